@@ -79,6 +79,10 @@ public sealed class Bundle
     /// <summary>One object of each entry that has one of this type.</summary>
     public EngineObject[] LoadAll(Type type) => [.. Places(null).Select(i => Pick(Make(i), type)).OfType<EngineObject>()];
 
+    /// <summary>The one of a name, or without a name all, if nothing has to be made for that; else null.</summary>
+    public EngineObject[]? Made(string? name, Type type) =>
+        !Places(name).All(IsMade) ? null : name == null ? LoadAll(type) : [.. Places(name).Select(i => Pick(_made[i]!, type)).OfType<EngineObject>().Take(1)];
+
     public AsyncOp<EngineObject?> LoadAsync(string name, Type type) => Prepare(name).Then(_ => Load(name, type));
     public AsyncOp<EngineObject[]> LoadAllAsync(Type type) => Prepare(null).Then(_ => LoadAll(type));
 

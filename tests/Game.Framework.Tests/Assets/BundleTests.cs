@@ -144,6 +144,23 @@ public class BundleTests
         Assert.Equal((expected, false, 0), (heard, AssetBundleManager.IsBusy, Bundle.Opened.Count));
     }
 
+    /// <summary>Screens wait for what they take: what somebody has taken before costs them no frame, and its bundle closes as ever.</summary>
+    [Fact]
+    public void What_was_taken_before_is_there_at_once()
+    {
+        var downloads = new Downloads().Add("B").Add("A", "B").Open();
+        var holder = AssetBundleManager.RequestHandle("A")!;
+        downloads.Tick(9);
+        Assert.True(AssetBundleManager.CoTake<TextAsset>("A", "A", static _ => { }).MoveNext());
+        downloads.Tick(9);
+        var heard = "";
+        Assert.False(AssetBundleManager.CoTake<TextAsset>("A", "A", asset => heard += asset?.Text).MoveNext());
+        Assert.False(AssetBundleManager.CoTake<Texture>("A", "A", asset => heard += asset?.Name ?? ", nothing").MoveNext());
+        AssetBundleManager.ReleaseHandle(holder);
+        downloads.Tick();
+        Assert.Equal(("A, nothing", false, 0), (heard, AssetBundleManager.IsBusy, Bundle.Opened.Count));
+    }
+
     [Fact]
     public void Scenes_of_bundles_are_added_and_hand_out_their_layers()
     {

@@ -43,6 +43,9 @@ public sealed partial class AssetBundleHandle
     public T? LoadOneAsset<T>(string assetName) where T : EngineObject => _bundle?.Load<T>(assetName);
     public EngineObject[]? LoadAllAssets() => _bundle?.LoadAll(typeof(EngineObject));
 
+    /// <summary>What nobody has to wait for; null when something isn't there yet. Without a name all of the bundle.</summary>
+    internal EngineObject[]? Made(string? assetName, Type type) => _bundle?.Made(assetName, type);
+
     /// <summary>Never calls back when no bundle is loaded.</summary>
     public void LoadOneAssetAsync<T>(string assetName, Action<T?> onCompleted) where T : EngineObject =>
         Tell(LoadOneAssetAsync(assetName, typeof(T)), asset => onCompleted(asset as T));

@@ -54,17 +54,17 @@ public sealed partial class AssetBundleManager
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
 
-    /// <summary>For a routine that wants one asset: null when it can't be had.</summary>
+    /// <summary>For a routine that wants one asset: null when it can't be had. What is there already costs no frame.</summary>
     public static IEnumerator CoTake<T>(string assetBundleName, string assetName, Action<T?> take) where T : EngineObject =>
-        CoTake(() => LoadAssetAsync<T>(assetBundleName, assetName), assets => take(assets.FirstOrDefault() as T));
+        CoTake(assetBundleName, assetName, typeof(T), assets => take(assets.FirstOrDefault() as T));
 
     /// <summary>The same for all that lies in a bundle: nothing when it can't be had.</summary>
-    public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(() => LoadAllAssetsAsync(assetBundleName), take);
+    public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(assetBundleName, null, typeof(EngineObject), take);
 
-    /// <summary>Somebody will ask for all of it in a moment. Only where bundles stay open for a while does that help him.</summary>
-    public static void LoadAhead(string assetBundleName)
+    /// <summary>Somebody will ask for this asset in a moment, or without a name for all of them. Only where bundles stay open for a while does that help him.</summary>
+    public static void LoadAhead(string assetBundleName, string? assetName = null)
     {
-        if (KeepSeconds > 0) Instance?.Run(CoTakeAll(assetBundleName, static _ => { }));
+        if (KeepSeconds > 0) Instance?.Run(CoTake(assetBundleName, assetName, typeof(EngineObject), static _ => { }));
     }
 
     public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add, Action? opened = null) =>
@@ -80,10 +80,18 @@ public sealed partial class AssetBundleManager
         else op.Reject();
     }
 
-    private static IEnumerator CoTake(Func<LoadAssetOperation> begin, Action<EngineObject[]> take)
+    private static IEnumerator CoTake(string bundle, string? name, Type type, Action<EngineObject[]> take)
     {
-        var load = begin();
-        EngineObject[]? assets = null;
+        var assets = GetHandleWithName(bundle)?.Made(name, type);
+        if (assets != null)
+        {
+            // As after any other visit it stays open for a while.
+            ReleaseHandle(RequestHandle(bundle));
+            take(assets);
+            yield break;
+        }
+
+        LoadAssetOperation load = name == null ? LoadAllAssetsAsync(bundle) : LoadAssetAsync(bundle, name, type);
         // A screen that leaves drops its routines: the bundle goes back all the same.
         load.OnCompleted = op =>
         {

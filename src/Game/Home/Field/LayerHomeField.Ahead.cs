@@ -21,6 +21,8 @@ public sealed partial class LayerHomeField
     private static readonly string[] Near = ["FightReception_Top", "CardMenu_Top", "CardMenu_CardList", "Home_ShopTop", "Menus_DeckList", "OpenPack_Top"];
 
     private readonly List<AssetBundleHandle> _near = [];
+    /// <summary>Which bundles open ahead, and what is unpacked of each.</summary>
+    private (string Bundle, Action Expect)[]? _soon;
     private SceneLoader? _ahead;
     private int _there, _expected;
     private float _calm;
@@ -58,12 +60,24 @@ public sealed partial class LayerHomeField
 
     private void ExpectNear()
     {
-        if (!Picture.LooksAhead || NextLayer == null || _expected == Near.Length) return;
-        var bundle = BundleOf(Near[_expected]);
+        if (!Picture.LooksAhead || NextLayer == null) return;
+        _soon ??= [.. Near.Select(screen => (BundleOf(screen), (Action)(() => Layouts.Expect(screen)))), .. Packs()];
+        if (_expected == _soon.Length) return;
+        var (bundle, expect) = _soon[_expected];
         if (!AssetBundleManager.ContainsInManifest(bundle)) _expected++;
         else if (_near.Count == 0 || _near[^1].AssetBundleName != bundle) _near.Add(AssetBundleManager.RequestHandle(bundle)!);
-        else if (_near[^1].Loaded) Layouts.Expect(Near[_expected++]);
+        else if (_near[^1].Loaded)
+        {
+            _expected++;
+            expect();
+        }
     }
+
+    /// <summary>Packs on sale lie on the counter as soon as one comes in.</summary>
+    private static IEnumerable<(string Bundle, Action Expect)> Packs() =>
+        from bundle in (GameData.GachaTable?.Records ?? []).Select(pack => pack.BannerName).Distinct()
+        where bundle != ""
+        select (bundle, (Action)(() => Array.ForEach(OpenPackRecord.Outside, part => AssetBundleManager.LoadAhead(bundle, part))));
 
     private void Begin(string screen)
     {

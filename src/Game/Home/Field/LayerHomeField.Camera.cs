@@ -31,6 +31,7 @@ public sealed partial class LayerHomeField
             _flight.Way = animate ? 0 : HomeFlight.End;
         }
 
+        Puppet2DTalkAssembler.LoadAhead();
         _timeline?.Pause();
         StoppedTimeline = !animate || _timeline == null;
         if (!StoppedTimeline)

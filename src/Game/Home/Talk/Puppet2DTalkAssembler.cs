@@ -13,6 +13,9 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
 
     private readonly List<HomeTalkRecord> _table = [];
 
+    /// <summary>Somebody flies to another tab, which opens only when its lines are there.</summary>
+    public static void LoadAhead() => AssetBundleManager.LoadAhead(Bundle);
+
     public override IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab)
     {
         _table.Clear();

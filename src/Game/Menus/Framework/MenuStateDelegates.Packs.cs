@@ -25,6 +25,7 @@ public static partial class MenuStateDelegates
     private static IEnumerator CoOpenPack(StateStack s, Opener from, int openCount, ModelDischargeCard[] cards)
     {
         PushStateShowStagingOpenPack(s, from, openCount, cards);
+        if (from.Model is ModelOpenPack shop) s.Push(shop.CoTakeInside());
         PushStateFadeOut(s, from.Layer, 0.15f, isPullLayer: false);
         yield return null;
         PushStateShowResultOpenPack(s, from, cards);

@@ -8,6 +8,7 @@ public sealed partial class LayerOpenPackTop
 {
     private IEnumerator StateOpenPack_(StateStack s)
     {
+        Model!.ExpectInside();
         yield return StateOpenPackCheckCost_(s);
         if (!PackOpenData.IsCancel) yield return StateOpenPackConfirm_(s);
         if (!PackOpenData.IsCancel && PackOpenData.IsChargePointItemPossessionLimitOver)

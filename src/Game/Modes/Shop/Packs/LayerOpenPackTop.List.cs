@@ -53,22 +53,16 @@ public sealed partial class LayerOpenPackTop
         model.CurrentPackPage = model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1 : 1;
     }
 
-    /// <summary>A pack whose pictures don't come stays without.</summary>
+    /// <summary>The outsides: the rest of a pack's pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>
     private IEnumerator CoStateLoadBannerTexture()
     {
-        var packs = Model!.PackRecords.Where(pack => pack.BannerAssetBundleName != "" && !Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)).ToArray();
-        foreach (var bundle in packs.Select(pack => pack.BannerAssetBundleName).Distinct()) AssetBundleManager.LoadAhead(bundle);
-        foreach (var pack in packs)
-        {
-            yield return AssetBundleManager.CoTakeAll(pack.BannerAssetBundleName, assets =>
-            {
-                foreach (var texture in assets.OfType<Texture>())
-                {
-                    var name = pack.PictureName(texture.Name);
-                    if (!Model.TextureMap.ContainsKey(name)) Model.TextureMap.Add(name, texture);
-                }
-            });
-        }
+        var wanted = (
+            from pack in Model!.PackRecords
+            where pack.BannerAssetBundleName != "" && !Model.TextureMap.ContainsKey(pack.ScrollBannerAssetName)
+            from part in OpenPackRecord.Outside
+            select (Pack: pack, Part: part)).ToArray();
+        foreach (var (pack, part) in wanted) AssetBundleManager.LoadAhead(pack.BannerAssetBundleName, part);
+        foreach (var (pack, part) in wanted) yield return AssetBundleManager.CoTake<Texture>(pack.BannerAssetBundleName, part, picture => Model.Keep(pack, picture));
     }
 
     /// <summary>Bad luck ends: the label tells how far it is to a card that one chooses.</summary>

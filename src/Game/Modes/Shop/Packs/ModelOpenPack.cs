@@ -1,3 +1,5 @@
+using Plinth.AssetBundles;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>The packs on sale, and the one that the player looks at.</summary>
@@ -20,6 +22,30 @@ public sealed class ModelOpenPack : ModelMenuBase
     {
         foreach (var record in pack.MovieRecords) MovieInfos.TryAdd(record.MovieId, new(record));
     }
+
+    public void Keep(OpenPackRecord pack, Texture? picture)
+    {
+        if (picture != null && !TextureMap.ContainsKey(pack.PictureName(picture.Name))) TextureMap.Add(pack.PictureName(picture.Name), picture);
+    }
+
+    /// <summary>Somebody thinks of opening the pack in view.</summary>
+    public void ExpectInside()
+    {
+        if (LacksInside) AssetBundleManager.LoadAhead(CurrentPackRecord.BannerAssetBundleName);
+    }
+
+    /// <summary>The seal and the flaps of the pack in view, which only those see who open it.</summary>
+    public IEnumerator CoTakeInside()
+    {
+        var pack = CurrentPackRecord;
+        if (!LacksInside) yield break;
+        yield return AssetBundleManager.CoTakeAll(pack.BannerAssetBundleName, pictures =>
+        {
+            foreach (var picture in pictures.OfType<Texture>()) Keep(pack, picture);
+        });
+    }
+
+    private bool LacksInside => CurrentPackRecord.BannerAssetBundleName != "" && !TextureMap.ContainsKey(CurrentPackRecord.PictureName(OpenPackRecord.Opened));
 
     protected override void OnDestroyed()
     {

@@ -8,7 +8,10 @@ namespace Client.Scenes.Menus;
 public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
     /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
-    public const string Folded = "packbn", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
+    public const string Folded = "packbn", Wide = "packinfo", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
+
+    /// <summary>What one sees of it before it is opened.</summary>
+    public static readonly string[] Outside = [Folded, Wide];
 
     private const int ForHolders = 1;
 
@@ -39,7 +42,7 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
 
     // Names under which its pictures are kept.
     public string ScrollBannerAssetName => PictureName(Folded);
-    public string InfoBannerAssetName => PictureName("packinfo");
+    public string InfoBannerAssetName => PictureName(Wide);
 
     /// <summary>Some packs show only to those who can pay; sold-out ones to nobody.</summary>
     public bool IsOpen =>
