@@ -27,7 +27,8 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
             _ => "charactertalkhometable",
         };
         // Without a table the characters are silent.
-        yield return AssetBundleManager.CoTake<DataAsset>(Bundle, name, asset => Take((asset?.Data as MasterTable)?.Rows.Cast<HomeTalkRecord>() ?? []));
+        var lines = AssetBundleManager.CoTake<DataAsset>(Bundle, name, asset => Take((asset?.Data as MasterTable)?.Rows.Cast<HomeTalkRecord>() ?? []));
+        while (lines.MoveNext()) yield return null;
         IsPrepared = true;
     }
 

@@ -37,7 +37,15 @@ public sealed partial class TalkManager : Component
         TalkAssembler assembler = scene == HomeTopScene.None ? new FieldTalkAssembler() : new Puppet2DTalkAssembler();
         assembler.Initialize(TalkConditions);
         Use(assembler);
-        s.Push(assembler.CoStateLoadAssets_(s, scene));
+        // Whoever waits for a tab doesn't wait for lines that are there.
+        var load = assembler.CoStateLoadAssets_(s, scene);
+        if (load.MoveNext()) s.Push(Rest(load));
+    }
+
+    private static IEnumerator Rest(IEnumerator begun)
+    {
+        do yield return begun.Current;
+        while (begun.MoveNext());
     }
 
     /// <summary>What is said from now on.</summary>
