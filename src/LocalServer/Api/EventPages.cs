@@ -41,7 +41,7 @@ internal static class EventPages
         <p>The wind has delivered three hundred and twelve letters, all to the wrong people. Whoever has one gives it back for a good fight.</p>
         <ul><li>A fight costs {Pages.Name(data, held.TicketId).ToLowerInvariant()}s. Fighters have found some: beat them.
         <li>All fights are open from the first day, as often as you like.
-        <li>The score in the corner of a fight tells what your hits were worth. It buys nothing but pride.
+        <li>The number in the corner of a fight tells what your hits were worth. It buys nothing: it is for pride.
         <li>Quick fights too: up to 999 at once.</ul>
         """;
 

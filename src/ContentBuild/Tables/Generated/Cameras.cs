@@ -30,7 +30,7 @@ public static class Cameras
         rows.Add(new CameraAngleRecord { Id = "Default", PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
         // Lamps, counters and buttons lie beside the piles only over this part of the board, whoever changes his lead.
-        foreach (var side in new[] { "P1", "P2" }) Look(rows, "OrthoRide" + side, 0, -1.1f, 37, Above);
+        foreach (var side in new[] { "P1", "P2" }) Look(rows, "OrthoRide" + side, 0, -1.2f, 40.5f, Above);
         foreach (var (name, x, z, away, pitch) in Sides)
         {
             Look(rows, name + "P1", x, z, away, pitch);

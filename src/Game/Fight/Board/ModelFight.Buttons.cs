@@ -16,6 +16,8 @@ public sealed partial class ModelFight
     public MenuButtonId SelectedMenuButtonId { get; set; }
     /// <summary>The turn player may press the buttons on the field in this frame.</summary>
     public bool IsFieldButtonActive { get; private set; }
+    /// <summary>The button that ends the phase is heard already, while the last card still lands.</summary>
+    public bool TakesNextAhead { get; set; }
     /// <summary>What the player last asked for; the scene follows between two actions.</summary>
     public bool AutoModeRequested { get; private set; }
     public bool AutoSpeedRequested { get; private set; }
@@ -50,7 +52,7 @@ public sealed partial class ModelFight
     public void SetMenuButtonId(MenuButtonId value) => SelectedMenuButtonId = value;
     public void ResetMenuButtonId() => SelectedMenuButtonId = MenuButtonId.None;
     public void SetFieldButtonActive(bool value) => IsFieldButtonActive = value;
-    public void ResetFieldButtonActive() => IsFieldButtonActive = false;
+    public void ResetFieldButtonActive() => IsFieldButtonActive = TakesNextAhead = false;
     public void RequestAutoMode(bool value) => AutoModeRequested = value;
     public void UpdateActivatable() => MainLayerContext?.ActivableMenuButton?.UpdateActivatable();
     public void ResetActivatable() => MainLayerContext?.ActivableMenuButton?.ResetActivatable();

@@ -143,7 +143,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     }
 
     /// <summary>The tap neither puts a card away nor presses a button.</summary>
-    private bool IsBesideAll => Copies.BrowsingCard == null && !(Touched?.Object.All<Button>(Reach.Above).Count > 0);
+    private bool IsBesideAll => Copies.BrowsingCard == null && !IsTouchingButton;
 
     /// <summary>Who can't be chosen is read by a tap, all others by a long one.</summary>
     protected override void ReadTouch(CardNodes? card)
@@ -167,8 +167,14 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         var card = Copies.NewCardAndSetup(unit, circle);
         if (card == null) return;
         card.SetSelectable(canChoose);
-        circle.SetGlowAmount(canChoose && (_suggested == null || _suggested == unit) ? 1 : 0);
+        var isSpent = canChoose && IsSpent(unit!);
+        if (isSpent) card.SetToneDown(true);
+        circle.SetGlowAmount(canChoose && !isSpent && (_suggested == null || _suggested == unit) ? 1 : 0);
     }
+
+    /// <summary>More power for who has fought already is lost.</summary>
+    private bool IsSpent(UnitContext unit) =>
+        Context!.InDriveStep && Ability == null && unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId;
 
     private void UpdateChoiceButton(int index, bool canChoose, bool isChosen)
     {

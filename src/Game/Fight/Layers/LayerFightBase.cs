@@ -20,6 +20,7 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     protected bool IsUpright => MathF.Abs(Gesture?.Dot(Vector3.UnitY, 25) ?? 0) >= 0.75f;
     /// <summary>The details of a card lie under the finger: they have buttons and texts of their own.</summary>
     protected bool IsTouchingPanel => Touched?.Object.All<FightWidget>(Reach.Above).Count > 0;
+    protected bool IsTouchingButton => Touched?.Object.All<Button>(Reach.Above).Count > 0;
     /// <summary>What lies on top under the finger.</summary>
     protected Graphic? Touched => Finger is { } at ? RaycastAll(at).FirstOrDefault().Graphic : null;
 

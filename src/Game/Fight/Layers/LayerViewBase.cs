@@ -66,7 +66,14 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
             return Leave(s, Chose);
         }
 
-        if (Tapped && !IsTouchingPanel) Browse(BoardTouch.AnyCard(GetProxyAtNativePosition()));
+        if (Tapped && !IsTouchingPanel)
+        {
+            var card = BoardTouch.AnyCard(GetProxyAtNativePosition());
+            // The first tap beside all cards puts away what was read, the next one the screen.
+            if (card == null && BrowsingCard == null && !IsTouchingButton) return Leave(s, Closed);
+            Browse(card);
+        }
+
         // A key may have put the card away.
         GameHelper.SetActive(Prompt, BrowsingCard == null);
         return StateStackResult.Yield;

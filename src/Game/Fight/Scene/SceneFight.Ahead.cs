@@ -14,6 +14,8 @@ public sealed partial class SceneFight
     private readonly Queue<(CardNodes Card, CircleController? Circle, Vector3 Finger)> _ahead = [];
     /// <summary>Out of the hand, under the finger.</summary>
     private CardNodes? _early;
+    /// <summary>The phase is to end when all that has happened.</summary>
+    private bool _endsSoon;
 
     private bool MayPlayAhead => Context.TurnProgress == TurnProgressId.MainPhase_Playable && Context.TurnPlayer.IsManualOperation && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished && HasFocus;
 
@@ -28,6 +30,8 @@ public sealed partial class SceneFight
             return;
         }
 
+        Model!.TakesNextAhead = true;
+        _endsSoon |= TakeNext();
         foreach (var (card, _, finger) in _ahead)
         {
             if (!card.Dragging || !card.ContainsHands) continue;
@@ -86,8 +90,16 @@ public sealed partial class SceneFight
         return Become(s, SqStateMain_CallDrag);
     }
 
+    private bool TakeNextAhead()
+    {
+        if (!_endsSoon || _ahead.Count > 0) return false;
+        _endsSoon = false;
+        return true;
+    }
+
     private void ForgetAhead()
     {
+        _endsSoon = false;
         foreach (var (card, _, _) in _ahead) PutBackEarly(card);
         if (_early != null) PutBackEarly(_early);
         _ahead.Clear();

@@ -32,7 +32,7 @@ public sealed partial class SceneFight
 
         if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        if (TakeNext())
+        if (TakeNext() || TakeNextAhead())
         {
             s.Swap(Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled) ? SqStateMain_SkipConfirm : SqStateMain_Exit);
             return StateStackResult.Yield;

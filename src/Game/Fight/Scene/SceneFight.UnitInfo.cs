@@ -54,9 +54,11 @@ public sealed partial class SceneFight
         }
 
         if (BehaviourProxy.GetAs<UIUnitInfo>(GetProxyAtNativePosition()) != null) return StateStackResult.Yield;
-        var pulled = IsDragging ? GetFieldCardAtNativePosition() : null;
-        if (IsTurnCard(pulled)) (SelectedCard, DragEnabled) = (pulled, true);
-        return Tapped || IsTurnCard(pulled) ? CloseUnitInfo(s) : StateStackResult.Yield;
+        // Whatever the finger has slid over since: what it came down on is meant.
+        var pulled = IsDragging ? BoardTouch.AnyCard(GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y))) : null;
+        if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _looksThrough) = (pulled, true, false);
+        else pulled = null;
+        return Tapped || pulled != null ? CloseUnitInfo(s) : StateStackResult.Yield;
     }
 
     private void ShowUnit(CardNodes? card, UnitInfoMode mode)

@@ -3,8 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>What can be done glows; the rest is toned down. Fades and drawing order stand here too.</summary>
 public sealed partial class CardNodes
 {
-    /// <summary>Above all cards that rest; above the buttons too; above even the time.</summary>
-    private const int OnTop = 10, OverButtons = 11, OverTime = 14;
+    /// <summary>Above the buttons and the phase; above even the time.</summary>
+    private const int OverButtons = 11, OverTime = 14;
 
     private enum CardToneType
     {

@@ -43,7 +43,7 @@ public sealed partial class CardNodes
             _tweenIndex = 0;
         }
 
-        SetSortingOrder(Revealed ? OverTime : Dragging ? OnTop : Selected && ContainsHands ? OverButtons : 0);
+        SetSortingOrder(Revealed && Is2DUI ? OverTime : Dragging || Selected && ContainsHands ? OverButtons : 0);
         return 0;
     }
 }

@@ -162,7 +162,7 @@ public sealed class Substance : TaskNode
         if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = MathF.Sin(Variable * Director.FrameCount) * Multiplier + OffsetY };
         Sink(Dt / SinkSeconds);
         if (Ratio >= 1) return StateStackResult.Yield;
-        SetInterceptIconVisible(CanIntercept());
+        SetInterceptIconVisible(UnitContext.IsValid(Unit) && CanIntercept(Unit));
         Ratio = Math.Clamp(Ratio + Dt / InSeconds, 0, 1);
         Unfold(Tween.At(Ease.OutQuint, Ratio), Tween.At(Ease.OutBack, Ratio));
         return StateStackResult.Yield;
@@ -190,8 +190,8 @@ public sealed class Substance : TaskNode
         SetAlpha(image);
     }
 
-    private bool CanIntercept() =>
-        UnitContext.IsValid(Unit) && Unit is { IsTurnUnit: false, IsRearPlaced: false, IsSpearhead: false, HasInterceptSkill: true };
+    public static bool CanIntercept(UnitContext unit) =>
+        unit is { IsTurnUnit: false, IsRearPlaced: false, IsSpearhead: false, HasInterceptSkill: true };
 
     private void ReleaseResources()
     {

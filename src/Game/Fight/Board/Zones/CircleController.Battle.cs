@@ -72,6 +72,10 @@ public sealed partial class CircleController
         if (front != null) _boostIcon.Color = front.BoostRefused ? Refused : Color.White;
     }
 
+    /// <summary>Whoever plans an attack sees who stands in its way. In the battle the figure has the same sign.</summary>
+    private void UpdateGuard() =>
+        GameHelper.SetActive(_guard, Is3D && _context!.InMainProgress && Unit is { } unit && Substance.CanIntercept(unit) && Card!.Flip == 0 && Near(1));
+
     private void UpdatePower()
     {
         if (UnitPowerUI == null) return;

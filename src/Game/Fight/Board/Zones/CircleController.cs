@@ -21,6 +21,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
     [Scene] public UIUnitPower? UnitPowerUI;
     [Scene] private RawImage? _circleImage;
     [Scene] private Image? _boostIcon;
+    [Scene] private Transform? _guard;
     [Scene] private StatusVFXController? _statusController;
     private ModelFight? _model;
     private FightContext? _context;
@@ -107,6 +108,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
         if (_context == null || _player == null || Object == null || !Seat()) return 0;
         UpdateSubstance();
         UpdateBoostIcon();
+        UpdateGuard();
         UpdatePower();
         return 0;
     }

@@ -19,8 +19,9 @@ public sealed class UINextButton : FightWidget
 
         var player = Context.TurnPlayer;
         var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation) && (!Context.IsTutorialFight || player.IsOwner);
-        if (Button != null) Button.Interactable = allowed && Model!.IsFieldButtonActive;
-        if (!allowed || !Model!.IsFieldButtonActive) return;
+        allowed &= Model!.IsFieldButtonActive || Model.TakesNextAhead;
+        if (Button != null) Button.Interactable = allowed;
+        if (!allowed) return;
         // Who moves first has no battle in the first turn.
         var text = Context.InRideProgress ? "RIDE_SKIP"
             : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"

@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class UIZonePanel : FightWidget
 {
-    private const float SlidesPerSecond = 2;
+    private const float SlidesPerSecond = 2, HandTop = -382;
 
     [Scene] public int PlayerIndex;
     /// <summary>The part that slides.</summary>
@@ -54,6 +54,10 @@ public sealed class UIZonePanel : FightWidget
         Say(label, $"{number}");
         GameHelper.SetActive(button, number > 0);
         var camera = Model!.MainCamera;
-        if (pile != null && camera != null) button.AnchoredPosition = FightUtil.WorldToTargetPoint(pile.Transform.Position, camera, clamp: false) with { Z = 0 };
+        if (pile == null || camera == null) return;
+        var at = FightUtil.WorldToTargetPoint(pile.Transform.Position, camera, clamp: false) with { Z = 0 };
+        button.AnchoredPosition = at;
+        // While the camera travels, the pile may lie below the hand.
+        if (PlayerIndex == 0 && at.Y < HandTop && Context!.P1.HandsSunk <= 0) GameHelper.SetActive(button, false);
     }
 }
