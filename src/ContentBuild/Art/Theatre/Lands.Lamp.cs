@@ -59,20 +59,34 @@ public static partial class Lands
         foreach (var w in windows) Window(s, w.X, w.Y, 10, 17, g.Near);
     }
 
+    /// <summary>Flights of small, even steps between long landings with a lamp on each: uneven ones look like a broken picture.</summary>
     private static void Steps(Stage s, Ground g)
     {
+        const float Tread = 13, Rise = 8, Reach = 54;
         var (x, y) = (-30f, g.Y + 36);
         var way = s.Dice.Happens(.5f) ? -1 : 1;
+        var lamps = new List<SKPoint>();
         Sheet(s, g, y, b =>
         {
             while (x < s.Width + 30)
             {
-                b.LineTo(x += s.Dice.Between(26, 54), y);
-                y = Math.Clamp(y + way * s.Dice.Between(9, 20), g.Y - 54, g.Y + 54);
-                if (y == g.Y - 54 || y == g.Y + 54) way = -way;
-                b.LineTo(x, y);
+                var landing = s.Dice.Between(80, 150);
+                lamps.Add(new(x + landing / 2, y));
+                b.LineTo(x += landing, y);
+                for (var left = (int)s.Dice.Between(4, 8); left > 0 && MathF.Abs(y + way * Rise - g.Y) <= Reach; left--)
+                {
+                    b.LineTo(x, y += way * Rise);
+                    b.LineTo(x += Tread, y);
+                }
+
+                if (MathF.Abs(y + way * Rise * 3 - g.Y) > Reach) way = -way;
             }
         });
+        foreach (var lamp in lamps)
+        {
+            s.Polygon(g.Colour, lamp.X - 2, lamp.Y + 2, lamp.X - 2, lamp.Y - 34, lamp.X + 2, lamp.Y - 34, lamp.X + 2, lamp.Y + 2);
+            Window(s, lamp.X - 5, lamp.Y - 48, 10, 14, g.Near);
+        }
     }
 
     /// <summary>Somebody is at home.</summary>
