@@ -38,9 +38,10 @@ public abstract partial class CommandBase
 
     private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride)
     {
+        // An ability's text that is still being read would lie over the picture.
+        model.DeactiveAbilityInfo();
         if (ride is { AnimationId.Length: > 0 })
         {
-            model.DeactiveAbilityInfo();
             CloseBrowsing(model);
             model.HideZonePanel();
             unit.Player!.AddAnimationRideUnit(unit);
