@@ -138,14 +138,15 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     {
         if (!Tapped || IsTouchingPanel) return None;
         var card = TouchedCard;
-        var unit = card != null ? card.Unit : IsBesideAll ? _suggested : null;
-        return unit == null || !IsSelectableDelegate(unit) ? None : Array.FindIndex(Circles, circle => circle.Card?.Unit == unit);
+        // Who can't be chosen is beside the question, too: he is read by a long tap.
+        var unit = card?.Unit is { } touched && IsSelectableDelegate(touched) ? touched : IsBesideAll ? _suggested : null;
+        return unit == null ? None : Array.FindIndex(Circles, circle => circle.Card?.Unit == unit);
     }
 
     /// <summary>The tap neither puts a card away nor presses a button.</summary>
     private bool IsBesideAll => Copies.BrowsingCard == null && !IsTouchingButton;
 
-    /// <summary>Who can't be chosen is read by a tap, all others by a long one.</summary>
+    /// <summary>Who can't be chosen is read by a tap, unless that means the one who is suggested; all others by a long one.</summary>
     protected override void ReadTouch(CardNodes? card)
     {
         card = TouchedCard;

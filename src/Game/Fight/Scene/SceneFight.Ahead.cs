@@ -1,4 +1,5 @@
 using Plinth.Devices;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
@@ -14,7 +15,9 @@ public sealed partial class SceneFight
     private readonly Queue<(CardNodes Card, CircleController? Circle, Vector3 Finger)> _ahead = [];
     /// <summary>Out of the hand, under the finger.</summary>
     private CardNodes? _early;
-    /// <summary>The phase is to end when all that has happened.</summary>
+    /// <summary>A card has been called or moved, and what follows from it still happens.</summary>
+    private bool _lands;
+    /// <summary>The phase is to end after it.</summary>
     private bool _endsSoon;
 
     private bool MayPlayAhead => Context.TurnProgress == TurnProgressId.MainPhase_Playable && Context.TurnPlayer.IsManualOperation && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished && HasFocus;
@@ -23,6 +26,7 @@ public sealed partial class SceneFight
     private void ReadAhead()
     {
         if (MainState.CurrentProcess == SqStateMain_Idle) return;
+        ReadAttackAhead();
         // What is asked meanwhile may change everything.
         if (!MayPlayAhead || IsAsking)
         {
@@ -30,8 +34,8 @@ public sealed partial class SceneFight
             return;
         }
 
-        Model!.TakesNextAhead = true;
-        _endsSoon |= TakeNext();
+        Model!.TakesNextAhead = _lands;
+        _endsSoon |= _lands && TakeNext();
         foreach (var (card, _, finger) in _ahead)
         {
             if (!card.Dragging || !card.ContainsHands) continue;
@@ -40,6 +44,17 @@ public sealed partial class SceneFight
         }
 
         if (Gesture != null && TryFindTouched(out var touched)) ReadAhead(Gesture, touched);
+    }
+
+    /// <summary>Who is pulled at an enemy while somebody else still attacks comes next, if he still can.</summary>
+    private void ReadAttackAhead()
+    {
+        if (Context.TurnProgress is < TurnProgressId.Battle_Start or > TurnProgressId.CloseStep_End || !Context.TurnPlayer.IsManualOperation || IsAsking || !HasFocus || Gesture is not { Done: true }) return;
+        var unit = BoardTouch.FieldCard(GetProxyAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)))?.Unit;
+        var target = GetFieldCardAtNativePosition()?.Unit;
+        if (unit is not { IsTurnUnit: true } || target is not { IsTurnUnit: false } || !KeepEarly(unit, target)) return;
+        SoundManager.PlayFight("over_circle");
+        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name);
     }
 
     private void ReadAhead(Gesture gesture, CardNodes? touched)

@@ -93,6 +93,7 @@ public sealed partial class SceneFight
     private StateStackResult Call(StateStack s, PlayerContext player, CircleId circle, ICommand? makeRoom)
     {
         var card = DraggingCard!;
+        (_lands, _leadPassedIn) = (true, 0);
         card.SetRaycastTarget(true);
         LetGo();
         player.PauseCountDown(true);

@@ -28,11 +28,13 @@ public sealed partial class SceneFight
     }
 
     /// <summary>A unit was carried across the board and let go over this one.</summary>
-    private void KeepEarly(UnitContext unit, UnitContext? target)
+    private bool KeepEarly(UnitContext unit, UnitContext? target)
     {
-        if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return;
+        if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
-        if (UnitContext.CanAim(offence, target)) _earlyAttack = (offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId);
+        if (!UnitContext.CanAim(offence, target)) return false;
+        _earlyAttack = (offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId);
+        return true;
     }
 
     /// <summary>The finger lets go in the main phase.</summary>

@@ -15,8 +15,8 @@ public sealed partial class SceneFight
     /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
     private const float Unsure = 4;
 
-    /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go.</summary>
-    private const float Throw = 250;
+    /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go. So did one that had come to a circle sooner.</summary>
+    private const float Throw = 250, ShortThrow = 120;
     /// <summary>Seconds between the two taps of quick fingers.</summary>
     private const float DoubleTap = 0.6f;
 
@@ -172,7 +172,7 @@ public sealed partial class SceneFight
 
     private static float Up(CardNodes card, Vector2 moved) => card.IsOwners ? moved.Y : -moved.Y;
 
-    private bool IsThrown(CardNodes card) => Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < Throw;
+    private bool IsThrown(CardNodes card) => Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? Throw : ShortThrow);
 
     /// <summary>The button that ends a phase. One tap ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
     private bool TakeNext()

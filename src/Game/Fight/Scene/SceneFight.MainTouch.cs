@@ -7,6 +7,8 @@ public sealed partial class SceneFight
     private const float Forward = 30;
 
     private MainTouch? _mainTouch;
+    /// <summary>The turn whose lead phase went by without a choice, until a card has been called in it.</summary>
+    private int _leadPassedIn;
 
     [Asks]
     public StateStackResult SqStateMain_Idle(StateStack s)
@@ -15,6 +17,7 @@ public sealed partial class SceneFight
         if (s.Began)
         {
             _earlyAttack = null;
+            _lands = false;
             player.IsSelectableHandUnit = CanCallHandUnit;
             player.SetSelectableHandCards(useGlow: true);
             player.SetActivatableCards();
@@ -32,7 +35,7 @@ public sealed partial class SceneFight
 
         if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        if (TakeNext() || TakeNextAhead())
+        if ((TakeNext() || TakeNextAhead()) && MayEndMain(player))
         {
             s.Swap(Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled) ? SqStateMain_SkipConfirm : SqStateMain_Exit);
             return StateStackResult.Yield;
@@ -54,6 +57,16 @@ public sealed partial class SceneFight
         }
 
         return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s) ?? Touch(s, _mainTouch ??= new(this));
+    }
+
+    /// <summary>Where no card could take the lead, this phase came by itself: a tap that was meant for the one before it would lose the whole phase. It is told once.</summary>
+    private bool MayEndMain(PlayerContext player)
+    {
+        var hasRoom = !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R1)) || !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R2));
+        if (_leadPassedIn != Context.TurnCount || !hasRoom || !HasPlayable) return true;
+        _leadPassedIn = 0;
+        Model!.RequestInstantMessage(player.IsFirstAttacker && Context.TurnCount == 1 ? InstantMessageId.MainPhaseEnds : InstantMessageId.MainPhaseBattle, false);
+        return false;
     }
 
     private sealed class MainTouch(SceneFight scene) : TouchPolicy

@@ -57,6 +57,7 @@ public sealed partial class SceneFight
         var (player, moved) = (Context.TurnPlayer, DroppedCard!.Unit!);
         var other = player.GetFieldUnitAt(DroppedCircle!.Id);
         LetGo();
+        _lands = true;
         s.Swap(SqStateMain_Idle);
         return Issue(s, new CommandSyncTime(player), UnitContext.IsValid(other) ? new CommandSwap(moved.UniqueId, other.UniqueId) : new CommandMove(moved.UniqueId), new CommandResetContinuous());
     }

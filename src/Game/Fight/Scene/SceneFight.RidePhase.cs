@@ -39,6 +39,7 @@ public sealed partial class SceneFight
         else
         {
             s.Push(SqStateRide_Exit);
+            if (player.IsManualOperation) _leadPassedIn = Context.TurnCount;
             InstantMessageHelper.TryRequestWhenRideDisable(Model!, player);
         }
         return StateStackResult.Continue;
