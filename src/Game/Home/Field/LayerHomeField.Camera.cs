@@ -47,7 +47,8 @@ public sealed partial class LayerHomeField
     private void TurnWhereTapped()
     {
         var footer = Model?.MenuFooter;
-        if (footer?.HasClicked != true || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning) return;
+        // A screen over the tab hears its taps itself.
+        if (footer?.HasClicked != true || NextLayer?.NextLayer != null || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning) return;
         var scene = Model!.GetMenuFooterScene((int)footer.GetClickedId());
         object? parcel = scene switch
         {
