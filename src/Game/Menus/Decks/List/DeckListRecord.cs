@@ -13,17 +13,21 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>The rarest card that no other deck of the list has: two of one Fold look alike otherwise.</summary>
+    /// <summary>The rarest card that no older deck shows: two of one Fold look alike otherwise, and a new deck changes none of them.</summary>
     public ModelCard? Best { get; private set; }
     /// <summary>The deck is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
 
     public void SetDeck(ModelDeck deck) => Deck = deck;
 
-    public void FindBest(IEnumerable<DeckListRecord> list)
+    public static void FindBest(IEnumerable<DeckListRecord> list)
     {
-        var others = list.Where(other => other != this).SelectMany(other => other.Deck.Cards).Select(card => card.Id).ToHashSet();
-        Best = Deck.Cards.Where(card => card.Record != null).MaxBy(card => (!others.Contains(card.Id), card.Record!.Rarity, card.Record.Grade));
+        var shown = new HashSet<long>();
+        foreach (var record in list.OrderBy(record => record.DeckId))
+        {
+            record.Best = record.Deck.Cards.Where(card => card.Record != null).MaxBy(card => (!shown.Contains(card.CardNameId), card.Record!.Rarity, card.Record.Grade));
+            if (record.Best != null) shown.Add(record.Best.CardNameId);
+        }
     }
 
     public void SetLit(bool lit)

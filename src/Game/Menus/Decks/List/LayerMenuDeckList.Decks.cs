@@ -35,7 +35,7 @@ public sealed partial class LayerMenuDeckList
                 .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity) })
                 .OrderBy(record => record.Order),
         ];
-        foreach (var record in records) record.FindBest(records);
+        DeckListRecord.FindBest(records);
         var seen = Array.Find(records, record => record.DeckId == lit) ?? records.FirstOrDefault();
         _viewer!.KeepPlace(() => _viewer.SetRecords(records));
         if (seen != null) _viewer.Reveal(seen);

@@ -23,6 +23,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
     [Scene] private Label? _deckNameLabel, _clanNameLabel, _totalLabel, _decideButtonLabel;
     [Scene] private Label[] _triggerCountLabels = [];
     [Scene] private DeckCardEntity? _fsCardEntity;
+    [Scene] private SceneObject? _leadShadow;
     [Scene] private CircularViewerMenu? _cardListView;
     [Scene] private Button? _decideButton;
 
@@ -104,11 +105,14 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         _stage?.Show(Handle.ClanId, Handle.SkinId);
         _stage?.Light(1);
         _deckNameLabel?.Text = Handle.DeckName;
-        _clanNameLabel?.Text = GameData.ClanIdToClanName(Handle.ClanId);
+        // A new deck is called like its Fold.
+        var fold = GameData.ClanIdToClanName(Handle.ClanId);
+        _clanNameLabel?.Text = fold == Handle.DeckName ? "" : fold;
         _totalLabel?.Text = $"{cards.Sum(card => card.Count)}/{DeckRules.Cards}";
         foreach (var (i, label) in _triggerCountLabels.Index()) label.Text = $"{cards.Where(card => card.Trigger == i + 1).Sum(card => card.Count)}";
         var lead = Array.Find(cards, card => card.IsFs);
         GameHelper.SetActive(_fsCardEntity, lead != null);
+        GameHelper.SetActive(_leadShadow, lead != null);
         if (lead != null) _fsCardEntity?.Setup(new DeckCardRecord(lead, Owned(lead) > 0, Handle.IllustKit));
         _fsCardEntity?.OnSelectedCallback = _ => Clicked.Take(LayerMenuDeckViewButtonId.CardSelect, Interactable);
         _cardListView?.SetRecords(DeckViewRecord.Lay(cards, Owned, Handle.IllustKit));
