@@ -25,7 +25,7 @@ public static class AllScripts
         var all = Directory.GetFiles(Path.Combine(Home.Root, "tests/scripts"), "*.txt");
         // Nothing played would look like nothing failed.
         if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown) throw new FormatException($"There is no tests/scripts/{unknown}.txt");
-        var scripts = all.Where(file => o.Words.Count == 0 || o.Words.Contains(Path.GetFileNameWithoutExtension(file)))
+        var scripts = all.Where(file => o.Words.Count == 0 || IsWanted(Path.GetFileNameWithoutExtension(file), o.Words))
             // Who takes long begins early: the last one isn't waited for alone.
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
         if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);
@@ -38,6 +38,10 @@ public static class AllScripts
         o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
         return results.All(r => r.Failure == null) ? 0 : 1;
     }
+
+    /// <summary>Also what a wanted one goes on from.</summary>
+    private static bool IsWanted(string name, IReadOnlyList<string> wanted) => wanted.Contains(name)
+        || (name.StartsWith(OnePlayer, StringComparison.Ordinal) && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
     private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, int seed)
     {
