@@ -5,7 +5,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
     /// <summary>The figure's head stays below the button.</summary>
-    private const float FigureScale = 0.8f;
+    private const float FigureScale = 0.8f, IconRoom = 14;
 
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
     [Scene] public CircleController[] Circles = [];
@@ -70,6 +70,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         InitBattleUIs(Context!.AttackContext);
         var trigger = Ability == null ? Context.Players[_playerIndex].TriggerUnit : null;
         GameHelper.SetActive(TriggerIcon, trigger?.HasTrigger == true);
+        // The question makes room for the icon.
+        if (CaptionLabel != null) CaptionLabel.Transform.AnchoredPosition = CaptionLabel.Transform.AnchoredPosition with { X = trigger?.HasTrigger == true ? IconRoom : 0 };
         if (TriggerIcon != null && trigger?.HasTrigger == true) TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
     }
 

@@ -21,14 +21,26 @@ public sealed partial class SceneFight
         return TryChangeMode(player) ? Become(s, SqStateBattle_AI) : DeclareEarly(s) ?? Touch(s, _battleTouch ??= new(this));
     }
 
-    /// <summary>Whoever could still attack is told once a turn; the second tap ends it.</summary>
+    /// <summary>Whoever could still attack with a chance is told once a turn; the second tap ends it.</summary>
     private bool MayEndTurn(PlayerContext player)
     {
-        var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable);
+        var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable && IsWorthAnAttack(unit));
         if (attackers == 0 || _warnedTurn == Context.TurnCount) return true;
         _warnedTurn = Context.TurnCount;
         Model!.RequestInstantMessage(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, false, attackers);
         return false;
+    }
+
+    /// <summary>A lead unit turns up cards, whomever it attacks.</summary>
+    private bool IsWorthAnAttack(UnitContext unit) => unit.IsSpearhead || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
+
+    private bool MayHit(UnitContext unit, UnitContext target)
+    {
+        var (helper, lacks) = (HelperOf(unit), FightUtil.GetDefencePower(target));
+        lacks -= FightUtil.GetOffencePower(unit, helper);
+        if (lacks <= 0) return true;
+        var forecast = AttackForecast.Of(Context, unit, helper, target);
+        return forecast.Offence + forecast.Chance - forecast.Defence >= lacks;
     }
 
     private sealed class BattleTouch(SceneFight scene) : TouchPolicy

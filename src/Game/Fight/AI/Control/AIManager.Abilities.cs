@@ -29,6 +29,9 @@ public sealed partial class AIManager
         var target = new AITargetContext();
         if (ability.GetShouldResolveAbilityEffect() is not { } effect) return target;
         if (effect.NeedUnitTarget) target.TargetUnits = Candidates(CardSelectorManager.Create(effect, ability, context));
+        // Whoever is being attacked may fall at once: another one sleeps longer.
+        if (context.TurnProgress is >= TurnProgressId.Battle_Start and <= TurnProgressId.Battle_End && effect.ExecutionType == ExecutionType.Paralyze && target.TargetUnits is { Count: > 1 } units)
+            target.TargetUnits = [.. units.Where(unit => unit.UniqueId != context.AttackContext.DefenceId)];
         if (AbilityDefines.IsNeedCircleSelect(effect.ExecutionType)) target.TargetCircles = [.. CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!)?.SelectableCircles ?? []];
         return target;
     }

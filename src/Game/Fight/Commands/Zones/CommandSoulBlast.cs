@@ -26,7 +26,8 @@ public sealed class CommandSoulBlast : CommandBase, ICostCommand
     {
         var units = TargetsIn(ZoneId.Soul, context, TargetIds);
         if (units.Length == 0) yield break;
-        if (units[0].IsOwnerUnit) model.Explain(InterfaceInfo.Told_Spend);
+        // Without a card left there is no jewel to look at.
+        if (units[0].IsOwnerUnit && units[0].Player!.SoulUnitCount > units.Length) model.Explain(InterfaceInfo.Told_Spend);
         var source = ValidUnit(context, SourceId);
         SoundManager.PlayFight("card_move");
         var cards = new CardNodes?[units.Length];
