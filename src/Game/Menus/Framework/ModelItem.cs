@@ -12,8 +12,10 @@ public sealed class ModelItem(int typeId, long objectId, int count)
     public long ObjectId { get; set; } = objectId;
     public int Count { get; set; } = count;
     public string Name => GameData.GetItemName((gv.ItemType)TypeId, ObjectId);
-    /// <summary>Of a single one just the name.</summary>
-    public string NameAndCount => Count == 1 ? Name : $"{Name} {GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", Count)}";
+    /// <summary>"20 gems", as content/texts/things.txt says it; of a single one just the name.</summary>
+    public string NameAndCount => Count == 1 ? Name
+        : GameData.GetLocalizedTextWithFormat($"ITEM_MANY_{ObjectId}", Count) is { Length: > 0 } many ? many
+        : $"{Name} {GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", Count)}";
     public string Description => GameData.GetItemDescription(TypeId, ObjectId);
     public int SortOrder => unchecked((int)ObjectId);
 

@@ -126,7 +126,7 @@ public sealed partial class LayerFightReceptionShopTournament
     {
         NextRewardItemRecordList = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins && row.ItemCount > 0).Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
         GameHelper.SetActive(NextRewardItemRoot, NextRewardItemRecordList.Count > 0);
-        FightNote?.Text = NextRewardItemRecordList is [var prize, ..] ? GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_NEXT_PRIZE", prize.Count, prize.GetNameText()) : "";
+        FightNote?.Text = NextRewardItemRecordList is [var prize, ..] ? GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_NEXT_PRIZE", prize.ModelItem.NameAndCount) : "";
         if (EntryNextRewardLayout == null || _rewardItem == null) return;
         foreach (var old in EntryNextRewardLayout.ToArray()) World.Destroy(old.Object);
         var scale = NextRewardItemRecordList.Count switch { 1 => 1, 2 => EntryNextRewardItemScale2, _ => EntryNextRewardItemScale3 };

@@ -19,7 +19,7 @@ public sealed class ResultReward : Component
     {
         screen.Pace.Begin(MeantForBefore);
         _item?.Setup(id, screen.Model!.GetItemKit());
-        _nameLabel?.Text = GameData.GetItemName(GameData.ItemObjectIdToItemType(id), id) + (count > 1 ? $" x{count:N0}" : "");
+        _nameLabel?.Text = new ModelItem(id, (int)count).NameAndCount;
         GameHelper.SetActive(this, true);
         screen.Pace.Play("item_get", step);
         screen.Pace.Move(0.35f, t => _thing?.LocalScale = new(t), Ease.OutBack);

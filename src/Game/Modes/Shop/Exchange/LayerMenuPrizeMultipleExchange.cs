@@ -8,7 +8,7 @@ public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
     /// <summary>The answer's choice is how many.</summary>
     public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) => WayIn.Dialog<LayerMenuPrizeMultipleExchange>(s, from, "Menus_PrizeMultipleExchange", offer, Told(offer));
 
-    private static string Told(ExchangeRecord offer) => offer.ExchangeItemCount > 1 ? $"{offer.ExchangeItemName} {GameData.GetLocalizedText("MULTIPLE_ITEM", offer.ExchangeItemCount)}" : offer.ExchangeItemName;
+    private static string Told(ExchangeRecord offer) => offer.ExchangeItemCount > 1 ? new ModelItem((int)offer.ExchangeItemType, offer.ExchangeItemId, offer.ExchangeItemCount).NameAndCount : offer.ExchangeItemName;
 
     /// <param name="argv">Answer, camera, the offer, text.</param>
     public override void Initialize(object?[]? argv)
