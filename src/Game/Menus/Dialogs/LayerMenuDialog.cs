@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A title, a text and up to three buttons.</summary>
 public class LayerMenuDialog : LayerMenuDialogBase
 {
-    private const float Gap = 22;
+    private const float Gap = 22, Air = 70;
 
     /// <summary>Most questions have a row in content/dialogs: <see cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool, bool)"/>.</summary>
     public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) => WayIn.Dialog<LayerMenuDialog>(
@@ -24,13 +24,16 @@ public class LayerMenuDialog : LayerMenuDialogBase
         Open();
     }
 
-    /// <summary>The text fills what the buttons leave of the frame.</summary>
+    /// <summary>The text fills what the buttons leave of the frame. Round a short one a large frame would be nearly empty: it shrinks.</summary>
     private void FitBody()
     {
         if (BodyLabel == null) return;
         var (text, buttons) = (BodyLabel.Transform, Buttons.Where(button => button.Object.Active).Select(button => button.Transform.Parent!).ToArray());
         var bottom = buttons.Length > 0 ? buttons.Max(TopOf) + Gap : 0;
-        text.Resize(text.Size.X, TopOf(text) - bottom);
+        var room = TopOf(text) - bottom;
+        var spare = Math.Clamp(room - BodyLabel.PreferredSize.Y - Air, 0, Math.Max(0, (FrameTransform?.SizeDelta.Y ?? 0) - Defines.DialogWindowContextEachFormat[DialogFormat.DefaultS].Size.Y));
+        FrameTransform?.SizeDelta -= new Vector2(0, spare);
+        text.Resize(text.Size.X, room - spare);
     }
 
     private static float TopOf(Transform widget) => widget.LocalPosition.Y + widget.Box.Top;
