@@ -7,6 +7,8 @@ public abstract partial class LayerHomeBase
 {
     /// <summary>Chosen, and not followed yet.</summary>
     public ModelHomeBanner? ClickedModelHomeBanner { get; private set; }
+    /// <summary>The parcel of a place that has a button here: its banner would be a second one.</summary>
+    protected virtual Type? PlaceWithButton => null;
 
     /// <summary>True when nothing is left to do for it.</summary>
     public virtual bool OnSelectedHomeBanner(ModelHomeBanner banner)
@@ -42,7 +44,8 @@ public abstract partial class LayerHomeBase
         var board = HomeBoard.Current;
         GameHelper.SetActive(HomeBannerController, ShowsBanners);
         if (ShowsBanners && board.Banners.TryGetValue(BannerCategory.Home, out var rows))
-            HomeBannerController?.Setup([.. rows.Select(row => new ModelHomeBanner(row, board.Deadlines))], board.Deadlines, OnSelectedHomeBanner);
+            HomeBannerController?.Setup([.. rows.Select(row => new ModelHomeBanner(row, board.Deadlines)).Where(IsNew)], board.Deadlines, OnSelectedHomeBanner);
+        bool IsNew(ModelHomeBanner banner) => PlaceWithButton == null || banner.MenuTransitionData?.Parcel?.Contents?.GetType() != PlaceWithButton;
     }
 
     protected virtual StateStackResult StateSelectedHomeBanner(StateStack s)

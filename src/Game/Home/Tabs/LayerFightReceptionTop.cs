@@ -21,6 +21,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     public FightTopParcel? Handle { get; private set; }
 
     protected override HomeTopScene Tab => HomeTopScene.Fight;
+    protected override Type PlaceWithButton => typeof(CharacterFightParcel);
     private protected override TutorialScene GuidedScene => TutorialScene.FightTop;
 
     /// <summary>The tab is open: only what it is opened for is new.</summary>

@@ -27,6 +27,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
     private EventPictures? _pictures;
 
     protected override HomeTopScene Tab => HomeTopScene.Shop;
+    protected override Type PlaceWithButton => typeof(OpenPackParcel);
     private protected override TutorialScene GuidedScene => TutorialScene.ShopTop;
 
     public override void Initialize(object?[]? argv)
