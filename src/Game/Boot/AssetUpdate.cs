@@ -200,11 +200,11 @@ public sealed class AssetUpdate(DownloadContext context)
 
     private static bool HasRoom()
     {
-        const int Some = 1 << 20;
+        const int LargestFile = 16 << 20;
         var trial = AssetBundleManager.DownloadClientPath + "room";
         try
         {
-            FileHelper.WriteBytes(trial, new byte[Some]);
+            FileHelper.WriteBytes(trial, new byte[LargestFile]);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

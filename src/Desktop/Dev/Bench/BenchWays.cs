@@ -21,6 +21,7 @@ public static partial class BenchWays
     public static int Run(Options o)
     {
         string[] trees = o["against"] is { } other ? [Home.Root, Path.GetFullPath(other)] : [Home.Root];
+        if (!File.Exists(Path.Combine(trees[^1], "dev"))) throw new FormatException($"--against: {trees[^1]} is no worktree");
         var told = trees.Select(tree => Measure(tree, o.Int("starts", 3))).ToArray();
         o.Out.WriteLine($"{"",-28}{string.Concat(trees.Select(tree => $"{Path.GetFileName(tree),12}"))}{"goal",12}");
         foreach (var (what, unit, goal) in Rows)

@@ -26,6 +26,7 @@ public static class FightClimb
         var deck = o["deck"] ?? FirstDeck;
         var asked = o["of"]?.Split(',');
         var fights = Episodes.Concat(Grades).Where(fight => asked?.Contains($"{fight.Id}") != false).ToArray();
+        if (fights.Length == 0) throw new FormatException($"--of: there is no such fight: {o["of"]}");
         (Fight Fight, string Mind, uint Seed)[] jobs = [.. fights.SelectMany(fight => minds.SelectMany(mind => Enumerable.Range(seed, count).Select(n => (fight, mind, (uint)n))))];
         var lines = Batch.Play(o, jobs, job => Play(job.Fight, job.Mind, job.Seed) ? "1" : "0");
         if (o.Has("part"))

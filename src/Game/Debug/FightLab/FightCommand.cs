@@ -3,6 +3,8 @@ namespace Sixfold.Game.FightLab;
 [Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; two minds play each seed twice, with the sides exchanged, and the last line tells how often the first one won; --pace tells what each turn waits for; --referee plays them by chance, --resume also from every save, --two on two clients over a bad line")]
 public static class FightCommand
 {
+    private const string TooShort = "The fight ended in turn";
+
     public static int Run(Options o)
     {
         uint[] seeds = [.. Enumerable.Range(o.Int("seed", 1), o.Int("count", 1)).Select(seed => (uint)seed)];
@@ -19,14 +21,15 @@ public static class FightCommand
         LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]);
         var isMatch = minds.Length == 2;
         (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];
-        var won = 0;
+        var (won, missed) = (0, false);
         foreach (var (line, i) in Batch.Play(o, jobs, job => Line(job.Seed, job.Exchanged)).Select((line, i) => (line, i)))
         {
             o.Out.WriteLine(line);
+            missed |= line.StartsWith(TooShort, StringComparison.Ordinal);
             if (isMatch && line.Contains($"\"winner\":{1 + i % 2},")) won++;
         }
         if (isMatch && !o.Has("part")) o.Out.WriteLine(Json.Write(new JsonMap { ["fights"] = jobs.Length, ["won"] = Math.Round((double)won / jobs.Length, 3) }));
-        return 0;
+        return missed ? 1 : 0;
 
         string Line(uint seed, bool exchanged)
         {
@@ -36,7 +39,7 @@ public static class FightCommand
             if (o["until"] is not { } words) return Json.Write(fights.Line(settings, seed));
             var stop = new FightStop(fights, words, o["save"]);
             fights.Play(settings, seed, _ => stop.Position != null);
-            return stop.Position ?? $"The fight ended in turn {fights.Scene.Context.TurnCount}";
+            return stop.Position ?? $"{TooShort} {fights.Scene.Context.TurnCount}";
         }
     }
 
