@@ -29,6 +29,22 @@ public class HomeTests
     [MemberData(nameof(Parcels))]
     public void A_parcel_chooses_the_tab_or_is_left_to_it(object? contents, MenuScenes? tab) => Assert.Equal(tab, ModelHome.SceneOf(contents));
 
+    /// <summary>Missions led from the drawers to a lesson: it is there again with its result, and below it what was open.</summary>
+    [Fact]
+    public void Whoever_comes_back_finds_what_was_open()
+    {
+        object drawers = new DrawersParcel(), missions = new MissionParcel(), won = new TrainingParcel(3);
+        var trail = new Trail();
+        foreach (var screen in new[] { drawers, missions, new TrainingParcel() }) trail.Enter(screen);
+        trail.Return(won);
+        Assert.Equal([drawers, missions, won, null], [trail.TakeNext(), trail.TakeNext(), trail.TakeNext(), trail.TakeNext()]);
+
+        foreach (var screen in new[] { drawers, missions }) trail.Enter(screen);
+        trail.Leave(missions);
+        trail.Return(new WayBackParcel());
+        Assert.Equal([drawers, null], [trail.TakeNext(), trail.TakeNext()]);
+    }
+
     /// <summary>On the first of June. After its event a banner leads to where the prizes are fetched.</summary>
     [Theory]
     [InlineData(1, "MenuScene", "SeasonEvent", "2026/06/20", "SeasonEvent")]
