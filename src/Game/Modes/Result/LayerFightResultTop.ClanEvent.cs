@@ -8,7 +8,7 @@ public sealed partial class LayerFightResultTop
 {
     [Scene] private SceneObject? _clanEventRoot;
     [Scene] private Image? _clanEventCharacterSkin;
-    [Scene] private Label? _clanEventGaugeParcent;
+    [Scene] private Label? _clanEventWord, _clanEventGaugeParcent;
     [Scene] private UIGauge? _clanEventStoryGauge;
 
     private IEnumerator StateShowClanEventResult_(StateStack s)
@@ -33,6 +33,7 @@ public sealed partial class LayerFightResultTop
         if (StoryStep.Of(levels, Settings.Level, Settings.Point, Answer.DropStoryPoint) is not { } step) yield break;
 
         ShowFace(_clanEventCharacterSkin, Settings.P2!.ClanId);
+        _clanEventWord?.Text = GameData.GetLocalizedText(Answer.DropStoryPoint > 0 || step.To >= 1 ? "FIGHT_RESULT_CLAN_EVENT_GOES_ON" : "FIGHT_RESULT_CLAN_EVENT_WAITS");
         GameHelper.SetActive(_clanEventRoot, true);
         var isRisen = step.Level > Settings.Level;
         yield return CoClanEventGauge(step.From, isRisen ? 1 : step.To);
