@@ -5,4 +5,6 @@ Log.Written += (level, text) =>
 {
     if (level != LogLevel.Info || Device.Debug) Console.Error.WriteLine(Coloured.Text($"{level}: {text}", !Console.IsErrorRedirected));
 };
-return CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.Boot.Managers).Assembly);
+// Players wait for this one: it isn't looked for among all the others.
+return args is ["play", ..] ? CommandLine.Run(args, Console.Out, [typeof(Play)])
+    : CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.Boot.Managers).Assembly);

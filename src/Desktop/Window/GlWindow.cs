@@ -87,8 +87,12 @@ public sealed unsafe class GlWindow : IDisposable
         // Other drivers can only draw beside a desktop.
         if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         // Without this folder there is no Wayland, and its library would complain at each start.
-        else if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "") SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,kmsdrm"u8);
+        else if (IsUnset("XDG_RUNTIME_DIR")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,kmsdrm"u8);
+        // Nor is there a bus between programs then, and the window would wait while its library starts another program to look for one.
+        if (IsUnset("XDG_RUNTIME_DIR") && IsUnset("DBUS_SESSION_BUS_ADDRESS")) SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS"u8, "disabled:"u8, 1);
     }
+
+    private static bool IsUnset(string variable) => Environment.GetEnvironmentVariable(variable) is null or "";
 
     private static NotSupportedException Missing() => new(SDL_GetError() ?? "no reason given");
 }
