@@ -27,7 +27,7 @@ public sealed partial class SceneFight
         var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable && IsWorthAnAttack(unit));
         if (attackers == 0 || _warnedTurn == Context.TurnCount) return true;
         _warnedTurn = Context.TurnCount;
-        Model!.RequestInstantMessage(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, false, attackers);
+        WarnOfEnd(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, attackers);
         return false;
     }
 

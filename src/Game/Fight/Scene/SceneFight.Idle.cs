@@ -18,7 +18,7 @@ public sealed partial class SceneFight
     /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go. So did one that had come to a circle sooner.</summary>
     private const float Throw = 250, ShortThrow = 120;
     /// <summary>Seconds between the two taps of quick fingers.</summary>
-    private const float DoubleTap = 0.6f;
+    private const float DoubleTap = 0.6f, ReadWarning = 0.3f;
 
     private float _untouched;
     private double _nextTaken;
@@ -187,6 +187,13 @@ public sealed partial class SceneFight
 
     /// <summary>The opponent is gone: until somebody has taken over, the other side's decisions rest.</summary>
     private bool MustRest(PlayerContext player) => Model!.IsDisconnecting && !player.IsOwner;
+
+    /// <summary>"Tap again": whoever has read that may.</summary>
+    private void WarnOfEnd(InstantMessageId why, params object[] args)
+    {
+        _nextTaken -= DoubleTap - ReadWarning;
+        Model!.RequestInstantMessage(why, false, args);
+    }
 
     /// <summary>The player hands over to the computer, or takes back.</summary>
     private bool TryChangeMode(PlayerContext player)

@@ -65,7 +65,7 @@ public sealed partial class SceneFight
         var hasRoom = !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R1)) || !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R2));
         if (_leadPassedIn != Context.TurnCount || !hasRoom || !HasPlayable) return true;
         _leadPassedIn = 0;
-        Model!.RequestInstantMessage(player.IsFirstAttacker && Context.TurnCount == 1 ? InstantMessageId.MainPhaseEnds : InstantMessageId.MainPhaseBattle, false);
+        WarnOfEnd(player.IsFirstAttacker && Context.TurnCount == 1 ? InstantMessageId.MainPhaseEnds : InstantMessageId.MainPhaseBattle);
         return false;
     }
 

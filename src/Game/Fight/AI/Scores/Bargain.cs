@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight.AI;
 
 /// <summary>
 /// Weighs what an ability takes against what it brings. What lasts for one battle only is worth what the blow does more with it than without.
-/// All else is thought to be worth its price.
+/// Who pays with hand cards to stand up again must have a chance against the enemy's lead. All else is thought to be worth its price.
 /// </summary>
 public static class Bargain
 {
@@ -13,7 +13,10 @@ public static class Bargain
 
     public static bool IsGood(AbilityContext ability, AIFightContext fight)
     {
-        if (!ability.ExistsCost || !Array.TrueForAll(ability.Effects, IsForThisBattle)) return true;
+        if (!ability.ExistsCost) return true;
+        if (Array.Exists(ability.Costs, cost => cost.TargetType == TargetType.FromHand) && Array.Exists(ability.Effects, effect => effect is { ExecutionType: ExecutionType.Stand, TargetType: TargetType.OneSelf }))
+            return MayHitLead(fight.UniqueIdToUnit(ability.OwnerId), fight);
+        if (!Array.TrueForAll(ability.Effects, IsForThisBattle)) return true;
         var engine = new AbilityManager();
         var trial = new AIFightContext(fight, engine);
         engine.SetUp(trial);
@@ -32,6 +35,10 @@ public static class Bargain
 
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
         PowerTrial.IsPower(effect) && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
+
+    /// <summary>On its own, with one trigger: whoever helped has been used up.</summary>
+    private static bool MayHitLead(UnitContext? attacker, AIFightContext fight) =>
+        UnitContext.IsValid(attacker) && fight.NonTurnPlayer.SpearheadUnit is { } lead && UnitContext.CanAim(attacker, lead) && attacker.TotalPower + FightDefines.TriggerPower >= lead.TotalPower;
 
     private static double Price(UnitContext card) => card.ZoneId switch
     {
