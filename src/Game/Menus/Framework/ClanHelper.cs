@@ -14,8 +14,8 @@ public static class ClanHelper
     public static IEnumerable<long> DeckClans =>
         (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented).OrderBy(clan => clan.Order).Select(clan => clan.Id);
 
-    /// <summary>Those of them whose decks the player can play now.</summary>
-    public static long[] OpenClans => [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked)];
+    /// <summary>Those of them that have opened to the player. A lead card that a pack brought earlier is no deck yet.</summary>
+    public static long[] OpenClans => [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked && GameData.ClanDataTable![clan]!.ReleaseFG <= (gv.Instance?.My?.Fg ?? 0))];
 
     public static bool WithinClanDate(long clanId) => GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
