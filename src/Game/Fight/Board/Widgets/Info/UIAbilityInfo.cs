@@ -54,9 +54,12 @@ public sealed class UIAbilityInfo : FightWidget
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
     [Scene] public AbilityNote Note = new();
+    /// <summary>What would look out from behind the text.</summary>
+    [Scene] public Group? Covers;
 
     private (UnitContext? Unit, long Id) _current, _request;
     private float _seen;
+    private bool _covers;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     /// <summary>The text lies over the enemy's hand.</summary>
@@ -86,7 +89,15 @@ public sealed class UIAbilityInfo : FightWidget
     {
         var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
         if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
+        Cover(IsAbove && !isTalking);
         base.Follow(dt);
+    }
+
+    /// <summary>Else it is left alone: the fight's end darkens it, too.</summary>
+    private void Cover(bool covers)
+    {
+        if (Covers != null && (covers || _covers)) Covers.Alpha = covers ? 1 - CanvasGroup!.Alpha : 1;
+        _covers = covers;
     }
 
     private StateStackResult SqStateIdle(StateStack s)
