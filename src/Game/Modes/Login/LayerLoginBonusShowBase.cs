@@ -159,9 +159,15 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     protected IEnumerator CoEnd()
     {
         Answer("LOGINBONUS_ANSWER_THANKS");
-        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, ShowNextFlash);
+        // Whoever says thanks while the gift is put away has said it.
+        var isAnswered = false;
+        yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, () =>
+        {
+            ShowNextFlash();
+            isAnswered = true;
+        });
         GameHelper.SetActive(_clickBlocker, false);
-        yield return CoWaitForNext(forever: true);
+        if (!isAnswered) yield return CoWaitForNext(forever: true);
     }
 
     /// <summary>Leads the animator into a state and waits for its end. A tap jumps there, and <paramref name="hurried"/> does what its clip would still have told.</summary>
