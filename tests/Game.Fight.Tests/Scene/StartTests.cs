@@ -23,6 +23,23 @@ public class StartTests
     }
 
     [Fact]
+    public void Against_a_computer_without_an_id_either_goes_first_and_it_stays_so()
+    {
+        var settings = new SettingData();
+        (settings.P1!.UserId, settings.P2!.UserId) = (7, 0);
+        var first = new int[2];
+        for (uint seed = 0; seed < 400; seed++)
+        {
+            (settings.PreemptiveUserId, settings.P1.RandSeed, settings.P2.RandSeed) = (0, seed * 151, seed * 67 + 5);
+            var index = SceneFight.CommitPreemptive(settings);
+            Assert.Equal(index, SceneFight.CommitPreemptive(settings));
+            first[index]++;
+        }
+
+        Assert.All(first, times => Assert.InRange(times, 150, 250));
+    }
+
+    [Fact]
     public void Fights_follow_each_other_on_one_scene_and_repeat_from_their_seeds()
     {
         var fights = new SceneFights(LabFight.Begin());

@@ -86,8 +86,9 @@ public sealed partial class SceneFight
     internal static int CommitPreemptive(SettingData settings)
     {
         var (p1, p2) = (settings.P1!, settings.P2!);
-        if (settings.PreemptiveUserId == p1.UserId) return 0;
-        if (settings.PreemptiveUserId == p2.UserId) return 1;
+        // 0 is nobody yet, though computers have that id: they aren't always first. When it is drawn again, the seeds give the same answer.
+        if (settings.PreemptiveUserId != 0 && settings.PreemptiveUserId == p1.UserId) return 0;
+        if (settings.PreemptiveUserId != 0 && settings.PreemptiveUserId == p2.UserId) return 1;
         var (low, high) = p1.UserId < p2.UserId ? (p1, p2) : (p2, p1);
         var first = new MtRand(low.RandSeed | high.RandSeed << 16).Range(0, 10000) < 5000 ? low : high;
         settings.PreemptiveUserId = first.UserId;
