@@ -22,7 +22,7 @@ public static class Cameras
     private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
     [
         ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
-        ("Soul", 0, -2.5f, 16, Steep), ("Damage", -4.2f, -5.2f, 15, Steep), ("Heal_S_", -3.6f, -4.2f, 20, Steep), ("Spearhead", 0, -2.5f, 18, 60),
+        ("Soul", 0, -2.5f, 16, Steep), ("Spearhead", 0, -2.5f, 18, 60),
     ];
 
     public static void Add(Rows rows)
@@ -31,6 +31,13 @@ public static class Cameras
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
         // Lamps, counters and buttons lie beside the piles only over this part of the board, whoever changes his lead.
         foreach (var side in new[] { "P1", "P2" }) Look(rows, "OrthoRide" + side, 0, -1.2f, 40.5f, Above);
+        // Lamps and buttons stay where they are while a light comes back: the camera only leans towards it.
+        foreach (var name in new[] { "Damage", "Heal_S_" })
+        {
+            Look(rows, name + "P1", -0.3f, -0.6f, 37.5f, Steep);
+            Look(rows, name + "P2", 0.3f, -0.6f, 37.5f, Steep);
+        }
+
         foreach (var (name, x, z, away, pitch) in Sides)
         {
             Look(rows, name + "P1", x, z, away, pitch);
