@@ -56,8 +56,8 @@ public sealed class BattleStage : FightWidget
     /// <summary>Whoever is asked something sees it at its usual place; else it comes back below the totals when little is left.</summary>
     private void ShowTime(Group time)
     {
-        var asks = Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
-        time.Alpha = asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        var asks = Model!.FocusedLayer is LayerChooseBase && Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
+        time.Alpha = asks || Context!.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
     }
 

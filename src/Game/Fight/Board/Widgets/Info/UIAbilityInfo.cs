@@ -59,7 +59,6 @@ public sealed class UIAbilityInfo : FightWidget
 
     private (UnitContext? Unit, long Id) _current, _request;
     private float _seen;
-    private bool _covers;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     /// <summary>The text lies over the enemy's hand.</summary>
@@ -89,15 +88,9 @@ public sealed class UIAbilityInfo : FightWidget
     {
         var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
         if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
-        Cover(IsAbove && !isTalking);
+        // It comes back by itself.
+        if (Covers != null && IsAbove && !isTalking) Covers.Alpha = 1 - CanvasGroup!.Alpha;
         base.Follow(dt);
-    }
-
-    /// <summary>Else it is left alone: the fight's end darkens it, too.</summary>
-    private void Cover(bool covers)
-    {
-        if (Covers != null && (covers || _covers)) Covers.Alpha = covers ? 1 - CanvasGroup!.Alpha : 1;
-        _covers = covers;
     }
 
     private StateStackResult SqStateIdle(StateStack s)
