@@ -72,10 +72,12 @@ public sealed partial class TutorialManager
     private void OpenOverlapIcon(StateStack s)
     {
         var opening = new List<OverlapIcon>();
+        // Home stands there behind the screen of tasks, too.
+        var isCovered = GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)TutorialScene.FightersQuest;
         foreach (var icon in _icons.Where(icon => (int)icon.Scene == Record?.OpenScene).ToArray())
         {
             // Those that nobody sees are open at once.
-            var isSeen = icon.Transform.Parent?.Object.Showing == true;
+            var isSeen = !isCovered && icon.Transform.Parent?.Object.Showing == true;
             icon.UpdateState(isSeen ? OverlapIcon.State.Open : OverlapIcon.State.None);
             if (isSeen) opening.Add(icon);
         }
