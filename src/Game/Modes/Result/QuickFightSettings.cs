@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
@@ -15,6 +16,7 @@ public static class QuickFightSettings
             Missions = [.. missions.Select(id => new SettingData.Mission { Id = id })],
         };
         settings.P1!.SessionId = session;
+        if (UsualDeck.For(new(DeckMode.CharacterFight)) is { } deck) settings.P1.SkinId = deck.FightSkinId;
         (settings.P2!.UserName, settings.P2.ClanId) = (GameData.CharacterIdToCharacterName(characterId), GameData.CharacterIdToClanId(characterId));
         return settings;
     }
