@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -76,7 +77,8 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         ItemEyeCatch?.Reset();
     }
 
-    protected virtual string GetItemText() => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
+    /// <summary>A title's picture is its name already: one wants to know what it is for.</summary>
+    protected virtual string GetItemText() => Records[0].Type == (int)gv.ItemType.Title ? GameData.GetLocalizedText("MENUS_ITEM_TITLE") : $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
 
     [SceneCall]
     public void OnClickedItemDetail()

@@ -42,6 +42,9 @@ internal static class MadeUpPopUps
     private static void Card(StateStack s, IOpener from) => LayerMenuItemDialog.Open(
         s, from, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))], Thanks("It was under the lamp", "Somebody has folded it for you."));
 
+    [MadeUp("Items a title")]
+    private static void Title(StateStack s, IOpener from) => LayerMenuItemDialog.Open(s, from, [new(new ModelItem(GameData.TitleNameTable!.Records[^1].Id, 1))], Thanks("Done and paid", "It is in your bag already."));
+
     [MadeUp("Items some")]
     private static void Some(StateStack s, IOpener from) => Show(s, from, "Four years of letters", "They were under the tram seat.", 4);
 
