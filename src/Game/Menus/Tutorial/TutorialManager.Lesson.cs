@@ -12,8 +12,30 @@ public sealed partial class TutorialManager
             yield return null;
         }
         while (!IsOperateStep && !IsSubStepAllEnd);
+        var tapped = TapOnShown;
         if (!IsOperateStep) FinishRunningStep(s, shouldPlayPrevMusic: true);
         yield return null;
+        if (tapped is { } place) from.Opener.Layer.Run(CoTap(place));
+    }
+
+    /// <summary>Whoever answers "Tap here" there has said what he wants. The screen hears it when the lesson has left its stack.</summary>
+    private static IEnumerator CoTap(Vector2 place)
+    {
+        yield return null;
+        yield return null;
+        Input.HitsAt(place).Select(static hit => hit.Object.Get<Button>()).FirstOrDefault(EngineObject.Alive)?.OnClick(new());
+    }
+
+    /// <summary>Where the player tapped the last word away, when it was on what that word shows.</summary>
+    private Vector2? TapOnShown
+    {
+        get
+        {
+            if (LastTap is not { } tap || Record is not { } shown) return null;
+            var screen = new Vector2(Director.TargetScreenSize.X, Director.TargetScreenSize.Y);
+            var off = Vector2.Abs(tap - screen / 2 - new Vector2(shown.To[0], shown.To[1])) * 2;
+            return off.X <= shown.Scale[0] * screen.X && off.Y <= shown.Scale[1] * screen.Y ? tap : null;
+        }
     }
 
     /// <summary>What is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
