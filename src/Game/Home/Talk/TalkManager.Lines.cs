@@ -44,7 +44,9 @@ public sealed partial class TalkManager
         {
             var (line, speaker) = (_lines[_line], _speakers[_lines[_line].SpeakerId]);
             Say(line, speaker);
-            for (Time(Math.Max(ShortestLine, line.Text.Length * LetterSeconds)); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
+            // A balloon that stays is read while one may already ask for the next talk.
+            var reading = line.HideBalloon ? line.Text.Length * LetterSeconds : 0;
+            for (Time(Math.Max(ShortestLine, reading)); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
             {
                 if (Balloon3D != null && Balloon == Balloon3D)
                 {
