@@ -72,8 +72,10 @@ public sealed partial class LayerMenuDeckOrganize
         List<ItemDialogRecord> things = [.. cards.CountBy(card => card).OrderByDescending(card => GameData.UnitTable?[card.Key]?.Rarity).Select(card => new ItemDialogRecord((int)gv.ItemType.Card, card.Key, card.Value))];
         LayerMenuItemDialog.Open(s, this, things, new()
         {
-            Title = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED"), Body = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED_BODY", things.Sum(card => card.Count)),
-            BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+            Title = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED"),
+            Body = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED_BODY", things.Sum(card => card.Count)),
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
         }, isBlack: true);
     }
 
