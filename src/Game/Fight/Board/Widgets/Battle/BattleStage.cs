@@ -57,7 +57,9 @@ public sealed class BattleStage : FightWidget
     private void ShowTime(Group time)
     {
         var asks = Model!.FocusedLayer is LayerChooseBase && Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
-        time.Alpha = asks || Context!.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
+        var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
+        time.Alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
     }
 
