@@ -82,7 +82,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     /// <summary>Only the workshop sets it, which players don't have.</summary>
     public override bool GetIsDebugMenu() => IsDebugMenu;
     /// <summary>The viewer itself knows where an episode leads.</summary>
-    public override MenuTransitionData GetTransitionData() => throw new NotImplementedException();
+    public override MenuTransitionData GetTransitionData() => throw new NotSupportedException("Only other stories tell where they lead");
     public override string GetSynopsisTextKey() => $"ADVENTURE_SYNOPSIS_{Series:D2}{Chapter:D2}{Episode:D2}{(Progress < 1 ? 'A' : 'B')}";
 
     private void Choose(ref int part, int value) => (part, _looked) = (value, false);
