@@ -48,16 +48,20 @@ settled() {
 }
 
 # One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
+# The owner's own file goes with its lock: of all who wait for a dead owner, one can remove that, and only this one may free the lock.
 lock() {
     echo $$ >out/building.$$
     waited=0
     until ln out/building.$$ out/building 2>/dev/null; do
         owner=$(cat out/building 2>/dev/null)
-        if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null; then rm -f out/building; else sleep 0.2; fi
+        if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null && rm "out/building.$owner" 2>/dev/null; then rm out/building; else sleep 0.2; fi
         waited=$((waited + 1))
         [ "$waited" = 50 ] && echo "Waiting for the build of process $owner (if it is none: rm out/building)" >&2
     done
-    rm out/building.$$
+}
+
+unlock() {
+    rm out/building.$$ out/building
 }
 
 # once STAMP 'PATH...' COMMAND...: runs it if something below the paths changed since its last good run began.
@@ -72,7 +76,7 @@ once() {
         touch "$stamp.began"
         "$@" && mv "$stamp.began" "$stamp" || result=1
     fi
-    rm out/building
+    unlock
     return $result
 }
 
