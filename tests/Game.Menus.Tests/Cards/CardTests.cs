@@ -29,7 +29,7 @@ public class CardTests
         _kit = new SceneObject("kit").Add<IllustKit>();
     }
 
-    private string Sides => string.Join(' ', Cells.Select(cell => Shows(cell, "SleeveTransform") ? "back" : "face"));
+    private string Sides => string.Join(' ', Cells.Select(cell => Shows(cell, "CardBack") ? "back" : "face"));
     private IEnumerable<CardListEntity> Cells => _page.DerivedItems.Where(cell => cell.Object.Active);
 
     [Fact]

@@ -13,19 +13,6 @@ public static partial class PackArt
         Soft(c, card, new SKColor(255, 206, 130).Alpha(.9f), 0, SKBlendMode.SrcOver, 4);
     }
 
-    /// <summary>What lies on the other side shines through the paper, most at the edges.</summary>
-    private static void Shining(SKCanvas c)
-    {
-        using var card = Make(b => b.AddRoundRect(new SKRoundRect(SKRect.Create(2, 2, 374, 489), 22)));
-        c.Save();
-        c.ClipPath(card, antialias: true);
-        Lights.Glow(c, 189, 246, 330, new SKColor(255, 150, 40).Alpha(.85f), SKBlendMode.Plus);
-        Lights.Glow(c, 189, 246, 170, new SKColor(255, 214, 120).Alpha(.8f), SKBlendMode.Plus);
-        Soft(c, card, new SKColor(255, 170, 50).Alpha(.9f), 20, SKBlendMode.Plus, 34);
-        Soft(c, card, new SKColor(255, 226, 140), 5, SKBlendMode.Plus, 12);
-        c.Restore();
-    }
-
     public static IEnumerable<Drawing> Lamps(Workshop w) =>
     [
         Wax("seal", w, Looks[0]),

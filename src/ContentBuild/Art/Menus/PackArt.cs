@@ -90,16 +90,13 @@ public static partial class PackArt
         Soft(c, strip, Gold.Tone(.25f), 0, SKBlendMode.SrcOver, 2.5f);
     }
 
-    /// <summary>The back of a card, asleep and awake.</summary>
-    public static IEnumerable<Drawing> Backs(Workshop w)
-    {
-        using var back = Papers.Sleeve(w, w.Book.Of("sleeve").Values.First());
-        return
-        [
-            Workshop.Cut("plain", back, new(0, 0, back.Width, back.Height), 378, 493, Rim) with { Density = 1 },
-            Workshop.Cut("lit", back, new(0, 0, back.Width, back.Height), 378, 493, Shining) with { Density = 1 },
-        ];
-    }
+    /// <summary>The backs of cards: one that tells nothing, and one for each Fold.</summary>
+    public static IEnumerable<Drawing> Backs(Workshop w) =>
+        new[] { ("plain", "0") }.Concat(w.Book.Folds.Values.Select(fold => ($"{fold.Clan}", $"6101000{fold.Clan}"))).Select(back =>
+        {
+            using var sleeve = Papers.Sleeve(w, w.Book.Of("sleeve")[back.Item2]);
+            return Workshop.Cut(back.Item1, sleeve, new(0, 0, sleeve.Width, sleeve.Height), 378, 493, Rim) with { Density = 1 };
+        });
 
     /// <param name="Name">As its bundle is called.</param>
     /// <param name="Paper">Every other flap.</param>

@@ -77,7 +77,7 @@ public static class Papers
     public static Easel Sleeve(Workshop w, Block block)
     {
         var traits = new Traits(block);
-        var fold = w.Book.Folds[traits.Word("fold", "lamp")];
+        var fold = w.Book.Folds[traits.Word("fold", "lamp")].With(traits);
         var easel = new Easel(CardPainter.Width, CardPainter.Height);
         var c = easel.Canvas;
         c.Clear(fold.Near);

@@ -7,8 +7,9 @@ public sealed partial class MenuCard
 {
     /// <summary>What turns.</summary>
     [Scene] private Transform? _deform;
-    /// <summary>The back.</summary>
-    [Scene] private Transform? _sleeveTransform;
+    [Scene] private Image? _cardBack;
+    /// <summary>A back for each Fold, by its id.</summary>
+    [Scene] private Atlas? _backs;
     [Scene] public float FlipSeconds = 0.15f;
 
     private IllustHandle? _handle;
@@ -55,6 +56,7 @@ public sealed partial class MenuCard
 
     private void Take()
     {
+        _cardBack?.OverrideSprite = _backs?.Get($"{ModelCard?.ClanId}");
         if (IllustKit != null && ModelCard != null) _handle = CardPictures.Take(IllustKit, ModelCard);
         if (_handle is { IsLoading: false }) Arrive();
         else FlipRequested = true;
@@ -107,6 +109,6 @@ public sealed partial class MenuCard
         GameHelper.SetActive(_cardIllust, face);
         GameHelper.SetActive(_powerLabel, face);
         GameHelper.SetActive(_newIcon, face && ShouldShowNewIcon);
-        GameHelper.SetActive(_sleeveTransform, !face);
+        GameHelper.SetActive(_cardBack, !face);
     }
 }

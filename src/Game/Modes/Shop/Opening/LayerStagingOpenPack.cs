@@ -20,7 +20,9 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     {
         base.Initialize(argv);
         CueManager.Register(Sheet, Sheet + ".acb");
-        if (Model is ModelOpenPack shop) Wrap(shop.CurrentPackRecord, shop.TextureMap);
+        var pack = (Model as ModelOpenPack)?.CurrentPackRecord;
+        if (pack != null) Wrap(pack, Model!.TextureMap);
+        foreach (var card in GachaManager?.PackCards ?? []) card.SetFold(pack?.Fold ?? 0);
         GachaManager?.Setup((int)argv![1]!, (ModelDischargeCard[])argv[2]!, Model!.GetIllustKit());
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, 0.15f);

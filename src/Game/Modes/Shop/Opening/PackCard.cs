@@ -12,6 +12,8 @@ public sealed class PackCard : Component
     [Scene] private MenuCard? _cardNodes;
     [Scene] private int _cardNumber = 1;
     [Scene] private Image? _sleeveImage;
+    /// <summary>A back for each Fold, by its id.</summary>
+    [Scene] private Atlas? _backs;
     [Scene] private CardTilt? _tilt;
     [Scene] public SceneObject? SPParticle, CardLusterRRR;
 
@@ -29,6 +31,9 @@ public sealed class PackCard : Component
         _cardNodes.SetSpEnable(!data.IsSpChange);
         _cardNodes.SetActiveNewIcon(false);
     }
+
+    /// <summary>A pack of one Fold has its back, a mixed one tells nothing.</summary>
+    public void SetFold(long fold) => _sleeveImage?.OverrideSprite = _backs?.Get($"{fold}");
 
     public void ShowSleeve(bool shown) => _sleeveImage?.Enabled = shown;
 
