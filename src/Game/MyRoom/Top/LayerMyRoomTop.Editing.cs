@@ -12,7 +12,9 @@ public sealed partial class LayerMyRoomTop
     /// <summary>The view follows what was let go near its edge.</summary>
     private bool _brings;
 
-    public void SelectObject(FieldObject? thing)
+    /// <param name="thing">None: what was held is let go.</param>
+    /// <param name="isPulled">The view stays still until the finger lets go, or the thing would land elsewhere.</param>
+    public void SelectObject(FieldObject? thing, bool isPulled = false)
     {
         Model!.SelectObject(thing);
         if (thing == null)
@@ -25,7 +27,7 @@ public sealed partial class LayerMyRoomTop
         if (thing is not Room)
         {
             thing.SetPlacementPlane(_placementPlane);
-            _view!.Approach(thing.Transform.Position);
+            if (!isPulled) _view!.Approach(thing.Transform.Position);
         }
     }
 
@@ -50,16 +52,21 @@ public sealed partial class LayerMyRoomTop
     }
 
     /// <param name="s">The screen's stack.</param>
-    /// <param name="carries">The finger that chose the piece takes it along at once.</param>
-    private IEnumerator CoEdit(StateStack s, bool carries = false)
+    /// <param name="isPulled">The finger that chose the piece takes it along at once.</param>
+    private IEnumerator CoEdit(StateStack s, bool isPulled = false)
     {
+        if (isPulled)
+        {
+            yield return CoPull();
+            _view!.Approach(Model!.SelectedObj!.Transform.Position);
+        }
+
         for (var thing = Model!.SelectedObj; thing != null; thing = Model.SelectedObj)
         {
             CaptureGesture();
             _talk!.RemoveGroup();
             _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
-            Grip();
-            (_moves, carries) = (carries ? Moved.Piece : Moved.Nothing, false);
+            _moves = Moved.Nothing;
             if (thing is not Room) Containers.LoadThumbnailsAssets(s, [thing.Data]);
             Model.UpdateObjEnablePlacement();
             yield return null;
@@ -210,22 +217,28 @@ public sealed partial class LayerMyRoomTop
 
     private IEnumerator CoCarry(Character figure)
     {
-        _icons!.CloseTopGroup();
         Model!.SelectObject(figure);
         Play("select_myroom");
         if (figure.Speaker != null) _talk!.RemoveGroup(figure.Speaker.Id);
+        yield return CoPull();
+        if (Model.IsEnablePlacementSelected || Model.UpdateEnablePlacementBlockIndex(figure)) Model.DecidePlacement(_talk, figure);
+        else Model.CancelPlacement(figure);
+        Model.SelectObject(null);
+    }
+
+    /// <summary>Until the finger lets go.</summary>
+    private IEnumerator CoPull()
+    {
+        _icons!.CloseTopGroup();
         Grip();
         yield return null;
         for (CaptureGesture(); GestureMode is GestureMode.Press or GestureMode.Drag or GestureMode.LongTap; CaptureGesture())
         {
             OperateObject();
-            Model.UpdateObjEnablePlacement();
+            Model!.UpdateObjEnablePlacement();
             yield return null;
         }
 
-        Model.UpdateObjEnablePlacement();
-        if (Model.IsEnablePlacementSelected || Model.UpdateEnablePlacementBlockIndex(figure)) Model.DecidePlacement(_talk, figure);
-        else Model.CancelPlacement(figure);
-        Model.SelectObject(null);
+        Model!.UpdateObjEnablePlacement();
     }
 }
