@@ -70,6 +70,28 @@ public class AbilityPathTests
         Assert.Equal(invoked, played.Executed.OfType<CommandInitializeInvoke>().Count());
     }
 
+    /// <summary>A second ability beside a plain bonus: only where the order may matter somebody is asked for it.</summary>
+    [Theory]
+    [InlineData("auto must lead: when EndOfTurn; do Spearhead own -> AddPower Turn 2000", false)]
+    [InlineData("auto must lead: when EndOfTurn; do Unit own all -> RefTargetCount; do OneSelf -> AddPowerByRef Turn 1000", false)]
+    [InlineData("auto must lead: when EndOfTurn; do Rearguard own 1 -> AddPower Turn 2000", true)]
+    [InlineData("auto must lead: when EndOfTurn; do OneSelf -> RefTargetBPower; do OneSelf -> AddPowerByRef Turn 1", true)]
+    [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1", true)]
+    [InlineData("auto must lead: when EndOfTurn; cost SoulBlast 1; do OneSelf -> AddPower Turn 2000", true)]
+    [InlineData("auto may lead: when EndOfTurn; do OneSelf -> AddPower Turn 2000", true)]
+    public void An_order_that_changes_nothing_isnt_asked(string second, bool isAsked)
+    {
+        var (played, _) = Begin("auto must lead: when EndOfTurn; do OneSelf -> AddPower Turn 3000 & " + second, byHand: true, "P2 S=3", "R1=2 R2=2");
+        var question = new SceneObject("Fight_ChooseAbility").Add<LayerChooseAbility>();
+        played.Lab.Model.LoadedLayers[question.Name] = question;
+        played.Fight.AbilityManager!.AddInduction([new InductionEndOfTurn()]);
+        played.Fight.SetCheckProgress(CheckProgressId.DefeatCheck_Start);
+        played.Scene.MainState.Init(played.Scene.SqStateCheck);
+        for (var frames = 0; frames < 3000 && !played.Scene.MainState.IsEmpty && played.Lab.Model.FocusedLayer == null; frames++) played.Lab.Stage.Frames();
+        Assert.Equal(isAsked, played.Lab.Model.FocusedLayer == question);
+        Assert.Equal(isAsked ? 0 : 2, played.Executed.OfType<CommandInitializeInvoke>().Count());
+    }
+
     [Fact]
     public void Abilities_that_can_neither_be_invoked_nor_cleared_dont_hold_the_fight()
     {
@@ -79,13 +101,13 @@ public class AbilityPathTests
         Assert.False(played.Fight.AbilityManager.HasActive);
     }
 
-    private static (LabScene Played, List<AbilityProgressId> Steps) Begin(string ability, bool byHand, string other = "P2 S=3@")
+    private static (LabScene Played, List<AbilityProgressId> Steps) Begin(string ability, bool byHand, string other = "P2 S=3@", string wings = "")
     {
         var stage = LabFight.Begin();
         // The managers come with tables of their own.
         Managers.Stand();
         LabContent.Load();
-        var played = new LabScene(Fixture.Read(stage, "P1 S=3@ soul=1,1 dmg=1,1 | " + other, like => LabAbilities.Card(like, ability)));
+        var played = new LabScene(Fixture.Read(stage, $"P1 S=3@ {wings} soul=1,1 dmg=1,1 | {other}", like => LabAbilities.Card(like, ability)));
         played.Fight.P1.IsCpuOperation = !byHand;
         foreach (var screen in (SceneLayerBase[])[new SceneObject("Fight_ChooseZoneCard").Add<LayerChooseZoneCard>(), new SceneObject("Fight_ChooseFieldUnit").Add<LayerChooseFieldUnit>()])
             played.Lab.Model.LoadedLayers[screen.Name] = screen;

@@ -45,14 +45,14 @@ public sealed partial class SceneFight
         return next is CheckProgressId.AutoAbility_Invoke_TpNAuto or CheckProgressId.AutoAbility_End ? Issue(s, Go(next)) : Skip(next);
     }
 
-    /// <summary>The player chooses which ability comes first, or declines them all.</summary>
+    /// <summary>The player chooses which ability comes first, if that matters, or declines them all.</summary>
     private StateStackResult AutoAbility_Invoke_TpNormalAuto(StateStack s)
     {
         var abilities = AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true);
         if (abilities.Length == 0) return Issue(s, Go(CheckProgressId.AutoAbility_Invoke_NpFAuto));
         if (TryRejoin(s)) return StateStackResult.Continue;
 
-        var isAsked = abilities.Length > 1 || abilities[0].NeedChooseInvokeAbility(Context);
+        var isAsked = abilities.Length > 1 ? !Array.TrueForAll(abilities, ability => ability.IsPlainBonus(Context)) : abilities[0].NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
         else if (!isAsked) Answer(abilities[0]);
         else if (Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, Resolve, Answer, Decline))) return StateStackResult.Yield;

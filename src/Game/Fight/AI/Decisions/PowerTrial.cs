@@ -13,15 +13,11 @@ internal static class PowerTrial
             if (i > 0) ability.OnResolveEffect();
             var effect = ability.Effects[i];
             if (effect.NeedUnitTarget) ability.SetEffectTargetsAtIndex(Strongest(CardSelectorManager.Create(effect, ability, fight)), i);
-            if (!IsPower(effect) || !engine.MeetCondition(effect.Condition, ability)) continue;
+            if (!effect.IsPower || !engine.MeetCondition(effect.Condition, ability)) continue;
             foreach (var command in AbilityManager.CreateIssuer(effect, ability, fight)?.Issue() ?? []) command.Redo(fight, null);
         }
         engine.RemoveInvocatingAbility();
     }
-
-    /// <summary>The effect counts cards, or changes what a blow can do.</summary>
-    public static bool IsPower(AbilityEffectContext effect) =>
-        effect.IsReferenceValueExecution || effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef or ExecutionType.AddCritical;
 
     public static UnitContext[] Strongest(ICardSelector? selector) => Choose(selector, unit => unit.TotalPower);
     public static UnitContext[] Weakest(ICardSelector? selector) => Choose(selector, unit => -unit.TotalPower);

@@ -34,7 +34,7 @@ public static class Bargain
     }
 
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
-        PowerTrial.IsPower(effect) && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
+        effect.IsPower && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
 
     /// <summary>On its own, with one trigger: whoever helped has been used up.</summary>
     private static bool MayHitLead(UnitContext? attacker, AIFightContext fight) =>

@@ -22,6 +22,14 @@ public sealed partial class AbilityContext
         return ExistsCost && NextEffect?.IsPrivateAreaByEffect == true || ShouldEffectSkipSelectUI(context);
     }
 
+    /// <summary>It happens anyway, makes units stronger, asks nothing, and no power decides about it: among such abilities the order changes nothing.</summary>
+    public bool IsPlainBonus(FightContext context) =>
+        IsMust && !ExistsCost && !Array.Exists(Requirements, ReadsPower)
+        && Array.TrueForAll(Effects, effect => effect.IsPower && effect.ExecutionType != ExecutionType.RefTargetBPower && !ReadsPower(effect.Condition)
+            && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
+
+    private static bool ReadsPower(ConditionContext condition) => condition.Type is ConditionType.BeforeAttackPower or ConditionType.BattlePowerCompToDefence;
+
     public bool ShouldEffectSkipSelectUI(FightContext context) =>
         NextEffect is { } effect && (!effect.NeedUnitTarget || (CardSelectorManager.Create(effect, this, context)?.ShouldSkipUI ?? true));
 

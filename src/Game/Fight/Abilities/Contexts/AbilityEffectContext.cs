@@ -25,6 +25,8 @@ public sealed class AbilityEffectContext
     public bool NeedOptionSelect => AbilityDefines.IsNeedOptionSelect(Execution);
     public bool NeedConfirmWithResolveAfter => AbilityDefines.IsNeedConfirmAfterResolve(Execution);
     public bool IsReferenceValueExecution => AbilityDefines.IsReferenceValue(ExecutionType);
+    /// <summary>It counts cards, or changes what a blow can do.</summary>
+    public bool IsPower => IsReferenceValueExecution || ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef or ExecutionType.AddCritical;
     public bool IsPrivateAreaByEffect => AbilityDefines.IsPrivateArea(TargetType, ExecutionType);
 
     public static bool IsVaild([NotNullWhen(true)] AbilityEffectContext? effect) => effect is { Id: not 0 };
