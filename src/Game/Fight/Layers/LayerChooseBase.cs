@@ -19,7 +19,7 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
     private bool _timerUsed;
 
     /// <summary>The answer was given in a motion; the screen only has to leave.</summary>
-    protected bool Answered { get; set; }
+    protected bool Answered { get; set => PassesTouches |= field = value; }
 
     public CardCopies Copies { get; } = new();
     /// <summary>Null where the rules ask.</summary>
@@ -124,6 +124,7 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
     private IEnumerator CoStateExit()
     {
         if (!_timerUsed) Context!.TurnPlayer.PauseCountDown(true);
+        PassesTouches = true;
         Close();
         Copies.Clear();
         Copies.HidePanel();

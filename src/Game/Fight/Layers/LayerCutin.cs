@@ -69,6 +69,8 @@ public sealed partial class LayerCutin : LayerFightBase
     {
         if (order is not (Order.Ride or Order.Sentinel or Order.Damege_6)) PlaceFighter(player);
         IsHurried = false;
+        // A tap hurries it; a pull means a card below it.
+        PassesTouches = player.IsTurnFighter && player.IsOwner;
         ChooseEntrance(order, unit);
         Tint((unit ?? player.SpearheadUnit)?.Clan ?? 0);
         Fsm.Init(SqStateExit);

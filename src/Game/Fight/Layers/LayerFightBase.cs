@@ -7,6 +7,8 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
 {
     public FightContext? Context { get; private set; }
     public Gesture? Gesture { get; private set; }
+    /// <summary>It asks for nothing any more: who touches the screen now means the board.</summary>
+    public bool PassesTouches { get; protected set; }
 
     public bool Tapped => Gesture?.Tapped == true;
     public bool IsDragging => Gesture?.IsDragging == true;
@@ -25,6 +27,12 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     protected Graphic? Touched => Finger is { } at ? RaycastAll(at).FirstOrDefault().Graphic : null;
 
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
+
+    public override void Initialize(object?[]? argv)
+    {
+        PassesTouches = false;
+        base.Initialize(argv);
+    }
 
     public override void SetModel(SceneModel? model)
     {
@@ -77,7 +85,7 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
 
     private void CaptureGesture()
     {
-        if (Model != null && Model.FocusedLayer == this && Gesture == null) Gesture = TouchDispatcher.CaptureGesture();
+        if (Model != null && Model.FocusedLayer == this && Gesture == null && !PassesTouches) Gesture = TouchDispatcher.CaptureGesture();
     }
 
     private void UpdateGesture()

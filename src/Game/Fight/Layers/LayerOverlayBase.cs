@@ -28,6 +28,7 @@ public abstract class LayerOverlayBase : LayerFightBase
 
     protected IEnumerator CoStateTransitionOut()
     {
+        PassesTouches = true;
         if (HidesBoard) ShowBoard(true);
         yield return CoFade(-1);
     }

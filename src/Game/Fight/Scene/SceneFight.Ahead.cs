@@ -4,15 +4,16 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Quick fingers needn't wait until a call or a move is over: the next card already comes along, and stays over its circle until its turn.
-/// Nothing is decided early. The main phase takes one after the other, as if each were let go at that moment.
+/// Quick fingers needn't wait until something is over: in the own turn the next card already comes along, and stays over its circle until its turn.
+/// Nothing is decided early. The phase that asks next takes one after the other, as if each were let go at that moment.
 /// </summary>
 public sealed partial class SceneFight
 {
     /// <summary>Of its size, so that the board stays in sight.</summary>
     private const float WaitingScale = 0.6f;
 
-    private readonly Queue<(CardNodes Card, CircleController? Circle, Vector3 Finger)> _ahead = [];
+    /// <summary>In the order in which they were let go.</summary>
+    private readonly List<EarlyPull> _ahead = [];
     /// <summary>Out of the hand, under the finger.</summary>
     private CardNodes? _early;
     /// <summary>A card has been called or moved, and what follows from it still happens.</summary>
@@ -20,89 +21,126 @@ public sealed partial class SceneFight
     /// <summary>The phase is to end after it.</summary>
     private bool _endsSoon;
 
-    private bool MayPlayAhead => Context.TurnProgress == TurnProgressId.MainPhase_Playable && Context.TurnPlayer.IsManualOperation && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished && HasFocus;
+    /// <param name="Card">Of the hand, or of the field.</param>
+    /// <param name="Unit">Whom it showed then: cards are used again.</param>
+    /// <param name="Circle">Where it was let go; none for a card that was thrown.</param>
+    /// <param name="Finger">Where it waits.</param>
+    private readonly record struct EarlyPull(CardNodes Card, UnitContext Unit, CircleController? Circle, Vector3 Finger)
+    {
+        public bool IsOfHand => Card.Unit == Unit && Card.ContainsHands;
+    }
 
-    /// <summary>The finger's frame while commands run.</summary>
+    private bool IsOwnTurn => Context.IsPlayerRole && Context.TurnPlayer is { IsManualOperation: true } player && (player.IsOwner || Context.IsSinglePlayer);
+    private bool MayPlayAhead => IsOwnTurn && Context.TurnProgress is >= TurnProgressId.StandPhase_Start and <= TurnProgressId.MainPhase_Playable && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished;
+
+    /// <summary>The end of the finger's frame: what no procedure has taken from it.</summary>
     private void ReadAhead()
     {
-        if (MainState.CurrentProcess == SqStateMain_Idle) return;
+        if (Tapped && IsOwnTurn && !IsAsking && !IsFading) TapEarly(GetCardNodesAtNativePosition());
         ReadAttackAhead();
-        // What is asked meanwhile may change everything.
-        if (!MayPlayAhead || IsAsking)
+        if (!MayPlayAhead)
         {
             ForgetAhead();
             return;
         }
 
-        Model!.TakesNextAhead = _lands;
-        _endsSoon |= _lands && TakeNext();
-        foreach (var (card, _, finger) in _ahead)
+        foreach (var pull in _ahead)
         {
-            if (!card.Dragging || !card.ContainsHands) continue;
+            if (!pull.IsOfHand || !pull.Card.Dragging) continue;
+            var (card, finger) = (pull.Card, pull.Finger);
             card.Transform.AnchoredPosition = Vector3.Lerp(card.Transform.AnchoredPosition, finger - Director.TargetScreenSize / 2, FollowBoard);
             card.DeformScale = float.Lerp(card.DeformScale, WaitingScale, FollowBoard);
         }
 
-        if (Gesture != null && TryFindTouched(out var touched)) ReadAhead(Gesture, touched);
+        if (_early != null) CarryEarly();
+        // Also a pull so quick that it was over before the phase could pick the card up.
+        if (_early == null && Gesture != null && (!IsAsking || Gesture.Done && AwaitsDeed)) ReadPull(Gesture);
+        if (IsAsking) return;
+        if (Gesture is { Done: true } && BrowsingCard == null) SelectedCard = null;
+        Model!.TakesNextAhead = _lands;
+        _endsSoon |= _lands && TakeNext();
     }
 
-    /// <summary>Who is pulled at an enemy while somebody else still attacks comes next, if he still can.</summary>
-    private void ReadAttackAhead()
+    /// <summary>Cards can be read while something runs, too.</summary>
+    private void TapEarly(CardNodes? card)
     {
-        if (Context.TurnProgress is < TurnProgressId.Battle_Start or > TurnProgressId.CloseStep_End || !Context.TurnPlayer.IsManualOperation || IsAsking || !HasFocus || Gesture is not { Done: true }) return;
-        var unit = BoardTouch.FieldCard(GetProxyAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)))?.Unit;
-        var target = GetFieldCardAtNativePosition()?.Unit;
-        if (unit is not { IsTurnUnit: true } || target is not { IsTurnUnit: false } || !KeepEarly(unit, target)) return;
-        SoundManager.PlayFight("over_circle");
-        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name);
+        if (!TryOpenPile(card) && IsInOpenHand(card) && card!.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
     }
 
-    private void ReadAhead(Gesture gesture, CardNodes? touched)
+    private void ReadPull(Gesture gesture)
     {
-        if (TouchBegan) Begin(Context.TurnPlayer, _mainTouch ??= new(this), touched);
+        Begin(Context.TurnPlayer, _mainTouch ??= new(this));
         var moved = gesture.TargetP1 - gesture.TargetP0;
-        if (_early == null && IsCallable(SelectedCard) && IsPulled(SelectedCard!, new(moved.X, moved.Y)))
+        if (_taken == null || !DragEnabled || Tapped) return;
+        if (_taken.ContainsHands && IsPulled(_taken, new(moved.X, moved.Y)))
         {
-            (_early, SelectedCard) = (SelectedCard, null);
-            _early!.Drag();
+            (_early, SelectedCard) = (_taken, null);
+            _early.Drag();
             _early.SetRaycastTarget(false);
+            CarryEarly();
         }
+        else if (gesture.Done && _taken.OnCircle)
+        {
+            var circle = GetCircleAtNativePosition();
+            if (circle != null && circle.Card != _taken) _ahead.Add(new(_taken, _taken.Unit!, circle, default));
+        }
+    }
 
-        if (_early != null) Follow(_early, FollowHand);
-        if (!gesture.Done) return;
-        var circle = FindOwnCircle();
-        if (_early != null && (circle != null || IsThrown(_early))) _ahead.Enqueue((_early, circle, gesture.TargetP1));
-        else if (_early != null) PutBackEarly(_early);
-        else if (SelectedCard != null && SelectedCard.OnCircle && circle != null) _ahead.Enqueue((SelectedCard, circle, default));
-        _early = SelectedCard = null;
+    /// <summary>The phase waits for the player's next deed.</summary>
+    private bool AwaitsDeed => MainState.CurrentProcess is var now && (now == SqStateRide_Idle || now == SqStateMain_Idle || now == SqStateBattle_Idle);
+
+    private void CarryEarly()
+    {
+        if (Gesture != null) Follow(_early!, FollowHand);
+        if (Gesture is { Done: false }) return;
+        // Another card may fly across it just now.
+        var circle = Gesture == null ? null : GetComponentsAtScreenPosition<BehaviourProxy>(new(Gesture.P1.X, Gesture.P1.Y)).Select(BoardTouch.Circle).FirstOrDefault(found => found != null && found.IsTurnCircle);
+        if (Gesture != null && (circle != null || Flicked && Gesture.Magnitude < Throw)) _ahead.Add(new(_early!, _early!.Unit!, circle, Gesture.TargetP1));
+        else PutBackEarly(_early!);
+        _early = _taken = null;
     }
 
     /// <summary>Null: the finger has done nothing yet.</summary>
-    private StateStackResult? PlayAhead(StateStack s)
+    private StateStackResult? PlayAhead(StateStack s, TouchPolicy policy)
     {
-        while (_ahead.TryDequeue(out var next))
+        // Let go in this very frame.
+        if (_early != null && Gesture is not { Done: false }) CarryEarly();
+        for (var i = 0; i < _ahead.Count;)
         {
-            var (card, circle, _) = next;
-            if (IsCallable(card))
+            var pull = _ahead[i];
+            if (!pull.IsOfHand && !policy.Moves)
             {
-                DraggingCard = card;
-                return circle == null ? Become(s, SqStateMain_CallFlick) : DropCall(s, card, circle);
+                i++;
+                continue;
             }
 
-            PutBackEarly(card);
-            if (circle == null || !card.OnCircle || !card.IsTurnCard || !card.IsMovable || !CanMove(card, circle)) continue;
-            (DroppedCard, DroppedCircle) = (card, circle);
-            return Become(s, SqStateMain_MoveDone);
+            _ahead.RemoveAt(i);
+            if (pull.Card.Unit != pull.Unit) continue;
+            var landed = policy.Land(s, pull.Card, pull.Circle);
+            PutBackUnplayed(pull.Card);
+            if (landed != null) return landed;
         }
 
-        if (!IsCallable(_early))
-        {
-            ForgetAhead();
-            return null;
-        }
+        var card = _early;
+        if (card == null || Gesture == null) return null;
+        (SelectedCard, _early) = (card, null);
+        var moved = Gesture.TargetP1 - Gesture.TargetP0;
+        var pulled = policy.Drag(s, card, new(moved.X, moved.Y));
+        PutBackUnplayed(card);
+        return pulled;
+    }
 
-        (DraggingCard, _early) = (_early, null);
-        return Become(s, SqStateMain_CallDrag);
+    /// <summary>The phase that comes next will play it.</summary>
+    private void KeepForNext(CardNodes card, CircleController circle)
+    {
+        _ahead.Add(new(card, card.Unit!, circle, card.Transform.AnchoredPosition + Director.TargetScreenSize / 2));
+        card.Drag();
+        card.SetRaycastTarget(false);
+    }
+
+    private void PutBackUnplayed(CardNodes card)
+    {
+        if (DraggingCard != card && !_ahead.Exists(pull => pull.Card == card)) PutBackEarly(card);
     }
 
     private bool TakeNextAhead()
@@ -115,13 +153,11 @@ public sealed partial class SceneFight
     private void ForgetAhead()
     {
         _endsSoon = false;
-        foreach (var (card, _, _) in _ahead) PutBackEarly(card);
+        foreach (var pull in _ahead.Where(pull => pull.IsOfHand)) PutBackEarly(pull.Card);
         if (_early != null) PutBackEarly(_early);
         _ahead.Clear();
         _early = null;
     }
-
-    private static bool IsCallable(CardNodes? card) => card != null && card.ContainsHands && card.Selectable;
 
     private static void PutBackEarly(CardNodes card)
     {

@@ -102,6 +102,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Aim(StateStack s, UnitContext unit)
     {
+        _taken = null;
         if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq) unit.Player.ToggleHandsLayoutMode();
         Attack.Initialize();
         Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);

@@ -1,3 +1,5 @@
+using Plinth.Media.Middleware;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>
@@ -25,6 +27,19 @@ public sealed partial class SceneFight
         _lastAttack = Attack.CopyTo(Context);
         (DraggingCard, SelectedCard, BrowsingCard) = (null, card, null);
         return Aim(s, unit);
+    }
+
+    /// <summary>Who is pulled at an enemy while the battle begins or somebody else still attacks comes next, if he still can.</summary>
+    private void ReadAttackAhead()
+    {
+        if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight || Context.TurnProgress is < TurnProgressId.MainPhase_End or > TurnProgressId.Battle_End || IsAsking && !(Gesture.Done && AwaitsDeed)) return;
+        Begin(Context.TurnPlayer, _battleTouch ??= new(this));
+        if (!Gesture.Done) return;
+        if (!AwaitsDeed && BrowsingCard == null) SelectedCard = null;
+        var target = GetFieldCardAtNativePosition()?.Unit;
+        if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false } || !KeepEarly(unit, target) || AwaitsDeed) return;
+        SoundManager.PlayFight("over_circle");
+        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name);
     }
 
     /// <summary>A unit was carried across the board and let go over this one.</summary>

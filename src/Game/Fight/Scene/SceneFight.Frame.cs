@@ -41,7 +41,9 @@ public sealed partial class SceneFight
         {
             base.Tick();
             RunOn(MainState);
+            ReadAhead();
         }
+
         root.Tick(Director.DeltaTime);
         UpdateShippingNo();
     }

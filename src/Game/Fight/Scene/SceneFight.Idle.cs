@@ -1,3 +1,4 @@
+using Plinth.Devices;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
@@ -26,6 +27,8 @@ public sealed partial class SceneFight
     private bool _looksThrough;
     /// <summary>What the finger came down on to play it.</summary>
     private CardNodes? _taken;
+    /// <summary>Whose beginning has been read, and whether it could only look then.</summary>
+    private (Gesture? Finger, bool Looks) _begun;
 
     private abstract class TouchPolicy
     {
@@ -39,6 +42,10 @@ public sealed partial class SceneFight
         public virtual StateStackDelegate? Flick => null;
         /// <summary>The selected card was pulled so far. Null: nothing came of it.</summary>
         public abstract StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved);
+        /// <summary>Cards of the field may be pulled, too.</summary>
+        public virtual bool Moves => false;
+        /// <summary>A card was let go over a circle, or thrown, before this phase asked for it. Null: nothing came of it.</summary>
+        public virtual StateStackResult? Land(StateStack s, CardNodes card, CircleController? circle) => null;
     }
 
     private bool HasPlayable => Context.TurnPlayer.HandCards.Exists(card => card.Selectable);
@@ -55,12 +62,9 @@ public sealed partial class SceneFight
         _untouched = s.Began || Gesture is { Done: false } || BrowsingCard != null ? 0 : _untouched + Dt;
         Model!.RequestInterfaceInfo(_untouched < Unsure || Context.IsTutorialFight ? InterfaceInfo.None : policy.Hint);
         if (Gesture == null) return StateStackResult.Yield;
-        if (!TryFindTouched(out var card)) return StateStackResult.Yield;
-        if (TouchBegan)
-        {
-            Begin(player, policy, card);
-            return StateStackResult.Yield;
-        }
+        if (!TryFindTouched(out var card) || Begin(player, policy)) return StateStackResult.Yield;
+        // What happened meanwhile may have let go of it.
+        if (s.Began && SelectedCard == null && DragEnabled && !_looksThrough) SelectedCard = _taken;
 
         if (LongTapped && LongTapEnable)
         {
@@ -68,7 +72,7 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        if (Flicked && DragEnabled && !Context.IsTutorialFight && policy.Flick != null && IsTurnCard(SelectedCard) && SelectedCard!.ContainsHands && SelectedCard.Selectable)
+        if (Flicked && DragEnabled && !Context.IsTutorialFight && policy.Flick != null && IsTurnCard(SelectedCard) && SelectedCard!.ContainsHands && SelectedCard.Selectable && (Gesture.Magnitude < ShortThrow || FindOwnCircle() == null))
             return PickUp(s, policy.Flick);
         if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
@@ -81,13 +85,22 @@ public sealed partial class SceneFight
         return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
     }
 
-    /// <summary>The card that the finger came down on is the one that it means, whatever it slides over.</summary>
-    private void Begin(PlayerContext player, TouchPolicy policy, CardNodes? card)
+    /// <summary>
+    /// The card that the finger came down on is the one that it means, whatever it slides over. Whoever came down before he was asked has begun all the same.
+    /// </summary>
+    /// <returns>False: that has been read.</returns>
+    private bool Begin(PlayerContext player, TouchPolicy policy)
     {
+        if (!TouchBegan && _begun == (Gesture, policy.IsOnlyLooking)) return false;
+        _begun = (Gesture, policy.IsOnlyLooking);
+        var proxy = GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y));
+        var card = BoardTouch.Card(proxy);
+        if (card == null) card = BoardTouch.Circle(proxy)?.Card;
         MemorizedCard = BrowsingCard;
         (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
         _taken = card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card)) ? card : null;
         if (_taken != null) SelectedCard = _taken;
+        return true;
     }
 
     /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>
@@ -144,22 +157,30 @@ public sealed partial class SceneFight
         }
         else if (IsInOpenHand(card))
         {
-            if (!isRow)
-            {
-                SelectedCard = null;
-                player.ToggleHandsLayoutMode();
-            }
-            else (SelectedCard, BrowsingCard) = (card, MemorizedCard == card ? null : card);
+            TapHand(player, card);
         }
 
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The fan opens, the row shows the card.</summary>
+    private void TapHand(PlayerContext player, CardNodes card)
+    {
+        if (player.HandsLayoutMode == HandsLayoutMode.Seq)
+        {
+            (SelectedCard, BrowsingCard) = (card, MemorizedCard == card ? null : card);
+            return;
+        }
+
+        SelectedCard = null;
+        player.ToggleHandsLayoutMode();
     }
 
     /// <summary>The selected card follows the finger from now on.</summary>
     private StateStackResult PickUp(StateStack s, StateStackDelegate next)
     {
         DraggingCard = SelectedCard;
-        SelectedCard = BrowsingCard = null;
+        SelectedCard = BrowsingCard = _taken = null;
         s.Swap(next);
         return StateStackResult.Yield;
     }

@@ -35,7 +35,8 @@ public sealed partial class SceneFight
 
         if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        if ((TakeNext() || TakeNextAhead()) && MayEndMain(player))
+        _endsSoon |= TakeNext();
+        if (TakeNextAhead() && MayEndMain(player))
         {
             s.Swap(Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled) ? SqStateMain_SkipConfirm : SqStateMain_Exit);
             return StateStackResult.Yield;
@@ -56,7 +57,7 @@ public sealed partial class SceneFight
             return StateStackResult.Continue;
         }
 
-        return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s) ?? Touch(s, _mainTouch ??= new(this));
+        return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s, _mainTouch ??= new(this)) ?? Touch(s, _mainTouch);
     }
 
     /// <summary>Where no card could take the lead, this phase came by itself: a tap that was meant for the one before it would lose the whole phase. It is told once.</summary>
@@ -74,6 +75,7 @@ public sealed partial class SceneFight
         public override InterfaceInfo Hint => scene.HasPlayable ? InterfaceInfo.Call_Drag : InterfaceInfo.None;
         public override StateStackDelegate Flick => scene.SqStateMain_CallFlick;
         public override bool Lifts(CardNodes field) => true;
+        public override bool Moves => true;
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
         {
@@ -93,11 +95,27 @@ public sealed partial class SceneFight
             if (card.IsCenterColumn) return moved.Y > Forward ? scene.PullEarly(s, card) : null;
             return card.OnCircle && card.Selectable && card.IsMovable ? scene.PickUp(s, scene.SqStateMain_MoveDrag) : null;
         }
+
+        public override StateStackResult? Land(StateStack s, CardNodes card, CircleController? circle)
+        {
+            if (!card.ContainsHands) return circle == null || !card.OnCircle || !card.IsTurnCard ? null : scene.LandMove(s, card, circle);
+            if (!card.Selectable)
+            {
+                scene.Tell(InstantMessageId.GradeOverCall);
+                return null;
+            }
+
+            scene.DraggingCard = card;
+            return circle == null ? Become(s, scene.SqStateMain_CallFlick) : scene.DropCall(s, card, circle);
+        }
     }
 
     /// <summary>A unit was pulled towards the opponent.</summary>
-    private void AskForBattle(StateStack s) =>
+    private void AskForBattle(StateStack s)
+    {
+        _taken = null;
         s.Swap(SqStateMain_SkipConfirm, value => value.Label = "FIGHT-MAIN-SKIP_GUIDANCE" + (FightUtil.IsFirstFighterAndFirstTurn(Context) ? "_FFFT" : ""));
+    }
 
     [Asks]
     public StateStackResult SqStateMain_SkipConfirm(StateStack s) => Confirm(s, s.Label != "" ? s.Label : "FIGHT-MAIN-SKIP_RESTRAINT") switch

@@ -38,15 +38,23 @@ public sealed partial class SceneFight
         DroppedCircle = Context.HasTimedOut ? null : GetCircleAtNativePosition();
         card.SetRaycastTarget(true);
         if (DroppedCircle == null) return Become(s, SqStateMain_MoveCancel);
-        if (!DroppedCircle.IsTurnCircle)
+        if (!DroppedCircle.IsTurnCircle) PutDown(card);
+        return LandMove(s, card, DroppedCircle) ?? Become(s, SqStateMain_MoveCancel);
+    }
+
+    /// <summary>Null: it can't go there.</summary>
+    private StateStackResult? LandMove(StateStack s, CardNodes card, CircleController circle)
+    {
+        if (!circle.IsTurnCircle)
         {
-            PutDown(card);
-            KeepEarly(card.Unit!, DroppedCircle.Card?.Unit);
+            KeepEarly(card.Unit!, circle.Card?.Unit);
             AskForBattle(s);
             return StateStackResult.Yield;
         }
 
-        return Become(s, CanMove(card, DroppedCircle) ? SqStateMain_MoveDone : SqStateMain_MoveCancel);
+        if (!card.IsMovable || !CanMove(card, circle)) return null;
+        (DroppedCard, DroppedCircle) = (card, circle);
+        return Become(s, SqStateMain_MoveDone);
     }
 
     private bool CanMove(CardNodes card, CircleController circle) =>

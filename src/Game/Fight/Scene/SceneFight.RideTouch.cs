@@ -31,7 +31,7 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        return TryChangeMode(player) ? Become(s, SqStateRide_AI) : Touch(s, _rideTouch ??= new(this));
+        return TryChangeMode(player) ? Become(s, SqStateRide_AI) : PlayAhead(s, _rideTouch ??= new(this)) ?? Touch(s, _rideTouch);
     }
 
     private sealed class RideTouch(SceneFight scene) : TouchPolicy
@@ -56,6 +56,13 @@ public sealed partial class SceneFight
 
             scene.Model!.ResetInstantMessage();
             return scene.PickUp(s, scene.SqStateRide_CardDrag);
+        }
+
+        public override StateStackResult? Land(StateStack s, CardNodes card, CircleController? circle)
+        {
+            scene.DraggingCard = card;
+            if (circle == null && card.Selectable) return Become(s, scene.SqStateRide_CardFlick);
+            return scene.DropRide(s, card, circle == null ? card.Player!.GetCircleController(CircleId.S) : circle);
         }
     }
 
@@ -88,20 +95,25 @@ public sealed partial class SceneFight
     [Asks]
     public StateStackResult SqStateRide_CardDrop(StateStack s)
     {
-        var (player, card) = (Context.TurnPlayer, DraggingCard!);
-        DroppedCard = card;
-        DroppedCircle = Context.HasTimedOut ? null : FindOwnCircle();
+        return DropRide(s, DraggingCard!, Context.HasTimedOut ? null : FindOwnCircle());
+    }
+
+    private StateStackResult DropRide(StateStack s, CardNodes card, CircleController? circle)
+    {
+        var player = Context.TurnPlayer;
+        (DroppedCard, DroppedCircle) = (card, circle);
         PointAt(null);
         card.SetRaycastTarget(true);
-        if (DroppedCircle == null) return Become(s, SqStateRide_Cancel);
-        if (DroppedCircle.IsSpearhead) return Become(s, RideOrAsk(card));
+        if (circle == null) return Become(s, SqStateRide_Cancel);
+        if (circle.IsSpearhead && card.Selectable) return Become(s, RideOrAsk(card));
         if (card.Unit!.Grade > (player.SpearheadUnit?.Grade ?? 0))
         {
-            Refuse(InstantMessageId.GradeOverCall);
+            Tell(circle.IsSpearhead ? InstantMessageId.GradeOver2Ride : InstantMessageId.GradeOverCall);
             return Become(s, SqStateRide_Cancel);
         }
 
         LetGo();
+        if (!circle.IsSpearhead && MayPlayAhead) KeepForNext(card, circle);
         s.Swap(SqStateRide_SkipConfirm, value => value.Label = HasBetterLead(player) ? "FIGHT-RIDE-SKIP_BADBETTER" : "FIGHT-RIDE-SKIP_GUIDANCE");
         return StateStackResult.Continue;
     }
@@ -128,6 +140,7 @@ public sealed partial class SceneFight
         var answer = Confirm(s, s.Label != "" ? s.Label : "FIGHT-RIDE-SKIP_GUIDANCE");
         if (answer == null) return StateStackResult.Yield;
         Model!.ResetInterfaceInfo();
+        if (answer != 0) ForgetAhead();
         Context.TurnPlayer.ForceLayoutHands(0, 0);
         s.Swap(answer == 0 ? SqStateRide_Exit : SqStateRide_Idle);
         return StateStackResult.Yield;
@@ -161,6 +174,11 @@ public sealed partial class SceneFight
     {
         DragEnabled = false;
         SelectedCard = BrowsingCard = null;
+        Tell(why);
+    }
+
+    private void Tell(InstantMessageId why)
+    {
         SoundManager.PlayFight("refuse");
         Model!.RequestInstantMessage(why, isPerpetual: false);
     }

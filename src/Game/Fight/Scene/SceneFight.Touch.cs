@@ -29,7 +29,11 @@ public sealed partial class SceneFight
 
     public bool IsMenuButtonClicked(MenuButtonId id) => Model!.SelectedMenuButtonId == id;
 
-    public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => GetComponentAtScreenPosition<BehaviourProxy>(position);
+    /// <summary>Of the board, also through a screen that only still fades.</summary>
+    public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => IsFading
+        ? RaycastAll(position).Find(hit => !hit.Object.All<SceneLayerBase>(Sixfold.Engine.Reach.Above).Contains(Model!.FocusedLayer!)).Graphic?.Object.Get<BehaviourProxy>()
+        : GetComponentAtScreenPosition<BehaviourProxy>(position);
+
     public CardNodes? GetCardNodesAtNativePosition(Vector2 position) => BoardTouch.Card(GetProxyAtNativePosition(position));
     public CircleController? GetCircleAtNativePosition(Vector2 position) => BoardTouch.Circle(GetProxyAtNativePosition(position));
     public CardNodes? GetFieldCardAtNativePosition(Vector2 position) => BoardTouch.FieldCard(GetProxyAtNativePosition(position));
@@ -40,7 +44,8 @@ public sealed partial class SceneFight
     public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
 
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
-    private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this);
+    private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this) || IsFading;
+    private bool IsFading => Model!.FocusedLayer is LayerFightBase { PassesTouches: true };
 
     private void CaptureGesture()
     {
@@ -55,7 +60,7 @@ public sealed partial class SceneFight
     private void ReleaseGesture()
     {
         if (Gesture != null) TouchDispatcher.ReleaseGesture(Gesture);
-        Gesture = null;
+        (Gesture, _begun, _taken) = (null, default, null);
     }
 
     private void UpdateCamera()

@@ -10,7 +10,6 @@ public sealed partial class SceneFight
     {
         var waits = Context.TurnProgress == TurnProgressId.Mulligan_Sync || Context.StandUpFinished && Context.InitiativePlayer != Context.P1;
         Context.IsHurried = waits && Context.CanHurry && IsTouching && (Context.IsHurried || LongTapped && !IsInOpenHand(GetCardNodesAtNativePosition()));
-        ReadAhead();
         return Context.P1.IsManualOperation && waits ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
     }
 
