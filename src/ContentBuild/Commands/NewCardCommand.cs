@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content new card", "CLAN [--root DIR]  begins a card with the next free number")]
+[Command("content new card", "[CLAN] [--root DIR]  begins a card with the next free number")]
 public static class NewCardCommand
 {
     private static readonly Dictionary<int, (string File, string Race, string Art)> Clans = new()

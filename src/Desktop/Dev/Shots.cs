@@ -9,7 +9,7 @@ namespace Sixfold.Desktop;
 /// Pictures of everything that players of an area see, and all of them side by side. What is seen stands in <c>tests/scripts/AREA.shots</c>, a name a line:
 /// a script, or a made-up screen or scene.
 /// </summary>
-[Command("shots", "AREA DIR [--seed N]: plays an area of the game by tests/scripts/AREA.shots and leaves its pictures; index.png shows all")]
+[Command("shots", "[AREA DIR] [--seed N]: plays an area of the game by tests/scripts/AREA.shots and leaves its pictures; index.png shows all")]
 public static class Shots
 {
     private const int Columns = 8, Width = 320, Height = 568, MostAtOnce = 4;

@@ -15,7 +15,7 @@ public static class StoryCommand
     {
         if (!File.Exists(o.Word(0)))
         {
-            o.Out.WriteLine(o.Word(0) == "" ? "./dev story content/story/1-1-2.story [--sheet out/a.png]" : $"There is no file {o.Word(0)}");
+            o.Out.WriteLine($"There is no file {o.Word(0)}");
             return 2;
         }
 
