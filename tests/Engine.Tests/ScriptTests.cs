@@ -50,6 +50,8 @@ public class ScriptTests
     [InlineData("open Nowhere", "There is no scene 'Nowhere'")]
     [InlineData("jump Ok", "there is no such word")]
     [InlineData("wait long", "'long' is no number")]
+    [InlineData("repeat", "how often?")]
+    [InlineData("include nowhere.txt", "there is no file nowhere.txt")]
     public void A_script_tells_file_line_and_reason(string line, string reason)
     {
         Build();

@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "FILE [--seed N] [--data DIR] [--shots DIR] [--blind] [--debug]: plays a script of taps and expectations without a window; --blind leaves out its pictures, --debug tells what the game holds in memory")]
+[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--blind] [--debug]: plays a script of taps and expectations without a window; without a file, lists the words; --blind leaves out its pictures, --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
     private static string Folder = "out/shots";
@@ -63,7 +63,7 @@ public static class ScriptCommand
     /// <summary>The server opens with it, so it has to stand in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)
     {
-        if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw new ScriptFailure($"{late.File}:{late.Number}: the account belongs into the first line");
+        if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw late.Fail("it belongs into the first line");
         return lines is [{ Word: "account" } first, ..] ? first.Arg(0) : o["account"];
     }
 

@@ -14,6 +14,9 @@ public sealed record ScriptLine(string File, int Number, string Text)
 
     public float Float(int index) => float.TryParse(Arg(index), CultureInfo.InvariantCulture, out var v) ? v : throw new ScriptFailure($"'{Args[index]}' is no number");
 
+    /// <summary>Why this step can't be done, and where it stands.</summary>
+    public ScriptFailure Fail(string why) => new($"{File}:{Number}: {Text}: {why}");
+
     /// <summary>Reads a whole script; what stands between repeat and end comes as often as wanted.</summary>
     public static List<ScriptLine> Read(string file, string text)
     {
@@ -27,13 +30,13 @@ public sealed record ScriptLine(string File, int Number, string Text)
             {
                 case "": continue;
                 case "repeat":
-                    open.Push((lines.Count, (int)line.Float(0)));
+                    open.Push((lines.Count, int.TryParse(line.Rest, out var times) ? times : throw line.Fail("how often?")));
                     continue;
                 case "include":
                     lines.AddRange(Include(line));
                     continue;
                 case "end":
-                    if (!open.TryPop(out var loop)) throw new ScriptFailure($"{file}:{number}: this end has no repeat");
+                    if (!open.TryPop(out var loop)) throw line.Fail("it has no repeat");
                     var body = lines[loop.Start..];
                     lines.RemoveRange(loop.Start, body.Count);
                     for (var i = 0; i < loop.Times; i++) lines.AddRange(body);
@@ -51,7 +54,7 @@ public sealed record ScriptLine(string File, int Number, string Text)
     private static IEnumerable<ScriptLine> Include(ScriptLine line)
     {
         var other = Path.Combine(Path.GetDirectoryName(line.File) ?? "", line.Arg(0));
-        if (!System.IO.File.Exists(other)) throw new ScriptFailure($"{line.File}:{line.Number}: there is no file {other}");
+        if (!System.IO.File.Exists(other)) throw line.Fail($"there is no file {other}");
         return Read(other, System.IO.File.ReadAllText(other)).Where(l => l.Word != "account");
     }
 

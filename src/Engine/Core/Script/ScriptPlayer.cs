@@ -87,7 +87,7 @@ public sealed class ScriptPlayer : IDisposable
 
     private void Fail(string why)
     {
-        Failure = _line == null ? why : $"{_line.File}:{_line.Number}: {_line.Text}: {why}";
+        Failure = _line?.Fail(why).Message ?? why;
         if (Whereabouts?.Invoke() is { } where) _print(where);
         End();
     }
