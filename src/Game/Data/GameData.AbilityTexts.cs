@@ -34,10 +34,10 @@ public sealed partial class GameData
     /// <summary>The same in paragraphs, for people.</summary>
     public static string KeywordParagraphs(long[] abilityIds) => GenerateKeywordText(abilityIds).Replace(KeywordSeparator, "\n\n");
 
-    /// <summary>A line for each, in small print below the text that uses them.</summary>
-    public static string GetKeywordNotes(IEnumerable<long> abilityIds) => string.Concat(ExplainKeywords(abilityIds).Select(Note));
+    /// <summary>One for each, in small print for lines below the text that uses them.</summary>
+    public static IEnumerable<string> GetKeywordNotes(IEnumerable<long> abilityIds) => ExplainKeywords(abilityIds).Select(Note);
 
-    public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color>\n<size=100%>";
+    public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color></size>";
 
     private static IEnumerable<string> ExplainKeywords(IEnumerable<long> abilityIds) => abilityIds
         .Select(id => AbilityTextTable?[id]).OfType<AbilityTextRecord>().Where(text => text.ShouldShowInfo)

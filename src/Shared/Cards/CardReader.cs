@@ -150,7 +150,8 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
 
     private AbilityTextRecord AbilityText(long id, string said)
     {
-        var lower = Word().Matches(said).Select(m => m.Value.ToLowerInvariant()).ToHashSet();
+        // Of one and of several: "wing" also explains "wings".
+        var lower = Word().Matches(said).SelectMany(m => new[] { m.Value, m.Value.TrimEnd('s') }).Select(word => word.ToLowerInvariant()).ToHashSet();
         var ids = keywords.Where(k => lower.Contains(k.Value.Split(':')[0].ToLowerInvariant())).Select(k => (byte)k.Key).Concat(new byte[MostKeywords]).Take(MostKeywords).ToArray();
         return new() { Id = id, Text = said, Keyword1Id = ids[0], Keyword2Id = ids[1], Keyword3Id = ids[2], Keyword4Id = ids[3] };
     }

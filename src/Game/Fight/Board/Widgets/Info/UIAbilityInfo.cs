@@ -27,14 +27,21 @@ public sealed class AbilityNote
 
         if (Card != null) GameHelper.SetParentAndResetSRT(Card.Transform, CardLocator);
         if (NameLabel != null) NameLabel.Text = unit?.Name ?? "";
-        if (AbilityLabel != null) Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? "" : GameData.GetKeywordNotes([abilityId]));
+        if (AbilityLabel != null) Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? [] : GameData.GetKeywordNotes([abilityId]));
     }
 
-    /// <summary>What its words mean stands below, unless that made the text itself smaller.</summary>
-    private static void Tell(Label label, string text, string notes)
+    /// <summary>What its words mean stands below, as far as that doesn't make the text itself smaller.</summary>
+    private static void Tell(Label label, string text, IEnumerable<string> notes)
     {
-        label.Text = $"{text}\n{notes}".TrimEnd();
-        if (label.PreferredSize.Y > label.Transform.Size.Y) label.Text = text;
+        label.Text = text;
+        foreach (var note in notes)
+        {
+            var shorter = label.Text;
+            label.Text = $"{shorter}\n{note}";
+            if (label.PreferredSize.Y <= label.Transform.Size.Y) continue;
+            label.Text = shorter;
+            return;
+        }
     }
 }
 

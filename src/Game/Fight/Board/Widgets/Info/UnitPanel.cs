@@ -80,18 +80,19 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         var skill = SkillOf(unit);
         Say(SpecialLabel, skill == null ? "" : GameData.GetLocalizedText(skill));
         Show(TriggerOrSentinelIcon, unit.TriggerId != 0 ? GameData.GetTriggerIconAssetName(unit.TriggerId) : GameData.GetSentinelIconAssetName());
-        GameHelper.SetActive(TriggerOrSentinelIcon, unit.TriggerId != 0 || unit.IsSentinel);
+        GameHelper.SetActive(TriggerOrSentinelIcon, SignOf(unit) != null);
         Say(PowerLabel, $"{unit.Power}");
         if (ClanBase != null) ClanBase.Color = GameData.ClanIdToNationColor(unit.Clan);
         Say(ClanLabel, GameData.ClanIdToClanName(unit.Clan));
         Say(RaceLabel, GameData.RaceIdToRaceName(unit.Race));
         Show(NationBase, GameData.NationIdToNationBaseAssetName(unit.Nation));
         Show(NationIcon, GameData.NationIdToNationIconAssetName(unit.Nation));
-        var notes = GameData.GetKeywordNotes(unit.AbilityIds);
-        var isTold = skill == null || notes.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal);
-        Fill(AbilityLabel, AbilityRect, ability + (isTold ? "" : GameData.Note(GameData.GetLocalizedText(skill + "_NOTE"))) + notes);
+        string[] notes = [.. GameData.GetKeywordNotes(unit.AbilityIds)];
+        var isTold = skill != null && Array.Exists(notes, note => note.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal));
+        string[] lines = [ability.TrimEnd(), Explain(isTold ? null : skill), Explain(SignOf(unit)), .. notes];
+        Fill(AbilityLabel, AbilityRect, string.Join('\n', lines.Where(line => line != "")));
         // What is read already needn't be opened.
-        GameHelper.SetActive(Help, notes != "" && AbilityLabel?.PreferredSize.Y > AbilityRect?.Transform.Size.Y);
+        GameHelper.SetActive(Help, notes.Length > 0 && AbilityLabel?.PreferredSize.Y > AbilityRect?.Transform.Size.Y);
     }
 
     /// <summary>A text in a scroll area, from its top.</summary>
@@ -108,6 +109,11 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     /// <summary>The text that names what all units of its grade can do.</summary>
     private static string? SkillOf(UnitContext unit) =>
         unit.HasBoostSkill ? "FIGHT-SKILL-BOOST" : unit.HasInterceptSkill ? "FIGHT-SKILL-INTERCEPT" : unit.HasTwinDriveSkill ? "FIGHT-SKILL-TWIN_DRIVE" : null;
+
+    /// <summary>The text that names the sign beside the name.</summary>
+    private static string? SignOf(UnitContext unit) => unit.TriggerId != 0 ? $"FIGHT-TRIGGER_{unit.TriggerId}" : unit.IsSentinel ? "FIGHT-SENTINEL" : null;
+
+    private static string Explain(string? name) => name == null ? "" : GameData.Note(GameData.GetLocalizedText(name + "_NOTE"));
 
     private static void Show(Image? image, string sprite)
     {
