@@ -88,11 +88,11 @@ public sealed partial class LayerMyRoomTop
         if (Gestures.Count == 2 && a?.Mode is GestureMode.Drag or GestureMode.Press && b?.Mode is GestureMode.Drag or GestureMode.Press) _view!.UpdateFov(Flat(a.TargetP1), Flat(b.TargetP1));
     }
 
-    /// <summary>The finger lies on the piece: from now on they keep their distance.</summary>
+    /// <summary>The finger came down on the piece: from then on they keep their distance.</summary>
     private void Grip()
     {
         var thing = Model!.SelectedObj;
-        _grip = thing == null || Under(thing, TouchCurrentPos) is not { } hit ? default : thing.Transform.Position - hit.Point;
+        _grip = thing == null || Gestures.GetValueOrDefault(0) is not { } finger || Under(thing, Flat(finger.P0)) is not { } hit ? default : thing.Transform.Position - hit.Point;
         if (thing is OnWall) _grip = _grip with { Y = _grip.Y + thing.Size.Y * PlacementInfo.HalfSizeParBlock };
         else _grip.Y = 0;
     }
