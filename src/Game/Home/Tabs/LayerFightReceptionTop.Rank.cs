@@ -25,9 +25,7 @@ public sealed partial class LayerFightReceptionTop
         var next = Math.Min(my.Rank + 1, gv.Rank_Legend_Id);
         _rank?.Show(Model!.SpritePool, my.Rank, my.RankPoint);
         _next?.Show(Model!.SpritePool, next, 0);
-        // A legend's next goal is a stage.
-        var goal = my.Rank == gv.Rank_Legend_Id ? GameData.GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", GameData.LegendRankStageNumberByPoint(my.RankPoint) + 1) : GameData.RankNoToRankName(next);
-        if (_pointsLabel != null) _pointsLabel.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", MenuDefines.NextRankPoint - points, goal);
+        _pointsLabel?.Text = GameData.WayToNextRank(my.Rank, my.RankPoint, MenuDefines.NextRankPoint - points);
         ShowDeck();
         _emblem?.Show(my.Emblem);
     }

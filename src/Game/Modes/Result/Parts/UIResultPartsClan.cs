@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 /// <summary>How well the player knows the clan of his deck, and what its next level gives.</summary>
 public sealed class UIResultPartsClan : Component
 {
-    /// <summary>A level's reward in the row below the gauge.</summary>
+    /// <summary>A level's reward in the row below the gauge, if there are many.</summary>
     public const float CLAN_REWAED_NODE_WIDTH = 93;
     private const float Rolls = 0.6f;
 
@@ -37,9 +37,8 @@ public sealed class UIResultPartsClan : Component
         _clanIcon?.Sprite = screen.Model!.SpritePool.GetSprite(GameData.ClanIdToClanIconAssetName(clan));
         _clanName?.Text = GameData.ClanIdToClanName(clan);
         _rewards = [.. ClanLvRecordList.Where(row => row.PtRequired > 0).Select(Put)];
-        // A few of them stand in the middle.
-        var row = _clanLvAchievement!.Transform;
-        row.Resize(Math.Min(row.Size.X, _rewards.Length * CLAN_REWAED_NODE_WIDTH), row.Size.Y);
+        // A few of them share the whole row.
+        foreach (var reward in _rewards) reward.Transform.Resize(MathF.Max(CLAN_REWAED_NODE_WIDTH, _clanLvAchievement!.Transform.Size.X / _rewards.Length), reward.Transform.Size.Y);
         Show(screen.Answer.BeforeClanLv, screen.Answer.BeforeClanExp);
     }
 

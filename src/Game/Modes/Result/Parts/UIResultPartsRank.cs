@@ -9,7 +9,7 @@ public sealed class UIResultPartsRank : Component
     private const float Apart = 0.2f, Rolls = 0.6f;
 
     [Scene] private RankStar? _emblem;
-    [Scene] private Label? _rankLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
+    [Scene] private Label? _rankLabel, _leftLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
     [Scene] private SceneObject? _fightResultWinRoot, _fightResultLoseRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
     [Scene] private UIGauge? _rankPointGauge;
 
@@ -72,6 +72,7 @@ public sealed class UIResultPartsRank : Component
         var points = way.From + (way.To - way.From) * t;
         _emblem?.Show(_screen.Model!.SpritePool, way.Rank, way.Points);
         _rankLabel?.Text = GameData.RankNoToRankName(way.Rank) ?? "";
+        _leftLabel?.Text = Answer.RankUpFight > 0 ? "" : GameData.WayToNextRank(way.Rank, way.Points, RankWay.RANK_UP_NEED_POINT - (int)points);
         _rankUpUserPoint?.Text = $"{(int)points}";
         _rankPointGauge?.SetValue(points / RankWay.RANK_UP_NEED_POINT);
     }
