@@ -44,6 +44,15 @@ public class ProfileTests
     }
 
     [Fact]
+    public void A_deck_saved_before_its_quest_came_counts()
+    {
+        using var player = new Caller("grade 1");
+        Save(player, 0, "Mine", [3], [1]);
+        player.Do(c => Progress.Rise(c, 2));
+        Assert.Single(player.Ask<GetQuestListResponse>().UserQuestList, quest => quest is { QuestId: 103, Count: 1, IsClear: true });
+    }
+
+    [Fact]
     public void A_decks_code_hands_a_copy_to_others_for_a_week()
     {
         using var player = new Caller();

@@ -7,6 +7,9 @@ internal static class DeckBox
 {
     private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000;
 
+    /// <summary>Whoever was led to his first deck needn't save it again when a quest asks for one.</summary>
+    [Standing(Deed.SaveDeck)] private static int Saves(Call c) => c.Doc<Decks>().Saves;
+
     /// <summary>0 makes a new deck. Renaming and new looks come as a whole deck too.</summary>
     public static UpdateDeckResponse UpdateDeck(
         Call c, long DeckId, [Longest(PlayerLimits.DeckName)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
@@ -25,7 +28,7 @@ internal static class DeckBox
         deck ??= decks.Add(new());
         (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) = (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
         deck.Sort();
-        c.Did(Deed.SaveDeck);
+        decks.Saves++;
         return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };
     }
 

@@ -5,6 +5,8 @@ internal sealed class Decks
 {
     /// <summary>The highest number given so far: none is used twice.</summary>
     public long Last { get; set; }
+    /// <summary>How often the player has saved one.</summary>
+    public int Saves { get; set; }
     public List<Deck> All { get; set; } = [];
 
     public Deck Add(Deck deck)
