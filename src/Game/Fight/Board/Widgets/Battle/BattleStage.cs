@@ -24,14 +24,14 @@ public sealed class BattleStage : FightWidget
     [Scene] public Transform? Arrow;
     private readonly Dictionary<Transform, Vector3> _homes = [];
     private float _stage, _duel, _manual;
-    private bool _sunk;
+    private bool _sunk, _overlooks;
 
     private static Group GroupOf(Component part) => part.Object.GetOrAdd<Group>();
 
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
-        (_stage, _duel, _manual, _sunk) = (0, 0, 0, false);
+        (_stage, _duel, _manual, _sunk, _overlooks) = (0, 0, 0, false, false);
         if (Context == null) return;
         foreach (var player in Context.Players) player.HandsSunk = 0;
         Show();
@@ -45,7 +45,9 @@ public sealed class BattleStage : FightWidget
         _stage = Step(_stage, fights, dt);
         _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
         _manual = Step(_manual, fights && !Context.AutoModeEnabled, dt);
-        if (fights != _sunk) SinkHands(fights);
+        // Seen from above, the enemy's back row lies higher.
+        var overlooks = Model!.CameraControl?.IsMustOrtho == true;
+        if ((fights, overlooks) != (_sunk, _overlooks)) SinkHands(fights, overlooks);
         if (Time != null) ShowTime(Time);
         if (Menu != null) ShowMenu(Menu, dt);
         if (_stage > 0 || _stage != before._stage) LightUnits();
@@ -71,12 +73,12 @@ public sealed class BattleStage : FightWidget
 
     private static float Step(float ratio, bool on, float dt) => Math.Clamp(ratio + (on ? dt : -dt) / Seconds, 0, 1);
 
-    private void SinkHands(bool sinks)
+    private void SinkHands(bool sinks, bool overlooks)
     {
-        _sunk = sinks;
+        (_sunk, _overlooks) = (sinks, overlooks);
         foreach (var player in Context!.Players)
         {
-            player.HandsSunk = !sinks ? 0 : player.IsOwner ? HandSinks : EnemyHandRises;
+            player.HandsSunk = player.IsOwner ? sinks ? HandSinks : 0 : sinks || overlooks ? EnemyHandRises : 0;
             player.ForceLayoutHands(Seconds, 0);
         }
     }
