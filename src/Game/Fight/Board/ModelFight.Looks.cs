@@ -5,11 +5,17 @@ namespace Client.Scenes.Fight;
 /// <summary>Pictures, materials and what is made from templates. Without them cards and boards work all the same.</summary>
 public sealed partial class ModelFight
 {
+    private double _shownUntil;
+
     /// <summary>Where objects wait that nobody shows.</summary>
     [Scene] public Transform? ObjectFolder;
     /// <summary>By asset name: the card backs of both sides.</summary>
     public Dictionary<string, Texture> Textures { get; } = [];
     public CardRarePreset[] CardRarePresets => IllustKit?.RarePresets ?? [];
+
+    /// <summary>A card is shown just now, or on its way through the middle.</summary>
+    public bool ShowsCard => Clock.SinceStart < _shownUntil;
+    public void MakeRoomForCard() => _shownUntil = Clock.SinceStart + 0.05;
 
     public Texture? GetCardSleeve(long id) => Textures.GetValueOrDefault(GameData.SleeveIdToAssetName(id));
     public Texture? GetCardTextureWithUnitId(long unitId) => IllustKit?.GetCardTextureWithUnitId(unitId);

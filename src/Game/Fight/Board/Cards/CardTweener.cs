@@ -44,9 +44,13 @@ public abstract partial class CardTweener : Component
     /// <summary>A negative time stands for the frame's.</summary>
     public virtual void Tick(float dt)
     {
+        if (ShowsCard && Unit != null) Owner.Model?.MakeRoomForCard();
         Dt = dt >= 0 ? dt : Director.DeltaTime;
         _fsm.Tick();
     }
+
+    /// <summary>One has to see the card: nothing is written across its way.</summary>
+    protected virtual bool ShowsCard => false;
 
     /// <summary>What it does after the delay.</summary>
     protected abstract IEnumerator Move();

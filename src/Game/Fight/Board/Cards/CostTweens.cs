@@ -45,6 +45,8 @@ public sealed class CardTweenSoulCharge : CardTweener
 /// <summary>Bursts out of the lead unit's circle and falls onto the drop pile.</summary>
 public sealed class CardTweenSoulBlast : CardTweenToPlace
 {
+    protected override bool ShowsCard => true;
+
     protected override void Begin()
     {
         var slot = SlotOf(CircleId.S);
@@ -86,6 +88,8 @@ public sealed class CardTweenSoulBlast : CardTweenToPlace
 public sealed class CardTweenCounterCorB : CardTweenToPlace
 {
     public ModelFight? Model;
+
+    protected override bool ShowsCard => true;
 
     public override void Setup(UnitContext? unit)
     {

@@ -13,6 +13,8 @@ public sealed class CardTweenDraw : CardTweenToPlace
     public Action? CbDrawRRR;
     public float HubScale = 1.95f;
 
+    protected override bool ShowsCard => true;
+
     public override void Setup(UnitContext? unit)
     {
         base.Setup(unit);
@@ -54,8 +56,8 @@ public sealed class CardTweenDraw : CardTweenToPlace
             yield return Pause(0.08f / Card.TimeScale);
         }
 
-        Card.Revealed = false;
         yield return IsHandOver ? CoPastHand(drawn) : CoIntoHand();
+        Card.Revealed = false;
     }
 
     private IEnumerator CoIntoHand()

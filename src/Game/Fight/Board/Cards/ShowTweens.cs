@@ -7,6 +7,8 @@ public sealed class CardTweenDisplay : CardTweenToPlace
 {
     public bool ShouldOpen;
 
+    protected override bool ShowsCard => true;
+
     public override void Setup(UnitContext? unit)
     {
         base.Setup(unit);
@@ -72,6 +74,8 @@ public sealed class CardTweenMoveTo : CardTweener
 public sealed class CardTweenMoveToHub : CardTweener
 {
     public bool DoPublish;
+
+    protected override bool ShowsCard => true;
 
     public override void Setup(UnitContext? unit)
     {

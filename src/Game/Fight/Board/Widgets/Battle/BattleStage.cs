@@ -48,7 +48,7 @@ public sealed class BattleStage : FightWidget
         // Seen from above, the enemy's back row lies higher.
         var overlooks = Model!.CameraControl?.IsMustOrtho == true;
         if ((fights, overlooks) != (_sunk, _overlooks)) SinkHands(fights, overlooks);
-        if (Time != null) ShowTime(Time);
+        if (Time != null) ShowTime(Time, dt);
         if (Menu != null) ShowMenu(Menu, dt);
         if (_stage > 0 || _stage != before._stage) LightUnits();
         if (before != (_stage, _duel, _manual)) Show();
@@ -56,12 +56,13 @@ public sealed class BattleStage : FightWidget
     }
 
     /// <summary>Whoever is asked something sees it at its usual place; else it comes back below the totals when little is left.</summary>
-    private void ShowTime(Group time)
+    private void ShowTime(Group time, float dt)
     {
         var asks = Model!.FocusedLayer is LayerChooseBase && Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
         // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
-        time.Alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        var alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
         Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
     }
 

@@ -43,7 +43,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     private const float BetweenRows = 192;
     /// <summary>During an attack: between the units and the hand, where no card is turned up; or on top of an ability's text there.</summary>
     private const float Below = 520, OverAbility = 326;
-    private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f;
+    private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f, FadeSeconds = 0.1f;
 
     [Scene] public Label? Label;
     [Scene] public ClipPlayer? Animation;
@@ -77,7 +77,10 @@ public sealed class UIInterfaceInfoBar : FightWidget
 
     protected override void Follow(float dt)
     {
-        _left -= dt;
+        // A shown card lies there; what is told can be read before and after.
+        if (!Model!.ShowsCard) _left -= dt;
+        var group = Object.GetOrAdd<Group>();
+        group.Alpha = Math.Clamp(group.Alpha + (Model.ShowsCard ? -dt : dt) / FadeSeconds, 0, 1);
         if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? -BetweenRows : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
         base.Follow(dt);
     }
