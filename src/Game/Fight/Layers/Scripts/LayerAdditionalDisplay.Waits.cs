@@ -8,7 +8,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerAdditionalDisplay
 {
     /// <summary>A finger that was still tapping the board skips nothing; nobody has to tap in automatic fights.</summary>
-    private const float DeafSeconds = 0.2f, AutoSeconds = 1.5f;
+    private const float DeafSeconds = 0.2f, AutoSeconds = 1.5f, ReadSeconds = 2;
 
     private readonly Timer _timer = new();
     private (int Turn, FightPhase Phase) _since;
@@ -49,9 +49,11 @@ public sealed partial class LayerAdditionalDisplay
     private StateStackResult SqStateWaitForTime(StateStack s)
     {
         Follow();
-        _timer.Update();
+        var makesWay = MakeWay();
+        if (!makesWay) _timer.Update();
         if (s.Phase == 0 && int.TryParse(WaitArg, CultureInfo.InvariantCulture, out var seconds)) Start(s, seconds);
-        return _timer.IsRun && !IsTalkDue ? StateStackResult.Yield : Next(s, showPanel: true);
+        var wasRead = makesWay && _timer.TotalTime > ReadSeconds;
+        return _timer.IsRun && !IsTalkDue && !wasRead ? StateStackResult.Yield : Next(s, showPanel: true);
     }
 
     private StateStackResult SqStateWaitForProgress(StateStack s)

@@ -23,6 +23,7 @@ public sealed partial class LayerAdditionalDisplay
     }
 
     private const int Order = 5, OrderWithHole = 6;
+    private const float WaySeconds = 0.12f;
 
     [Scene] private Dictionary<WindowType, TextWindow> _textWindows = [];
     /// <summary>Where the fighters' faces are while they speak.</summary>
@@ -50,6 +51,7 @@ public sealed partial class LayerAdditionalDisplay
         Model!.HideZonePanel();
         var window = _textWindows.GetValueOrDefault(type);
         GameHelper.SetActive(window?.Window, true);
+        window?.Window?.GetOrAdd<Group>().Alpha = 1;
         GameHelper.SetActive(window?.Next, CurrentWaitType == AdditionalDisplayStep.WaitType.TapToScreen);
         if (type == WindowType.Clear)
         {
@@ -61,6 +63,17 @@ public sealed partial class LayerAdditionalDisplay
         for (var i = 0; i < ids.Length; i++)
             if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]).Replace("{0}", gv.Instance?.My?.Name);
         if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
+    }
+
+    /// <summary>A card that the speaker turns up lies where his words are. True while they wait for it.</summary>
+    private bool MakeWay()
+    {
+        var type = Shown?.TextWindow.Type ?? WindowType.None;
+        var window = _textWindows.GetValueOrDefault(type)?.Window;
+        if (window == null) return false;
+        var (group, waits) = (window.GetOrAdd<Group>(), Speaker(type)?.IsRevealing == true);
+        group.Alpha = Math.Clamp(group.Alpha + (waits ? -Dt : Dt) / WaySeconds, 0, 1);
+        return waits;
     }
 
     private void LetSpeak(PlayerContext speaker, string expression)
