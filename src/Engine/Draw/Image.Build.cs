@@ -68,7 +68,7 @@ public sealed partial class Image
 
         if (_fillMode == FillMode.Round)
         {
-            Pie(mesh, texture, place, uv, box);
+            Pie(mesh, texture, place, uv);
             return;
         }
 
@@ -85,8 +85,8 @@ public sealed partial class Image
         mesh.Quad(texture, cut, new(uv.X + (cut.X - place.X) * step.X, uv.Y + (place.Top - cut.Top) * step.Y, cut.Width * step.X, cut.Height * step.Y), Color, Color);
     }
 
-    /// <summary>Slices of a pie around the box's middle, from the top: each eighth is a triangle, the last one cut.</summary>
-    private void Pie(Mesh mesh, Texture texture, Rect place, Rect uv, Rect box)
+    /// <summary>Slices of a pie around the middle, from the top: each eighth is a triangle, the last one cut.</summary>
+    private void Pie(Mesh mesh, Texture texture, Rect place, Rect uv)
     {
         var color = Color.Packed;
         Vertex At(Vector2 p)

@@ -80,7 +80,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
         if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
-        if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given, granted);
+        if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given);
         // Whoever does it: the players of a side ("draw 1", "the enemy draws 1"), else the chosen cards.
         var many = s.Execution!.Kind.Slots.Any(slot => slot.Name == "side") ? s.Execution["side"] == 1 : s.Target is { } t && IsMany(t, a);
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
@@ -89,7 +89,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     }
 
     /// <summary>A status that lasts for a while is told as what it does, any other ability in quotes.</summary>
-    private static string Grant(Step s, Ability a, Ability given, IReadOnlyDictionary<int, Ability> granted)
+    private static string Grant(Step s, Ability a, Ability given)
     {
         var until = s.Execution!.Kind.Slots[0].Words!.Say(s.Execution.Values[0]);
         if (s.Target?.Kind.Name == "OneSelf" && given is { Type: AbilityType.Continuos, Conditions.Count: 0, Text: null } && given.Effects.All(e => e.Target?.Kind.Name == "OneSelf"))

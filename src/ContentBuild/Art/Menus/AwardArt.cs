@@ -25,7 +25,7 @@ public static partial class AwardArt
 
     private static void Steps(SKCanvas c)
     {
-        foreach (var (left, right, top, colour, n) in new[] { (14f, 212f, 74f, new SKColor(120, 74, 160), 2), (388f, 586f, 100f, new SKColor(170, 74, 70), 3), (196f, 404f, 24f, new SKColor(236, 150, 62), 1) })
+        foreach (var (left, right, top, colour) in new[] { (14f, 212f, 74f, new SKColor(120, 74, 160)), (388f, 586f, 100f, new(170, 74, 70)), (196f, 404f, 24f, new(236, 150, 62)) })
         {
             using var front = Make(b => b.AddRect(new(left, top + 16, right, 220)));
             Paper.Sheet(c, front, colour.Tone(-.1f), 9);
@@ -56,7 +56,6 @@ public static partial class AwardArt
     private static void Crown(SKCanvas c)
     {
         Lights.Glow(c, 48, 40, 46, new SKColor(255, 206, 110).Alpha(.7f));
-        float[] tips = [12, 30, 48, 66, 84];
         for (var i = 0; i < 3; i++)
         {
             var (x, high) = (24f + i * 24, i == 1 ? 8f : 18f);
@@ -66,6 +65,6 @@ public static partial class AwardArt
 
         Paper.Polygon(c, Gold.Tone(.1f), 9, 50, 87, 50, 84, 64, 12, 64);
         Paper.Polygon(c, Light, 9, 50, 87, 50, 86, 53, 10, 53);
-        foreach (var x in tips[1..4]) Paper.Polygon(c, new(214, 60, 72), x, 54, x + 4, 58, x, 62, x - 4, 58);
+        foreach (var x in new[] { 30f, 48f, 66f }) Paper.Polygon(c, new(214, 60, 72), x, 54, x + 4, 58, x, 62, x - 4, 58);
     }
 }

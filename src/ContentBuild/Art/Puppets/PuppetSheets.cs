@@ -34,7 +34,7 @@ public static class PuppetSheets
             box = OnTexels(box);
             using var sheet = On(box, Texels, c => f.Paint(c, section, sides));
             foreach (var above in All.Skip(i + 1).Where(a => !Hidden.Contains(a.Section) && !Hidden.Contains(section))) Shade(sheet.Canvas, f, above.Section, above.Sides);
-            using var edge = On(box, EdgeTexels, c => Outline(c, box, f, section, sides));
+            using var edge = On(box, EdgeTexels, c => Outline(c, f, section, sides));
             yield return new(name, part, box, sheet.Finish(name) with { Density = Texels / Unit }, edge.Finish(name + "_edge") with { Density = EdgeTexels / Unit });
         }
     }
@@ -68,7 +68,7 @@ public static class PuppetSheets
         c.Restore();
     }
 
-    private static void Outline(SKCanvas c, SKRect box, Fighter f, string section, int[] sides)
+    private static void Outline(SKCanvas c, Fighter f, string section, int[] sides)
     {
         using var bright = SKColorFilter.CreateBlendMode(new(255, 243, 220), SKBlendMode.SrcIn);
         using var wide = SKImageFilter.CreateDilate(EdgeWidth, EdgeWidth);

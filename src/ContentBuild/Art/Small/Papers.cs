@@ -9,7 +9,7 @@ public static class Papers
 
     private static readonly Dictionary<string, Action<SKCanvas, Fold>> Patterns = new()
     {
-        ["fan"] = (c, f) => Tiles(c, 72, 36, (x, y) =>
+        ["fan"] = (c, f) => Tiles(72, 36, (x, y) =>
         {
             for (var r = 4; r > 0; r--) Circle(c, x, y + 36, r * 13, (r % 2 == 0 ? f.Near : f.Far).Tone(.06f * r - .1f));
         }),
@@ -21,27 +21,27 @@ public static class Papers
                 Paper.Polygon(c, (i % 2 == 0 ? f.Near : f.Far).Tone(i % 4 == 0 ? .08f : -.06f), 252, 328, 252 + 500 * MathF.Cos(a), 328 + 500 * MathF.Sin(a), 252 + 500 * MathF.Cos(b), 328 + 500 * MathF.Sin(b));
             }
         },
-        ["scales"] = (c, f) => Tiles(c, 64, 32, (x, y) =>
+        ["scales"] = (c, f) => Tiles(64, 32, (x, y) =>
         {
             Circle(c, x, y, 34, f.Near.Tone(-.2f));
             Circle(c, x, y - 2, 31, f.Far.Mix(f.Near, .5f));
             Circle(c, x, y - 10, 18, f.Far.Tone(.1f));
         }),
-        ["weave"] = (c, f) => Tiles(c, 72, 36, (x, y) =>
+        ["weave"] = (c, f) => Tiles(72, 36, (x, y) =>
         {
             Paper.Polygon(c, f.Near.Tone(.16f), x - 36, y, x, y - 36, x, y);
             Paper.Polygon(c, f.Far.Tone(.04f), x + 36, y, x, y - 36, x, y);
             Paper.Polygon(c, f.Near.Tone(-.12f), x - 36, y, x, y + 36, x, y);
             Paper.Polygon(c, f.Near.Tone(-.28f), x + 36, y, x, y + 36, x, y);
         }),
-        ["windows"] = (c, f) => Tiles(c, 72, 46, (x, y) =>
+        ["windows"] = (c, f) => Tiles(72, 46, (x, y) =>
         {
             Paper.Polygon(c, f.Dark.Tone(.1f), x - 30, y - 20, x + 30, y - 20, x + 30, y + 20, x - 30, y + 20);
             var isLit = (int)(x * 7 + y * 3) % 5 != 0;
             foreach (var side in new[] { -15, 1 })
                 foreach (var row in new[] { -15, 1 }) Paper.Polygon(c, isLit ? f.Glow.Mix(f.Body, .35f + row * .01f) : f.Near, x + side, y + row, x + side + 13, y + row, x + side + 13, y + row + 13, x + side, y + row + 13);
         }),
-        ["waves"] = (c, f) => Tiles(c, 96, 26, (x, y) =>
+        ["waves"] = (c, f) => Tiles(96, 26, (x, y) =>
         {
             for (var i = 0; i < 4; i++)
                 Paper.Polygon(c, (i % 2 == 0 ? f.Far : f.Near).Tone(.16f - i * .1f), x - 48, y + i * 7, x - 20, y - 12 + i * 7, x, y + 3 + i * 7, x + 20, y + 12 + i * 7, x + 48, y + i * 7, x + 48, y + 26 + i * 7, x - 48, y + 26 + i * 7);
@@ -56,7 +56,7 @@ public static class Papers
                 c.DrawPath(edge, paint);
             }
         },
-        ["stamps"] = (c, f) => Tiles(c, 84, 52, (x, y) =>
+        ["stamps"] = (c, f) => Tiles(84, 52, (x, y) =>
         {
             using (var paper = new SKPaint { IsAntialias = true, Color = f.Body.Tone(-.06f) }) c.DrawRect(x - 34, y - 22, 68, 44, paper);
             for (var i = -3; i <= 3; i++)
@@ -64,7 +64,7 @@ public static class Papers
             Paper.Polygon(c, f.Far.Tone(-.2f), x - 26, y - 14, x + 26, y - 14, x + 26, y + 14, x - 26, y + 14);
             Paper.Polygon(c, f.Accent.Mix(f.Far, .45f), x - 20, y + 12, x, y - 11, x + 20, y + 12);
         }),
-        ["folds"] = (c, f) => Tiles(c, 84, 42, (x, y) =>
+        ["folds"] = (c, f) => Tiles(84, 42, (x, y) =>
         {
             Paper.Polygon(c, f.Far.Tone(.1f), x - 42, y - 42, x + 42, y - 42, x, y);
             Paper.Polygon(c, f.Near.Tone(-.1f), x - 42, y + 42, x + 42, y + 42, x, y);
@@ -120,7 +120,7 @@ public static class Papers
         using (large) return Workshop.Cut(name, large, SKRect.Create(0, 0, large.Width, large.Width * (float)height / width), width, height);
     }
 
-    private static void Tiles(SKCanvas c, float step, float rise, Action<float, float> draw)
+    private static void Tiles(float step, float rise, Action<float, float> draw)
     {
         var odd = false;
         for (var y = -rise; y < CardPainter.Height + 2 * rise; y += rise, odd = !odd)

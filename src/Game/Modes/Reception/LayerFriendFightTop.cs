@@ -22,7 +22,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     private readonly Dictionary<string, (byte[]? Bytes, SettingData.Player? Player)> _read = [];
 
     [Scene] private Label? _numberLabel, _timerLabel, _deckLabel;
-    [Scene] private Button? _roomIdCopy, _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
+    [Scene] private Button? _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
     [Scene] private UIPlayerInfo? _own, _their;
     [Scene] private SceneObject[] _watchers = [];
     /// <summary>Whoever sits below, alive.</summary>

@@ -11,7 +11,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     public const int MIN_FIGHT_COUNT = 1;
 
     [Scene] private Label? _quickFightCount, _beforeStamina, _afterStamina;
-    [Scene] private Button? _pullButton, _addButton, _maxButton, _minButton, _quickFightStartButton;
+    [Scene] private Button? _pullButton, _addButton, _maxButton, _minButton;
     [Scene] private SceneObject? _lockImage;
     /// <summary>In the order in which they join.</summary>
     [Scene] private SceneObject[] _cards = [];
