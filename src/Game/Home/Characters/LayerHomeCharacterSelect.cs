@@ -71,6 +71,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
+        ForgetOthersAnswer();
         switch (ClickedId)
         {
             case Entry when _tapped == CurrentSelectedId: s.Push(CoDecide(s)); break;

@@ -103,8 +103,8 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         GoBack();
     }
 
-    /// <summary>All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this one waits again.</summary>
-    private void ForgetOthersAnswer()
+    /// <summary>All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this one waits again: who looks at <see cref="ClickedId"/> calls this first.</summary>
+    protected void ForgetOthersAnswer()
     {
         const int Idle = 2;
         if (!_wasCovered || Fsm.Sp > Idle) return;
