@@ -54,7 +54,7 @@ public static class Badges
         Easel.Draw($"honours@{long.Parse(b.Name):D10}", Honour.Width, Honour.Height, c =>
         {
             Ribbon(c, Cloth(b));
-            w.Letters.Fit(c, b.Rest, 240, 55, 40, 350);
+            w.Letters.Fit(c, b.Rest, 240, 56, 44, 400);
         }));
 
     /// <summary>By the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves, then events.</summary>
@@ -74,13 +74,13 @@ public static class Badges
             c.Save();
             c.Translate(side > 0 ? 0 : Honour.Width, 0);
             c.Scale(side, 1);
-            Paper.Polygon(c, cloth.Deep.Tone(.05f), 4, 22, 70, 22, 70, 84, 4, 84, 24, 53);
-            Paper.Polygon(c, cloth.Deep.Tone(-.5f), 44, 74, 70, 74, 70, 84);
+            Paper.Polygon(c, cloth.Deep.Tone(.05f), 2, 22, 50, 22, 50, 84, 2, 84, 16, 53);
+            Paper.Polygon(c, cloth.Deep.Tone(-.5f), 28, 74, 50, 74, 50, 84);
             c.Restore();
         }
 
-        using (var band = new SKPaint { Shader = Tint.Down(6, 76, cloth.Light, cloth.Deep) }) c.DrawRect(44, 6, 392, 68, band);
-        using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(46, 8, 388, 64, rim);
+        using (var band = new SKPaint { Shader = Tint.Down(6, 76, cloth.Light, cloth.Deep) }) c.DrawRect(28, 6, 424, 68, band);
+        using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(30, 8, 420, 64, rim);
     }
 
     public static IEnumerable<Drawing> Ranks(Workshop w)
