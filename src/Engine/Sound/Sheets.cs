@@ -55,12 +55,14 @@ public static class Sheets
     private static readonly Dictionary<string, Sheet> Known = [];
 
     private static readonly HashSet<(string, string)> Missed = [];
+    private static long _removedIn;
 
     static Sheets() => World.Resetting += () =>
     {
         Unheard = false;
         Known.Clear();
         Missed.Clear();
+        _removedIn = -1;
     };
 
     internal static int Count => Known.Count;
@@ -94,16 +96,20 @@ public static class Sheets
     }
 
     /// <summary>What sounds already goes on.</summary>
-    public static void Remove(string name) => Known.Remove(name);
+    public static void Remove(string name)
+    {
+        if (Known.Remove(name)) _removedIn = Clock.Frame;
+    }
 
     public static Sheet? Get(string name) => Known.GetValueOrDefault(name);
 
     /// <summary>Nobody listens and no sheet is open: missing cues are no fault.</summary>
     public static bool Unheard { get; set; }
 
-    /// <summary>Says once that there is no such cue.</summary>
+    /// <summary>Says once that there is no such cue. A scene that leaves is covered and has lost its sheets, but its clips still run to the end of the frame.</summary>
     internal static void Miss(string sheet, string cue)
     {
+        if (_removedIn == Clock.Frame) return;
         if (cue != "" && !Unheard && Missed.Add((sheet, cue))) Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
     }
 

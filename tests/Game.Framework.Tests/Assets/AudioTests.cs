@@ -119,6 +119,19 @@ public class AudioTests
         Assert.False(VoiceManager.IsPlayingLatestPlayback);
     }
 
+    [Fact]
+    public void Who_asks_for_a_sheet_that_has_gone_is_told_but_not_in_its_last_frame()
+    {
+        var told = new List<string>();
+        Log.Written += (_, line) => told.Add(line);
+        CueManager.Unregister(Sheet);
+        SoundManager.Play(Sheet, "low");
+        Assert.Empty(told);
+        _stage.Frames();
+        SoundManager.Play(Sheet, "low");
+        Assert.Contains(Sheet, Assert.Single(told));
+    }
+
     /// <summary>+a registers, -a unregisters, S takes a snapshot, R restores it, ! releases all.</summary>
     [Theory]
     [InlineData("+a +a -a", "a1")]
