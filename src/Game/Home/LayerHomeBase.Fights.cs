@@ -117,8 +117,6 @@ public abstract partial class LayerHomeBase
         if (tab != null && tab != here)
         {
             PushStateTransitionSubScene(s, parcel);
-            // The camera flies in the light.
-            PushStateFadeIn(s, MoveSeconds);
             return;
         }
 

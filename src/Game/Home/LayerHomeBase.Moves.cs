@@ -64,7 +64,9 @@ public abstract partial class LayerHomeBase
     {
         Model!.MenuFooter?.SetSelectedButton(tab);
         if (this is not Menus.LayerHomeField) PushStatePullLayer(s);
-        SharedStateDelegates.PushStateWaitForSeconds(s, OutSeconds);
+        // Nobody sees a flight under the cover.
+        if (TransitionController.IsCovered) Model.DoTransitionAnimation = false;
+        else SharedStateDelegates.PushStateWaitForSeconds(s, OutSeconds);
         Model.GoToTab(new(parcel));
         TransitionOut();
         return true;

@@ -100,7 +100,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
                 break;
             case LayerHomeMenuListButtonId.StoryAlbum when IsAlbumLocked: PushStateAlbumLocked(s); break;
             default:
-                if (Places.TryGetValue(button, out var parcel)) Model!.Parcel = new(parcel());
+                if (Places.TryGetValue(button, out var parcel)) Model!.MenuTransitionData = new(new Parcel(parcel()));
                 Leave(s);
                 break;
         }

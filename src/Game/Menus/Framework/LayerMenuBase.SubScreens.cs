@@ -141,6 +141,8 @@ public abstract partial class LayerMenuBase<TModel>
         }
         while (trail.Has(screen) && !TutorialManager.Instance.IsStepRunning);
         trail.Leave(screen);
+        // The way may have led nowhere.
+        while (!TransitionController.Uncover(ScreenFade)) yield return null;
     }
 
     /// <summary>A closed screen names the next one, in one way or the other.</summary>
