@@ -28,7 +28,7 @@ public sealed class MaterialInfo : Component
         {
             var owned = MaterialHelper.GetPossessedCount(material.ItemId);
             enough &= owned >= material.RequiredCount;
-            Show(i, material.ItemIcon, $"{material.RequiredCount}", GameData.GetLocalizedText("CARDMENU_MATERIAL_OWNED", owned), owned < material.RequiredCount ? ShortColor : EnoughColor);
+            Show(i, material.ItemIcon, $"{material.RequiredCount:N0}", GameData.GetLocalizedText("CARDMENU_MATERIAL_OWNED", owned), owned < material.RequiredCount ? ShortColor : EnoughColor);
         }
 
         return enough;

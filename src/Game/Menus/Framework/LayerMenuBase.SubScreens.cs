@@ -126,8 +126,8 @@ public abstract partial class LayerMenuBase<TModel>
                 yield return null;
                 if (TakeWay() is not { } way) break;
                 next = way.Parcel?.Contents;
-                // The options lead home, and nobody comes back to a scene other than that.
-                if (next is OptionParcel || ModelHome.SceneOf(next) != null || (Model is not ModelHome && way.MenuScene != Model!.CurrentMenuScene)) trail.Forget();
+                // Nobody comes back to another scene.
+                if (ModelHome.SceneOf(next) != null || (Model is not ModelHome && way.MenuScene != Model!.CurrentMenuScene)) trail.Forget();
                 PushStateTransition(s, way, TransitionCheck.All);
             }
             else

@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -50,11 +51,20 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
 
     private IEnumerator CoCraft(StateStack s)
     {
-        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_BULK_CRAFT_CONFIRM", [_handle.CraftData.Count, Rest()]);
         yield return null;
         Result!.ResetResult();
         if (answer.Button == DialogButtonId.Button2) Result.ResultDialogButtonId = DialogButtonId.Button1;
         Close(s);
+    }
+
+    /// <summary>What it costs stands on the page below: here, what the player keeps of it.</summary>
+    private string Rest()
+    {
+        var kept = _materialInfo!.CraftData!.RequiredMaterials
+            .Select(material => new ModelItem((int)gv.ItemType.Material, material.ItemId, (int)MaterialHelper.GetPossessedCount(material.ItemId) - material.RequiredCount))
+            .Where(item => item.Count > 0).Select(item => item.NameAndCount).ToArray();
+        return kept.Length == 0 ? Text("LAST") : string.Format(Text("KEPT"), string.Join(", ", kept));
     }
 
     private static string Text(string id) => GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_" + id);
