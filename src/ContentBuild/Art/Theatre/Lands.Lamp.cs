@@ -59,10 +59,10 @@ public static partial class Lands
         foreach (var w in windows) Window(s, w.X, w.Y, 10, 17, g.Near);
     }
 
-    /// <summary>Flights of small, even steps between long landings with a lamp on each: uneven ones look like a broken picture.</summary>
-    private static void Steps(Stage s, Ground g)
+    /// <summary>A street that climbs in soft bends from one level stretch to the next, with a lamp on each. Steps would look like a broken picture.</summary>
+    private static void Lanes(Stage s, Ground g)
     {
-        const float Tread = 13, Rise = 8, Reach = 54;
+        const float Reach = 54;
         var (x, y) = (-30f, g.Y + 36);
         var way = s.Dice.Happens(.5f) ? -1 : 1;
         var lamps = new List<SKPoint>();
@@ -70,16 +70,12 @@ public static partial class Lands
         {
             while (x < s.Width + 30)
             {
-                var landing = s.Dice.Between(80, 150);
-                lamps.Add(new(x + landing / 2, y));
-                b.LineTo(x += landing, y);
-                for (var left = (int)s.Dice.Between(4, 8); left > 0 && MathF.Abs(y + way * Rise - g.Y) <= Reach; left--)
-                {
-                    b.LineTo(x, y += way * Rise);
-                    b.LineTo(x += Tread, y);
-                }
-
-                if (MathF.Abs(y + way * Rise * 3 - g.Y) > Reach) way = -way;
+                var level = s.Dice.Between(70, 130);
+                lamps.Add(new(x + level / 2, y));
+                b.LineTo(x += level, y);
+                if (MathF.Abs(y + way * 24 - g.Y) > Reach) way = -way;
+                var (next, run) = (Math.Clamp(y + way * s.Dice.Between(32, 64), g.Y - Reach, g.Y + Reach), s.Dice.Between(70, 110));
+                b.CubicTo(x + run * .45f, y, x + run * .55f, next, x += run, y = next);
             }
         });
         foreach (var lamp in lamps)

@@ -14,7 +14,7 @@ public static partial class Lands
         ["peaks"] = Peaks,
         ["roofs"] = Roofs,
         ["towers"] = Towers,
-        ["steps"] = Steps,
+        ["lanes"] = Lanes,
         ["waves"] = Waves,
         ["swell"] = Swell,
         ["reeds"] = Reeds,
