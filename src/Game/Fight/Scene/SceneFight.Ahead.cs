@@ -16,7 +16,7 @@ public sealed partial class SceneFight
     private readonly List<EarlyPull> _ahead = [];
     /// <summary>Out of the hand, under the finger.</summary>
     private CardNodes? _early;
-    /// <summary>A card has been called or moved, and what follows from it still happens.</summary>
+    /// <summary>A card has been called, moved or used, and what follows from it still happens.</summary>
     private bool _lands;
     /// <summary>The phase is to end after it.</summary>
     private bool _endsSoon;
@@ -44,6 +44,8 @@ public sealed partial class SceneFight
             return;
         }
 
+        // What is asked meanwhile may change his mind.
+        if (!HasFocus) _endsSoon = false;
         foreach (var pull in _ahead)
         {
             if (!pull.IsOfHand || !pull.Card.Dragging) continue;

@@ -146,6 +146,7 @@ public sealed partial class SceneFight
     {
         if (Context.ActivatedAbility is not { IsActivated: true } ability) return Leave(s);
         BrowsingCard = null;
+        _lands = true;
         s.Push(SqStateCheck);
         Invoke(s, ability);
         Context.TurnPlayer.SetActivatableCards();

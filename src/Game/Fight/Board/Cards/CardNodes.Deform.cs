@@ -38,7 +38,8 @@ public sealed partial class CardNodes
     private StateStackResult SqStateHand(StateStack s)
     {
         if (_tilt != null) _tilt.Follows = ContainsHands && Selected && !Dragging;
-        if (_deformNode == null || !ContainsHands) return StateStackResult.Yield;
+        // One that waits over its circle is small.
+        if (_deformNode == null || !ContainsHands || DeformScale < 1) return StateStackResult.Yield;
         var step = Dt / LiftSeconds;
         var (place, scale) = (_deformNode.AnchoredPosition, _deformNode.LocalScale);
         var grown = Math.Clamp(scale.X + (Selected || Dragging ? step : -step) * (LiftScale - 1), 1, LiftScale);
