@@ -11,6 +11,7 @@ public sealed partial class SceneFight
 {
     /// <summary>Of its size, so that the board stays in sight.</summary>
     private const float WaitingScale = 0.6f;
+    private const float TapLasts = 2;
 
     /// <summary>In the order in which they were let go.</summary>
     private readonly List<EarlyPull> _ahead = [];
@@ -18,6 +19,8 @@ public sealed partial class SceneFight
     private CardNodes? _early;
     /// <summary>A card has been called, moved or used, and what follows from it still happens.</summary>
     private bool _lands;
+    /// <summary>Whose details are to be read, and since when.</summary>
+    private (UnitContext? Unit, double Since) _tapped;
     /// <summary>The phase is to end after it.</summary>
     private bool _endsSoon;
 
@@ -36,7 +39,7 @@ public sealed partial class SceneFight
     /// <summary>The end of the finger's frame: what no procedure has taken from it.</summary>
     private void ReadAhead()
     {
-        if (Tapped && IsOwnTurn && !IsAsking && !IsFading) TapEarly(GetCardNodesAtNativePosition());
+        if (Tapped && IsOwnTurn && !IsAsking && !IsFading) TapEarly(BoardTouch.AnyCard(GetProxyAtNativePosition()));
         ReadAttackAhead();
         if (!MayPlayAhead)
         {
@@ -66,7 +69,21 @@ public sealed partial class SceneFight
     /// <summary>Cards can be read while something runs, too.</summary>
     private void TapEarly(CardNodes? card)
     {
-        if (!TryOpenPile(card) && IsInOpenHand(card) && card!.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
+        if (card == null || TryOpenPile(card)) return;
+        if (card.Unit?.ZoneId == ZoneId.Field) _tapped = (card.Unit, Clock.SinceStart);
+        else if (IsInOpenHand(card) && card.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
+    }
+
+    /// <summary>A unit's details open when the phase goes on, if one hasn't forgotten by then that one wanted to read them.</summary>
+    private bool ReadsTapped(StateStack s)
+    {
+        var (unit, since) = _tapped;
+        _tapped = default;
+        if (unit is not { ZoneId: ZoneId.Field } || Clock.SinceStart - since > TapLasts) return false;
+        SelectedCard = FightUtil.ToCircle(unit)?.Card;
+        if (SelectedCard == null) return false;
+        s.Push(SelectedCard.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
+        return true;
     }
 
     private void ReadPull(Gesture gesture)

@@ -54,6 +54,7 @@ public sealed partial class SceneFight
     private StateStackResult Touch(StateStack s, TouchPolicy policy)
     {
         Model!.SetFieldButtonActive(true);
+        if (_tapped.Unit != null && ReadsTapped(s)) return StateStackResult.Yield;
         return Touch(s, Context.TurnPlayer, policy);
     }
 
