@@ -3,12 +3,10 @@ namespace Client.Scenes.Fight;
 /// <summary>Which card object shows which unit. Without a board there are none; nothing here changes the fight.</summary>
 public sealed partial class PlayerContext
 {
-    private double _revealsUntil;
-
     public List<CardNodes> HandCards { get; } = new(16);
     public List<CardNodes> DisplayingCards { get; } = new(7);
     /// <summary>A card of this side is turned up large just now.</summary>
-    public bool IsRevealing => Clock.SinceStart < _revealsUntil;
+    public bool IsRevealing => GetTriggerCard() is var card && card != null && card.Revealed && card.Is2DUI;
     public int HandCardCount => HandCards.Count;
     public int DisplayingCardCount => DisplayingCards.Count;
 
@@ -21,8 +19,6 @@ public sealed partial class PlayerContext
     public DamageZoneController? DamageZone => UIContext?.DamageZone;
     public TriggerZoneController? TriggerZone => UIContext?.TriggerZone;
     public RemovalZoneController? RemovalZone => UIContext?.RemovalZone;
-
-    public void TellRevealed() => _revealsUntil = Clock.SinceStart + 0.05;
 
     public void AddHandCard(CardNodes card)
     {

@@ -43,7 +43,6 @@ public sealed partial class CardNodes
             _tweenIndex = 0;
         }
 
-        if (Revealed && Is2DUI) Player?.TellRevealed();
         SetSortingOrder(Revealed && Is2DUI ? OverTime : Dragging || Selected && ContainsHands ? OverButtons : 0);
         return 0;
     }
