@@ -10,6 +10,7 @@ public static class GameOptions
     public const string KeyOfAutoCounterCharge = "Fight.AutoCounterCharge";
     public const string KeyOfAutoSoulBlast = "Fight.AutoSoulBlast";
     public const string KeyOfCameraProjection = "Fight.CameraProjection";
+    public const string KeyOfFastAuto = "Fight.FastAuto";
     public const string KeyOfPushNotification = "Notification.Push";
     public const string KeyOfStaminaNotification = "Notification.Stamina";
 
@@ -23,6 +24,9 @@ public static class GameOptions
     public static bool CameraProjection { get => IsOn(KeyOfCameraProjection); set => Switch(KeyOfCameraProjection, value); }
     public static bool PushNotificationEnabled { get => IsOn(KeyOfPushNotification); set => Switch(KeyOfPushNotification, value); }
     public static bool StaminaNotificationEnabled { get => IsOn(KeyOfStaminaNotification); set => Switch(KeyOfStaminaNotification, value); }
+
+    /// <summary>The speed that fights by the computer had last: the usual one until somebody wants more.</summary>
+    public static bool FastAuto { get => GetValue(KeyOfFastAuto, false); set => SetValue(KeyOfFastAuto, value); }
 
     public static void SetStaminaNotificationEnableAndApply(bool enable)
     {

@@ -32,6 +32,12 @@ public abstract partial class LayerHomeBase
         ShowThings(false);
         LayerHomeFighterList.Open(s, this, parcel);
         yield return null;
+        if (parcel.Event is { } held && Model!.Parcel == null && Model.MenuTransitionData == null)
+        {
+            PushStateTransition(s, new(held, new(held)), TransitionCheck.All);
+            yield break;
+        }
+
         ShowThings(true);
         PushStateFadeIn(s, MoveSeconds);
         yield return null;

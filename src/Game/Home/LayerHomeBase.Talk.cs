@@ -60,6 +60,7 @@ public abstract partial class LayerHomeBase
     {
         SpeakAgain();
         SetMissionBadge();
+        GetRecommendedQuest();
         PushStateCheckTutorial(s);
     }
 

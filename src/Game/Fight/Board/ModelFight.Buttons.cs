@@ -46,6 +46,14 @@ public sealed partial class ModelFight
     {
         AutoSpeedRequested = !AutoSpeedRequested;
         Context.SetAutoSpeed(Context.IsAutoMultiplierDefault ? FightDefines.AutoMultiplierHigh : FightDefines.AutoMultiplierDefault);
+        GameOptions.FastAuto = AutoSpeedRequested;
+    }
+
+    /// <summary>As fast as in the last fight.</summary>
+    public void RecallAutoSpeed()
+    {
+        if (GameOptions.FastAuto) Context.SetAutoSpeed(FightDefines.AutoMultiplierHigh);
+        AutoSpeedRequested = Context.IsAutoMultiplierHigh;
     }
 
     /// <summary>Presses a button for the player.</summary>

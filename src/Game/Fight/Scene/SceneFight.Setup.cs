@@ -37,6 +37,7 @@ public sealed partial class SceneFight
         CommState.Init(CoStateJoinRoom(CommState));
         if (settings.FightType is not (FightType.Tutorial or FightType.Training)) Model!.CameraControl?.SetToPerspective(GameOptions.CameraProjection);
         Model!.RequestAutoMode(Context.AutoModeEnabled && Context.AutoModeRequired);
+        if (Context.AutoModeRequired) Model.RecallAutoSpeed();
     }
 
     private void BeginFight(SettingData settings)

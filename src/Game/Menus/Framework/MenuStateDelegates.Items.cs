@@ -7,6 +7,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Things that a player gets, pays or looks at.</summary>
 public static partial class MenuStateDelegates
 {
+    public const string ItemDetail = "MENUS_ITEM_DETAIL";
+
     public static Answer PushStateShowItemDialog(StateStack s, IOpener from, List<ItemDialogRecord> records, string presetName, bool isBlackFrame, params object?[] values) =>
         Preset(presetName) is { } preset ? LayerMenuItemDialog.Open(s, from, records, DialogTexts.Of(preset).With(values), isBlackFrame) : new();
 
@@ -15,13 +17,13 @@ public static partial class MenuStateDelegates
 
     public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, long objectId, bool isBlackFrame) => PushStateItemDetailCommonDisplay(s, from, new ModelItem(objectId, 1), isBlackFrame);
 
-    /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one.</summary>
-    public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, ModelItem item, bool isBlackFrame) => (gv.ItemType)item.TypeId switch
+    /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one, which may have other buttons.</summary>
+    public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) => (gv.ItemType)item.TypeId switch
     {
         gv.ItemType.FightBg => PushStateShowFightBgDetail(s, from, item.ObjectId),
         gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => PushStateShowSupplyDetail(s, from, item, isBlack: false),
         gv.ItemType.Card or gv.ItemType.SpCard => PushStateShowCardDetail(s, from, item.ObjectId),
-        _ => PushStateShowItemDetail(s, from, [new(item)], "MENUS_ITEM_DETAIL", isBlackFrame, item.Description),
+        _ => PushStateShowItemDetail(s, from, [new(item)], presetName, isBlackFrame, item.Description),
     };
 
     public static Answer PushStateShowSupplyDetail(StateStack s, IOpener from, ModelItem item, bool isBlack) => LayerMenuSupplyDetail.Open(s, from, item, isBlack);

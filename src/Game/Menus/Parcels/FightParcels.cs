@@ -1,4 +1,5 @@
 using Client.DataModel;
+using Client.Scenes.Menus;
 
 namespace Client.Scenes.Parcels;
 
@@ -27,4 +28,6 @@ public sealed class CharacterFightParcel(long clanId = 0, bool isBondsUp = false
     public long ClanId { get; set; } = clanId;
     public bool IsBondsUp { get; set; } = isBondsUp;
     public bool IsStory { get; set; } = isStory;
+    /// <summary>The event that sent the player here, and has him back.</summary>
+    public MenuScenes? Event { get; init; }
 }

@@ -118,7 +118,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     }
 
     /// <summary>Fighters give tickets to whoever beats them.</summary>
-    protected void PushStateCharacterFight_(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel())), TransitionCheck.All);
+    protected void PushStateCharacterFight_(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel { Event = Model!.CurrentMenuScene })), TransitionCheck.All);
 
     protected void PushStateEventExchange_(StateStack s)
     {

@@ -26,14 +26,15 @@ public sealed partial class LayerStorySelect
             choosesDeck = answer.Button == DialogButtonId.Button3;
         }
 
-        if (story.HasStoryFight && episode.IsClear)
+        // Whoever asks for a deck wants to fight.
+        if (story.HasStoryFight && episode.IsClear && !choosesDeck)
         {
             var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_FIGHT_SKIP_CONFIRM", isSeAllDecision: true);
             yield return null;
             if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) yield break;
             story.IsFightSkip = answer.Button == DialogButtonId.Button2;
         }
-        else if (episode.IsClear)
+        else if (episode.IsClear && !story.HasStoryFight)
         {
             var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLEAR_EPISODE_CONFIRM");
             yield return null;

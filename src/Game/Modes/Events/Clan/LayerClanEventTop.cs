@@ -70,7 +70,7 @@ public sealed class LayerClanEventTop : LayerEventTop
             case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_(s)); break;
             case LayerEventTopButtonId.PackDetail: LayerClanEventPackDetail.Open(s, this, Model.EventId); break;
             case LayerEventTopButtonId.DischargeRateDetail: s.Push(CoShowOdds(s)); break;
-            case LayerEventTopButtonId.Mission: PushStateMission(s, null); break;
+            case LayerEventTopButtonId.Mission: PushStateMission(s, new() { Tab = LayerMenuMission.MissionType.Limited }); break;
             default: base.Act(s, button); break;
         }
     }

@@ -30,6 +30,7 @@ public sealed partial class LayerMenuMission
         if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
         yield return null;
         SetMissionList(Tabs);
+        GoToReward();
     }
 
     /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>

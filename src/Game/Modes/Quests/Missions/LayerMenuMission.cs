@@ -120,7 +120,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         ClickedFilterIndex = 0;
         GameHelper.SetActive(_clanSelectObject, false);
         FillFilter();
-        SetTab(Handle?.Tab ?? MissionType.Daily);
+        SetTab(Handle?.Tab is { } wanted && (wanted != MissionType.Limited || HasLimited) ? wanted : MissionType.Daily);
         if (Guide.IsStepRunning) Guide.HideSubStepInstruction();
         s.Pull();
         return StateStackResult.Yield;
@@ -131,7 +131,12 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
         // Home says that a reward waits: whoever comes for it finds it.
-        if (!Guide.IsStepRunning && Handle?.Tab == null && !HasReward(CurrentTab)) SetTab(Array.Find(Tabs, HasReward) is var tab and not 0 ? tab : CurrentTab);
+        if (Handle?.Tab == null) GoToReward();
+    }
+
+    private void GoToReward()
+    {
+        if (!Guide.IsStepRunning && !HasReward(CurrentTab) && Array.Find(Tabs, HasReward) is var tab and not 0) SetTab(tab);
     }
 
     private bool HasReward(MissionType tab) => CurrentQuestRecordDictionary[tab].Exists(quest => quest.CanReceive);

@@ -17,7 +17,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
-    private bool _isSetTapped;
+    /// <summary>Whose thing that is; null for the coin on a tag.</summary>
+    private ModelExchangeParam? _tappedOffer;
     /// <summary>How each offer stood when this visit first saw it: things keep their places while somebody buys.</summary>
     private readonly Dictionary<long, ExchangeRecord.Status> _firstSeen = [];
 
@@ -72,9 +73,9 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     [SceneCall] private void OnClickedButton(string name) => Take(Enum.TryParse<LayerMenuExchangeButtonId>(name, out var id) ? id : LayerMenuExchangeButtonId.None);
 
-    private void OnClickedItemThumbnail(long id, bool isSetPrize)
+    private void OnClickedItemThumbnail(ModelExchangeParam offer, long id, bool isSetPrize)
     {
-        if (Take(LayerMenuExchangeButtonId.ItemDetails)) (_tapped, _isSetTapped) = (id, isSetPrize);
+        if (Take(LayerMenuExchangeButtonId.ItemDetails)) (_tapped, _tappedOffer) = (id, isSetPrize || id != offer.RequiredItemId ? offer : null);
     }
 
     private bool Take(LayerMenuExchangeButtonId id)
@@ -96,7 +97,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
                 break;
             case LayerMenuExchangeButtonId.ItemDetails:
                 SoundManager.PlayCommon("select");
-                ShowDetail(s);
+                s.Push(CoShowDetail(s));
                 break;
             case LayerMenuExchangeButtonId.SelectEntity when Viewer!.GetRecordAt(Viewer.SelectedIndex) is ExchangeRecord record:
                 SoundManager.PlayCommon("select");
@@ -154,7 +155,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     {
         foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>()) header.IsSelected = header.CategoryId == CurrentSelectedCategoryId;
         var offers = CategorizedExchangeList.GetValueOrDefault(CurrentSelectedCategoryId) ?? [];
-        var records = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), OnClickedItemThumbnail)).ToArray();
+        var records = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), (id, isSet) => OnClickedItemThumbnail(offer, id, isSet))).ToArray();
         foreach (var record in records) _firstSeen.TryAdd(record.PrizeExchangeId, record.CurrentStatus);
         var things = records.OrderBy(record => _firstSeen[record.PrizeExchangeId]);
         // A shelf is as wide as the stall, also when little stands on it.
@@ -164,12 +165,18 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         GameHelper.SetActive(PlusButtonObject, Way() != null);
     }
 
-    private void ShowDetail(StateStack s)
+    /// <summary>What it is. Whoever likes it can have it from there.</summary>
+    private IEnumerator CoShowDetail(StateStack s)
     {
-        if (!_isSetTapped) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _tapped, isBlackFrame: false);
-        else if (CategorizedExchangeList[CurrentSelectedCategoryId].Find(offer => offer.PrizeExchangeId == _tapped) is { } set)
-            LayerMenuItemDialog.Open(
-                s, this, [.. set.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
-                new() { Title = GameData.GetPrizeName(_tapped), Body = GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
+        var record = _tappedOffer == null ? null : Viewer!.Records.OfType<ExchangeRecord>().FirstOrDefault(shown => shown.ServerData == _tappedOffer);
+        var isOffered = record?.CurrentStatus is ExchangeRecord.Status.Exchangable or ExchangeRecord.Status.RequiredItemShortage;
+        var answer = record?.IsSetPrize == true
+            ? MenuStateDelegates.PushStateShowItemDialog(
+                s, this, [.. record.ServerData.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
+                isOffered ? "EXCHANGE_SET_OFFERED" : "EXCHANGE_SET", isBlackFrame: false, GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"))
+            : MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(_tapped, 1), isBlackFrame: false, isOffered ? "EXCHANGE_ITEM_OFFERED" : MenuStateDelegates.ItemDetail);
+        yield return null;
+        if (isOffered && answer.Button == DialogButtonId.Button2) Select(s, record!);
+        yield return null;
     }
 }

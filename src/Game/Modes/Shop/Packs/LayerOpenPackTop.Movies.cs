@@ -63,13 +63,15 @@ public sealed partial class LayerOpenPackTop
             var player = MoviePlayers[current];
             if (prepared[current] && player.IsReady)
             {
-                player.Play();
+                // It begins again while a question lies over the stall: nobody is there to show the next one.
+                player.PlayWithLoop();
                 PlayMovieInfo = list[current];
                 ShowTheatre(PlayMovieInfo);
                 // Its first picture is there one frame later.
                 yield return null;
                 player.ShowScreen();
-                while (player.IsPlaying) yield return null;
+                while (player.IsPlaying && player.FrameNo < player.ManaPlayer!.Count) yield return null;
+                player.Stop();
                 player.HideScreen();
                 player.Prepare();
             }

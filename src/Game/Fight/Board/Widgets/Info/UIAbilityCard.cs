@@ -42,7 +42,7 @@ public sealed class UIAbilityCard : Component
         if (MustImage != null) MustImage.Enabled = card != null && ability?.IsMust == true;
         GameHelper.SetActive(Words, isOneOfSeveral);
         if (card == null) return;
-        if (isOneOfSeveral) WordsLabel?.Text = GameData.GetAbilityText(ability!.Id, false);
+        if (isOneOfSeveral) WordsLabel?.Text = UIUnitInfo.DeedOf(GameData.GetAbilityText(ability!.Id, false));
         GameHelper.SetParentAndResetSRT(Transform, card.DeformTransform);
         Transform.LocalScale = Vector3.One * card.DeformScale;
         var shown = card.ZoneId == ZoneId.Field ? GetImage(card.CircleId) : GetImage(card.ZoneId);

@@ -16,10 +16,20 @@ public sealed partial class UIUnitInfo
     }
 
     /// <summary>Rules texts say "where: for what price: what happens".</summary>
-    public static string GainOf(string text)
+    public static string GainOf(string text) => After(": ", text, text.LastIndexOf(": ", StringComparison.Ordinal));
+
+    /// <summary>Without the moment, too: "When this attacks, draw 1" is asked when this attacks.</summary>
+    public static string DeedOf(string text)
     {
-        var gain = text[(text.LastIndexOf(": ", StringComparison.Ordinal) is >= 0 and var at ? at + 2 : 0)..];
-        return gain == "" ? "" : char.ToUpperInvariant(gain[0]) + gain[1..];
+        var gain = GainOf(text);
+        var isMoment = gain.StartsWith("When ", StringComparison.Ordinal) || gain.StartsWith("If ", StringComparison.Ordinal);
+        return isMoment ? After(", ", gain, gain.IndexOf(", ", StringComparison.Ordinal)) : gain;
+    }
+
+    private static string After(string mark, string text, int at)
+    {
+        var rest = text[(at < 0 ? 0 : at + mark.Length)..];
+        return rest == "" ? "" : char.ToUpperInvariant(rest[0]) + rest[1..];
     }
 
     private void ShowCost(SceneObject? cost, Label? label, AbilityContext ability, ActionKeyword keyword)

@@ -1,0 +1,14 @@
+namespace Sixfold.Tests.Fight;
+
+public class AbilityWordsTests
+{
+    /// <summary>A small card has room for what happens, not for when.</summary>
+    [Theory]
+    [InlineData("When another card takes the lead from this, put your deck's top 3 cards into the drop.", "Put your deck's top 3 cards into the drop.")]
+    [InlineData("If you went first, draw 1 when another card takes the lead from this.", "Draw 1 when another card takes the lead from this.")]
+    [InlineData("Wing: When this enters the field, you may spend 1: draw 1.", "Draw 1.")]
+    [InlineData("Lead: When this attacks, it gets +3000 power.", "It gets +3000 power.")]
+    [InlineData("Look at your deck's top card.", "Look at your deck's top card.")]
+    [InlineData("", "")]
+    public void A_deed_is_told_without_its_moment(string text, string deed) => Assert.Equal(deed, UIUnitInfo.DeedOf(text));
+}
