@@ -39,7 +39,7 @@ public abstract partial class LayerHomeBase
         }
 
         ShowThings(true);
-        PushStateFadeIn(s, MoveSeconds);
+        PushStateSeenAgain(s);
         yield return null;
         GetRecommendedQuest();
         OpenWhatWasLeft(s);

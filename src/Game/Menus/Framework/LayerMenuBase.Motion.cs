@@ -13,10 +13,10 @@ public abstract partial class LayerMenuBase<TModel>
 
     /// <summary>The screen comes.</summary>
     protected void PushStateShow(StateStack s, bool playSe = true) => PushStateTransitionInAnimation(s, MoveSeconds, playSe);
-    /// <summary>The screen goes for good. One that leads elsewhere goes under the cover: else what lies below would be seen for a blink.</summary>
+    /// <summary>The screen goes for good. If another one follows it goes under the cover: else what lies below would be seen for a blink.</summary>
     protected void PushStateClose(StateStack s)
     {
-        if (Model?.MenuTransitionData != null) PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
+        if (Model?.MenuTransitionData != null || PrevLayer is IOpener { OpensAgain: true }) PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
         else PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
     }
 

@@ -33,21 +33,21 @@ public abstract partial class LayerMenuBase<TModel>
         () => PushStateTrainingPreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
         () => LayerMenuTraining.Open(s, this, parcel!),
-        () => PushStateFadeIn(s, ScreenFade),
+        () => PushStateSeenAgain(s),
         () => PushStateTrainingPostProcess(s));
 
     protected IEnumerator StateChallenge_(StateStack s, ChallengeParcel? parcel) => CoSteps(s,
         () => PushStateChallengePreProcess(s),
         () => PushStateFadeOut(s, ScreenFade, false),
         () => LayerMenuChallenge.Open(s, this, parcel!),
-        () => PushStateFadeIn(s, ScreenFade),
+        () => PushStateSeenAgain(s),
         () => PushStateChallengePostProcess(s));
 
     protected virtual IEnumerator StateProfile(StateStack s) => CoSteps(s,
         () => PushStateProfilePreProcess(s),
         () => PushStateTransitionOutAnimation(s, ScreenFade, false),
         () => LayerHomeProfile.Open(s, this),
-        () => PushStateTransitionInAnimation(s, ScreenFade, true),
+        () => PushStateSeenAgain(s),
         () => OpenWhatWasLeft(s),
         () => PushStateProfilePostProcess(s));
 
@@ -109,6 +109,11 @@ public abstract partial class LayerMenuBase<TModel>
         () => PushStateLeading(s, new QuestParcel(), _ => MenuStateDelegates.PushStateShowQuest(s, this)),
         () => PushStateShowQuestPostProcess(s));
 
+    private protected void PushStateSeenAgain(StateStack s)
+    {
+        if (!OpensAgain) PushStateTransitionInAnimation(s, ScreenFade, true);
+    }
+
     private void PushStateLeading<T>(StateStack s, T screen, Action<T> open) where T : class => s.Push(CoLeading(s, screen, () => open(screen)));
 
     /// <summary>A screen that can lead on. Whoever comes back from there finds it again, until he closes it or chooses a tab.</summary>
@@ -137,12 +142,14 @@ public abstract partial class LayerMenuBase<TModel>
 
             // What is only noted happens when nothing lies over it any more.
             if (s.Top == level && level.CycleCount == cycle) break;
+            _ledOn++;
             yield return null;
+            _ledOn--;
         }
         while (trail.Has(screen) && !TutorialManager.Instance.IsStepRunning);
         trail.Leave(screen);
         // The way may have led nowhere.
-        while (!TransitionController.Uncover(ScreenFade)) yield return null;
+        while (!OpensAgain && !TransitionController.Uncover(ScreenFade)) yield return null;
     }
 
     /// <summary>A closed screen names the next one, in one way or the other.</summary>

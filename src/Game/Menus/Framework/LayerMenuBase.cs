@@ -18,9 +18,14 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     /// <summary>On: the black cover fades the screen in and out, for pages that replace each other. Off: the animator's "Open" and "Close".</summary>
     [Scene] public bool Legacy = true;
 
+    /// <summary>So many screens have led on from here, and open again.</summary>
+    private int _ledOn;
+
     protected LayerMenuBase() => Stacks = 3;
 
     Opener IOpener.Opener => Model!.OpenerFor(this);
+    /// <inheritdoc/>
+    public bool OpensAgain => _ledOn > 0 && !Trail.Current.IsEmpty && !TutorialManager.Instance.IsStepRunning;
 
     /// <summary>The gate for touches. Controls ask it themselves; who reads gestures has to ask it too.</summary>
     public bool Interactable
@@ -32,6 +37,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        _ledOn = 0;
         if (Model is Story.ModelStory or ModelMyRoom) Model.PrevScene = Model.CurrentMenuScene;
         // The others appear in their in-animation.
         if (Legacy) GameHelper.SetActive(this, true);

@@ -19,6 +19,8 @@ public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultM
 public interface IOpener
 {
     Opener Opener { get; }
+    /// <summary>What lies over it now was led to by a screen that opens again afterwards: nobody sees this one in between.</summary>
+    bool OpensAgain => false;
 }
 
 /// <summary>A screen's name, and the layout that it lies in if that is called otherwise.</summary>
