@@ -70,13 +70,16 @@ public class AbilityPathTests
         Assert.Equal(invoked, played.Executed.OfType<CommandInitializeInvoke>().Count());
     }
 
-    /// <summary>A second ability beside a plain bonus: only where the order may matter somebody is asked for it.</summary>
+    /// <summary>A second ability beside a bonus: only where the order may matter somebody is asked for it.</summary>
     [Theory]
     [InlineData("auto must lead: when EndOfTurn; do Spearhead own -> AddPower Turn 2000", false)]
     [InlineData("auto must lead: when EndOfTurn; do Unit own all -> RefTargetCount; do OneSelf -> AddPowerByRef Turn 1000", false)]
     [InlineData("auto must lead: when EndOfTurn; do Rearguard own 1 -> AddPower Turn 2000", true)]
     [InlineData("auto must lead: when EndOfTurn; do OneSelf -> RefTargetBPower; do OneSelf -> AddPowerByRef Turn 1", true)]
-    [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1", true)]
+    [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1", false)]
+    [InlineData("auto must lead: when EndOfTurn; do CounterCharge own 1", false)]
+    [InlineData("auto must lead: when EndOfTurn; if HandCount own <= 3; do OneSelf -> AddPower Turn 2000", true)]
+    [InlineData("auto must lead: when EndOfTurn; do SoulCharge own 1", true)]
     [InlineData("auto must lead: when EndOfTurn; cost SoulBlast 1; do OneSelf -> AddPower Turn 2000", true)]
     [InlineData("auto may lead: when EndOfTurn; do OneSelf -> AddPower Turn 2000", true)]
     public void An_order_that_changes_nothing_isnt_asked(string second, bool isAsked)
@@ -107,7 +110,7 @@ public class AbilityPathTests
         // The managers come with tables of their own.
         Managers.Stand();
         LabContent.Load();
-        var played = new LabScene(Fixture.Read(stage, $"P1 S=3@ {wings} soul=1,1 dmg=1,1 | {other}", like => LabAbilities.Card(like, ability)));
+        var played = new LabScene(Fixture.Read(stage, $"P1 S=3@ {wings} soul=1,1 dmg=1,1/ | {other}", like => LabAbilities.Card(like, ability)));
         played.Fight.P1.IsCpuOperation = !byHand;
         foreach (var screen in (SceneLayerBase[])[new SceneObject("Fight_ChooseZoneCard").Add<LayerChooseZoneCard>(), new SceneObject("Fight_ChooseFieldUnit").Add<LayerChooseFieldUnit>()])
             played.Lab.Model.LoadedLayers[screen.Name] = screen;

@@ -52,7 +52,7 @@ public sealed partial class SceneFight
         if (abilities.Length == 0) return Issue(s, Go(CheckProgressId.AutoAbility_Invoke_NpFAuto));
         if (TryRejoin(s)) return StateStackResult.Continue;
 
-        var isAsked = abilities.Length > 1 ? !Array.TrueForAll(abilities, ability => ability.IsPlainBonus(Context)) : abilities[0].NeedChooseInvokeAbility(Context);
+        var isAsked = abilities.Length > 1 ? !Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) : abilities[0].NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
         else if (!isAsked) Answer(abilities[0]);
         else if (Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, Resolve, Answer, Decline))) return StateStackResult.Yield;

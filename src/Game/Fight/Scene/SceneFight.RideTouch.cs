@@ -46,7 +46,12 @@ public sealed partial class SceneFight
             if (!card.Selectable)
             {
                 var above = card.Unit!.Grade - (scene.Context.TurnPlayer.SpearheadUnit?.Grade ?? 0);
-                if (above < 0) return Become(s, scene.SqStateRide_SkipConfirm);
+                if (above < 0)
+                {
+                    scene.LetGo();
+                    return Become(s, scene.SqStateRide_SkipConfirm);
+                }
+
                 if (above > 1)
                 {
                     scene.Refuse(InstantMessageId.GradeOver2Ride);

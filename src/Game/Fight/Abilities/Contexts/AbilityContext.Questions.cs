@@ -22,13 +22,20 @@ public sealed partial class AbilityContext
         return ExistsCost && NextEffect?.IsPrivateAreaByEffect == true || ShouldEffectSkipSelectUI(context);
     }
 
-    /// <summary>It happens anyway, makes units stronger, asks nothing, and no power decides about it: among such abilities the order changes nothing.</summary>
-    public bool IsPlainBonus(FightContext context) =>
-        IsMust && !ExistsCost && !Array.Exists(Requirements, ReadsPower)
-        && Array.TrueForAll(Effects, effect => effect.IsPower && effect.ExecutionType != ExecutionType.RefTargetBPower && !ReadsPower(effect.Condition)
-            && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
+    /// <summary>
+    /// It happens anyway, asks nothing, and another of its kind couldn't tell whether it has happened yet: units get stronger, a card is drawn,
+    /// damage is restored. Among such abilities the order changes nothing.
+    /// </summary>
+    public bool IsUnnoticed(FightContext context) =>
+        IsMust && !ExistsCost && !Array.Exists(Requirements, Notices) && Array.TrueForAll(Effects, effect =>
+            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge)
+            && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
+            && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
 
-    private static bool ReadsPower(ConditionContext condition) => condition.Type is ConditionType.BeforeAttackPower or ConditionType.BattlePowerCompToDefence;
+    /// <summary>It looks at power, at hands, or at which damage is spent.</summary>
+    private static bool Notices(ConditionContext condition) =>
+        condition.Type is ConditionType.BeforeAttackPower or ConditionType.BattlePowerCompToDefence or ConditionType.HandCount or ConditionType.HandCountCompToOppo
+        || Array.Exists(condition.CardFilters, filter => filter.Type is CardFilterType.FaceUp or CardFilterType.FaceDown);
 
     public bool ShouldEffectSkipSelectUI(FightContext context) =>
         NextEffect is { } effect && (!effect.NeedUnitTarget || (CardSelectorManager.Create(effect, this, context)?.ShouldSkipUI ?? true));
