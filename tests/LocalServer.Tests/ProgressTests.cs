@@ -89,6 +89,22 @@ public class ProgressTests
         Assert.Equal(letters.Length, letters.DistinctBy(letter => letter.ObjectId).Count());
     }
 
+    /// <summary>A die thrown twenty times, while an event asks for it; within a year it has come round again.</summary>
+    [Theory]
+    [InlineData(2, false, 1)]
+    [InlineData(2, true, 0)]
+    [InlineData(12, false, 1)]
+    public void What_an_event_has_earned_comes_by_letter_once_when_nobody_fetched_it(int months, bool isFetched, int letters)
+    {
+        using var player = new Caller("did 101 20");
+        var earned = player.Ask<GetQuestListResponse>().UserQuestList.Single(quest => quest is { QuestType: 4, IsClear: true }).QuestId;
+        if (isFetched) player.Ask<ReceiveQuestRewardResponse>(("QuestIds", new[] { earned }));
+        player.Now = player.Now.AddMonths(months);
+        player.Ask<GetQuestListResponse>();
+        player.Ask<GetQuestListResponse>();
+        Assert.Equal(letters, player.Ask<GetPresentListResponse>().UserPresentList.Length);
+    }
+
     [Fact]
     public void Home_shows_who_can_be_challenged_and_a_new_season_once()
     {

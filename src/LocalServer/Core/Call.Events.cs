@@ -22,7 +22,11 @@ internal sealed partial class Call
     public ElementalEventRun Run(ElementalEventRecord held) => Run<ElementalEventRun>(held.Id, held.StartDate);
 
     /// <summary>New each time that what it belongs to begins again.</summary>
-    public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, $"{typeof(T).Name} {id}", GameDay.Of(Periods.Date(start) ?? default));
+    public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, NameOfRun<T>(id), DayOf(start));
+
+    /// <summary>What a run that is over has left; ask before the next one's is read, which takes its place. Null: there was none.</summary>
+    public T? PastRun<T>(long id, string start, string end) where T : class, new() =>
+        IsClockSure && StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || !Periods.Runs(start, end, now)) ? Read<T>(Account, NameOfRun<T>(id), day) : null;
 
     public EventBoard Board(long eventId) => EventBoard.Of(Master, eventId);
 
@@ -48,5 +52,7 @@ internal sealed partial class Call
         if (Periods.ElementalEvent(c.Master, c.Now) is { } elemental && elemental.Id == story / 100) c.Run(elemental).Stories.Add(story);
     }
 
+    private static string NameOfRun<T>(long id) => $"{typeof(T).Name} {id}";
+    private static long DayOf(string start) => GameDay.Of(Periods.Date(start) ?? default);
     private static List<int> Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
 }

@@ -70,22 +70,33 @@ internal sealed partial class Call
         var drawn = (day.Drawn ?? []).Select(id => Master.Get<QuestTable>()[id]).OfType<QuestRecord>().ToArray();
         var done = drawn.Where(row => day.Counts.GetValueOrDefault(row.Id) >= row.Times).ToList();
         done.AddRange(drawn.Where(row => row.Condition == (int)Deed.DoMissions && done.Count >= row.Times).ToArray());
-        var things = from row in done
-                     where !day.Received.Contains(row.Id)
-                     from item in Master.Get<QuestItemTable>().Records
-                     where item.QuestItemGroupId == row.QuestItemGroupId
-                     group (long)item.Count by item.ItemId;
-        foreach (var thing in things.ToArray()) Send(Pell, "LETTER_MISSIONS", thing.Key, thing.Sum());
-        foreach (var row in done) day.Received.Add(row.Id);
+        SendUnfetched(day, "LETTER_MISSIONS", done.Select(row => (row.Id, row.QuestItemGroupId)));
     }
 
-    /// <summary>An event's quests begin anew each time that it comes round.</summary>
-    private IEnumerable<Quest> EventQuests() =>
-        from held in Master.Get<EventQuestGroupTable>().Records
-        where Periods.Runs(held.StartDate, held.EndDate, now)
-        from row in Master.Get<EventQuestTable>().Records
-        where row.EventQuestGroupId == held.EventQuestGroupId
-        select new Quest(Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Run<QuestLog>(held.Id, held.StartDate));
+    private void SendUnfetched(QuestLog log, string line, IEnumerable<(long Id, long Rewards)> done)
+    {
+        var things = from quest in done
+                     where !log.Received.Contains(quest.Id)
+                     from item in Master.Get<QuestItemTable>().Records
+                     where item.QuestItemGroupId == quest.Rewards
+                     group (long)item.Count by item.ItemId;
+        foreach (var thing in things.ToArray()) Send(Pell, line, thing.Key, thing.Sum());
+        log.Received.UnionWith(done.Select(quest => quest.Id));
+    }
+
+    /// <summary>An event's quests begin anew each time that it comes round. What the last time has earned and nobody fetched comes by letter, too.</summary>
+    private IEnumerable<Quest> EventQuests()
+    {
+        foreach (var held in Master.Get<EventQuestGroupTable>().Records)
+        {
+            var rows = Master.Get<EventQuestTable>().Records.Where(row => row.EventQuestGroupId == held.EventQuestGroupId);
+            if (PastRun<QuestLog>(held.Id, held.StartDate, held.EndDate) is { } past)
+                SendUnfetched(past, "LETTER_EVENT_MISSIONS", rows.Where(row => past.Counts.GetValueOrDefault(row.Id) >= row.Times).Select(row => (row.Id, row.QuestItemGroupId)));
+            if (!Periods.Runs(held.StartDate, held.EndDate, now)) continue;
+            foreach (var row in rows)
+                yield return new(Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Run<QuestLog>(held.Id, held.StartDate));
+        }
+    }
 
     private Quest Of(int type, long id, QuestLog log)
     {
