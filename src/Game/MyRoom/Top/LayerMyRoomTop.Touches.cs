@@ -7,8 +7,6 @@ public sealed partial class LayerMyRoomTop
 {
     private const float WheelStep = 0.4f;
     private int _prevGestureCount;
-    /// <summary>What the finger came down on, until it moves.</summary>
-    private FieldObject? _reached;
     /// <summary>From the finger to the piece: it keeps that distance, so nothing hides it and nothing jumps.</summary>
     private Vector3 _grip;
 
@@ -52,12 +50,8 @@ public sealed partial class LayerMyRoomTop
             return false;
         }
 
-        var isOneFinger = Gestures.Count == 1 && GestureMode is GestureMode.Began or GestureMode.Press or GestureMode.Drag or GestureMode.Tap or GestureMode.LongTap;
-        if (!isOneFinger) _reached = null;
-        if (!isOneFinger || GestureMode == GestureMode.Press) return false;
-        // Who pulls quickly has left the piece before it is clear that this is no tap.
-        var thing = GestureMode == GestureMode.Drag ? _reached : TouchedObject();
-        _reached = GestureMode == GestureMode.Began ? thing : null;
+        if (Gestures.Count != 1 || GestureMode is not (GestureMode.Began or GestureMode.Tap or GestureMode.LongTap)) return false;
+        var thing = TouchedObject();
         if (GestureMode == GestureMode.Began)
         {
             if (thing is not Character figure) return false;
@@ -71,8 +65,8 @@ public sealed partial class LayerMyRoomTop
             return false;
         }
 
-        // Who pulls or holds on takes it along at once.
-        var isPulled = GestureMode != GestureMode.Tap;
+        // Who holds on takes it along at once. Who pulls without waiting looks around, also over a full floor.
+        var isPulled = GestureMode == GestureMode.LongTap;
         SelectObject(thing, isPulled);
         s.Push(CoEdit(s, isPulled));
         return true;
