@@ -17,12 +17,17 @@ public sealed class CameraShakePriset
 /// <summary>The camera over the board. It rests at one of the named places of the table CameraAngle, or travels to one from wherever it is.</summary>
 public sealed class CameraController : TaskNode
 {
+    /// <summary>Seconds from what somebody sees to his finger on it.</summary>
+    private const double Reaction = 0.3;
+
     private readonly Dictionary<CameraAngleType, CameraAngle> _angles = [];
     [Scene] private CameraShakePriset[] _shakePrisets = [new() { Duration = 0.25f, Limit = new(0.12f, 0, 0.12f) }, new() { Duration = 0.5f, Limit = new(0.35f, 0, 0.35f) }];
     private CameraAngleType _free;
     private float _duration = 0.3f;
     private Vector3 _fromPlace, _fromAngles;
     private Tween? _shake;
+    /// <summary>Where it was lately, the oldest first.</summary>
+    private readonly Queue<(double Time, Vector3 Place, Vector3 Angles)> _views = [];
 
     private sealed record CameraAngle(Vector3 Position, Vector3 Angles)
     {
@@ -95,7 +100,23 @@ public sealed class CameraController : TaskNode
         var across = float.Lerp(_fromPlace.X, to.Position.X, Ratio);
         Transform.LocalPosition = Vector3.Lerp(_fromPlace, to.Position, late) with { X = across };
         Transform.LocalAngles = MathHelper.LerpAngle(_fromAngles, to.Angles, Ratio);
+        _views.Enqueue((Clock.SinceStart, Transform.LocalPosition, Transform.LocalAngles));
+        while (_views.Peek().Time < Clock.SinceStart - Reaction) _views.Dequeue();
         return 0;
+    }
+
+    /// <summary>
+    /// Where in the picture that part of the board is now at which a finger aimed: it sets out for what its player sees, and meanwhile the camera may have travelled.
+    /// </summary>
+    public Vector2 Follow(Vector2 point, Camera camera)
+    {
+        var (place, angles) = (Transform.LocalPosition, Transform.LocalAngles);
+        if (!_views.TryPeek(out var seen) || (seen.Place, seen.Angles) == (place, angles)) return point;
+        (Transform.LocalPosition, Transform.LocalAngles) = (seen.Place, seen.Angles);
+        var meant = FightUtil.NativeToContourWorldPoint(new(point.X, point.Y, 0), camera, 0);
+        (Transform.LocalPosition, Transform.LocalAngles) = (place, angles);
+        var now = FightUtil.WorldToNativePoint(meant, camera);
+        return new(now.X, now.Y);
     }
 
     private CameraAngle At(CameraAngleType type) => _angles.TryGetValue(type, out var angle) ? angle : _angles[type] = CameraAngle.Of(type);

@@ -36,10 +36,10 @@ public sealed partial class SceneFight
         Begin(Context.TurnPlayer, _battleTouch ??= new(this));
         if (!Gesture.Done) return;
         if (!AwaitsDeed && BrowsingCard == null) SelectedCard = null;
-        var target = GetFieldCardAtNativePosition()?.Unit;
+        var target = BoardTouch.FieldCard(GetMeant(Gesture.P1))?.Unit;
         if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false } || !KeepEarly(unit, target) || AwaitsDeed) return;
         SoundManager.PlayFight("over_circle");
-        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name);
+        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name, target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name);
     }
 
     /// <summary>A unit was carried across the board and let go over this one.</summary>

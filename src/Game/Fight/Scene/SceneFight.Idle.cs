@@ -94,7 +94,7 @@ public sealed partial class SceneFight
     {
         if (!TouchBegan && _begun == (Gesture, policy.IsOnlyLooking)) return false;
         _begun = (Gesture, policy.IsOnlyLooking);
-        var proxy = GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y));
+        var proxy = GetMeant(Gesture!.P0);
         var card = BoardTouch.Card(proxy);
         if (card == null) card = BoardTouch.Circle(proxy)?.Card;
         MemorizedCard = BrowsingCard;

@@ -43,6 +43,16 @@ public sealed partial class SceneFight
     public CircleController? GetCircleAtNativePosition() => Finger is { } at ? GetCircleAtNativePosition(at) : null;
     public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
 
+    /// <summary>On the board what stood there when the finger set out; panels and the hand don't move with the camera.</summary>
+    private BehaviourProxy? GetMeant(Vector3 finger)
+    {
+        var at = new Vector2(finger.X, finger.Y);
+        var proxy = GetProxyAtNativePosition(at);
+        var isOnBoard = proxy == null || BoardTouch.Circle(proxy) != null;
+        var camera = Model!.CameraControl;
+        return isOnBoard && camera != null ? GetProxyAtNativePosition(camera.Follow(at, Model.MainCamera!)) : proxy;
+    }
+
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
     private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this) || IsFading;
     private bool IsFading => Model!.FocusedLayer is LayerFightBase { PassesTouches: true };

@@ -65,13 +65,13 @@ public sealed partial class LayerAdditionalDisplay
         if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
     }
 
-    /// <summary>A card that the speaker turns up lies where his words are. True while they wait for it.</summary>
+    /// <summary>A card that the speaker turns up lies where his words are, and so does what a question shows. True while they wait for it.</summary>
     private bool MakeWay()
     {
         var type = Shown?.TextWindow.Type ?? WindowType.None;
         var window = _textWindows.GetValueOrDefault(type)?.Window;
         if (window == null) return false;
-        var (group, waits) = (window.GetOrAdd<Group>(), Speaker(type)?.IsRevealing == true);
+        var (group, waits) = (window.GetOrAdd<Group>(), Speaker(type)?.IsRevealing == true || IsTalkInPassing && Model!.FocusedLayer is LayerChooseBase { PassesTouches: false });
         group.Alpha = Math.Clamp(group.Alpha + (waits ? -Dt : Dt) / WaySeconds, 0, 1);
         return waits;
     }
