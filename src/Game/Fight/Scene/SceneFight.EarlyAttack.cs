@@ -47,10 +47,14 @@ public sealed partial class SceneFight
     {
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
-        if (!UnitContext.CanAim(offence, target)) return false;
+        if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
         _earlyAttack = (offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId);
         return true;
     }
+
+    /// <summary>A guard is being attacked: without it the way may be open.</summary>
+    private bool MayComeFree(UnitContext? target) =>
+        target is { IsTurnUnit: false, IsFrontPlaced: true } && Context.InBattleProgress && Attack.GetDefenceUnit() is { HasInterceptSkill: true, IsFrontPlaced: true, IsSpearhead: false };
 
     /// <summary>The finger lets go in the main phase.</summary>
     /// <param name="s">Where it aimed.</param>
@@ -69,7 +73,13 @@ public sealed partial class SceneFight
         if (_earlyAttack is not { } early) return null;
         _earlyAttack = null;
         var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
-        if (!UnitContext.IsValid(offence) || !offence.IsAttackable || !UnitContext.CanAim(offence, defence)) return null;
+        if (!UnitContext.IsValid(offence) || !offence.IsAttackable || !UnitContext.IsValid(defence)) return null;
+        if (!UnitContext.CanAim(offence, defence))
+        {
+            InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, defence);
+            return null;
+        }
+
         Attack.Initialize();
         Attack.SetOffenceUnit(offence);
         Attack.SetBoosterUnit(booster == HelperOf(offence) ? booster : null);

@@ -12,8 +12,13 @@ public static partial class CardWords
     public static string AbilitiesOf(ModelCard card) => Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>");
 
     /// <summary>In paragraphs: the words that its abilities use, what its grade can do, and which signs it may bear.</summary>
-    public static string Explain(ModelCard card) =>
-        string.Join("\n\n", new[] { GameData.KeywordParagraphs(card.AbilityIds), GameData.GetLocalizedText($"MENUS_CARDDETAIL_GRADE_{card.Grade}") }.Where(text => text != ""));
+    public static string Explain(ModelCard card)
+    {
+        var (words, grade) = (GameData.KeywordParagraphs(card.AbilityIds), GameData.GetLocalizedText($"MENUS_CARDDETAIL_GRADE_{card.Grade}"));
+        // "Boosts" tells what "Boost" would.
+        var isTold = words.Contains(grade.Split(':')[0], StringComparison.Ordinal);
+        return string.Join("\n\n", new[] { words, isTold ? "" : grade }.Where(text => text != ""));
+    }
 
     /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
     [GeneratedRegex("^[^:<\\n]{1,24}:", RegexOptions.Multiline)]
