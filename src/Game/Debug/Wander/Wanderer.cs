@@ -11,7 +11,7 @@ internal sealed class Wanderer
     private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90, LongestStory = 300;
     private const int Remembered = 90, Tries = 6;
 
-    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button2"];
+    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button1", "Button2"];
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
