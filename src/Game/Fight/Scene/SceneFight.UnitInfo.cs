@@ -58,7 +58,14 @@ public sealed partial class SceneFight
         var pulled = IsDragging ? BoardTouch.AnyCard(GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y))) : null;
         if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _looksThrough) = (pulled, true, false);
         else pulled = null;
-        return Tapped || pulled != null ? CloseUnitInfo(s) : StateStackResult.Yield;
+        if (!Tapped && pulled == null) return StateStackResult.Yield;
+        var next = Tapped ? GetCardNodesAtNativePosition() : null;
+        CloseUnitInfo(s);
+        if (!IsInOpenHand(next)) return StateStackResult.Yield;
+        // From one card to the next: the hand opens for it.
+        if (next!.Player!.HandsLayoutMode != HandsLayoutMode.Seq) next.Player.ToggleHandsLayoutMode();
+        (SelectedCard, BrowsingCard) = (next, next);
+        return StateStackResult.Yield;
     }
 
     private void ShowUnit(CardNodes? card, UnitInfoMode mode)
