@@ -50,10 +50,11 @@ public static class Cameras
             Look(rows, $"Rearguard{i}P2", -x, -z, 18, 60);
         }
 
-        // An attack is seen from between the two, a little below the middle: there lies the ribbon with the phase.
+        // An attack is seen a little from its side, with all three columns in sight: whoever is pulled next stands almost where he stood.
+        // The middle of the picture lies below that of the board: there is the ribbon with the phase.
         foreach (var own in new[] { "R2", "S", "R1" })
             foreach (var enemy in new[] { "R2", "S", "R1" })
-                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 2, -0.75f, own == enemy && own != "S" ? 34 : 31, 64);
+                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 12, -0.75f, 35, 64);
     }
 
     private static void Look(Rows rows, string name, float x, float z, float away, float pitch)
