@@ -16,11 +16,9 @@ public static class People
     public static IEnumerable<Drawing> Bars(Workshop w) =>
         w.Book.Fighters.Values.Select(f => Cut(w, f, $"skinbar@{f.Skin:D9}", SKRect.Create(60, 186, 520, 520f * BarHeight / BarWidth), BarWidth, BarHeight));
 
-    public static IEnumerable<Drawing> Names(Workshop w) => w.Book.People.Select(f =>
-    {
-        var name = char.ToUpperInvariant(f.Name[0]) + f.Name[1..];
-        return w.Letters.Plate($"charanames@{f.Id}", name, 92, SKColors.White, new(255, 216, 130));
-    });
+    /// <summary>In capitals: "Ilo" could be read as two small letters and an o.</summary>
+    public static IEnumerable<Drawing> Names(Workshop w) =>
+        w.Book.People.Select(f => w.Letters.Plate($"charanames@{f.Id}", f.Name.ToUpperInvariant(), 84, SKColors.White, new(255, 216, 130)));
 
     /// <summary>What one sees through a window: each Fold's first fighter, at home.</summary>
     public static IEnumerable<Drawing> Windows(Workshop w) => w.Book.People.OrderBy(f => f.Id).DistinctBy(f => f.Clan).Select(f =>

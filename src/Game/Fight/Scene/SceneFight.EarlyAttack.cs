@@ -73,10 +73,11 @@ public sealed partial class SceneFight
         if (_earlyAttack is not { } early) return null;
         _earlyAttack = null;
         var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
-        if (!UnitContext.IsValid(offence) || !offence.IsAttackable || !UnitContext.IsValid(defence)) return null;
+        if (!UnitContext.IsValid(offence) || !offence.IsAttackable) return null;
         if (!UnitContext.CanAim(offence, defence))
         {
-            InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, defence);
+            if (defence?.ZoneId != ZoneId.Field) Model!.RequestInstantMessage(InstantMessageId.TargetGone, false);
+            else InstantMessageHelper.TryRequestWhenCanNotAttack(Model!, offence, defence);
             return null;
         }
 

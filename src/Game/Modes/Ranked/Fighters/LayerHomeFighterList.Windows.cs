@@ -64,6 +64,14 @@ public sealed partial class LayerHomeFighterList
         // Whoever is at home lives before those who aren't.
         FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented).OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
         _openLockClanIdList.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
+        if (_openLockClanIdList.Count == 0) return;
+        // Whom a story has brought meanwhile is named with the others, once.
+        foreach (var who in found.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked && GameData.CharacterTable?[GameData.ClanIdToDefaultCharacterId(f.ClanId)]?.ReleaseStoryId > 0))
+        {
+            var key = $"Fighters.Told{who.ClanId}";
+            if (!GameOptions.GetValue(key, false) && !_openLockClanIdList.Contains(who.ClanId)) _openLockClanIdList.Add(who.ClanId);
+            GameOptions.SetValue(key, true);
+        }
     }
 
     private void SelectEntity(StateStack s)
