@@ -82,9 +82,10 @@ public class AbilityPathTests
     [InlineData("auto must lead: when EndOfTurn; do SoulCharge own 1", true)]
     [InlineData("auto must lead: when EndOfTurn; cost SoulBlast 1; do OneSelf -> AddPower Turn 2000", true)]
     [InlineData("auto may lead: when EndOfTurn; do OneSelf -> AddPower Turn 2000", true)]
-    public void An_order_that_changes_nothing_isnt_asked(string second, bool isAsked)
+    [InlineData("auto must lead: when EndOfTurn; do Spearhead own -> AddPower Turn 2000 & auto may lead: when EndOfTurn; cost SoulBlast 1; do None -> Draw own 1", true, 1)]
+    public void An_order_that_changes_nothing_isnt_asked(string second, bool isAsked, int done = 0)
     {
-        var (played, _) = Begin("auto must lead: when EndOfTurn; do OneSelf -> AddPower Turn 3000 & " + second, byHand: true, "P2 S=3", "R1=2 R2=2");
+        var (played, _) = Begin("auto must lead: when EndOfTurn; do Rearguard own all -> AddPower Turn 3000 & " + second, byHand: true, "P2 S=3", "R1=2 R2=2");
         var question = new SceneObject("Fight_ChooseAbility").Add<LayerChooseAbility>();
         played.Lab.Model.LoadedLayers[question.Name] = question;
         played.Fight.AbilityManager!.AddInduction([new InductionEndOfTurn()]);
@@ -92,7 +93,7 @@ public class AbilityPathTests
         played.Scene.MainState.Init(played.Scene.SqStateCheck);
         for (var frames = 0; frames < 3000 && !played.Scene.MainState.IsEmpty && played.Lab.Model.FocusedLayer == null; frames++) played.Lab.Stage.Frames();
         Assert.Equal(isAsked, played.Lab.Model.FocusedLayer == question);
-        Assert.Equal(isAsked ? 0 : 2, played.Executed.OfType<CommandInitializeInvoke>().Count());
+        Assert.Equal(isAsked ? done : 2, played.Executed.OfType<CommandInitializeInvoke>().Count());
     }
 
     [Fact]

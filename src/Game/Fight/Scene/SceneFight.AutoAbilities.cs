@@ -52,9 +52,10 @@ public sealed partial class SceneFight
         if (abilities.Length == 0) return Issue(s, Go(CheckProgressId.AutoAbility_Invoke_NpFAuto));
         if (TryRejoin(s)) return StateStackResult.Continue;
 
-        var isAsked = abilities.Length > 1 ? !Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) : abilities[0].NeedChooseInvokeAbility(Context);
+        var first = Array.Find(abilities, ability => ability.IsAsGoodNow(Context)) ?? abilities[0];
+        var isAsked = abilities.Length > 1 ? !first.IsAsGoodNow(Context) && !Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) : first.NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
-        else if (!isAsked) Answer(abilities[0]);
+        else if (!isAsked) Answer(first);
         else if (Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, Resolve, Answer, Decline))) return StateStackResult.Yield;
         else Answer(Resolve());
         return StateStackResult.Continue;

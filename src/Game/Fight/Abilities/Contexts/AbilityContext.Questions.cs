@@ -32,6 +32,10 @@ public sealed partial class AbilityContext
             && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
             && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
 
+    /// <summary>The same, for the unit itself or its lead: whatever else may happen first, it is as good now.</summary>
+    public bool IsAsGoodNow(FightContext context) =>
+        IsUnnoticed(context) && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && effect.TargetType is TargetType.OneSelf or TargetType.Spearhead);
+
     /// <summary>It looks at power, at hands, or at which damage is spent.</summary>
     private static bool Notices(ConditionContext condition) =>
         condition.Type is ConditionType.BeforeAttackPower or ConditionType.BattlePowerCompToDefence or ConditionType.HandCount or ConditionType.HandCountCompToOppo
