@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     /// <summary>Unique ids: between the phases anything may happen to the units.</summary>
-    private (int Offence, int Booster, int Defence)? _earlyAttack;
+    private readonly List<(int Offence, int Booster, int Defence)> _earlyAttacks = [];
     /// <summary>What the fight knew of the last attack before somebody aimed in the main phase. The other client still knows it.</summary>
     private AttackContext? _lastAttack;
 
@@ -48,8 +48,15 @@ public sealed partial class SceneFight
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
         if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
-        _earlyAttack = (offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId);
+        Keep((offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId));
         return true;
+    }
+
+    /// <summary>One after the other, in the order in which they were pulled. Who is pulled again has another target.</summary>
+    private void Keep((int Offence, int Booster, int Defence) attack)
+    {
+        _earlyAttacks.RemoveAll(kept => kept.Offence == attack.Offence);
+        _earlyAttacks.Add(attack);
     }
 
     /// <summary>A guard is being attacked: without it the way may be open.</summary>
@@ -61,7 +68,7 @@ public sealed partial class SceneFight
     /// <param name="target">Null: at nobody.</param>
     private void EndEarly(StateStack s, UnitContext? target)
     {
-        if (target != null) _earlyAttack = (Attack.OffenceId, Attack.BoosterId, target.UniqueId);
+        if (target != null) Keep((Attack.OffenceId, Attack.BoosterId, target.UniqueId));
         Attack.Restore(_lastAttack!);
         if (Context.HasTimedOut || Gesture == null || Gesture.TargetP1.Y - Gesture.TargetP0.Y <= Forward) s.Swap(SqStateMain_Idle);
         else AskForBattle(s);
@@ -70,8 +77,8 @@ public sealed partial class SceneFight
     /// <summary>Null: there is none, or it may not be any more.</summary>
     private StateStackResult? DeclareEarly(StateStack s)
     {
-        if (_earlyAttack is not { } early) return null;
-        _earlyAttack = null;
+        if (_earlyAttacks is not [var early, ..]) return null;
+        _earlyAttacks.RemoveAt(0);
         var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
         if (!UnitContext.IsValid(offence) || !offence.IsAttackable) return null;
         if (!UnitContext.CanAim(offence, defence))

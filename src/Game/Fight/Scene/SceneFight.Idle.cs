@@ -221,7 +221,7 @@ public sealed partial class SceneFight
     private bool TryChangeMode(PlayerContext player)
     {
         if (!player.IsOwner || Model!.AutoModeRequested == Context.AutoModeEnabled) return false;
-        _earlyAttack = null;
+        _earlyAttacks.Clear();
         Context.SetAutoMode(Model.AutoModeRequested);
         return true;
     }

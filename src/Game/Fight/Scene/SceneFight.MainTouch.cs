@@ -16,7 +16,7 @@ public sealed partial class SceneFight
         var player = Context.TurnPlayer;
         if (s.Began)
         {
-            _earlyAttack = null;
+            _earlyAttacks.Clear();
             _lands = false;
             player.IsSelectableHandUnit = CanCallHandUnit;
             player.SetSelectableHandCards(useGlow: true);

@@ -7,6 +7,8 @@ namespace Client.Scenes.FightResult;
 public sealed class UIResultPartsDropItem : Component
 {
     private const float First = 0.4f, Next = 0.12f;
+    /// <summary>More than these make each other smaller.</summary>
+    private const float Widest = 4;
 
     [Scene] private DropParcel? _parcel;
     [Scene] private Transform? _row;
@@ -29,6 +31,7 @@ public sealed class UIResultPartsDropItem : Component
         _quickFightCount?.Text = number > 0 ? GameData.GetLocalizedText("FIGHT_RESULT_QUICK_FIGHT_FIGHT_COUNT_LABEL", number) : "";
         GameHelper.SetActive(_nothing, drops.Length == 0);
         _parcels = [.. DropItemList.Select(Wrap)];
+        if (_row != null && _parcels.Length > Widest) _row.LocalScale *= Widest / _parcels.Length;
     }
 
     /// <summary>One after the other.</summary>
