@@ -91,6 +91,8 @@ public sealed partial class SceneFight
                 return null;
             }
 
+            var isFlat = MathF.Abs(moved.Y) < MathF.Abs(moved.X) / 2;
+            if (card.OnCircle && (isFlat || !card.IsMovable) && WhyItStays(card, scene.FindOwnCircle()) is { } why) scene.Refuse(why);
             if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
             if (card.IsCenterColumn) return moved.Y > Forward ? scene.PullEarly(s, card) : null;
             return card.OnCircle && card.Selectable && card.IsMovable ? scene.PickUp(s, scene.SqStateMain_MoveDrag) : null;

@@ -52,9 +52,18 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
+        if (WhyItStays(card, circle) is { } why) Tell(why);
         if (!card.IsMovable || !CanMove(card, circle)) return null;
         (DroppedCard, DroppedCircle) = (card, circle);
         return Become(s, SqStateMain_MoveDone);
+    }
+
+    /// <summary>Null: it may go there, or it is there.</summary>
+    private static InstantMessageId? WhyItStays(CardNodes card, CircleController? circle)
+    {
+        if (circle == null || circle.Id == card.CircleId || card.IsCenterColumn) return null;
+        if (card.Unit!.Paralyzed) return InstantMessageId.AsleepMove;
+        return circle.Id == FightUtil.SwapRgCircleId(card.CircleId) ? null : InstantMessageId.OtherColumnMove;
     }
 
     private bool CanMove(CardNodes card, CircleController circle) =>

@@ -9,7 +9,8 @@ public sealed partial class UnitContext
     {
         var rule = Player?.Settings?.PowerAdjustment ?? 0;
         var text = Change("POWER", TotalPower - Power - rule) + Change("POWER-BY-RULE", rule);
-        if (Paralyzed) text += GameData.GetLocalizedText(IsOwnerUnit ? "FIGHT-TOLD-ASLEEP" : "FIGHT-TOLD-ENEMY_ASLEEP") + "\n";
+        // It wakes when a turn of its owner ends.
+        if (Paralyzed) text += GameData.GetLocalizedText(Player?.IsTurnFighter == true ? Condition + "ASLEEP" : IsOwnerUnit ? "FIGHT-TOLD-ASLEEP" : "FIGHT-TOLD-ENEMY_ASLEEP") + "\n";
         if (BindStatus == 0) return text;
         var binder = Player?.FindUnitWithUniqueId(BindUniqueId);
         if (!IsValid(binder)) binder = Player?.Oppo?.FindUnitWithUniqueId(BindUniqueId);
