@@ -47,6 +47,17 @@ public class DeckTests
         Assert.Equal((missing, missing > 0), (deck.NotHasCardCount, deck.ContainsNotHasCard));
     }
 
+    [Theory]
+    [InlineData("0a 1a*4 3a*2h", "0a+ 1a*2 1a+*2 3a+*4", "0a+ 1a*2 1a+*2 3a+*2")]
+    [InlineData("0a 1a*4", "0a 0a+ 1a 1a+ 1b*4", "0a 1a*3 1a+")]   // what nobody has stays missing
+    public void Who_copies_a_deck_plays_it_with_the_prints_that_he_has(string sent, string owned, string copied)
+    {
+        Open(owned);
+        var deck = Deck(sent).WithOwnPrints();
+        Assert.Equal(Deck(copied).Cards.Select(card => (card.Id, card.Count)), deck.Cards.Select(card => (card.Id, card.Count)));
+        Assert.All(deck.Cards, card => Assert.Equal(card.Grade == 3 ? (byte)TriggerId.Heal : 0, card.Trigger));
+    }
+
     [Fact]
     public void Copies_become_entries_and_copies_again()
     {

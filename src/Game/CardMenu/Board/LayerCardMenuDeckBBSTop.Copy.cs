@@ -21,7 +21,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
         {
             // A vote that failed keeps nobody from the deck.
             if (CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));
-            Leave(s, new OrganizeParcel(recipe.Deck!));
+            Leave(s, new OrganizeParcel(new ModelDeck(recipe.Deck!).WithOwnPrints()));
         }
     }
 

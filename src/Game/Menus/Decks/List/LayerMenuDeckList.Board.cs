@@ -105,7 +105,7 @@ public sealed partial class LayerMenuDeckList
             if (s.Error != 0) yield break;
         }
 
-        if (Handle.RecipeDeck != null) Go(s, new OrganizeParcel(DressLike(chosen, new(Handle.RecipeDeck))));
+        if (Handle.RecipeDeck != null) Go(s, new OrganizeParcel(DressLike(chosen, new ModelDeck(Handle.RecipeDeck).WithOwnPrints())));
     }
 
     /// <summary>The new cards wear what the deck wore. A fighter stays only with his clan.</summary>

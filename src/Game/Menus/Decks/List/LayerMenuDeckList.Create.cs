@@ -90,7 +90,7 @@ public sealed partial class LayerMenuDeckList
     /// <summary>Tells what came of the code. Null: nothing.</summary>
     private ModelDeck? TakeOver(StateStack s, DeckRow? sent)
     {
-        var deck = sent == null ? null : new ModelDeck(sent);
+        var deck = sent == null ? null : new ModelDeck(sent).WithOwnPrints();
         if (deck == null || ClanHelper.GetClanState(deck.ClanId) != ClanHelper.ClanState.Unlocked)
         {
             MenuStateDelegates.PushStateShowDialog(s, this, deck == null ? "CARDMENU_DECK_CODE_RECOGNITION_FAILURE" : "DECKVIEW_DECK_COPY_FAILURE", isBlack: true);
