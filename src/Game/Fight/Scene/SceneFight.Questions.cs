@@ -12,6 +12,8 @@ public sealed partial class SceneFight
         if (Model!.FocusedLayer is TLayer) return true;
         var layer = Model.GetLayer<TLayer>(name);
         if (layer == null) return false;
+        // A hint about the board would lie across the question.
+        if (!Context.HasTimedOut) Model.ResetInstantMessage();
         Open(layer, InFocus(setUp));
         return true;
     }
