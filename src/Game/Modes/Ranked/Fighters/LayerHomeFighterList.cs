@@ -49,7 +49,8 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CharacterFight);
         Fsm.Push(StateNewOpenCharacter_(Fsm));
-        PushStateFadeIn(Fsm, Fade);
+        // What opens at once is all that is seen.
+        if (!_opensAtOnce || TutorialManager.Instance.IsStepRunning) PushStateFadeIn(Fsm, Fade);
         if (Handle.ClanId > 0) Fsm.Push(StateDefaultSelectCharacter_(Fsm, Handle.ClanId));
         Fsm.Push(StateSetCharacterSelectInfo_(Fsm));
         MenuStateDelegates.PushStateAtlasLoader(Fsm, ["charanames", "clanicon"]);
@@ -99,6 +100,8 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         if (_opensAtOnce)
         {
             _opensAtOnce = false;
+            // Unless nothing opened, the cover is gone by then.
+            PushStateFadeIn(s, Fade);
             if (Handle.IsStory) ShowStories(s);
             else ShowCharacterFightersGradePanel(s);
             return StateStackResult.Yield;
