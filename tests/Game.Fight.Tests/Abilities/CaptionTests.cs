@@ -6,14 +6,14 @@ namespace Sixfold.Tests.Fight;
 public class CaptionTests
 {
     [Theory]
-    [InlineData("cost CounterBlast 2; do None -> Draw own 1", "Flip (2): which of these cards?")]
-    [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "Price – Retire: which of these units?")]
-    [InlineData("do Unit own 2 -> AddPower Turn 1000", "Raise the power (2): which of these units?")]
-    [InlineData("do Rearguard enemy 1 -> Paralyze", "Put to sleep: which of these units?")]
-    [InlineData("do Rearguard own 1 -> Bounce", "Back to the hand: which of these units?")]
-    [InlineData("do Rearguard own 1 -> LostIntercept", "Choose: which of these units?")]
-    [InlineData("do FromHand own 1 -> SendToSoul", "Put into the soul: which of these cards?")]
-    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Lay to rest: which of these units?")]
+    [InlineData("cost CounterBlast 2; do None -> Draw own 1", "Flip (2): which?")]
+    [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "Price – Retire: who?")]
+    [InlineData("do Unit own 2 -> AddPower Turn 1000", "Raise the power (2): who?")]
+    [InlineData("do Rearguard enemy 1 -> Paralyze", "Put to sleep: who?")]
+    [InlineData("do Rearguard own 1 -> Bounce", "Back to the hand: who?")]
+    [InlineData("do Rearguard own 1 -> LostIntercept", "Choose: who?")]
+    [InlineData("do FromHand own 1 -> SendToSoul", "Put into the soul: which?")]
+    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Lay to rest: who?")]
     public void A_choice_tells_what_it_is_for(string words, string caption)
     {
         var (abilities, ability) = Begin(words);
