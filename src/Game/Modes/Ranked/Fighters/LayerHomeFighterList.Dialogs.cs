@@ -11,6 +11,8 @@ public sealed partial class LayerHomeFighterList
     private IEnumerator StateNewOpenCharacter_(StateStack s)
     {
         if (_openLockClanIdList.Count == 0) yield break;
+        PushStateFadeIn(s, Fade);
+        yield return null;
         yield return SharedCoroutines.WaitForRealSeconds(Greeting);
         var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
         LayerMenuDialog.Open(s, this, new()
