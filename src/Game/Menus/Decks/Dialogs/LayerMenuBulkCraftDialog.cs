@@ -3,9 +3,9 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK }
+public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK, SaveWithout }
 
-/// <summary>What all missing cards of a deck cost together, and whether to make them. Who opened it makes them.</summary>
+/// <summary>What all missing cards of a deck cost together, and whether to make them or to save it without. Who opened it does either.</summary>
 public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuBulkCraftDialogButtonId>
 {
     [Scene] private MaterialInfo? _materialInfo;
@@ -21,6 +21,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         _handle = (BulkCraftDialogArgv)argv![2]!;
         var enough = _materialInfo!.Setup(new CraftData(_handle.CraftData));
         _materialInfo.OnSelectedCallback = id => Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, id, Interactable);
+        TitleLabel!.Text = GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_TITLE", _handle.CraftData.Count);
         BodyLabel!.Text = enough ? Text("CONFIRM_BODY") : Text("SHORTAGE_BODY1");
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
         _okButton!.Interactable = enough;
@@ -34,6 +35,11 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         {
             case LayerMenuBulkCraftDialogButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
+                Close(s);
+                break;
+            case LayerMenuBulkCraftDialogButtonId.SaveWithout:
+                SoundManager.PlayCommon("select");
+                Result!.ResultDialogButtonId = DialogButtonId.Button2;
                 Close(s);
                 break;
             case LayerMenuBulkCraftDialogButtonId.OK:

@@ -22,10 +22,12 @@ public sealed partial class LayerMenuDeckOrganize
         Deck.SetCanUseFightDeck();
         if (!Deck.CanUseFightDeck)
         {
-            var answer = LacksOnlyCards ? MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CONTAINS_NOT_HAS_CARD", [Deck.NotHasCardCount], isBlack: true) : PushStateAskUnfinished(s);
+            var missing = LacksOnlyCards ? MissingCards.Of(_draft, Model!.SpritePool) : null;
+            var isOffered = missing?.Craftable.Count > 0;
+            var answer = isOffered ? PushStateOfferCraft(s, missing!) : PushStateAskUnfinished(s);
             yield return null;
-            if (LacksOnlyCards && answer.Button == DialogButtonId.Button2) s.Push(CoCraftMissing(s));
-            if (answer.Button != (LacksOnlyCards ? DialogButtonId.Button3 : DialogButtonId.Button2)) yield break;
+            if (isOffered && answer.Button == DialogButtonId.Button1) s.Push(CoCraft(s, missing!));
+            if (answer.Button != DialogButtonId.Button2) yield break;
         }
 
         var before = OwnDecks;
@@ -44,20 +46,13 @@ public sealed partial class LayerMenuDeckOrganize
         GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_SAVE"), Deck.ErrorTexts!, GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_DESCRIPTION_SAVE"),
         [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_SAVE")]));
 
-    /// <summary>Makes all missing cards at once, then saves.</summary>
-    private IEnumerator CoCraftMissing(StateStack s)
-    {
-        var missing = MissingCards.Of(_draft, Model!.SpritePool);
-        if (missing.Craftable.Count == 0)
-        {
-            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_CONTAINS_NOT_CRAFT_CARD", isBlack: true);
-            yield break;
-        }
+    /// <summary>The first button has them made, the second saves the deck without them.</summary>
+    private Answer PushStateOfferCraft(StateStack s, MissingCards missing) => LayerMenuBulkCraftDialog.Open(s, this,
+        new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.ContainsNotCraftCard));
 
-        var argv = new BulkCraftDialogArgv(Model.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.ContainsNotCraftCard);
-        var answer = LayerMenuBulkCraftDialog.Open(s, this, argv);
-        yield return null;
-        if (answer.Button != DialogButtonId.Button1) yield break;
+    /// <summary>Makes all missing cards at once, then saves.</summary>
+    private IEnumerator CoCraft(StateStack s, MissingCards missing)
+    {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. missing.Craftable.Select(copy => copy.CardId)], [.. missing.Craftable.Select(copy => copy.Cost.CraftId)]));
         if (s.Error != 0) yield break;
         DeckSounds.Craft();
