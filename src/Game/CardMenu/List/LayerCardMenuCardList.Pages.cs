@@ -83,11 +83,12 @@ public sealed partial class LayerCardMenuCardList
         UpdateMaterialList_();
     }
 
-    /// <summary>How many of the clan's cards one has, whatever the filters say. Special prints are extra.</summary>
+    /// <summary>How many of the clan's cards one has, whatever the filters say. A special print is the same card, dressed up.</summary>
     private void ShowSeen()
     {
         var cards = _allCardPool.Where(card => !card.IsSp && card.IsShowList && (CurrentSelectedClanId == 0 || card.ClanId == CurrentSelectedClanId)).ToArray();
-        var owned = cards.Count(card => card.Possess);
+        var mine = _allCardPool.Where(card => card.Possess).Select(card => card.CardNameId).ToHashSet();
+        var owned = cards.Count(card => mine.Contains(card.CardNameId));
         _seenLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", owned, cards.Length);
         _seenGauge!.SetValue(cards.Length == 0 ? 0 : (float)owned / cards.Length);
     }

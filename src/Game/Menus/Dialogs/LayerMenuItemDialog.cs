@@ -102,7 +102,8 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         GameHelper.SetActive(SingleItemRoot, one);
         GameHelper.SetActive(BaseM, !one && !many);
         GameHelper.SetActive(BaseL, many);
-        ItemEyeCatch?.Setup(Records[0].ModelItem, ItemKit);
+        // The best card, where there are several.
+        ItemEyeCatch?.Setup(Records.MaxBy(record => GameData.UnitTable?[record.ObjectId]?.Rarity ?? 0)!.ModelItem, ItemKit);
         if (one) ItemLabel?.Text = GetItemText();
         var list = one ? null : many ? BaseLCircularView : BaseMCircularView;
         list?.SetRecords(Records);

@@ -15,6 +15,7 @@ public sealed class ModelItem(int typeId, long objectId, int count)
     /// <summary>"20 gems", as content/texts/things.txt says it; of a single one just the name.</summary>
     public string NameAndCount => Count == 1 ? Name
         : GameData.GetLocalizedTextWithFormat($"ITEM_MANY_{ObjectId}", Count) is { Length: > 0 } many ? many
+        : TypeId == (int)gv.ItemType.Material ? $"{Count:N0} {Name}"
         : $"{Name} {GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", Count)}";
     public string Description => GameData.GetItemDescription(TypeId, ObjectId);
     public int SortOrder => unchecked((int)ObjectId);

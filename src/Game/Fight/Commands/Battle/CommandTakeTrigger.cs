@@ -29,6 +29,8 @@ public sealed partial class CommandTakeTrigger : CommandBase
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
         if (IsDriveTrigger) CountDriveCheck(context.AttackContext, player);
         else ConsumeDamage(context, player);
+        // A card turned over for damage goes elsewhere.
+        if (IsDamageTrigger) model.StopExplaining(InterfaceInfo.Told_NoSign);
         // A drive check belongs to its attack: the two who fight stay in view.
         if (IsDamageTrigger) model.ResetCameraAngleByPhase(0.2f);
         if (player.TakeUnitFromLibrary() is not { } unit) yield break;

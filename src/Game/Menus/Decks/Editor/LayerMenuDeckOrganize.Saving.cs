@@ -63,10 +63,9 @@ public sealed partial class LayerMenuDeckOrganize
         yield return CoSave(s);
     }
 
-    /// <summary>The best of a Fold may be among them.</summary>
     private void ShowCrafted(StateStack s, IEnumerable<long> cards)
     {
-        List<ItemDialogRecord> things = [.. cards.CountBy(card => card).OrderByDescending(card => GameData.UnitTable?[card.Key]?.Rarity).Select(card => new ItemDialogRecord((int)gv.ItemType.Card, card.Key, card.Value))];
+        List<ItemDialogRecord> things = [.. cards.CountBy(card => card).Select(card => new ItemDialogRecord((int)gv.ItemType.Card, card.Key, card.Value))];
         LayerMenuItemDialog.Open(s, this, things, new()
         {
             Title = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED"),
