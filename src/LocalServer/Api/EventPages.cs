@@ -57,7 +57,7 @@ internal static class EventPages
     private static string? News(MasterData data, long id) =>
         data.Get<SeasonEventTable>()[id] != null ? $"""
             <p>Somebody stands in the middle of the ring, behind forty cards. Each throw of the die brings you nearer to one of them.</p>
-            <p>Dice come back by themselves, also while you sleep.</p>
+            <p>Dice come back by themselves, even while you sleep.</p>
             <p><a href="game:MenuScene/SeasonEvent/{id}">To the board</a></p>
             """
         : data.Get<ClanEventTable>()[id] != null ? $"""

@@ -92,17 +92,26 @@ public sealed class CardFilm : IDisposable
     {
         var arrived = Arrived(time, .18f, .15f);
         if (arrived <= 0) return;
-        var size = Math.Min(Math.Min(_width * .78f / _body.Width, _height * 1.05f / _body.Height), _height * .33f / Math.Max(1, _head - _body.Top));
+        var (size, foot) = Stand();
         var up = Tween.At(Ease.OutBack, arrived) - Tween.At(Ease.InBack, Arrived(time, .88f, .1f));
         Lights.Glow(c, _width / 2f, _height * .46f, _height * (.75f + .03f * MathF.Sin(time * 9)), _glow.Alpha(.62f * arrived), SKBlendMode.Plus);
         c.Save();
-        c.Translate(_width / 2f, Math.Max(_height * .8f, _height * .37f + (_body.Bottom - _head) * size) + _height * 1.1f * (1 - up));
+        c.Translate(_width / 2f, foot + _height * 1.1f * (1 - up));
         c.RotateDegrees(1.6f * MathF.Sin(time * MathF.Tau * 2) + 9 * (1 - arrived));
         c.Scale(size * (1 + .012f * MathF.Sin(time * MathF.Tau * 3)));
         using var filter = SKImageFilter.CreateDropShadow(6, 10, 12, 12, Tint.Dark.Alpha(.55f));
         using var paint = new SKPaint { ImageFilter = filter };
         c.DrawImage(_figure, -_body.MidX, -_body.Bottom, Smooth, paint);
         c.Restore();
+    }
+
+    /// <summary>Who has no feet grows until the frame hides where the sheet ends, unless the pack would hide the face then.</summary>
+    private (float Size, float Foot) Stand()
+    {
+        var size = Math.Min(Math.Min(_width * .78f / _body.Width, _height * 1.05f / _body.Height), _height * .33f / Math.Max(1, _head - _body.Top));
+        var foot = _height * .37f + (_body.Bottom - _head) * size;
+        var whole = _height / _body.Height;
+        return foot < _height && (_head - _body.Top) * whole < _height * .47f ? (whole, _height * 1.04f) : (size, Math.Max(_height * .8f, foot));
     }
 
     private static float Arrived(float time, float from, float takes) => Math.Clamp((time - from) / takes, 0, 1);

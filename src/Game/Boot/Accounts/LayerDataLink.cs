@@ -10,6 +10,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
 {
     private const int Yes = 1;
+    private const float FadeSeconds = 0.15f;
     private const string Select = "Menus_DataLinkSelect";
 
     public bool IsFromTitle { get; private set; }
@@ -36,6 +37,9 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         else SharedStateDelegates.PushStateRequestGetLinkSNSInfoApi(s);
         yield return null;
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        // It has no picture of its own: what lies below stays in sight.
+        MenuStateDelegates.PushStateFadeIn(s, FadeSeconds);
         yield return null;
         yield return CoAsk(s, "DATA_LINK_INTRO");
         while (s.Check) yield return CoChoose(s);

@@ -34,12 +34,23 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         GameHelper.SetActive(_receivedImage, isDone);
         NeedPlayClearAnimation = isDone && !quest.IsRecievedBefore;
         _clearAnimator?.Play("Open");
-        _clearAnimator?.Set("IsReady", quest.CanReceive);
-        _clearAnimator?.Set("IsDone", isDone && !NeedPlayClearAnimation);
+        SetLook(quest.CanReceive, isDone && !NeedPlayClearAnimation);
         if (NeedPlayClearAnimation) _clearAnimator?.Trigger("ClearListAnim");
         _rewardScrollView?.SetRecords(quest.ItemIconRecordList);
         ShowProgress(quest);
         ShowLimit(quest);
+    }
+
+    /// <summary>An animator forgets its values when its list is put away.</summary>
+    protected override void OnEnable()
+    {
+        if (Record is QuestInfoRecord quest) SetLook(quest.CanReceive, quest is { IsRecieved: true, IsCleared: true });
+    }
+
+    private void SetLook(bool isReady, bool isDone)
+    {
+        _clearAnimator?.Set("IsReady", isReady);
+        _clearAnimator?.Set("IsDone", isDone);
     }
 
     public override void Tick() => _rewardScrollView?.Tick();
@@ -70,7 +81,7 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
         if (_eventLabel != null) _eventLabel.Text = QuestConditionHelper.GetEventName(group ?? 0) ?? "";
         var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
-        _limitDateLabel.Text = Periods.Date(end ?? "")?.ToString(LimitDateFormat, CultureInfo.InvariantCulture) ?? "";
+        _limitDateLabel.Text = Periods.Date(end ?? "") is { } date ? GameData.GetLocalizedText("HOME_PRESENTBOX_LIMIT_DAY", date.ToString(LimitDateFormat, CultureInfo.InvariantCulture)) : "";
     }
 }
 
