@@ -18,6 +18,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
         _handle = argv.SafeGetElementAt(2) as RequiredMaterialDialogArgv;
+        if (_handle is { Uncraftable: > 0 and var others }) BodyLabel?.Text = GameData.GetLocalizedText("MENUS_DECKVIEW_UNCRAFTABLE", others);
         _materialInfo?.Setup(_handle?.TotalCraftData);
         _materialInfo?.OnSelectedCallback = OnSelectedMaterial_;
         Open();

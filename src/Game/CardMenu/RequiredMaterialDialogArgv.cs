@@ -7,4 +7,6 @@ public sealed class RequiredMaterialDialogArgv(SceneLayerMap? layerMap, ItemKit?
     public ItemKit? ItemKit { get; } = itemKit;
     public UIMenuHeader? Header { get; } = header;
     public CraftData TotalCraftData { get; } = new(craftDataList);
+    /// <summary>How many of the missing cards can't be crafted.</summary>
+    public int Uncraftable { get; init; }
 }

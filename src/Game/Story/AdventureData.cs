@@ -20,6 +20,7 @@ public interface IAdventureData
     string GetScenarioLabel();
     /// <summary>What a skip tells instead; empty = nothing.</summary>
     string GetSynopsisTextKey();
+    string TitleText { get; }
 }
 
 /// <summary>The names of all stories are made in one place.</summary>
@@ -31,6 +32,7 @@ public abstract class AdventureData(AdventureMode mode) : IAdventureData
     public abstract bool GetIsDebugMenu();
     public abstract MenuTransitionData GetTransitionData();
     public abstract string GetSynopsisTextKey();
+    public abstract string TitleText { get; }
 
     public string GetScenarioAssetBundleName() => Names.Bundle;
     public string GetScenarioAssetName() => Names.Set;
@@ -56,6 +58,7 @@ public sealed class AdventureKizunaData(int storyId, long clanId, Parcel? menuPa
     public override bool GetIsDebugMenu() => IsDebugMenu;
     public override MenuTransitionData GetTransitionData() => TransitionData;
     public override string GetSynopsisTextKey() => "";
+    public override string TitleText => GameData.GetLocalizedText($"CHARACTER_STORY_NAME_{StoryId}");
 }
 
 /// <summary>A story of an event.</summary>
@@ -85,6 +88,7 @@ public abstract class AdventureEventData(AdventureMode mode, long storyId, long 
     public override bool GetIsDebugMenu() => IsDebugMenu;
     public override MenuTransitionData GetTransitionData() => TransitionData;
     public override string GetSynopsisTextKey() => "";
+    public override string TitleText => GameData.GetLocalizedText($"{GetAdventureMode().ToString().ToUpperInvariant()}_EVENT_STORY_NAME_{StoryId}");
 }
 
 public sealed class AdventureSeasonData(long storyId, long eventId, bool isAlbum, Parcel? menuParcel, int isMovie, bool isDebugMenu)

@@ -50,7 +50,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public long StoryId => MainStoryDataRecord?.Id ?? 0;
     public int UseStamina => MainStoryDataRecord?.Stamina ?? 0;
     public bool HasStoryFight => MainStoryDataRecord?.SquareType == Fight;
-    public string TitleText => GameData.GetLocalizedText($"EPISODE_NAME_{Series:D2}{Chapter:D2}{Episode:D2}");
+    public override string TitleText => GameData.GetLocalizedText($"EPISODE_NAME_{Series:D2}{Chapter:D2}{Episode:D2}");
     /// <summary>Who begins: 1 the player, 2 the computer, else the fight decides.</summary>
     public byte PreemptiveType => MainStoryDataRecord!.PrimitiveType;
     public long FixedDeckId => MainStoryDataRecord!.MyDeckId;

@@ -39,11 +39,11 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
         return _known[number] = new(author, post, chance.Next(3, 80));
     }
 
-    /// <summary>Some cards of a prepared deck give way to others, as long as it may fight.</summary>
+    /// <summary>Some cards of a prepared deck give way to others of its Fold, as long as it may fight. Whoever copies it can craft them all.</summary>
     private Deck Change(Deck deck, Random chance)
     {
         var units = data.Get<UnitTable>();
-        var pool = units.Records.Where(unit => unit.Grade > 0 && !unit.IsSp && unit.IsShowList && (unit.ClanId == deck.Clan || unit.SubClanId == deck.Clan || unit.ClanId == DeckRules.AnyClan)).OrderBy(unit => unit.Id).ToArray();
+        var pool = units.Records.Where(unit => unit.Grade > 0 && !unit.IsSp && unit.IsShowList && (unit.ClanId == deck.Clan || unit.SubClanId == deck.Clan)).OrderBy(unit => unit.Id).ToArray();
         for (int left = chance.Next(FewestChanges, MostChanges + 1), tries = 0; left > 0 && tries < Patience; tries++)
         {
             var at = chance.Next(deck.Cards.Length);

@@ -39,10 +39,9 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private RequiredMaterialDialogArgv CreateRequiredMaterialDialogArgv_(ModelRecipe recipe)
     {
         var owned = CreateAbilityGroupPair_();
-        var costs = recipe.Deck?.Cards.Where(card => card is { IsFs: false, IsShowList: true })
-            .SelectMany(card => Enumerable.Repeat(CostOf(card), Math.Max(0, card.Count - owned.GetValueOrDefault(card.AbilityGroupId)))).OfType<CraftRecord>()
-            .Select(cost => new CraftData(cost, Model!.SpritePool));
-        return new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, costs ?? []);
+        var missing = (recipe.Deck?.Cards ?? []).Where(card => !card.IsFs)
+            .SelectMany(card => Enumerable.Repeat(card.IsCraftable ? CostOf(card) : null, Math.Max(0, card.Count - owned.GetValueOrDefault(card.AbilityGroupId)))).ToArray();
+        return new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, missing.OfType<CraftRecord>().Select(cost => new CraftData(cost, Model.SpritePool))) { Uncraftable = missing.Count(cost => cost == null) };
     }
 
     private static CraftRecord? CostOf(ModelCard card) => GameData.CraftTable?.Records.Find(cost => cost.ClanId == card.ClanId && cost.Rarity == card.Rarity);

@@ -26,7 +26,7 @@ public abstract class RecipeEntityBase : CircularEntityMenu
         _deckNameLabel?.Text = recipe.DeckName;
         _userNameLabel?.Text = recipe.UserName ?? "";
         _commentLabel?.Text = recipe.Comment;
-        _creationDateLabel?.Text = $"{recipe.CreationDate:yyyy/MM/dd HH:mm}";
+        _creationDateLabel?.Text = $"{recipe.CreationDate:d MMMM, H:mm}";
         _pinImage?.Color = GameData.ClanTable?[recipe.ClanId]?.ImageColor.ToColor() ?? Color.White;
         Show(_lead, recipe.Deck?.FsCard, record);
         Show(_ace, recipe.Deck?.Cards.MaxBy(card => (card.Rarity, card.Grade, card.Power)), record);

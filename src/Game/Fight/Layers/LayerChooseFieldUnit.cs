@@ -6,6 +6,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     private const int None = -1;
     /// <summary>The figure's head stays below the button.</summary>
     private const float FigureScale = 0.8f, IconRoom = 14;
+    private static readonly Vector3 BesideFigure = new(-62, 26, 0);
 
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
     [Scene] public CircleController[] Circles = [];
@@ -87,7 +88,9 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         UIBattlePowers.SafeGetElementAt(offence!.Player!.Index)?.SetPower([offence, booster]);
         UIBattlePowers.SafeGetElementAt(defence!.Player!.Index)?.SetPower([defence]);
         if (Arrow != null) Arrow.LocalAngles = new(0, 0, offence.Player.IsOwner ? 0 : 180);
-        if (BoostMark != null && UnitContext.IsValid(booster)) GameHelper.SetParentAndResetSRT(BoostMark.Transform, CircleOf(booster)?.Transform);
+        if (BoostMark == null || !UnitContext.IsValid(booster)) return;
+        GameHelper.SetParentAndResetSRT(BoostMark.Transform, CircleOf(booster)?.Transform);
+        BoostMark.Transform.AnchoredPosition = BesideFigure;
     }
 
     private CircleController? CircleOf(UnitContext unit) => Circles.SafeGetElementAt(unit.Player!.Index * FightDefines.CirclesOfSide + (int)unit.CircleId - 1);

@@ -10,6 +10,8 @@ public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKi
     /// <summary>One a copy.</summary>
     public List<CraftData> CraftData { get; set; } = craftData;
     public bool ContainsNotCraftCard { get; set; } = containsNotCraftCard;
+    /// <summary>How many can't be crafted.</summary>
+    public int Others { get; init; }
 
     public void Reset()
     {

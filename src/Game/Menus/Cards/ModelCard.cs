@@ -34,6 +34,8 @@ public sealed class ModelCard
     public bool IsSp => Record?.IsSp ?? false;
     /// <summary>Listed also when it isn't owned.</summary>
     public bool IsShowList => Record?.IsShowList ?? true;
+    /// <summary>Somebody has a recipe for it; cards of every Fold have none.</summary>
+    public bool IsCraftable => !IsFs && IsShowList && ClanId != DeckRules.AnyClan;
     public byte[] RaceIds => Record?.RaceIds ?? new byte[2];
     public long[] AbilityIds => Record?.AbilityIds ?? new long[5];
     public DateTime StartDate => Periods.Date(Record?.StartDate ?? "") ?? DateTime.MinValue;

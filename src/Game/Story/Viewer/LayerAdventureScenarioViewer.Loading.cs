@@ -44,7 +44,7 @@ public sealed partial class LayerAdventureScenarioViewer
         GameHelper.SetActive(SkipButton, Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental));
         // The first story shows its buttons one after the other.
         GameHelper.SetActive(LogButton, !(IsCurrentChapterTutorial && ModelAdventure.MainStoryData!.Episode == 1));
-        _titleLabel?.Text = Model.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData!.TitleText : "";
+        _titleLabel?.Text = CurrentData.TitleText;
         while (!AdvEngineStarter.LoadError && (AdvEngine.Booting || AdvEngine.Files.IsLoading)) yield return null;
         if (AdvEngineStarter.LoadError)
         {

@@ -8,15 +8,15 @@ public sealed partial class CardNodes
 
     private enum CardToneType
     {
-        Default, ToneDown, Glayscale,
+        Default, ToneDown, Glayscale, Left,
     }
 
     [Scene] private Image? _glowImage, _addGlowImage;
     [Scene] private SceneObject? _shadow;
-    [Scene] private Color[] _glowColors = [], _toneColors = new Color[3];
+    [Scene] private Color[] _glowColors = [], _toneColors = new Color[4];
     /// <summary>From dark to bright, for each colour.</summary>
     [Scene] private Color[] _addGlowGradients = [];
-    [Scene] private float[] _toneRatios = new float[3];
+    [Scene] private float[] _toneRatios = new float[4];
     [Scene] private float _gradientTimeScale = 1;
     [Scene] private Canvas? _canvas;
     [Scene] private Group? _canvasGroup;
@@ -53,6 +53,8 @@ public sealed partial class CardNodes
     }
 
     public void SetToneDown(bool value) => _tone = value ? CardToneType.ToneDown : CardToneType.Default;
+    /// <summary>Its figure stands before it: nobody is seen twice.</summary>
+    public void SetLeft(bool value) => _tone = value ? CardToneType.Left : CardToneType.Default;
     public void SetGlayscale(bool value) => _tone = value ? CardToneType.Glayscale : CardToneType.Default;
 
     public float GetCanvasAlpha() => _canvasGroup?.Alpha ?? 1;

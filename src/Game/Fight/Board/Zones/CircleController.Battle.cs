@@ -10,7 +10,7 @@ public sealed partial class CircleController
     /// <summary>Makes and removes none.</summary>
     public void SetSubstance(Substance? substance)
     {
-        Card?.SetToneDown(substance != null);
+        Card?.SetLeft(substance != null);
         Substance = substance;
     }
 

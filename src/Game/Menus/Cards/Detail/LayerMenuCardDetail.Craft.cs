@@ -21,14 +21,12 @@ public sealed partial class LayerMenuCardDetail
     private long CraftedId => IsSpCraft ? SpecialId : Card.Id;
     private CraftData? Recipe => Handle.CraftData?.FirstOrDefault(cost => cost.ClanId == Card.ClanId && cost.Rarity == Card.Rarity && cost.IsSp == GameData.IsSpUnitId(CraftedId));
     private MaterializeData? Return => Handle.MaterializeData?.FirstOrDefault(back => back.ClanId == Card.ClanId && back.Rarity == Card.Rarity);
-    private static long ClanOfEverybody => GameData.ClanDataTable?.Records.LastOrDefault()?.Id ?? 0;
-    private bool IsMade => !Card.IsFs && Card.ClanId != ClanOfEverybody && Card.IsShowList;
 
     /// <summary>Why nobody can make this card now, whatever he has; null when one can.</summary>
     private string? Uncraftable =>
         !Card.IsShowList ? "PR"
         : Card.IsFs ? "CRAFT_NOTE_LEAD"
-        : !IsMade ? "CRAFT_NOTE_NOT_CRAFT"
+        : !Card.IsCraftable ? "CRAFT_NOTE_NOT_CRAFT"
         : Owns(CraftedId) >= MenuDefines.MaxHasCard ? "CRAFT_NOTE_MAX"
         : null;
 
@@ -52,7 +50,7 @@ public sealed partial class LayerMenuCardDetail
 
     private void SetupCraft_()
     {
-        IsSpCraft = IsMade && !Card.IsSp && Owned >= MenuDefines.MaxHasCard && GameData.UnitTable?[SpecialId] != null;
+        IsSpCraft = Card.IsCraftable && !Card.IsSp && Owned >= MenuDefines.MaxHasCard && GameData.UnitTable?[SpecialId] != null;
         GameHelper.SetActive(_craftArea, !Handle.IsCommon);
         if (Handle.IsCommon) return;
         var why = Uncraftable;
@@ -65,7 +63,7 @@ public sealed partial class LayerMenuCardDetail
         _craftButton?.Interactable = enough;
     }
 
-    private void SetupMaterialize_() => GameHelper.SetActive(_materializeButton, !Handle.IsCommon && IsMade && Card.IsSp && Card.Possess && Return != null);
+    private void SetupMaterialize_() => GameHelper.SetActive(_materializeButton, !Handle.IsCommon && Card.IsCraftable && Card.IsSp && Card.Possess && Return != null);
 
     private void OnSelectedMaterial_(long id) => Clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, id, Interactable);
 

@@ -21,8 +21,8 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         _handle = (BulkCraftDialogArgv)argv![2]!;
         var enough = _materialInfo!.Setup(new CraftData(_handle.CraftData));
         _materialInfo.OnSelectedCallback = id => Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, id, Interactable);
-        TitleLabel!.Text = GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_TITLE", _handle.CraftData.Count);
-        BodyLabel!.Text = enough ? Text("CONFIRM_BODY") : Text("SHORTAGE_BODY1");
+        TitleLabel!.Text = Counted("TITLE", _handle.CraftData.Count + _handle.Others);
+        BodyLabel!.Text = !enough ? Text("SHORTAGE_BODY1") : _handle.ContainsNotCraftCard ? Counted("OTHERS_BODY", _handle.Others) : Text("CONFIRM_BODY");
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
         _okButton!.Interactable = enough;
         CloseId = DialogButtonId.Button1;
@@ -73,5 +73,6 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         return kept.Length == 0 ? Text("LAST") : string.Format(Text("KEPT"), string.Join(", ", kept));
     }
 
+    private static string Counted(string id, int count) => GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_" + id, count);
     private static string Text(string id) => GameData.GetLocalizedText("CARDMENU_BULKCRAFTDIALOG_" + id);
 }

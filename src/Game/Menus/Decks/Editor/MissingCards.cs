@@ -2,8 +2,8 @@ namespace Client.Scenes.Menus;
 
 /// <summary>Copies that a deck only plans with, each with what it costs to craft.</summary>
 /// <param name="Craftable">One for each copy.</param>
-/// <param name="ContainsNotCraftCard">Others can't be made.</param>
-public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> Craftable, bool ContainsNotCraftCard)
+/// <param name="Others">How many can't be made.</param>
+public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> Craftable, int Others)
 {
     public static MissingCards Of(DeckDraft draft, SpritePool? icons)
     {
@@ -12,12 +12,12 @@ public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> C
         (long CardId, CraftData Cost)[] craftable =
         [
             .. from entry in borrowed
-               where entry.Grade > 0 && entry.ModelCard!.IsShowList && entry.ClanId != DeckRules.AnyClan
+               where entry.ModelCard!.IsCraftable
                let cost = Array.Find(costs, cost => cost.ClanId == entry.ClanId && cost.Rarity == entry.Rarity && !cost.IsSp)
                where cost != null
                from copy in Enumerable.Repeat((entry.Id, cost), entry.Count)
                select copy,
         ];
-        return new(craftable, craftable.Length < borrowed.Sum(entry => entry.Count));
+        return new(craftable, borrowed.Sum(entry => entry.Count) - craftable.Length);
     }
 }

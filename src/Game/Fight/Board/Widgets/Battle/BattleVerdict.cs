@@ -3,7 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>What both totals mean: while one aims and until the blow, whether it would hit; then whether it did, or by how much it missed.</summary>
 public sealed class BattleVerdict : FightWidget
 {
-    private const float Seconds = 0.12f;
+    /// <summary>Both totals look alike after a hit and a miss: this one word tells them apart.</summary>
+    private const float Seconds = 0.12f, MissSize = 1.4f;
 
     [Scene] public Group? Chip;
     [Scene] public Label? Label;
@@ -22,7 +23,7 @@ public sealed class BattleVerdict : FightWidget
         if (!shows) _missedBy = null;
         // Abilities still add to the attack: it's too early to call it weak.
         else if (Context.TurnProgress is TurnProgressId.Battle_Start or TurnProgressId.AttackStep_Check1 && offence!.Power < defence!.Power) shows = false;
-        if (Chip != null) Chip.Alpha = Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1);
+        if (Chip != null) (Chip.Alpha, Chip.Transform.LocalScale) = (Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1), new(_missedBy != null ? MissSize : 1));
         if (!shows) return;
         // The blow counts the target's total down: that number means nothing.
         var hasHit = defence!.IsFalling && _missedBy == null;
