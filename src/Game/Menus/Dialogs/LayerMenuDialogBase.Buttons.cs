@@ -25,6 +25,8 @@ public abstract partial class LayerMenuDialogBase
     /// <summary>What each button answers, where its text says so.</summary>
     private int[] _overrideButtonIds = [];
 
+    /// <summary>Whoever taps on quickly where a window opens hasn't chosen anything yet.</summary>
+    protected bool IsSeen => _openFor > SeenSeconds;
     public int ButtonCount { get; private set; }
     public DialogButtonId BackKeyId { get; set; } = DialogButtonId.None;
     /// <summary>What the cross answers; None hides it.</summary>
@@ -92,7 +94,7 @@ public abstract partial class LayerMenuDialogBase
     [SceneCall]
     public void OnClickedBeside()
     {
-        if (IsSingleButton && _openFor > SeenSeconds && Interactable && ClickedId == DialogButtonId.None) GoBack();
+        if (IsSingleButton && IsSeen && Interactable && ClickedId == DialogButtonId.None) GoBack();
     }
 
     private void GoBack()

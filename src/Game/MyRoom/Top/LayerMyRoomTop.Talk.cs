@@ -73,7 +73,7 @@ public sealed partial class LayerMyRoomTop
             switch (Chance.Show.Int(0, 10))
             {
                 case >= 4 when home && _talk!.GroupInfoListCount < TalkEventLimit:
-                    if (idle.Any(other => other != one && IsNear(one, other) && _talk.AddGroup([one.Speaker.Id, other.Speaker!.Id], false))) return;
+                    if (idle.Any(other => other != one && IsNear(one, other) && AreBothSeen(one, other) && _talk.AddGroup([one.Speaker.Id, other.Speaker!.Id], false))) return;
                     break;
                 case 2 or 3 when home && _talk!.GroupInfoListCount == 0:
                     _talk.AddGroup([one.Speaker.Id], false);
@@ -89,6 +89,13 @@ public sealed partial class LayerMyRoomTop
     {
         var (one, other) = (PlacementInfo.PlacementIdToBlock(a.RootPlacementId), PlacementInfo.PlacementIdToBlock(b.RootPlacementId));
         return Math.Abs(one.X - other.X) <= 1 && Math.Abs(one.Z - other.Z) <= 1;
+    }
+
+    /// <summary>The camera comes close to a talk of two: neither may stand behind the other.</summary>
+    private bool AreBothSeen(Character a, Character b)
+    {
+        var apart = Model!.WorldToMainCameraScreenPosition(a.Transform.Position) - Model.WorldToMainCameraScreenPosition(b.Transform.Position);
+        return MathF.Abs(apart.X) > MathF.Abs(apart.Y);
     }
 
     private void StartTalk(Character? figure)

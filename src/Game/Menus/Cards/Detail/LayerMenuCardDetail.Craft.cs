@@ -30,10 +30,17 @@ public sealed partial class LayerMenuCardDetail
         : Owns(CraftedId) >= MenuDefines.MaxHasCard ? "CRAFT_NOTE_MAX"
         : null;
 
-    /// <summary>The first material of which there isn't enough.</summary>
-    private string? Missing => Handle.IsCommon || Uncraftable != null ? null : Recipe?.RequiredMaterials
-        .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId))).Where(material => material.Count > 0)
-        .Select(material => string.Format(Text("MISSING"), material.Count, new ModelItem(material.ItemId, 1).Name)).FirstOrDefault();
+    /// <summary>The materials of which there isn't enough.</summary>
+    private string? Missing
+    {
+        get
+        {
+            if (Handle.IsCommon || Uncraftable != null || Recipe == null) return null;
+            var missing = Recipe.RequiredMaterials.Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId)))
+                .Where(material => material.Count > 0).Select(material => $"{material.Count} {new ModelItem(material.ItemId, 1).Name}").ToArray();
+            return missing.Length == 0 ? null : string.Format(Text("MISSING"), string.Join(", ", missing));
+        }
+    }
 
     /// <summary>So many can be made at once. Foil is made sheet by sheet.</summary>
     private long Most => IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();

@@ -35,7 +35,7 @@ public sealed partial class LayerMenuDeckOrganize
         if (s.Error != 0) yield break;
         LastSaved.Value = Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault();
         // Whoever has built a deck wants to see it fight.
-        if (Deck is { DeckId: <= 0, CanUseFightDeck: true }) GameData.SetLastSelectedDeckId(FightType.None, LastSaved.Value);
+        if (Deck.CanUseFightDeck) GameData.SetLastSelectedDeckId(FightType.None, LastSaved.Value);
         MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);

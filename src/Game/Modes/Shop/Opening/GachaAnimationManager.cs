@@ -23,6 +23,8 @@ public sealed partial class GachaAnimationManager : TaskNode
     [Scene] public Image? OverlayImage;
     [Scene] public Label? OpenCountLabel, CountInOpenLabel;
     [Scene] public SceneObject? CountObject;
+    /// <summary>The light that promises something rare.</summary>
+    [Scene] private SceneObject[] _omens = [];
     [Scene] public float PersentForRRRCircleRRR = 0.7f, PersentForRRRCircleRR = 0.2f, PersentForRRCircleRR = 0.8f, PersentForRRRShootingStar = 0.7f;
 
     private CardPictures? _pictures;
@@ -109,6 +111,10 @@ public sealed partial class GachaAnimationManager : TaskNode
         if (CountInOpenLabel != null) CountInOpenLabel.Text = $"{CountInOpen}";
         // While one pack lies open, the pictures of the next are loaded.
         _pictures?.Hold(CardDatas.Skip((CountInOpen - 1) * CountCardUnitPack).Take(2 * CountCardUnitPack).Select(data => data.Acquisition));
+        // One light shines for all packs of an opening. What it has told of is out now: the packs behind it promise nothing.
+        var best = CardDatas.Select(card => card.Acquisition.Rarity).DefaultIfEmpty().Max();
+        var isStillToCome = CardDatas.Skip((CountInOpen - 1) * CountCardUnitPack).Any(card => card.Acquisition.Rarity == best);
+        foreach (var omen in _omens) GameHelper.SetActive(omen, isStillToCome);
         for (var i = 0; i < PackCards.Length; i++)
         {
             var data = DataAt(i);

@@ -65,7 +65,11 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
 
     protected override void Act(StateStack s, LayerSeasonEventFightButtonId button)
     {
-        if (button == LayerSeasonEventFightButtonId.OK) Close(s, "select", DialogButtonId.Button1);
+        if (button == LayerSeasonEventFightButtonId.OK)
+        {
+            // It opens by itself where the die was thrown.
+            if (IsSeen) Close(s, "select", DialogButtonId.Button1);
+        }
         else if (button == LayerSeasonEventFightButtonId.Deck) Close(s, "select", DialogButtonId.Button3);
         else Close(s, "cancel", DialogButtonId.Button2);
     }
