@@ -157,8 +157,15 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         var comes = one.Now != CharacterSelectionRecord.State.Placed;
         if (comes && !one.CanCome)
         {
-            SoundManager.Play("myroom", "refuse_myroom");
-            return;
+            if (Placed.FirstOrDefault(other => other.IndividualId == one.IndividualId) is not { } other)
+            {
+                SoundManager.Play("myroom", "refuse_myroom");
+                MenuStateDelegates.PushStateShowDialog(s, this, "MYROOM_CHARACTERS_FULL", [PlacementInfo.MaxCountOfCharacter]);
+                return;
+            }
+
+            // The same person in other clothes: one of them goes.
+            other.Now = CharacterSelectionRecord.State.Opened;
         }
 
         one.Now = comes ? CharacterSelectionRecord.State.Placed : CharacterSelectionRecord.State.Opened;

@@ -13,7 +13,7 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>The rarest card that no older deck shows: two of one Fold look alike otherwise, and a new deck changes none of them.</summary>
+    /// <summary>Of the rarest cards one that no older deck shows: two of one Fold look alike otherwise, and a new deck changes none of them.</summary>
     public ModelCard? Best { get; private set; }
     /// <summary>The deck is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
@@ -25,7 +25,7 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
         var shown = new HashSet<long>();
         foreach (var record in list.OrderBy(record => record.DeckId))
         {
-            record.Best = record.Deck.Cards.Where(card => card.Record != null).MaxBy(card => (!shown.Contains(card.CardNameId), card.Record!.Rarity, card.Record.Grade));
+            record.Best = record.Deck.Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, !shown.Contains(card.CardNameId), card.Record.Grade));
             if (record.Best != null) shown.Add(record.Best.CardNameId);
         }
     }
