@@ -1,4 +1,7 @@
+using Client.DataModel;
+using Client.DataModel.Tables;
 using Client.Scenes.Menus;
+using Nexa;
 using Plinth.Foundation;
 using Sixfold.Engine;
 using Sixfold.Game.Boot;
@@ -60,6 +63,28 @@ public class FullRoomTests
         var (atRest, layer) = (Least(), World.Find<LayerMyRoomTop>()!);
         layer.Object.Active = false;
         Assert.Equal(Least(), atRest);
+    }
+
+    [Fact]
+    public void Everything_in_a_prepared_room_has_cells_of_its_own_and_stands_opposite_in_the_mirrored_one()
+    {
+        var model = Inside().Model;
+        var rooms = GameData.Master.Get<DefaultMyRoomDataTable>();
+        var parent = model.ObjManager.Room!.Transform.Parent!;
+        (long Id, int X, float Y, int Z, int Looks)[] Places(DefaultMyRoomDataRecord room, int side)
+        {
+            var row = new RoomRow { FurnitureIds = room.FurnitureId, FurnitureDirs = room.FurnitureDir, RugIds = room.RugId, RugDirs = room.RugDir, WallIds = room.WallId, FloorPatternId = 0, WallPatternId = 0, MyRoomCharacterIds = [] };
+            var things = PlacementContainer.MakeContents(row).Select(data => FieldObjectFactory.Build(model, data, parent)!).ToArray();
+            Assert.DoesNotContain(things, thing => thing.Protruding);
+            Assert.DoesNotContain(things.SelectMany(thing => thing.BlockIndexes.Select(cell => (thing.PlacementType, cell))).GroupBy(at => at), at => at.Count() > 1);
+            int Looks(FieldObject thing) => thing.Data.Category == FurnitureCategory.Bed ? 0 : thing.Direction switch { Direction.Dir90 => side, Direction.Dir270 => -side, _ => 0 };
+            (long, int, float, int, int)[] places = [.. things.Select(thing => (thing.Id, (int)MathF.Round(thing.Transform.Position.X * 10) * side, thing.Transform.Position.Y, (int)MathF.Round(thing.Transform.Position.Z * 10), Looks(thing))).Order()];
+            foreach (var thing in things) FieldObjectFactory.DestroyObject(model, thing);
+            return places;
+        }
+
+        const int mirrored = 1000;
+        Assert.All(rooms.Records.Where(room => room.Id < mirrored), room => Assert.Equal(Places(room, 1), Places(rooms[room.Id + mirrored]!, -1)));
     }
 
     /// <summary>What the most frugal of some frames allocates.</summary>

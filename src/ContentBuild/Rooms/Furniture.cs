@@ -31,7 +31,7 @@ public sealed class Furniture
                 var piece = Read(block);
                 Pieces[piece.Id] = piece;
             });
-        foreach (var block in blocks.Where(b => b.Kind == "room")) Try(() => Rooms.Add(new(block, this)));
+        foreach (var block in blocks.Where(b => b.Kind == "room")) Try(() => Rooms.AddRange([new(block, this), new(block, this, mirrored: true)]));
 
         void Try(Action read)
         {

@@ -9,15 +9,19 @@ namespace Sixfold.ContentBuild.Rooms;
 public sealed class RoomPlan
 {
     private const int Cells = 10, High = 3;
+    /// <summary>From a room's number to that of the same one as a mirror shows it.</summary>
+    private const long Mirrored = 1000;
 
     private readonly HashSet<(string Layer, int Column, int Row)> _taken = [];
     private readonly Block _block;
+    private readonly bool _mirrored;
     private int _figures;
 
-    public RoomPlan(Block block, Furniture furniture)
+    public RoomPlan(Block block, Furniture furniture, bool mirrored = false)
     {
-        _block = block;
-        Row.Id = long.TryParse(block.Name, out var number) && number > 0 ? number : throw block.Wrong($"'{block.Name}' is no number: a room begins with its number, then its name");
+        (_block, _mirrored) = (block, mirrored);
+        Row.Id = long.TryParse(block.Name, out var number) && number is > 0 and < Mirrored ? number : throw block.Wrong($"'{block.Name}' is no number below {Mirrored}: a room begins with its number, then its name");
+        if (mirrored) Row.Id += Mirrored;
         var names = furniture.Pieces.Values.DistinctBy(p => p.Name).ToDictionary(p => p.Name);
         Piece Named(string name, int line) => names.TryGetValue(name, out var piece) ? piece : throw block.Wrong(line, $"there is no piece '{name}'{Problem.Near(name, names.Keys)}");
         foreach (var (text, line) in block.Lines)
@@ -53,6 +57,14 @@ public sealed class RoomPlan
         if (wall != (piece.Ground == Ground.Wall)) throw _block.Wrong(line, $"{piece.Name} belongs {(wall ? "on the floor: 0 to 3" : "on a wall: left, back or right")}");
         var quarter = wall ? 0 : way is "0" or "1" or "2" or "3" ? way[0] - '0' : throw _block.Wrong(line, $"'{way}' is no way to look: 0 to 3");
         var (wide, deep) = quarter % 2 == 0 ? (piece.Columns, piece.Rows) : (piece.Rows, piece.Columns);
+        if (_mirrored)
+        {
+            if (way is not ("left" or "right")) column = Cells - column - wide;
+            // A bed isn't alike at both ends: turned round, it would have its head in the room's middle.
+            if (piece.Category != FurnitureCategory.Bed) quarter = (4 - quarter) % 4;
+            way = way switch { "left" => "right", "right" => "left", _ => way };
+        }
+
         if (column < 0 || row < 0 || column + wide > Cells || row + deep > (wall ? High : Cells)) throw _block.Wrong(line, $"{piece.Name} would stand outside the room");
         for (var i = 0; i < wide * deep; i++)
             if (!_taken.Add((wall ? way : piece.Ground.ToString(), column + i % wide, row + i / wide))) throw _block.Wrong(line, $"{piece.Name}: cell {column + i % wide},{row + i / wide} is taken");

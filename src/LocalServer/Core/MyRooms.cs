@@ -3,6 +3,8 @@ namespace Sixfold.LocalServer;
 /// <summary>What rooms may hold, who lives in those of the invented players, and who likes whose.</summary>
 internal static class MyRooms
 {
+    /// <summary>What stands in no room: somebody holds it up once a day.</summary>
+    private const long DaysPresent = 7109900001;
     private const long FirstRoom = 1;
     private const int MostLikesADay = 3, Curious = 3;
 
@@ -86,7 +88,8 @@ internal static class MyRooms
         Rearrange(data, room, one.Number);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);
-        if (one.Number > rooms.Length && figures.Length > 0)
+        // Each plan is there twice, and whose it is lives in the first.
+        if (one.Number * 2 > rooms.Length && figures.Length > 0)
             for (var i = 0; i < Math.Min(lives, figures.Length); i++) room.Figures[i] = figures[(one.Number + i) % figures.Length].Id;
         return room;
     }
@@ -95,7 +98,7 @@ internal static class MyRooms
     private static void Rearrange(MasterData data, RoomLayout room, int number)
     {
         var pieces = data.Get<FurnitureTable>();
-        var kinds = pieces.Records.ToLookup(Kind, piece => piece.Id);
+        var kinds = pieces.Records.Where(piece => piece.Id != DaysPresent).ToLookup(Kind, piece => piece.Id);
         static (int, int, int, int) Kind(FurnitureRecord piece) => (piece.ObtainItemType, piece.Category, piece.SizeX, piece.SizeY);
         foreach (var layer in (long[][])[room.Furniture, room.Rugs, room.Walls])
             for (var cell = 0; cell < layer.Length; cell++)

@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>The room of a new player.</summary>
+/// <summary>The room of a new player, and those of invented ones.</summary>
 public sealed class DefaultMyRoomDataRecord : MasterRecord<long>
 {
     [Ref("MyRoomCharacter")] public long[] MyRoomCharacterId = new long[5];
