@@ -6,14 +6,14 @@ namespace Sixfold.Tests.Fight;
 public class CaptionTests
 {
     [Theory]
-    [InlineData("cost CounterBlast 2; do None -> Draw own 1", "Flip (2): which?")]
-    [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "Price – Retire: who?")]
-    [InlineData("do Unit own 2 -> AddPower Turn 1000", "Raise the power (2): who?")]
-    [InlineData("do Rearguard enemy 1 -> Paralyze", "Put to sleep: who?")]
-    [InlineData("do Rearguard own 1 -> Bounce", "Back to the hand: who?")]
-    [InlineData("do Rearguard own 1 -> LostIntercept", "Choose: who?")]
-    [InlineData("do FromHand own 1 -> SendToSoul", "Put into the soul: which?")]
-    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Lay to rest: who?")]
+    [InlineData("cost CounterBlast 2; do None -> Draw own 1", "Which 2 cards to flip?")]
+    [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "First: which wing to retire?")]
+    [InlineData("do Unit own 2 -> AddPower Turn 1000", "Which 2 units to make stronger?")]
+    [InlineData("do Rearguard enemy 1 -> Paralyze", "Which wing to put to sleep?")]
+    [InlineData("do Rearguard own 1 -> Bounce", "Which wing to take back to the hand?")]
+    [InlineData("do Rearguard own 1 -> LostIntercept", "Which wing to choose?")]
+    [InlineData("do FromHand own 1 -> SendToSoul", "Which card to put into the soul?")]
+    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Which unit to lay to rest?")]
     public void A_choice_tells_what_it_is_for(string words, string caption)
     {
         var (abilities, ability) = Begin(words);

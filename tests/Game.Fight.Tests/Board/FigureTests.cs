@@ -18,10 +18,12 @@ public class FigureTests
         Fight.SetAutoMode(true);
         Fight.SetAutoSpeed(speed);
         Assert.Equal((4, 4), (Standing, Shown));
-        var leader = _board.P1.GetCircleController(CircleId.S)!.Substance!;
-        Assert.Equal((1f, 1f, Substance.DefaultScale), (leader.Ratio, leader.Image!.Color.A, leader.Image.Transform.LocalScale.X));
+        var (leader, guard) = (_board.P1.GetCircleController(CircleId.S)!.Substance!, _board.P2.GetCircleController(CircleId.R1)!.Substance!);
+        Assert.Equal((1f, 1f), (leader.Ratio, leader.Image!.Color.A));
         Assert.NotNull(leader.Image.Texture);
-        Assert.True(_board.P2.GetCircleController(CircleId.R1)!.Substance!.InterceptIcon!.Object.Active);
+        Assert.True(guard.InterceptIcon!.Object.Active);
+        // Both totals lie over the owner's front row.
+        Assert.True(leader.Image.Transform.LocalScale.X < guard.Image!.Transform.LocalScale.X);
 
         Fight.SetTurnProgress(TurnProgressId.BattlePhase_End);
         _board.Stage.Frames(20);

@@ -60,13 +60,20 @@ public static class AbilityDefines
 
     public static string ToText(ExecutionType type) => GameData.GetLocalizedText(ExecutionTextId.GetValueOrDefault(type, "FIGHT-ABILITY-EXEC_OTHER"));
 
-    public static string ToText(TargetType type, ZoneId zone) => GameData.GetLocalizedText((zone, type) switch
+    /// <param name="type">Whom an ability means.</param>
+    /// <param name="zone">Where they are.</param>
+    /// <param name="count">How many; 0 stands for all.</param>
+    public static string ToText(TargetType type, ZoneId zone, int count)
     {
-        (ZoneId.Field, TargetType.Rearguard) => "FIGHT-ABILITY-TARGET_REAGUARD",
-        (ZoneId.Field, TargetType.Spearhead) => "FIGHT-ABILITY-TARG_SPEARHEAD",
-        (ZoneId.Field, _) => "FIGHT-ABILITY-TARGET_UNIT",
-        _ => "FIGHT-ABILITY-TARGET_CARD",
-    });
+        var id = (zone, type) switch
+        {
+            (ZoneId.Field, TargetType.Rearguard) => "FIGHT-ABILITY-TARGET_REAGUARD",
+            (ZoneId.Field, TargetType.Spearhead) => "FIGHT-ABILITY-TARG_SPEARHEAD",
+            (ZoneId.Field, _) => "FIGHT-ABILITY-TARGET_UNIT",
+            _ => "FIGHT-ABILITY-TARGET_CARD",
+        };
+        return count is 0 or 1 ? GameData.GetLocalizedText(id) : GameData.GetLocalizedTextWithFormat(id + "_MANY", count);
+    }
 
     public static bool IsNeedCircleSelect(ExecutionType type) => type is ExecutionType.Call or ExecutionType.CallNotUnitRC or ExecutionType.CallToSwapRC or ExecutionType.Forerunner;
     public static bool IsAbsolutelyCost(ExecutionType type) => type is ExecutionType.CounterBlast or ExecutionType.SoulBlast;

@@ -13,11 +13,8 @@ public sealed partial class AbilityManager
 
     public string GetCaptionText(TargetType target, ExecutionType execution, ICardSelector selector, bool isCost)
     {
-        var action = AbilityDefines.ToText(execution);
-        if (isCost && !AbilityDefines.IsAbsolutelyCost(execution)) action = GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_INCOST") + action;
-        // 0 stands for all.
-        var several = selector.MaxCount is 0 or 1 ? "" : GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-ADDITIONAL_NUMBEROF", selector.MaxCount);
-        return action + several + AbilityDefines.ToText(target, selector.TargetZone) + GameData.GetLocalizedText("FIGHT-ABILITY-ADDITIONAL_CHOICE");
+        var form = isCost && !AbilityDefines.IsAbsolutelyCost(execution) ? "FIGHT-ABILITY-CAPTION_PRICE" : "FIGHT-ABILITY-CAPTION_CHOOSE";
+        return GameData.GetLocalizedTextWithFormat(form, AbilityDefines.ToText(target, selector.TargetZone, selector.MaxCount), AbilityDefines.ToText(execution));
     }
 
     /// <summary>An ability that asks for all that a player can save up.</summary>

@@ -4,6 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
+    private const string StandDeed = "FIGHT-CAPTION-STAND_SELECT_DEED";
     /// <summary>The figure's head stays below the button.</summary>
     private const float FigureScale = 0.8f, IconRoom = 14;
     private static readonly Vector3 BesideFigure = new(-62, 26, 0);
@@ -34,6 +35,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     private int _playerIndex;
     private string _deed = "";
     private int _circleButtonId = None;
+    private bool _standsUp;
     private UnitContext? _suggested;
 
     public override bool ShowsDuel => Duel != null && Duel.Active;
@@ -42,6 +44,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
         int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = "FIGHT-CAPTION-CHOOSE")
     {
+        _standsUp = deed == StandDeed;
         (_playerIndex, _deed, _suggested) = (playerIndex, GameData.GetLocalizedText(deed), null);
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
@@ -178,9 +181,9 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         circle.SetGlowAmount(canChoose && !isSpent && (_suggested == null || _suggested == unit) ? 1 : 0);
     }
 
-    /// <summary>More power for who has fought already is lost.</summary>
-    private bool IsSpent(UnitContext unit) =>
-        Context!.InDriveStep && Ability == null && unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId;
+    /// <summary>More power for who has fought already is lost, and from the back row nobody strikes again.</summary>
+    private bool IsSpent(UnitContext unit) => Context!.InDriveStep && Ability == null && (_standsUp ? !FightUtil.IsFrontCircle(unit.CircleId)
+        : unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId);
 
     private void UpdateChoiceButton(int index, bool canChoose, bool isChosen)
     {

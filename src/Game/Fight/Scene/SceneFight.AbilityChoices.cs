@@ -30,7 +30,7 @@ public sealed partial class SceneFight
     private StateStackResult Effect_SelectCircle(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldResolveAbilityEffect() is not { } effect || CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { IsSelectable: true } selector) return Skip(AbilityProgressId.Effect_End);
-        var caption = AbilityDefines.ToText(effect.ExecutionType) + GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_CHOICECIRCLE");
+        var caption = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_CHOICECIRCLE");
         return AskOrResolve<LayerChooseCircle>(s, ability, selector.ShouldSkipUI, "Fight_ChooseCircle", () => Answer(selector.Units, selector.AutoResolverFunc()), layer => selector.SetUpChooseLayer(layer, caption, Answer, CancelOf(ability)!));
 
         void Answer(UnitContext[] units, CircleId[] circles) => IssueInEffect(s, new CommandSetEffectTarget(units, circles));

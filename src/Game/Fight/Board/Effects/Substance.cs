@@ -9,6 +9,8 @@ namespace Client.Scenes.Fight;
 public sealed class Substance : TaskNode
 {
     public const float DefaultScale = 1.1f;
+    /// <summary>Both totals of a battle lie over the owner's front row: who stands there keeps below them with the head.</summary>
+    private const float ScaleBelowTotals = 0.88f, StepBelowTotals = 40;
     private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
     /// <summary>Who sleeps lies folded low: the letters of its snoring, which lie on the card, stay in sight.</summary>
@@ -35,6 +37,8 @@ public sealed class Substance : TaskNode
     public bool Is3D { get; private set; } = true;
     public bool Is2D => !Is3D;
     public Transform? InterceptIcon { get => _intercept; set => _intercept = value; }
+    private bool IsBelowTotals => Player?.IsOwner == true && FightUtil.IsFrontCircle(CircleId);
+    private float Size => IsBelowTotals ? ScaleBelowTotals : DefaultScale;
     /// <summary>How far it has appeared, from 0 to 1.</summary>
     public float Ratio { get; private set; }
 
@@ -45,9 +49,10 @@ public sealed class Substance : TaskNode
         if (Image != null) (Image.Texture, Image.Color) = (null, Color.White);
         Transform.LocalAngles = Vector3.Zero;
         SetInterceptIconVisible(false);
-        SetScale(is3D ? DefaultScale : 1);
+        if (is3D) ResetScale();
+        else SetScale(1);
         // A flat one may have stood on the board before.
-        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY : 0 };
+        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY - (IsBelowTotals ? StepBelowTotals : 0) : 0 };
         SetAlpha(0);
         if (Effect != null)
         {
@@ -65,7 +70,7 @@ public sealed class Substance : TaskNode
         if (Image != null) Image.Transform.LocalScale = new(scale);
     }
 
-    public void ResetScale() => SetScale(DefaultScale);
+    public void ResetScale() => SetScale(Size);
 
     public void SetColor(Color color)
     {
@@ -171,7 +176,7 @@ public sealed class Substance : TaskNode
     private void Sink(float step)
     {
         if (Image == null) return;
-        var (now, height) = (Image.Transform.LocalScale.Y, DefaultScale * (UnitContext.IsValid(Unit) && Unit.Paralyzed ? SleepHeight : 1));
+        var (now, height) = (Image.Transform.LocalScale.Y, Size * (UnitContext.IsValid(Unit) && Unit.Paralyzed ? SleepHeight : 1));
         Image.Transform.LocalScale = Image.Transform.LocalScale with { Y = now + Math.Clamp(height - now, -step, step) };
     }
 
@@ -185,7 +190,7 @@ public sealed class Substance : TaskNode
 
     private void Unfold(float image, float light)
     {
-        if (Image != null) Image.Transform.LocalScale = Image.Transform.LocalScale with { X = image * DefaultScale };
+        if (Image != null) Image.Transform.LocalScale = Image.Transform.LocalScale with { X = image * Size };
         if (Effect != null) Effect.Transform.LocalScale = Effect.Transform.LocalScale with { Y = light * LightHeight };
         SetAlpha(image);
     }

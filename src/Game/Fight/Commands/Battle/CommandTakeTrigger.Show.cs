@@ -51,8 +51,8 @@ public sealed partial class CommandTakeTrigger
             yield break;
         }
 
-        // Before the last damage only a heal trigger comes here.
-        var saves = IsDamageTrigger && IsNearDefeat(player);
+        // Before the last damage only a heal trigger comes here. Where more damage follows, nobody is saved yet.
+        var saves = IsDamageTrigger && IsNearDefeat(player) && player.SpearheadUnit?.ExistsDamage != true;
         yield return SharedCoroutines.WaitForSeconds(0.08f);
         FightUtil.FightVoicePlay(player, saves ? "GetHealSix" : VoiceLabels.SafeGetElementAt((int)TriggerId) ?? "");
         if (saves) yield return FightUtil.SingleCutin(1, model, null, player);
