@@ -6,6 +6,7 @@ namespace Client.Scenes.Menus;
 public sealed class HomeCharacter : Component
 {
     private const int Calm = 1;
+    private const float FlinchSeconds = 0.28f, FlinchDepth = 0.04f;
 
     private ObjectPool? _pool;
     private TalkManager? _talk;
@@ -45,6 +46,18 @@ public sealed class HomeCharacter : Component
     public void HideCharacter()
     {
         if (Puppet2D != null) Show(Puppet2D, false);
+    }
+
+    /// <summary>Was touched in the middle of a sentence.</summary>
+    public void Flinch()
+    {
+        var figure = Puppet2D;
+        if (figure == null) return;
+        Tween.Run(figure, 0, 1, FlinchSeconds, Ease.Linear, t =>
+        {
+            var dent = FlinchDepth * MathF.Sin(t * MathF.Tau);
+            figure.Transform.LocalScale = new(1 + dent, 1 - dent, 1);
+        });
     }
 
     private static void Show(Puppet2DController figure, bool shown)

@@ -56,6 +56,8 @@ public sealed class HomeCharacterManager : Component
         character.SetStarter();
     }
 
+    /// <summary>Who talks already only notices the touch.</summary>
+    public void Flinch(MenuScenes scene) => Of(ModelHome.MenuScenesToTopScene(scene))?.Flinch();
     public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
 
     /// <summary>Also whoever was about to begin is quiet.</summary>

@@ -83,6 +83,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     private void OnTouchedCharacter()
     {
         if (DoTalk) _characters!.StartTalk(Model!.NextScene);
+        else if (_doTalk && Model != null) _characters?.Flinch(Model.NextScene);
     }
 
     private void TransitionTopParcel_(MenuScenes scene)
