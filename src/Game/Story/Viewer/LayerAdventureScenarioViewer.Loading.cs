@@ -41,7 +41,10 @@ public sealed partial class LayerAdventureScenarioViewer
         var loading = Model!.UILoading;
         GameHelper.SetActive(AdvEngine, true);
         AutoButtonImage?.SetToggle(ModelAdventure.IsAuto);
-        GameHelper.SetActive(SkipButton, Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental));
+        var isSkipped = Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental);
+        GameHelper.SetActive(SkipButton, isSkipped);
+        GameHelper.SetActive(_leave, !isSkipped);
+        if (!isSkipped) _titleLabel?.Transform.AnchoredPosition += new Vector3(BesideLeave, 0, 0);
         // The first story shows its buttons one after the other.
         GameHelper.SetActive(LogButton, !(IsCurrentChapterTutorial && ModelAdventure.MainStoryData!.Episode == 1));
         _titleLabel?.Text = CurrentData.TitleText;

@@ -10,6 +10,7 @@ public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto
 public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<ModelAdventure, LayerAdventureScenarioViewerButtonId>
 {
     public const string MenuButtonsAnimatorParam = "IsOpen";
+    private const float BesideLeave = 60;
     private const string Opened = "IdleOfOpen", Closed = "IdleOfClose";
 
     [Scene] public ScenarioStarter AdvEngineStarter { get; private set; }
@@ -21,7 +22,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
     [Scene] public SceneObject? LogButton { get; private set; }
     [Scene] public SceneObject? SkipButton { get; private set; }
     [Scene] private Label? _titleLabel;
-    [Scene] private SceneObject? _away;
+    [Scene] private SceneObject? _away, _leave;
 
     public LayerAdventureScenarioViewerButtonId ClickedId => Clicked.Id;
     public IAdventureData CurrentData => Model!.SceneMode == AdventureMode.MainStory ? ModelAdventure.MainStoryData! : Model.OtherAdventureData!;

@@ -28,9 +28,12 @@ public sealed partial class AbilityContext
     /// </summary>
     public bool IsUnnoticed(FightContext context) =>
         IsMust && !ExistsCost && !Array.Exists(Requirements, Notices) && Array.TrueForAll(Effects, effect =>
-            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge)
+            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge || effect.ExecutionType == ExecutionType.SoulCharge && IsDeckUnseen(context))
             && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
             && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
+
+    /// <summary>When the first lead changes nobody has looked into his deck yet: which card is drawn and which one stored is all the same.</summary>
+    private static bool IsDeckUnseen(FightContext context) => context.TurnCount <= 2 && context.FightPhase == FightPhase.Ride;
 
     /// <summary>The same, for the unit itself or its lead: whatever else may happen first, it is as good now.</summary>
     public bool IsAsGoodNow(FightContext context) =>

@@ -12,6 +12,7 @@ public sealed class UIMatching : Component
     [Scene] private Label? _nameLabel, _deckLabel, _standingLabel;
     /// <summary>Only for more than one win in a row.</summary>
     [Scene] private Label? _streakLabel;
+    [Scene] private SceneObject? _streak;
 
     public void Setup(ItemKit kit, SettingData.Player player, bool showsRank)
     {
@@ -19,7 +20,8 @@ public sealed class UIMatching : Component
         _own?.Show(kit.ObjectPool, player.SkinId, "wave");
         _nameLabel?.Text = player.UserName;
         _deckLabel?.Text = player.DeckTitle;
-        _streakLabel?.Text = my.RankStreaks > 1 ? GameData.GetLocalizedText("MATCHING_STREAK", my.RankStreaks) : "";
+        GameHelper.SetActive(_streak, my.RankStreaks > 1);
+        _streakLabel?.Text = GameData.GetLocalizedText("MATCHING_STREAK", my.RankStreaks);
         var level = gv.Instance.UserClanInfoList?.Find(clan => clan.ClanId == player.ClanId)?.ClanLv ?? 1;
         var points = my.Rank == gv.Rank_Legend_Id ? GameData.LegendRankPointByPoint(my.RankPoint) : my.RankPoint;
         _standingLabel?.Text = GameData.GetLocalizedTextWithFormat("MATCHING_STANDING", GameData.ClanIdToClanName(player.ClanId), level, points);
