@@ -12,8 +12,8 @@ internal static class NewPlayer
 {
     /// <summary>Where everybody's story begins.</summary>
     private const long FirstEpisode = 10100011;
-    /// <summary>Nobody begins alone.</summary>
-    private const int Friends = 3, Requests = 2;
+    /// <summary>Nobody begins alone: these ask whether they may be friends.</summary>
+    private static readonly Range FirstRequests = 3..5;
 
     private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>().ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
 
@@ -38,7 +38,7 @@ internal static class NewPlayer
         Progress.CatchUp(c);
         c.Doc<Stories>().Open(FirstEpisode);
         (c.Season<SeasonSeen>().HasBegun, c.Season<SeasonSeen>().IsTold) = (true, true);
-        foreach (var one in c.Server.Neighbours.All.Take(Friends + Requests)) (one.Number <= Friends ? c.Doc<Friends>().All : c.Doc<Friends>().Requests)[one.FriendId] = c.Now;
+        foreach (var one in c.Server.Neighbours.All.Take(FirstRequests)) c.Doc<Friends>().Requests[one.FriendId] = c.Now;
         var account = c.AccountName != "" && c.Server.Settings.Accounts is { } accounts ? accounts(c.AccountName) : c.Server.Settings.Account;
         foreach (var line in account.Select(line => line.Split('#')[0].Trim()).Where(line => line != "")) Read(c, line);
         if (c.Doc<Ranking>().Rank == Fights.RankedFight.TopRank) Api.Seasons.Note(c, c.Doc<Ranking>());
