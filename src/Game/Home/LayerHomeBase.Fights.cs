@@ -30,6 +30,7 @@ public abstract partial class LayerHomeBase
         PushStateFadeOut(s, MoveSeconds, false);
         yield return null;
         ShowThings(false);
+        Trail.Current.Event = parcel.Event;
         LayerHomeFighterList.Open(s, this, parcel);
         yield return null;
         if (parcel.Event is { } held && Model!.Parcel == null && Model.MenuTransitionData == null)

@@ -13,6 +13,7 @@ internal static class MadeUpHome
     [MadeUp("Home to presents")] private static Parcel Presents() => new(new PresentParcel());
     [MadeUp("Home to rewards")] private static Parcel Rewards() => new(new ShpRewardParcel());
     [MadeUp("Home to fighters")] private static Parcel Fighters() => new(new CharacterFightParcel());
+    [MadeUp("Home to fighters from the fair")] private static Parcel FightersOfFair() => new(new CharacterFightParcel { Event = MenuScenes.ClanEvent });
     [MadeUp("Home to the exchange")] private static Parcel Exchange() => new(new ItemExchangeParcel(1));
     [MadeUp("Home to lessons")] private static Parcel Lessons() => new(new TrainingParcel());
     [MadeUp("Home to challenges")] private static Parcel Challenges() => new(new ChallengeParcel());

@@ -18,6 +18,8 @@ public sealed class Trail
 
     /// <summary>Where home was left.</summary>
     public HomeTopScene Tab { get; set; } = HomeTopScene.Home;
+    /// <summary>The event that has sent the player to the fighters. It has him back after all the fights that he likes.</summary>
+    public MenuScenes? Event { get; set; }
     public bool IsEmpty => _open.Count == 0;
 
     public void Enter(object screen) => _open.Add(screen);
@@ -35,6 +37,7 @@ public sealed class Trail
     {
         _open.Clear();
         _again.Clear();
+        Event = null;
     }
 
     /// <summary>Home begins anew: what was open opens again, one after the other.</summary>
@@ -42,7 +45,9 @@ public sealed class Trail
     public void Return(object screen)
     {
         object[] before = [.. _open.TakeWhile(open => open.GetType() != screen.GetType())];
+        var sender = Event;
         Forget();
+        Event = sender;
         foreach (var open in screen is WayBackParcel ? before : [.. before, screen]) _again.Enqueue(open);
     }
 

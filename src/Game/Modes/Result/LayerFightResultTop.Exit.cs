@@ -21,7 +21,7 @@ public sealed partial class LayerFightResultTop
         FightType.Rank => new FightTopParcel((RankFightParcel?)null),
         FightType.Shop or FightType.ShopSenior => new FightTopParcel(new ShopTournamentParcel()),
         FightType.Story => new StoryParcel(),
-        FightType.Character => new CharacterFightParcel(opponentsClan, isBondsUp: isGradeOpened),
+        FightType.Character => new CharacterFightParcel(opponentsClan, isBondsUp: isGradeOpened) { Event = Trail.Current.Event },
         FightType.ElementalEvent => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId()),
         _ => new HomeTopParcel(),
     };
