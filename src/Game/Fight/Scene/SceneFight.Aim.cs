@@ -39,6 +39,7 @@ public sealed partial class SceneFight
         SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
         ShowTotal(offence.Player!, offence, booster);
         if (booster == null) return;
+        if (unit == offence && offence.TotalPower >= offence.Player!.Oppo!.SpearheadUnit?.TotalPower) Model!.Explain(InterfaceInfo.Told_LeaveOut);
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
     }
