@@ -79,9 +79,11 @@ public sealed partial class LayerHomeFriend
     private Answer PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
         SoundManager.PlayCommon("select");
-        string cancel = GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), part = GameData.GetLocalizedText("HOME_FRIEND_REMOVE") + "@1!";
+        // Who agrees finds that where the finger already is.
+        var agree = kind switch { DialogType.Remove => "HOME_FRIEND_REMOVE", DialogType.Approve => "HOME_FRIEND_APPROVAL", DialogType.Decline => "HOME_FRIEND_DECLINE", _ => "HOME_FRIEND_REQUEST" };
+        string[] buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), GameData.GetLocalizedText(agree) + (kind == DialogType.Remove ? "@1!" : "@1")];
         return LayerHomeFriendRequestDialog.Open(
-            s, this, new() { Title = "確認", Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = kind == DialogType.Remove ? [cancel, part] : [cancel] }, people, sort, kind);
+            s, this, new() { Title = "確認", Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = buttons }, people, sort);
     }
 
     /// <summary>The room's scene finds whom it shows in the server's answer.</summary>

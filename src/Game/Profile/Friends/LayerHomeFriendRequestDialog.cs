@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Asks about one or more people. A single one's own button agrees; the frame grows with them.</summary>
+/// <summary>Asks about one or more people; the frame grows with them.</summary>
 public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
 {
     [Scene] public CircularViewerMenu? ScrollView;
@@ -11,10 +11,10 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
 
     public List<FriendRecord> List { get; private set; } = [];
 
-    public static Answer Open<T>(StateStack s, IOpener from, DialogTexts texts, List<T> people, FriendSortType sort, LayerHomeFriend.DialogType kind) where T : class => WayIn.Dialog<LayerHomeFriendRequestDialog>(
-        s, from, "Home_FriendRequestDialog", texts.Title, texts.Body, people, true, texts.BackKey, texts.Buttons, from.Opener.Model!.SpritePool, sort, kind);
+    public static Answer Open<T>(StateStack s, IOpener from, DialogTexts texts, List<T> people, FriendSortType sort) where T : class => WayIn.Dialog<LayerHomeFriendRequestDialog>(
+        s, from, "Home_FriendRequestDialog", texts.Title, texts.Body, people, true, texts.BackKey, texts.Buttons, from.Opener.Model!.SpritePool, sort);
 
-    /// <param name="argv">Answer, camera, title, text, people, unused, what the back key answers, buttons, sprites, the date to show, what it is about.</param>
+    /// <param name="argv">Answer, camera, title, text, people, unused, what the back key answers, buttons, sprites, the date to show.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -22,7 +22,7 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
         TitleLabel?.Text = (string)given[2]!;
         BodyLabel?.Text = ((string)given[3]!).Replace("\\n", "\n");
         BackKeyId = (DialogButtonId)given[6]!;
-        List = Records(given[4]!, (FriendSortType)given[9]!, given[8] as SpritePool, (LayerHomeFriend.DialogType)given[10]!);
+        List = Records(given[4]!, (FriendSortType)given[9]!, given[8] as SpritePool);
         SetButton((string[])given[7]!);
         FrameTransform?.Resize(FrameTransform.Size.X, HeightFor(List.Count));
         Fsm.Init(StateIdle_);
@@ -57,22 +57,17 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
         return base.StateInit_(s);
     }
 
-    private void Agree(long index) => OnClickedButton(nameof(DialogButtonId.Button2));
-
-    private List<FriendRecord> Records(object people, FriendSortType sort, SpritePool? sprites, LayerHomeFriend.DialogType kind)
+    private static List<FriendRecord> Records(object people, FriendSortType sort, SpritePool? sprites)
     {
         FriendRecord[] records = people switch
         {
             List<GetFriendListResponse.FriendListParam> friends => Each(friends, FriendEntityType.AlreadyFriends),
-            List<gv.FriendData> waiting => Each(waiting, kind == LayerHomeFriend.DialogType.Approve ? FriendEntityType.Approval : FriendEntityType.Decline),
-            List<SearchUserResponse.FriendListParam> found => Each(found, FriendEntityType.Search),
+            List<gv.FriendData> waiting => Each(waiting, FriendEntityType.Simple),
+            List<SearchUserResponse.FriendListParam> found => Each(found, FriendEntityType.Simple),
             _ => [],
         };
         return [.. records.OrderBy(record => record.Who.FriendId)];
 
-        FriendRecord[] Each<T>(List<T> list, FriendEntityType form) where T : class => [.. list.Select((who, i) => new FriendRecord<T>(i, who, form, sort, sprites)
-        {
-            ButtonRequestClickedDelegate = Agree, ButtonApproveClickedDelegate = Agree, ButtonDeclineClickedDelegate = Agree,
-        })];
+        FriendRecord[] Each<T>(List<T> list, FriendEntityType form) where T : class => [.. list.Select((who, i) => new FriendRecord<T>(i, who, form, sort, sprites))];
     }
 }
