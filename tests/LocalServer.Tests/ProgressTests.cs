@@ -43,6 +43,15 @@ public class ProgressTests
         Assert.Equal((gems + 50, 0), (player.Login().UserData!.FreeGem, player.Ask<GetQuestListResponse>().AchievedCountFightersQuest));
     }
 
+    [Theory]
+    [InlineData("grade 2", 0)]
+    [InlineData("did 8 1, grade 2", 1)]
+    public void Who_has_crafted_before_need_not_learn_it(string account, int count)
+    {
+        using var player = new Caller(account.Split(", "));
+        Assert.Equal(count, player.Ask<GetQuestListResponse>().UserQuestList.Single(quest => quest.QuestId == 203).Count);
+    }
+
     [Fact]
     public void Clans_that_came_later_than_their_grade_open_at_the_next_login()
     {

@@ -49,7 +49,14 @@ internal sealed partial class Call
 
     /// <summary>Exactly those that the next grade asks for, received ones too. None when there is no next grade.</summary>
     private IEnumerable<Quest> QuestsOfGrade() =>
-        Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1)?.QuestId.Where(id => id != 0).Select(id => Of(Quest.OfGrade, id, Doc<QuestLog>())) ?? [];
+        Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1)?.QuestId.Where(id => id != 0).Select(id => Known(Of(Quest.OfGrade, id, Doc<QuestLog>()))) ?? [];
+
+    /// <summary>"Craft a card" shows new players how: who has done it before needn't be shown.</summary>
+    private Quest Known(Quest quest)
+    {
+        if (quest is { Times: 1, Condition: (int)Deed.CraftCard } && Lasting(Quest.Achievement).Any(other => other.Condition == quest.Condition && other.Log.Counts.GetValueOrDefault(other.Id) > 0)) quest.Log.Counts[quest.Id] = 1;
+        return quest;
+    }
 
     private IEnumerable<Quest> Lasting(int type) => Master.Get<QuestTable>().Records
         .Where(row => row.Category == type && Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => Of(type, row.Id, Doc<QuestLog>()));
