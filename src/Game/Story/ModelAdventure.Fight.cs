@@ -46,6 +46,9 @@ public sealed partial class ModelAdventure
         (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (SettingData.Player.NewSeed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
         (enemy.IsCpu, enemy.SleeveId, enemy.ShouldShuffle, enemy.ShouldShowHand) = (true, 0, story.ShouldShuffleP2, false);
         enemy.Setup(deck, true);
+        // Some borrow a deck, but nobody his face.
+        var who = story.MainStoryDataRecord?.EmCharId ?? 0;
+        if (GameData.CharacterIdToFightSkinId(who) is var own and > 0) (enemy.SkinId, enemy.UserName) = (own, GameData.CharacterIdToCharacterName(who));
         return enemy;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class LayerFightReceptionTop
         _deckLabel?.Text = UsualDeck.Tell(RankedFight);
         var deck = UsualDeck.For(RankedFight) is { } usual ? new ModelDeck(usual) : null;
         Show(_leadCard, deck?.FsCard);
-        Show(_bestCard, deck?.Best);
+        Show(_bestCard, deck == null ? null : DeckFaces.Of(deck));
 
         void Show(MenuCard? place, ModelCard? card)
         {

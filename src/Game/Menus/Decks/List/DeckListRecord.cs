@@ -13,21 +13,17 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>Of the rarest cards one that no older deck shows: two of one Fold look alike otherwise, and a new deck changes none of them.</summary>
+    /// <summary>The card that stands for it.</summary>
     public ModelCard? Best { get; private set; }
     /// <summary>The deck is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }
 
     public void SetDeck(ModelDeck deck) => Deck = deck;
 
-    public static void FindBest(IEnumerable<DeckListRecord> list)
+    public static void FindBest(IReadOnlyList<DeckListRecord> list)
     {
-        var shown = new HashSet<long>();
-        foreach (var record in list.OrderBy(record => record.DeckId))
-        {
-            record.Best = record.Deck.Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, !shown.Contains(card.CardNameId), card.Record.Grade));
-            if (record.Best != null) shown.Add(record.Best.CardNameId);
-        }
+        var faces = DeckFaces.Of(list.Select(record => record.Deck));
+        foreach (var record in list) record.Best = faces[record.Deck];
     }
 
     public void SetLit(bool lit)

@@ -10,7 +10,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
     [
-        (0, true, true), (320, false, false), (0, true, true), (330, false, false), (-327, false, false), (-192, false, false),
+        (0, true, true), (320, false, false), (26, true, true), (330, false, false), (-327, false, false), (-192, false, false),
         (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true), (-345, false, true),
     ];
 
