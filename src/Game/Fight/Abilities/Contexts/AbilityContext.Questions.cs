@@ -35,9 +35,12 @@ public sealed partial class AbilityContext
     /// <summary>When the first lead changes nobody has looked into his deck yet: which card is drawn and which one stored is all the same.</summary>
     private static bool IsDeckUnseen(FightContext context) => context.TurnCount <= 2 && context.FightPhase == FightPhase.Ride;
 
-    /// <summary>The same, for the unit itself or its lead: whatever else may happen first, it is as good now.</summary>
+    /// <summary>The same, for the unit itself, its lead, or who stands before or behind it: whatever else may happen first, it is as good now.</summary>
     public bool IsAsGoodNow(FightContext context) =>
-        IsUnnoticed(context) && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && effect.TargetType is TargetType.OneSelf or TargetType.Spearhead);
+        IsUnnoticed(context) && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && IsFixed(effect.Target));
+
+    private static bool IsFixed(TargetContext target) =>
+        target.Type is TargetType.OneSelf or TargetType.Spearhead || Array.Exists(target.CardFilters, filter => filter.Type is CardFilterType.FronSelf or CardFilterType.BackSelf);
 
     /// <summary>It looks at power, at hands, or at which damage is spent.</summary>
     private static bool Notices(ConditionContext condition) =>
