@@ -25,8 +25,14 @@ public class PackTests
     public void Copies_lie_on_one_another_but_not_on_what_became_material()
     {
         Binder.Open();
-        var drawn = "1b 0a 1b 1b! 0b 1b".Split(' ').Select(card => new ModelDischargeCard(Binder.Id(card.TrimEnd('!')), card.EndsWith('!')));
-        Assert.Equal("RRR 0a*1, C 0b*1, C 1b*3, C 1b*1!", string.Join(", ", LayerResultOpenPack.CountDuplicateCards_(drawn).Select(card => $"{(Rarity)card.Rarity} {Name(card.Id)}*{card.Count}{(card.IsMaterial ? "!" : "")}")));
+        var drawn = "1b 0a 1b+ 1b! 0b 1b".Split(' ').Select(card =>
+        {
+            var copy = new ModelDischargeCard(Binder.Id(card.TrimEnd('!', '+')), card.EndsWith('!'));
+            copy.ModelCard.SetIsNew(card.EndsWith('+'));
+            return copy;
+        });
+        Assert.Equal("RRR 0a*1, C 0b*1, C 1b*3+, C 1b*1!", string.Join(", ", LayerResultOpenPack.CountDuplicateCards_(drawn).Select(card =>
+            $"{(Rarity)card.Rarity} {Name(card.Id)}*{card.Count}{(card.IsMaterial ? "!" : "")}{(card.ModelCard.IsNew ? "+" : "")}")));
 
         static string Name(long id) => new[] { "0a", "0b", "1b" }.Single(card => Binder.Id(card) == id);
     }
@@ -49,10 +55,11 @@ public class PackTests
     public void Old_tickets_become_new_ones(int held, int price, int room, int made) => Assert.Equal(made, ModelTicketExchange.MaxCount(held, price, room));
 
     [Theory]
-    // As drawn, and as seen: + is new, ! is one too many.
+    // As drawn, and by the places of the packs, the first of which is seen last: + is new, ! is one too many.
     [InlineData("0a+ 0b! 1b", "1b 0b! 0a+")]
-    [InlineData("0a+ 1b 0a 0b 0a!", "0a+ 0b 0a 1b 0a!")]
-    public void The_last_card_drawn_lies_first_and_the_first_copy_seen_is_the_new_one(string drawn, string seen)
+    [InlineData("0a+ 1b 0a 0b 0a!", "0a! 0b 0a+ 1b 0a")]
+    [InlineData("0a+ 0b 1b 0b 1b 0a 0b 1b 0b 1b 0b 0a!", "0a+ 0b 1b 0b 1b 0b 0a! 1b 0b 1b 0b 0a")]
+    public void The_last_card_drawn_lies_where_a_stroke_ends_and_the_first_copy_seen_is_the_new_one(string drawn, string seen)
     {
         Binder.Open();
         var cards = drawn.Split(' ');

@@ -23,19 +23,22 @@ public sealed class ModelDischargeCard(long unitId, bool isMaterial)
     public int MaterializeItemTotalCount => MaterializeItemCount * Count;
 
     /// <summary>
-    /// A draw as it is seen: the last card first, since the better one of a pack lies where a stroke ends. Copies of a card take their marks in
-    /// that order too: the first one seen is the new one, and one too many comes last.
+    /// A draw by the places of its packs: the last card first, since the better one of a pack lies where a stroke ends. Copies of a card take their
+    /// marks as an eye reads them: the first one seen is the new one, and one too many comes last.
     /// </summary>
     public static List<ModelDischargeCard> Shown(long[] ids, bool[] isMaterial, bool[] isNew)
     {
         var drawn = ids.Index().GroupBy(card => card.Item, card => card.Index).ToDictionary(copies => copies.Key, copies => new Queue<int>(copies));
-        return [.. ids.Reverse().Select(id =>
+        var shown = new ModelDischargeCard[ids.Length];
+        foreach (var place in Enumerable.Range(0, ids.Length).Chunk(GachaAnimationManager.CountCardUnitPack).SelectMany(pack => pack[1..].Append(pack[0])))
         {
+            var id = ids[^(place + 1)];
             var mark = drawn[id].Dequeue();
-            var card = new ModelDischargeCard(id, isMaterial[mark]);
-            card.ModelCard.SetIsNew(isNew[mark]);
-            return card;
-        })];
+            shown[place] = new(id, isMaterial[mark]);
+            shown[place].ModelCard.SetIsNew(isNew[mark]);
+        }
+
+        return [.. shown];
     }
 
     public void SetCount(int count) => ModelCard.SetCount(count);

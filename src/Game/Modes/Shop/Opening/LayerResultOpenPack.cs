@@ -43,13 +43,17 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
 
     public void OnClickedCardDetail(long cardId) => Clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
 
-    /// <summary>A card and the material that the same card became are two entries.</summary>
+    /// <summary>A card and the material that the same card became are two entries. One new copy makes its entry new.</summary>
     public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
     {
         var merged = new List<ModelDischargeCard>();
         foreach (var card in drawn)
         {
-            if (merged.Find(known => known.Id == card.Id && known.IsMaterial == card.IsMaterial) is { } same) same.AddCount();
+            if (merged.Find(known => known.Id == card.Id && known.IsMaterial == card.IsMaterial) is { } same)
+            {
+                same.AddCount();
+                same.ModelCard.SetIsNew(same.ModelCard.IsNew || card.ModelCard.IsNew);
+            }
             else merged.Add(card);
         }
 
