@@ -4,7 +4,6 @@ namespace Client.Scenes.Fight;
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
-    private const string StandDeed = "FIGHT-CAPTION-STAND_SELECT_DEED";
     /// <summary>The figure's head stays below the button.</summary>
     private const float FigureScale = 0.8f, IconRoom = 14;
     private static readonly Vector3 BesideFigure = new(-62, 26, 0);
@@ -35,7 +34,6 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     private int _playerIndex;
     private string _deed = "";
     private int _circleButtonId = None;
-    private bool _standsUp;
     private UnitContext? _suggested;
 
     public override bool ShowsDuel => Duel != null && Duel.Active;
@@ -44,7 +42,6 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
         int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = "FIGHT-CAPTION-CHOOSE")
     {
-        _standsUp = deed == StandDeed;
         (_playerIndex, _deed, _suggested) = (playerIndex, GameData.GetLocalizedText(deed), null);
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
@@ -182,8 +179,12 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     }
 
     /// <summary>More power for who has fought already is lost, and from the back row nobody strikes again.</summary>
-    private bool IsSpent(UnitContext unit) => Context!.InDriveStep && Ability == null && (_standsUp ? !FightUtil.IsFrontCircle(unit.CircleId)
-        : unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId);
+    private bool IsSpent(UnitContext unit) => Context!.TurnProgress switch
+    {
+        TurnProgressId.DriveStep_SelectStand => !FightUtil.IsFrontCircle(unit.CircleId),
+        TurnProgressId.DriveStep_SelectPowerPlus => unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId,
+        _ => false,
+    };
 
     private void UpdateChoiceButton(int index, bool canChoose, bool isChosen)
     {

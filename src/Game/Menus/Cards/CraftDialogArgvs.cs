@@ -1,17 +1,16 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>What the dialog crafts that makes all missing cards of a deck.</summary>
-/// <param name="containsNotCraftCard">Some of them can't be crafted.</param>
-public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, List<CraftData> craftData, bool containsNotCraftCard)
+/// <param name="others">How many of them can't be crafted.</param>
+public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, List<CraftData> craftData, int others)
 {
     public SceneLayerMap? LayerMap { get; set; } = layerMap;
     public ItemKit? ItemKit { get; set; } = itemKit;
     public UIMenuHeader? Header { get; set; } = header;
     /// <summary>One a copy.</summary>
     public List<CraftData> CraftData { get; set; } = craftData;
-    public bool ContainsNotCraftCard { get; set; } = containsNotCraftCard;
-    /// <summary>How many can't be crafted.</summary>
-    public int Others { get; init; }
+    public int Others { get; } = others;
+    public bool ContainsNotCraftCard => Others > 0;
 
     public void Reset()
     {

@@ -48,7 +48,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     /// <summary>The first button has them made, the second saves the deck without them.</summary>
     private Answer PushStateOfferCraft(StateStack s, MissingCards missing) => LayerMenuBulkCraftDialog.Open(s, this,
-        new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.Others > 0) { Others = missing.Others });
+        new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.Others));
 
     /// <summary>Makes all missing cards at once, then saves.</summary>
     private IEnumerator CoCraft(StateStack s, MissingCards missing)
