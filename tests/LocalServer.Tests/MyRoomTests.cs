@@ -48,17 +48,20 @@ public class MyRoomTests
     }
 
     [Fact]
-    public void A_like_counts_once_and_chance_never_leads_to_the_same_room_twice()
+    public void A_like_counts_once_and_nobodys_room_comes_again_before_all_others()
     {
         using var player = new Caller();
-        var last = 0L;
-        for (var i = 0; i < 30; i++)
+        var seen = new List<long>();
+        for (var i = 0; i < 61; i++)
         {
             var visit = player.Ask<VisitMyRoomRandomResponse>();
-            Assert.NotEqual(last, last = visit.FriendData!.FriendId);
+            seen.Add(visit.FriendData!.FriendId);
             Assert.Contains(visit.UserMyRoom!.FurnitureIds, id => id != 0);
         }
 
+        Assert.Equal(60, seen.Distinct().Count());
+        var last = seen[^1];
+        Assert.Equal(seen[0], last);
         var before = player.Ask<VisitMyRoomResponse>(("FriendId", last)).FriendData!;
         Assert.Equal((before.GoodCount + 1, before.GoodCount + 1), (player.Ask<PostMyRoomGoodResponse>(("FriendId", last)).GoodCount, player.Ask<PostMyRoomGoodResponse>(("FriendId", last)).GoodCount));
         Assert.True(player.Ask<VisitMyRoomResponse>(("FriendId", last)).FriendData!.IsGood);

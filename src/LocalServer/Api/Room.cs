@@ -57,13 +57,13 @@ internal static class Room
         return new() { UserMyRoom = room.Row<VisitMyRoomResponse.UserMyRoomParam>(), FriendData = owner.As<VisitMyRoomResponse.FriendDataParam>() };
     }
 
-    /// <summary>Anybody's but the own one, and never the last one again.</summary>
+    /// <summary>From wherever he was last to the next house: nobody's comes again before all others, and those side by side differ most.</summary>
     public static VisitMyRoomRandomResponse VisitMyRoomRandom(Call c)
     {
-        var own = c.Doc<OwnRoom>();
-        long[] others = [.. c.Server.Neighbours.All.Select(one => one.FriendId).Where(id => id != own.LastVisited && MyRooms.Of(c, id) != null)];
-        if (others.Length == 0) throw c.Refuse(ErrorCode.Not_Find_Random_Visit);
-        var visited = VisitMyRoom(c, others[c.Chance.Next(others.Length)]);
+        long[] street = [.. c.Server.Neighbours.All.Select(one => one.FriendId).Where(id => MyRooms.Of(c, id) != null)];
+        if (street.Length == 0) throw c.Refuse(ErrorCode.Not_Find_Random_Visit);
+        var last = Array.IndexOf(street, c.Doc<OwnRoom>().LastVisited);
+        var visited = VisitMyRoom(c, street[last < 0 ? c.Chance.Next(street.Length) : (last + 1) % street.Length]);
         return new() { UserMyRoom = visited.UserMyRoom!.As<VisitMyRoomRandomResponse.UserMyRoomParam>(), FriendData = visited.FriendData!.As<VisitMyRoomRandomResponse.FriendDataParam>() };
     }
 
