@@ -87,6 +87,22 @@ public class FullRoomTests
         Assert.All(rooms.Records.Where(room => room.Id < mirrored), room => Assert.Equal(Places(room, 1), Places(rooms[room.Id + mirrored]!, -1)));
     }
 
+    [Fact]
+    public void Whoever_comes_back_into_the_room_stands_on_his_shadow_as_before()
+    {
+        var model = Inside().Model;
+        var figure = GameData.Master.Get<MyRoomCharacterTable>().Records[0].Id;
+        int[] Orders()
+        {
+            var thing = FieldObjectFactory.Build(model, FieldObjectFactory.CreateData(figure), model.ObjManager.Room!.Transform.Parent!)!;
+            int[] orders = [.. thing.Object.All<Solid>(Reach.Below).Select(solid => solid.SortingOrder)];
+            FieldObjectFactory.DestroyObject(model, thing);
+            return orders;
+        }
+
+        Assert.Equal(Orders(), Orders());
+    }
+
     /// <summary>What the most frugal of some frames allocates.</summary>
     private static long Least() => Enumerable.Range(0, 60).Min(_ =>
     {

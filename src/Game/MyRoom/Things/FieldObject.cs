@@ -69,6 +69,8 @@ public abstract partial class FieldObject : Component
     public virtual void Clear()
     {
         ClearPlacementPanel();
+        // A figure's shadow stays with it, and the next one counts from where it lies.
+        for (var i = 0; i < _solids.Length; i++) _solids[i].SortingOrder = _orders[i];
         World.DestroyNow(_object);
         _object = null;
     }

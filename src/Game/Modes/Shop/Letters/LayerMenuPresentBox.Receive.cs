@@ -1,4 +1,5 @@
 using Nexa;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -36,7 +37,7 @@ public sealed partial class LayerMenuPresentBox
             UpdatePresentListFromReceivePresent_(answer.UserPresentList ?? []);
             full.UnionWith(asked);
             full.IntersectWith(PresentRecordList.Select(letter => letter.PresentId));
-            ShowOverCountItemDialog_(s, answer.MaterialInfo ?? []);
+            ShowOverCountItemDialog_(s, answer);
             ShowItemDialog_(s, answer, asked);
         }
     }
@@ -78,8 +79,13 @@ public sealed partial class LayerMenuPresentBox
         });
     }
 
-    private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse.MaterialInfoParam[] materials)
+    private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer)
     {
-        if (materials.Length > 0) LayerMenuPresentBoxOverCountCardDialog.Open(s, this, [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
+        if (answer.MaterialInfo is not { Length: > 0 } materials) return;
+        var kept = (answer.ItemTradeList ?? []).ToLookup(trade => trade.ObjectId, trade => trade.Count);
+        // A card of which fewer were booked than came has become scraps.
+        var cards = answer.ReceivePresentList.Where(present => present.Type == (int)gv.ItemType.Card).GroupBy(present => present.ObjectId)
+            .Where(copies => copies.Sum(copy => copy.Count) > kept[copies.Key].Sum()).Select(copies => GameData.GetItemName(gv.ItemType.Card, copies.Key));
+        LayerMenuPresentBoxOverCountCardDialog.Open(s, this, string.Join(", ", cards), [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
     }
 }
