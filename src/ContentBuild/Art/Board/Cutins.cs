@@ -5,16 +5,23 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What cut-ins are played on: a torn band of folded paper, and wind. White, for the game to tint.</summary>
 public static class Cutins
 {
-    private const int Width = 768, Height = 400, Rest = 26;
+    private const int Width = 768, Height = 400, Rest = 26, Moon = 512;
+    /// <summary>The band is shown larger than it is measured here.</summary>
+    private const float Shown = 1.5f;
 
-    public static IEnumerable<Drawing> Pictures() => [Easel.Draw("cutin_band", Width, Height, Band), Easel.Draw("cutin_wind", 512, 256, Wind)];
+    public static IEnumerable<Drawing> Pictures() =>
+    [
+        Easel.Draw("cutin_band", (int)(Width * Shown), (int)(Height * Shown), Band), Easel.Draw("cutin_wind", 512, 256, Wind),
+        Easel.Draw("cutin_moon", Moon, Moon, c => { using var p = new SKPaint { IsAntialias = true, Color = SKColors.White }; c.DrawCircle(Moon / 2f, Moon / 2f, Moon / 2f - 2, p); }),
+    ];
 
     /// <summary>Folds run from edge to edge; each catches the light in its own way, brightest where the figure will stand.</summary>
     private static void Band(SKCanvas c)
     {
+        c.Scale(Shown);
+        c.SaveLayer();
         var dice = new Dice("cutin");
         using var sheet = Scraps.Ragged([new(-20, Rest + 8), new(Width / 2f, Rest), new(Width + 20, Rest + 12), new(Width + 20, Height - Rest), new(Width * .4f, Height - Rest - 8), new(-20, Height - Rest)], 9, dice);
-        c.ClipPath(sheet, antialias: true);
         c.Clear(SKColors.White.Tone(-.2f));
         const int folds = 9;
         for (var i = 0; i < folds; i++)
@@ -27,6 +34,13 @@ public static class Cutins
 
         using var shade = new SKPaint { Shader = Tint.Down(0, Height, SKColors.Black.Alpha(.42f), SKColors.Black.Alpha(0), SKColors.Black.Alpha(0), SKColors.Black.Alpha(.42f)) };
         c.DrawPaint(shade);
+        // Cut at the end: under a clip, each of the layers above would make the edge's half pixels harder.
+        using var cut = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstIn };
+        using var mask = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        c.SaveLayer(cut);
+        c.DrawPath(sheet, mask);
+        c.Restore();
+        c.Restore();
     }
 
     private static void Wind(SKCanvas c)

@@ -30,6 +30,9 @@ public sealed partial class SceneFight
     /// <summary>Whose beginning has been read, and whether it could only look then.</summary>
     private (Gesture? Finger, bool Looks) _begun;
 
+    /// <summary>Whose hand has made room for a unit's details.</summary>
+    private PlayerContext? _folded;
+
     private abstract class TouchPolicy
     {
         /// <summary>The touch began on this card of the board: is it picked up?</summary>
@@ -142,7 +145,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Tap(StateStack s, PlayerContext player, CardNodes? card)
     {
-        if (TryOpenPile(card)) return StateStackResult.Yield;
+        if (TryOpenPile(card) || card == null && IsOnButton) return StateStackResult.Yield;
         var isRow = player.HandsLayoutMode == HandsLayoutMode.Seq;
         if (card == null || card.Flipped && !card.IsOwners)
         {
@@ -153,7 +156,7 @@ public sealed partial class SceneFight
         else if (card.Unit?.ZoneId == ZoneId.Field)
         {
             if (isRow) player.ToggleHandsLayoutMode();
-            SelectedCard = card;
+            (SelectedCard, _folded) = (card, isRow ? player : null);
             s.Push(card.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
         }
         else if (IsInOpenHand(card))

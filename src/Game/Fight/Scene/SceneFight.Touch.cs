@@ -54,6 +54,8 @@ public sealed partial class SceneFight
     }
 
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
+    /// <summary>Such a tap is for the button alone: the hand stays open.</summary>
+    private bool IsOnButton => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<Button>(Sixfold.Engine.Reach.Above).Count > 0;
     private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this) || IsFading;
     private bool IsFading => Model!.FocusedLayer is LayerFightBase { PassesTouches: true };
 
@@ -76,8 +78,6 @@ public sealed partial class SceneFight
     private void UpdateCamera()
     {
         if (!IsMenuButtonClicked(MenuButtonId.Camera)) return;
-        // The tap was for the button: the hand stays open.
-        ReleaseGesture();
         SoundManager.PlayCommon("decide_small");
         Model!.ToggleCameraAngle();
         Model.Explain(Model.CameraControl?.IsMustOrtho == true ? InterfaceInfo.Told_Overlook : InterfaceInfo.Told_Follow);

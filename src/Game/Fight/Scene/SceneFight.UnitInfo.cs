@@ -79,6 +79,8 @@ public sealed partial class SceneFight
     {
         BrowsingCard = null;
         if (!Context.HasTimedOut) Model!.ResetInstantMessage();
+        if (_folded?.HandsLayoutMode == HandsLayoutMode.Arc) _folded.ToggleHandsLayoutMode();
+        _folded = null;
         s.Pull();
         return StateStackResult.Yield;
     }
