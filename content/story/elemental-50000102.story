@@ -4,7 +4,7 @@
 @part a
 @place harbour
 @music bgm_home
-Wren (laugh): Three letters back! I'm faster than the wind!
+Wren (laugh): I've fetched three letters on my own! I'm faster than the wind!
 Sable (normal): You were given two of them by mistake.
 Ilo (think): The wind? It came in by the window. It was polite.
 ---

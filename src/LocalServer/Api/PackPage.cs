@@ -3,6 +3,9 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>A pack's page, and that of a clan event's draw: what it is, and which cards are in it. How likely they are, the game tells beside it.</summary>
 internal static class PackPage
 {
+    /// <summary>So many of the rarest kinds are there with their pictures.</summary>
+    private const int Shown = 2;
+
     [Page("gacha/Gachadetails_{0}")]
     private static string? Details(MasterData data, long id)
     {
@@ -11,9 +14,10 @@ internal static class PackPage
         var title = Pages.Text(data, pack?.TitleName ?? $"CLAN_EVENT_NAME_{id}");
         var parts = pack == null ? PackOdds.OfClanEvent(data, id) : PackOdds.Of(data, id);
         var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!).OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
-        var lists = cards.Where(card => !card.IsSp).GroupBy(card => card.Rarity).Select(group => $"""
+        var lists = cards.Where(card => !card.IsSp).GroupBy(card => card.Rarity).Select((group, place) => $"""
             <h2>{data.Get<RarityTable>()[group.Key]?.ja}</h2>
-            <table><tr><th>Card<th>Grade<th>Power{string.Concat(group.Select(card => $"\n<tr><td>{Pages.Text(data, card.NameId)}<td>{card.Grade}<td>{card.Power}"))}</table>
+            {(place < Shown ? string.Join('\n', group.Select(card => $"<section><img src=\"card@{card.Id}\" width=\"150\" alt=\"\"><h2>{Pages.Text(data, card.NameId)}</h2><p>Grade {card.Grade}, {card.Power}</p></section>"))
+                : $"<table><tr><th>Card<th>Grade<th>Power{string.Concat(group.Select(card => $"\n<tr><td>{Pages.Text(data, card.NameId)}<td>{card.Grade}<td>{card.Power}"))}</table>")}
             """);
         return $"""
             <title>{title}</title>

@@ -2,13 +2,13 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>An event's missions run as long as the event, at a fair until its stall closes. Their group has the event's number.</summary>
+/// <summary>An event's missions run as long as one can fight in it. Their group has the event's number.</summary>
 public static class EventMissions
 {
     public static void Add(Rows rows)
     {
         var events = rows.Of<SeasonEventRecord>().Select(held => (Row: (object)held, held.Id, held.StartDate, held.EndDate))
-            .Concat(rows.Of<ClanEventRecord>().Select(held => ((object)held, held.Id, held.StartDate, held.GachaEndDate)))
+            .Concat(rows.Of<ClanEventRecord>().Select(held => ((object)held, held.Id, held.StartDate, held.EndDate)))
             .Concat(rows.Of<ElementalEventRecord>().Select(held => ((object)held, held.Id, held.StartDate, held.EndDate))).ToArray();
         var asked = rows.Of<EventQuestRecord>().Select(mission => mission.EventQuestGroupId).ToHashSet();
         foreach (var (row, id, start, end) in events)

@@ -1,9 +1,15 @@
+using Plinth.AssetBundles;
+
 namespace Client.Scenes.Menus;
 
 /// <summary>Fetches a page and its pictures, all from below <see cref="Director.HtmlServerRoot"/> and nowhere else.</summary>
 public sealed partial class WebPage
 {
+    /// <summary>Before a card's number, where others have an atlas.</summary>
+    private const string Card = "card@";
+
     private readonly Dictionary<Uri, Sprite> _pictures = [];
+    private readonly Dictionary<string, Sprite> _cards = [];
     private int _asked;
     private Uri? _address;
 
@@ -35,10 +41,22 @@ public sealed partial class WebPage
     /// <summary>The page waits for its pictures, so that nothing jumps. One that can't be had stays empty.</summary>
     private void Fetch(List<PagePiece> pieces)
     {
-        var missing = pieces.SelectMany(piece => piece is PageFields page ? page.Fields.SelectMany(field => field) : [piece]).OfType<PagePicture>()
-            .Where(picture => FindPicture(picture.Source) == null).Select(picture => AddressOf(picture.Source)).OfType<Uri>().Where(IsOwn).Distinct().ToArray();
-        var open = missing.Length;
+        var wanted = pieces.SelectMany(piece => piece is PageFields page ? page.Fields.SelectMany(field => field) : [piece]).OfType<PagePicture>()
+            .Select(picture => picture.Source).Where(source => FindPicture(source) == null).Distinct().ToLookup(source => source.StartsWith(Card, StringComparison.Ordinal));
+        var missing = wanted[false].Select(AddressOf).OfType<Uri>().Where(IsOwn).Distinct().ToArray();
+        var open = missing.Length + wanted[true].Count();
         if (open == 0) End(pieces, null);
+        foreach (var source in wanted[true])
+        {
+            var (id, asked) = (long.TryParse(source[Card.Length..], out var number) ? number : 0, _asked);
+            Run(AssetBundleManager.CoTake<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id), picture =>
+            {
+                if (asked != _asked) return;
+                if (picture != null) _cards[source] = Sprite.Whole(picture);
+                if (--open == 0) End(pieces, null);
+            }));
+        }
+
         foreach (var address in missing)
         {
             Await(Web.Get(address.AbsoluteUri), reply =>
@@ -56,7 +74,7 @@ public sealed partial class WebPage
     }
 
     /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
-    private Sprite? FindPicture(string source) => source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)
+    private Sprite? FindPicture(string source) => _cards.TryGetValue(source, out var card) ? card : source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)
         : AddressOf(source) is { } address ? _pictures.GetValueOrDefault(address) : null;
 
     private Uri? AddressOf(string source) => Uri.TryCreate(_address, source, out var address) ? address : null;

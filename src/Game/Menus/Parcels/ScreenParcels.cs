@@ -37,6 +37,7 @@ public sealed class WayBackParcel;
 
 public sealed class MissionParcel
 {
-    /// <summary>Where the player was when they led him on.</summary>
     public LayerMenuMission.MissionType? Tab { get; set; }
+    /// <summary>They led him on from this tab, and he comes back to it.</summary>
+    public bool IsBack { get; set; }
 }

@@ -130,8 +130,8 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     {
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
-        // Home says that a reward waits: whoever comes for it finds it.
-        if (Handle?.Tab == null) GoToReward();
+        // A badge says that a reward waits: whoever comes for it finds it.
+        if (Handle?.IsBack != true) GoToReward();
     }
 
     private void GoToReward()
@@ -171,6 +171,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
             case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
             case LayerMenusMissionButtonId.Jump:
                 Handle?.Tab = CurrentTab;
+                Handle?.IsBack = true;
                 Jump(s, ClickedQuest);
                 break;
             case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, ClickedQuest.UnlockFG); break;
