@@ -9,15 +9,12 @@ public sealed partial class LayerStorySelect
     {
         var rewards = ModelStory.GetItemRecords;
         rewards.RemoveAll(reward => reward.ItemType == gv.ItemType.HomeSkin);
-        if (rewards.Count == 0)
-        {
-            s.Pull();
-            return StateStackResult.Yield;
-        }
-
-        var next = rewards[0];
-        rewards.RemoveAt(0);
-        MenuStateDelegates.PushStateShowItemDialog(s, this, next.CreateItemDialogRecord(), next.GetDialogPresetId(), true);
+        s.Pull();
+        if (rewards.Count == 0) return StateStackResult.Yield;
+        var preset = rewards[0].GetDialogPresetId();
+        var all = ItemDialogRecord.Summed(rewards.SelectMany(reward => reward.CreateItemDialogRecord()));
+        rewards.Clear();
+        MenuStateDelegates.PushStateShowItemDialog(s, this, all, preset, true);
         return StateStackResult.Yield;
     }
 

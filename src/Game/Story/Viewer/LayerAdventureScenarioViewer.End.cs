@@ -88,8 +88,10 @@ public sealed partial class LayerAdventureScenarioViewer
 
     private static void TakeReward(MainStoryData story)
     {
+        var group = story.MainStoryDataRecord?.RewordGroupId;
         if (!story.HasStoryFight) InBackground(GameData.ApiKeyOfStartStory, stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
-        else if (story.ModelFirstClearReward is { } reward) ModelStory.GetItemRecords.Add(new(GetItemDialog.Story, (gv.ItemType)reward.TypeId, reward.ObjectId, reward.Count));
+        else if (story.ModelFirstClearReward != null)
+            ModelStory.GetItemRecords.AddRange((GameData.MainStoryRewardGroupTable?.Records ?? []).Where(row => row.RewordGroupId == group).Select(row => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)row.Type, row.ItemId, row.Count)));
     }
 
     private static void Forward(MainStoryData story)
