@@ -70,8 +70,8 @@ internal sealed class ElementalEventFight : TicketFight
         missions.TryAdd(row.Id, new bool[3]);
         answer.IsMissionCleared = ClearMissions(c, row.MissionId, missions[row.Id], report);
         if (report.IsWin) Beat(c, fight, row.CharacterId);
-        // Its result screen has no panel for missions: their rewards lie among what dropped.
-        var rewards = row.MissionId.Where((_, i) => answer.IsMissionCleared[i]).Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
+        // Quick fights have no panel for missions: their rewards lie among what dropped.
+        var rewards = !fight.IsQuick ? [] : row.MissionId.Where((_, i) => answer.IsMissionCleared[i]).Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
             .Select(mission => new ResultFightResponse.DropItemListParam { Type = (int)ItemKinds.Of(c.Master, mission.ItemId), ItemId = mission.ItemId, Count = mission.Count, Index = 0 });
         var drops = !report.IsWin ? [] : Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Append((Item: row.ItemId, row.Count))
             .Where(drop => drop.Item != 0).GroupBy(drop => drop.Item).Select(same => Drop(c, same.Key, same.Sum(drop => drop.Count), number)));

@@ -29,6 +29,15 @@ public sealed partial class LayerFightResultTop
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
     }
 
+    private IEnumerator StateShowElementalEventResult_(StateStack s)
+    {
+        yield return CoDropsAndMissions();
+        if (IsAnythingGained) yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+        GameHelper.SetActive(_missions, false);
+        yield return CoSeasonPoints(alone: !_drops!.Object.Active);
+        yield return CoWaitForButton(s, FightResultButtonId.OkButton);
+    }
+
     private IEnumerator StateShowQuickElementalEventResult_(StateStack s)
     {
         yield return CoQuickFights(s);

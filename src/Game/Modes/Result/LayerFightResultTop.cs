@@ -20,7 +20,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
 
     [Scene] public ResultPace Pace = null!;
     [Scene] private FighterStage? _stage;
-    [Scene] private Label? _wordLabel, _turnsLabel;
+    [Scene] private Label? _wordLabel, _turnsLabel, _scoreLabel;
     /// <summary>Where the panels stand, and the template of each.</summary>
     [Scene] private Transform? _resultLayoutGroup, _horizon;
     [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsMission, _resultPartsShp;
@@ -81,6 +81,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         _stage?.Figure?.StaysInMood = true;
         _wordLabel?.Text = GameData.GetLocalizedText(Record.isWin ? "FIGHT_RESULT_WON" : "FIGHT_RESULT_LOST");
         _turnsLabel?.Text = Settings.IsQuickFight ? "" : GameData.GetLocalizedText("FIGHT_RESULT_TURNS", Record.turnCount);
+        var score = ModelFightResult.GetCollectedFightData()?.GivenOppoDamage * UIDamageScore.WorthOf(Settings);
+        _scoreLabel?.Text = Settings.IsQuickFight || Type != FightType.ElementalEvent ? "" : GameData.GetLocalizedText("FIGHT_RESULT_SCORE", score);
         _horizon?.AnchoredPosition = new(0, Type is FightType.Character or FightType.ClanEvent ? 0 : -Band, 0);
         ShowBonds();
         s.Pull();
@@ -97,7 +99,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         (FightType.ClanEvent, false) => StateShowClanEventResult_(Fsm),
         (FightType.Story, _) => StateShowStoryResult_(Fsm),
         (FightType.ElementalEvent, true) => StateShowQuickElementalEventResult_(Fsm),
-        (FightType.SeasonQualifying or FightType.SeasonFinalGame or FightType.ElementalEvent, _) => StateShowSeasonEventResult_(Fsm),
+        (FightType.ElementalEvent, false) => StateShowElementalEventResult_(Fsm),
+        (FightType.SeasonQualifying or FightType.SeasonFinalGame, _) => StateShowSeasonEventResult_(Fsm),
         _ => CoShowSeasonPointsOnly(Fsm),
     };
 

@@ -70,13 +70,13 @@ public sealed class UIResultPartsMission : Component
         GameHelper.SetActive(_missionGetIcon[i], _before.ElementAtOrDefault(i));
     }
 
-    /// <summary>The fight's own entry stands first in the list of its kind.</summary>
+    /// <summary>The fight's own entry stands first in the list of its kind. An event without such a list told before the fight.</summary>
     private static bool[] ClearedNow(LayerFightResultTop screen)
     {
         var answer = screen.Answer;
         if (answer.UserStoriesList is [var story, ..]) return [story.MissionCleared1, story.MissionCleared2, story.MissionCleared3];
         if (answer.UserCharacterFightList is [var grade, ..]) return [grade.MissionCleared1, grade.MissionCleared2, grade.MissionCleared3];
         if (answer.ClanEventGradeList is [var stage, ..]) return [stage.MissionCleared1, stage.MissionCleared2, stage.MissionCleared3];
-        return [];
+        return [.. screen.Settings.Missions.Select(mission => mission.Cleared)];
     }
 }

@@ -11,7 +11,7 @@ public sealed class UITurnCounter : FightWidget
         if (Context != null) GameHelper.SetActive(Object, Context.IsElementalEventFight);
     }
 
-    protected override void Follow(float dt) => Say(Label, $"Turn:{Context!.TurnCount}");
+    protected override void Follow(float dt) => Say(Label, $"Turn:{Context!.TurnCount,3}");
 }
 
 /// <summary>What the damage dealt is worth in fights of the elemental event.</summary>
@@ -23,6 +23,13 @@ public sealed class UIDamageScore : FightWidget
     [Scene] public Label? Label;
 
     public int CurrentDamage { get; private set; }
+
+    /// <summary>Of one light; the first fight's where the settings name none.</summary>
+    public static long WorthOf(SettingData? settings)
+    {
+        var fights = GameData.ElementalEventFightTable;
+        return 100 * ((fights?[settings?.ExtraId ?? 0] ?? fights?.Records.FirstOrDefault())?.Scorerate ?? 0);
+    }
 
     protected override StateStackDelegate First => SqStateIdle;
 
@@ -41,8 +48,7 @@ public sealed class UIDamageScore : FightWidget
 
     private IEnumerator CoCount(int damage)
     {
-        var fights = GameData.ElementalEventFightTable;
-        var rate = 100 * ((fights?[Context!.Settings?.ExtraId ?? 0] ?? fights?.Records.FirstOrDefault())?.Scorerate ?? 0);
+        var rate = WorthOf(Context!.Settings);
         for (var t = 0f; t < 1; t = Math.Min(1, t + Dt / Seconds))
         {
             Say(Label, $"{MathF.Floor(float.Lerp(rate * CurrentDamage, rate * damage, 1 - MathF.Sqrt(1 - t * t)))}");
