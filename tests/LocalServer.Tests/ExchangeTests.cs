@@ -103,6 +103,6 @@ public partial class ExchangeTests
 
     private static int Stock(Caller player) => player.Ask<GetExchangeListResponse>().ExchangeList.Single(offer => offer.PrizeExchangeId == 1).StockCount;
 
-    [GeneratedRegex("<tr><td>[^<]+<td>[0-3]<td>[0-9]+")]
+    [GeneratedRegex("<tr><td>[^<]+<td>[0-3]<td>[0-9]+|<h2>[^<]+</h2><p>Grade [0-3], [0-9]+")]
     private static partial Regex Cards();
 }

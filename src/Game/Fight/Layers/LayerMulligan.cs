@@ -122,7 +122,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
     private void ReadTouch(StateStack s, CardNodes? card)
     {
         if (card == null && TouchEnded) _selected = null;
-        if (IsDragging && _selected != null && IsUpright)
+        if (IsDragging && _selected != null)
         {
             (_dragging, _selected) = (_selected, null);
             Copies.Browse(null, Mode);

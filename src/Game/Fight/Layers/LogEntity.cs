@@ -4,6 +4,8 @@ namespace Client.Scenes.Fight;
 public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 {
     private const float IndentW = 40, FadeSeconds = 0.2f;
+    /// <summary>What a name leaves free: the picture before it, and behind it the edge, or the power and picture of the other side.</summary>
+    private const float Before = 140, Edge = 14, Opponent = 222;
     private static readonly ZoneId[] Signed = [ZoneId.Library, ZoneId.Hand, ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
     [Scene] public Group? Group;
@@ -40,6 +42,7 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         {
             Line.AnchoredPosition = new(IndentW * log.Indent, 0, 0);
             Line.Resize(Transform.Size.X - IndentW * log.Indent, Line.Size.Y);
+            UnitName?.Transform.Resize(Line.Size.X - Before - (Versus?.Object.Active == true ? Opponent : Edge), UnitName.Transform.Size.Y);
         }
 
         foreach (var (i, image) in Illust.Index()) SetUnit(record.Model, log.Units.SafeGetElementAt(i), image, i);
