@@ -21,7 +21,6 @@ public sealed partial class SceneFight
         var (offence, booster) = (Attack.GetOffenceUnit()!, Attack.GetBoosterUnit());
         var from = FightUtil.ToCircle(offence);
         if (s.Began) BeginAiming(s, unit, offence, booster);
-        if (unit == offence && booster != null && GetFieldCardAtNativePosition()?.Unit == booster) LeaveOut(offence);
 
         var place = FindAimedPlace(unit, offence, unit != offence, out var isNeutral);
         var card = place is { } at ? GetFieldCardAtNativePosition(Flat(FightUtil.WorldToNativePoint(at, Model!.MainCamera!))) : null;
@@ -39,20 +38,8 @@ public sealed partial class SceneFight
         SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
         ShowTotal(offence.Player!, offence, booster);
         if (booster == null) return;
-        if (unit == offence && offence.TotalPower >= offence.Player!.Oppo!.SpearheadUnit?.TotalPower) Model!.Explain(InterfaceInfo.Told_LeaveOut);
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
-    }
-
-    /// <summary>The attacker was pulled back over its helper: it goes alone.</summary>
-    private void LeaveOut(UnitContext offence)
-    {
-        Attack.SetBoosterUnit(null);
-        Model!.DelObject(BoostArrow);
-        BoostArrow = null;
-        ShowTotal(offence.Player!, offence);
-        Foresee(offence, AimedCard?.Unit);
-        SoundManager.PlayFight("cancel_circle");
     }
 
     private static void ShowTotal(PlayerContext player, params UnitContext?[] units)
@@ -110,6 +97,7 @@ public sealed partial class SceneFight
         SoundManager.PlayFight("target");
         FightUtil.SetCircleCursor(FightUtil.ToCircle(card!.Unit), Model!);
         Model!.ResetInstantMessage();
+        if (Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null && offence.TotalPower < FightUtil.GetDefencePower(card.Unit)) Model.Explain(InterfaceInfo.Told_Together);
         return card.Unit;
     }
 

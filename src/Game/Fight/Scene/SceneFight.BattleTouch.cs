@@ -36,7 +36,7 @@ public sealed partial class SceneFight
 
     private bool MayHit(UnitContext unit, UnitContext target)
     {
-        var (helper, lacks) = (HelperOf(unit), FightUtil.GetDefencePower(target));
+        var (helper, lacks) = (FightUtil.HelperOf(unit), FightUtil.GetDefencePower(target));
         lacks -= FightUtil.GetOffencePower(unit, helper);
         if (lacks <= 0) return true;
         var forecast = AttackForecast.Of(Context, unit, helper, target);
@@ -78,9 +78,6 @@ public sealed partial class SceneFight
             : front.BoostRefused ? InstantMessageId.FrontBoostRefused : InstantMessageId.Grade2UnitBoost;
     }
 
-    /// <summary>Who stands behind helps, if he can.</summary>
-    private static UnitContext? HelperOf(UnitContext front) => front.Player!.GetOppositeUnit(front) is { IsBoostable: true } helper && !front.BoostRefused ? helper : null;
-
     /// <summary>The unit is held, and not yet pulled towards anybody.</summary>
     [Asks]
     public StateStackResult SqStateBattle_CardHold(StateStack s)
@@ -106,7 +103,7 @@ public sealed partial class SceneFight
         if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq) unit.Player.ToggleHandsLayoutMode();
         Attack.Initialize();
         Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);
-        Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : HelperOf(unit));
+        Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : null);
         s.Swap(SqStateBattle_CardDrag);
         return StateStackResult.Yield;
     }

@@ -48,7 +48,7 @@ public sealed partial class SceneFight
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
         if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
-        Keep((offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : HelperOf(unit)), target!.UniqueId));
+        Keep((offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : null), target!.UniqueId));
         return true;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class SceneFight
 
         Attack.Initialize();
         Attack.SetOffenceUnit(offence);
-        Attack.SetBoosterUnit(booster == HelperOf(offence) ? booster : null);
+        Attack.SetBoosterUnit(booster == FightUtil.HelperOf(offence) ? booster : null);
         return Declare(s, defence!);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class UnitContext
     public void ResetContinuous()
     {
         Expire(Expiration.Continuous);
+        SupporterId = 0;
         ResStatusBits(
         [
             UnitStatusBits.Restraint, UnitStatusBits.Resist, UnitStatusBits.Intercept, UnitStatusBits.LostInterceptContinuous, UnitStatusBits.IgnoreIntercept,

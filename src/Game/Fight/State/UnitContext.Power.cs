@@ -6,6 +6,8 @@ public sealed partial class UnitContext
     public int[] FluctuationPower = new int[FightDefines.MaxExpiration];
     public int[] FluctuationDrive = new int[FightDefines.MaxExpiration];
     public int[] FluctuationCritical = new int[FightDefines.MaxExpiration];
+    /// <summary>Whose continuous ability changes the power from elsewhere; 0 for nobody's.</summary>
+    public int SupporterId;
     private int _cumulatedDamage, _consumedDamage;
 
     public int TotalPower => Deleted ? 0 : Math.Max(0, Power + FluctuationPower.Sum());

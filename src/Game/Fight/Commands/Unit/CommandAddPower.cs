@@ -68,7 +68,11 @@ public sealed class CommandAddPower : CommandBase
 
     private void Add(IFightContext context, int value)
     {
-        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context)) unit.AddFluctuationPowerAt(Expiration, value);
+        foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
+        {
+            unit.AddFluctuationPowerAt(Expiration, value);
+            if (Expiration == Expiration.Continuous && SourceId != unit.UniqueId) unit.SupporterId = SourceId;
+        }
     }
 
     public override string ToString() => $"{base.ToString()}, targets:{ArrayToString(TargetIds)}exp:{Expiration}, value:{Value}, reason:{ExecReason}";

@@ -28,7 +28,8 @@ public sealed class BattleVerdict : FightWidget
         // The blow counts the target's total down: that number means nothing.
         var hasHit = defence!.IsFalling && _missedBy == null;
         var lacks = hasHit ? 0 : _missedBy ?? defence.Power - offence!.Power;
-        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks == 0 ? "FIGHT-AIM_EVEN" : lacks < 0 ? "FIGHT-AIM_HITS" : lacks <= offence!.Chance ? "FIGHT-AIM_CHANCE" : "FIGHT-AIM_WEAK";
+        var isAlone = Context.AttackContext is var attack && attack.GetBoosterUnit() == null && attack.GetOffenceUnit() is { IsStanding: true } front && FightUtil.HelperOf(front) != null;
+        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks == 0 ? "FIGHT-AIM_EVEN" : lacks < 0 ? "FIGHT-AIM_HITS" : lacks <= offence!.Chance ? "FIGHT-AIM_CHANCE" : isAlone ? "FIGHT-AIM_ALONE" : "FIGHT-AIM_WEAK";
         Say(Label, GameData.GetLocalizedTextWithFormat(key, lacks));
         if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
     }
