@@ -30,8 +30,9 @@ public sealed class LayerChooseAbility : LayerChooseBase
     protected override bool CancelsWhenDisconnected => _isActivate;
     private bool HasMust => Array.Exists(_abilities, ability => ability.IsMust);
 
+    /// <summary>What happens anyway comes first: whoever just taps on pays for nothing, and may still decline the rest.</summary>
     public void Setup(AbilityContext[] abilities, Func<AbilityContext?> autoResolver, Action<AbilityContext?> onChosen, Action onCancel) =>
-        (_abilities, _autoResolverDelegate, _onChosenDelegate, OnCancelDelegate, _isActivate) = (abilities, autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
+        (_abilities, _autoResolverDelegate, _onChosenDelegate, OnCancelDelegate, _isActivate) = ([.. abilities.OrderBy(ability => !ability.IsMust)], autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
 
     protected override void Open()
     {

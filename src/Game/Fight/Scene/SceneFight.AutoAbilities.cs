@@ -53,7 +53,9 @@ public sealed partial class SceneFight
         if (TryRejoin(s)) return StateStackResult.Continue;
 
         var first = Array.Find(abilities, ability => ability.IsAsGoodNow(Context)) ?? abilities[0];
-        var isAsked = abilities.Length > 1 ? !first.IsAsGoodNow(Context) && !Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) : first.NeedChooseInvokeAbility(Context);
+        // Two of the same card do the same: nobody could tell which one began.
+        var isAnyOrder = first.IsAsGoodNow(Context) || Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) || Array.TrueForAll(abilities, ability => ability.IsMust && ability.Id == first.Id);
+        var isAsked = abilities.Length > 1 ? !isAnyOrder : first.NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
         else if (!isAsked) Answer(first);
         else if (Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, Resolve, Answer, Decline))) return StateStackResult.Yield;
