@@ -19,8 +19,8 @@ internal sealed record CardPull(Gesture Gesture, CardCell Cell, long CardId, boo
 
     public Vector2 Way => new(Gesture.TargetP1.X - Gesture.TargetP0.X, Gesture.TargetP1.Y - Gesture.TargetP0.Y);
     public bool IsUp => Way.Y > 0;
-    /// <summary>However short it was: quick fingers are gone before a drag begins.</summary>
-    public bool IsFlick => MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold;
+    /// <summary>However short it was: quick fingers are gone before a drag begins. Who lets go has meant the side that he was nearer to.</summary>
+    public bool IsFlick => MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold || IsOver && IsLifting && MathF.Abs(Way.Y) >= FlickLength;
     public bool IsLifting => Gesture.Magnitude >= LiftLength && MathF.Abs(Way.Y) > MathF.Abs(Way.X);
     /// <summary>The pull turns the page, or moves the deck.</summary>
     public bool IsAside => Gesture.IsDragging && MathF.Abs(Way.X) > MathF.Abs(Way.Y);

@@ -50,6 +50,8 @@ public sealed partial class LayerMenuDeckOrganize
         {
             _flicked.Add(pull);
             Forget(pull);
+            // However far aside the finger still goes, it has thrown a card and turns no page.
+            _cardListViewer!.ScrollPagingRect!.Forgo();
         }
         else if (pull.IsOver || pull.IsAside)
         {

@@ -62,6 +62,9 @@ public class UIEventPanel : Component
         else LetGo();
     }
 
+    /// <summary>What the present finger does is meant for something else.</summary>
+    public void Forgo() => TouchedPanel = false;
+
     private void Follow()
     {
         switch (GestureMode)
