@@ -37,6 +37,8 @@ internal sealed partial class Call
         if (next.ItemId != 0) Give(next.ItemId, next.Count);
     }
 
+    [AccountWord] private static void Won(Call c, long clan, long ranked) => c.Clan(clan).RankedWins = (int)ranked;
+
     private ClanInfoRow Row(long id)
     {
         var clan = Clan(id);

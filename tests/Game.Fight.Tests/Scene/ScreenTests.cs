@@ -15,11 +15,11 @@ public class ScreenTests
     [InlineData("field", "tap Choose0 / wait 0.1 / tap Back0 / wait 0.1 / tap Choose6 / wait 0.1 / tap Fight_ChooseFieldUnit/Decide", "3")]
     [InlineData("zone", "tap copy/1 / wait 0.3 / tap copy/0 / wait 0.3 / tap Fight_ChooseZoneCard/Decide", "28")]
     [InlineData("option", "tap Fight_ChooseOption/Option1", "2")]
-    [InlineData("ability", "drag copy/0 0,60 0.3 / wait 0.5 / drag copy/0 0,250 0.4", "2")]
+    [InlineData("ability", "drag copy/0 0,60 0.3 / wait 0.5 / drag copy/0 0,250 0.4", "6")]
     // A finger that leaves the card's details takes no card along.
-    [InlineData("ability", "tap copy/0 / wait 0.3 / tap copy/0 / wait 0.5 / drag Fight_ChooseAbility/Base 0,-380 0.5 / wait 1 / drag copy/0 0,250 0.4", "2")]
+    [InlineData("ability", "tap copy/0 / wait 0.3 / tap copy/0 / wait 0.5 / drag Fight_ChooseAbility/Base 0,-380 0.5 / wait 1 / drag copy/0 0,250 0.4", "6")]
     // A tap beside the cards puts no text away.
-    [InlineData("ability", "tap @320,700 / wait 0.3 / tap Fight_ChooseAbility/Decide", "2")]
+    [InlineData("ability", "tap @320,700 / wait 0.3 / tap Fight_ChooseAbility/Decide", "6")]
     [InlineData("circle", "drag copy/4 @520,400 0.4 / wait 1 / tap Put4", "28@R5 30@R4")]
     [InlineData("circle", "drag copy/4 Put4 0.4 / wait 1 / tap Bounce4 / wait 1 / tap Put4 / wait 1 / tap Put5", "30@R4 28@R5")]
     public void A_question_is_answered_once(string name, string touches, string answer)

@@ -8,12 +8,12 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
 {
     public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "d MMMM, H:mm";
 
-    [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _eventLabel, _limitDateLabel;
+    [Scene] private Label? _captionLabel, _receiveLabel, _achievementLabel, _achievementJumpLabel, _eventLabel, _limitDateLabel, _moreLabel;
     [Scene] private Button? _receiveButton, _jumpButton;
     [Scene] private Image? _receivedImage, _lockIconImage;
     [Scene] private Animator? _clearAnimator;
     [Scene] private CircularViewerMenu? _rewardScrollView;
-    [Scene] private SceneObject? _limitDateObject;
+    [Scene] private SceneObject? _limitDateObject, _moreObject;
     [Scene] private UIGauge? _gauge;
     /// <summary>Shown instead of the quiet ground while there is something to receive.</summary>
     [Scene] private SceneObject? _litObject, _quietObject;
@@ -37,6 +37,9 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         SetLook(quest.CanReceive, isDone && !NeedPlayClearAnimation);
         if (NeedPlayClearAnimation) _clearAnimator?.Trigger("ClearListAnim");
         _rewardScrollView?.SetRecords(quest.ItemIconRecordList);
+        // One is in sight, the others can be pulled there.
+        GameHelper.SetActive(_moreObject, quest.ItemIconRecordList.Count > 1);
+        _moreLabel?.Text = $"+{quest.ItemIconRecordList.Count - 1}";
         ShowProgress(quest);
         ShowLimit(quest);
     }

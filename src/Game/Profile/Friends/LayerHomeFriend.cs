@@ -110,7 +110,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         SystemUI.SetConnectingEnabled(true);
         RequestShowTab(CurrentTabId);
         SetSearchMode(SearchMode);
-        FriendIdLabel?.Text = $"{gv.Instance?.My?.FriendId:000 000 000}";
+        FriendIdLabel?.Text = $"{gv.Instance?.My?.FriendId:000,000,000}";
         s.Pull();
         return StateStackResult.Yield;
     }

@@ -96,7 +96,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     [SceneCall]
     public void OnClickedOpenPackButton(int index)
     {
-        if (Take(LayerOpenPackTopEventId.OpenPackButton)) ClickedCostIndex = _packInformation!.CostOf(index);
+        if (Take(LayerOpenPackTopEventId.OpenPackButton)) ClickedCostIndex = index;
     }
 
     /// <summary>Another pack has come into the middle, and the finger still moves.</summary>

@@ -18,21 +18,15 @@ public sealed class UIPackInformation : Component
     [Scene] private Image[] _possessionCostIcons = [];
     [Scene] private Label[] _possessionCostLabels = [];
 
-    /// <summary>Of each pack's prices, as they stood when this visit first showed them: none jumps under the finger that has just paid.</summary>
-    private readonly Dictionary<long, int[]> _orders = [];
-    private int[] _order = [];
     private (long, long, long) _purse;
     private Action? _showAgain;
-
-    /// <summary>The price that a button shows.</summary>
-    public int CostOf(int button) => _order.ElementAtOrDefault(button);
 
     public void SetUI(OpenPackRecord pack, SpritePool sprites)
     {
         (_purse, _showAgain) = (UIMenuHeader.Purse, () => SetUI(pack, sprites));
         if (_titleLabel != null) _titleLabel.Text = pack.TitleName;
         if (_noteLabel != null) _noteLabel.Text = Note(pack);
-        SetPrices(pack.Id, pack.OpenCostRecords, sprites);
+        SetPrices(pack.OpenCostRecords, sprites);
 
         foreach (var root in _possessionCostRoots) GameHelper.SetActive(root, false);
         if (pack.OpenCostRecords.Exists(cost => cost.IsPaidWithGems))
@@ -62,12 +56,10 @@ public sealed class UIPackInformation : Component
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImages(_possessionCostIcons);
 
-    /// <summary>What was sold out before this visit goes to the end: the golden place is for what can be had.</summary>
-    private void SetPrices(long pack, List<OpenPackCostRecord> costs, SpritePool sprites)
+    /// <summary>Each has its place, also when one is sold out: a finger that knows where one pack is bought must not buy ten.</summary>
+    private void SetPrices(List<OpenPackCostRecord> costs, SpritePool sprites)
     {
         var isSingle = costs.Count == 1;
-        if (_orders.GetValueOrDefault(pack)?.Length != costs.Count) _orders[pack] = [.. Enumerable.Range(0, costs.Count).OrderBy(i => costs[i].IsLimitOver)];
-        _order = _orders[pack];
         GameHelper.SetActive(_singleButtonRoot, isSingle);
         GameHelper.SetActive(_multiButtonRoot, !isSingle);
         if (isSingle)
@@ -83,7 +75,7 @@ public sealed class UIPackInformation : Component
             GameHelper.SetActive(_multiButtons[i], shown);
             if (!shown) continue;
             GameHelper.SetParentAndResetSRT(_multiButtons[i].Transform, places[i]);
-            _multiButtons[i].SetUI(costs[_order[i]], sprites);
+            _multiButtons[i].SetUI(costs[i], sprites);
         }
     }
 
