@@ -19,6 +19,7 @@ public sealed class LayerEmote : LayerViewBase
     };
 
     private readonly List<FacialSkin> _faces = [];
+    private bool _hasFolded;
 
     /// <summary>Brings the buttons from the portrait to their places.</summary>
     [Scene] public ClipPlayer? IconAnime;
@@ -42,6 +43,9 @@ public sealed class LayerEmote : LayerViewBase
     protected override void Open()
     {
         (LastTouchButton, Ratio) = (MenuButtonId.None, 0);
+        // An open hand has no room for what fighters say; later it opens again.
+        _hasFolded = Player!.HandsLayoutMode == HandsLayoutMode.Seq;
+        if (_hasFolded) Player.ToggleHandsLayoutMode();
         ResetIcons();
         foreach (var button in Buttons) GameHelper.SetActive(button, !IsOver && !IsSpeaking);
         if (IsOver) Model!.RequestInstantMessage(InstantMessageId.EmoteOverCount, false);
@@ -54,6 +58,8 @@ public sealed class LayerEmote : LayerViewBase
     protected override void Close()
     {
         CancelCharge();
+        if (_hasFolded && Player!.HandsLayoutMode == HandsLayoutMode.Arc) Player.ToggleHandsLayoutMode();
+        _hasFolded = false;
         foreach (var face in _faces) World.Destroy(face.Object);
         _faces.Clear();
     }

@@ -41,6 +41,8 @@ public sealed partial class SceneFight
     {
         if (Model!.DisconnectedFromRooms || !Views.TryGetValue(id, out var view)) return;
         SoundManager.PlayCommon("decide_small");
+        // The text of a card that was read would lie over the view.
+        BrowsingCard = null;
         Model.EnqueueOverlay(new(Model.LoadedLayers.GetValueOrDefault(view.Layer), Context.Players[view.Player], view.Id));
     }
 
