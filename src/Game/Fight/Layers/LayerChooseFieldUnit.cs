@@ -33,6 +33,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
     private string _deed = "";
+    /// <summary>Where the way back stands in the layout.</summary>
+    private float? _besideDecide;
     private int _circleButtonId = None;
     private UnitContext? _suggested;
 
@@ -110,6 +112,14 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override void InitLayerContext()
     {
+        if (CancelButton != null)
+        {
+            // Where a tap decides, the way back is alone.
+            var place = CancelButton.Transform.AnchoredPosition;
+            _besideDecide ??= place.X;
+            CancelButton.Transform.AnchoredPosition = place with { X = ShouldUseDecideButton ? _besideDecide.Value : 0 };
+        }
+
         base.InitLayerContext();
         GameHelper.SetActive(DecideButton, ShouldUseDecideButton);
     }

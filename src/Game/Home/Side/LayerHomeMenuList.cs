@@ -78,6 +78,8 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         return false;
     }
 
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
+
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)

@@ -54,6 +54,14 @@ public abstract partial class LayerMenuBase<TModel>
         return true;
     }
 
+    /// <summary>For screens over others: whoever opened this one goes there when it has closed.</summary>
+    private protected bool CloseFor(StateStack s, object? parcel)
+    {
+        Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
+        PushStateClose(s);
+        return true;
+    }
+
     // The footer's tabs.
     public virtual bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => GoToTab(s, MenuScenes.Home, parcel ?? new());
     public virtual bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => GoToTab(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));

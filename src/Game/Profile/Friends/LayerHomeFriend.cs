@@ -95,13 +95,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         base.OnTickFrame();
     }
 
-    /// <summary>Whoever opened this screen goes there when it has closed.</summary>
-    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
-    {
-        Model!.MenuTransitionData = new(new Parcel(parcel));
-        PushStateClose(s);
-        return true;
-    }
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
 
     [SceneCall] public void OnClickedButton(string id) => _clicked.Take(id, Interactable);
 

@@ -82,6 +82,8 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         return StateStackResult.Yield;
     }
 
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
+
     private StateStackResult StateIdle_(StateStack s)
     {
         var clicked = Clicked.Id;

@@ -83,13 +83,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         if (!Guide.CheckClicked(Clicked.Id)) Clicked.Clear();
     }
 
-    /// <summary>What another screen asks for opens when this one has closed.</summary>
-    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
-    {
-        Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
-        PushStateClose(s);
-        return false;
-    }
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
 
     public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerMenusMissionButtonId.ItemDetail, id, Interactable);
 
