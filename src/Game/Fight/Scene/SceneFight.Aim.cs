@@ -37,6 +37,7 @@ public sealed partial class SceneFight
         s.Extra = FightArrow.New(Model!, "ArrowForTarget");
         SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
         ShowTotal(offence.Player!, offence, booster);
+        if (booster == null && FightUtil.HelperOf(offence) != null) Model!.Explain(InterfaceInfo.Told_Together);
         if (booster == null) return;
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
@@ -97,7 +98,6 @@ public sealed partial class SceneFight
         SoundManager.PlayFight("target");
         FightUtil.SetCircleCursor(FightUtil.ToCircle(card!.Unit), Model!);
         Model!.ResetInstantMessage();
-        if (Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null && offence.TotalPower < FightUtil.GetDefencePower(card.Unit)) Model.Explain(InterfaceInfo.Told_Together);
         return card.Unit;
     }
 

@@ -54,6 +54,8 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     public override void OnTickFrame()
     {
         _openFor = Interactable ? _openFor + Clock.Delta : 0;
+        // Of two windows only the upper one has a cross: the lower one's would stick out beside it.
+        ButtonClose?.Transform.LocalScale = new(NextLayer == null ? 1 : 0);
         DoInput();
         base.OnTickFrame();
         ForgetOthersAnswer();

@@ -44,7 +44,6 @@ public sealed partial class LayerAdventureScenarioViewer
         var isSkipped = Model.SceneMode is not (AdventureMode.Kizuna or AdventureMode.Elemental);
         GameHelper.SetActive(SkipButton, isSkipped);
         GameHelper.SetActive(_leave, !isSkipped);
-        if (!isSkipped) _titleLabel?.Transform.AnchoredPosition += new Vector3(BesideLeave, 0, 0);
         // The first story shows its buttons one after the other.
         GameHelper.SetActive(LogButton, !(IsCurrentChapterTutorial && ModelAdventure.MainStoryData!.Episode == 1));
         _titleLabel?.Text = CurrentData.TitleText;

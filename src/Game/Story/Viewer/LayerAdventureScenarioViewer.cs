@@ -10,7 +10,6 @@ public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto
 public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<ModelAdventure, LayerAdventureScenarioViewerButtonId>
 {
     public const string MenuButtonsAnimatorParam = "IsOpen";
-    private const float BesideLeave = 60;
     private const string Opened = "IdleOfOpen", Closed = "IdleOfClose";
 
     [Scene] public ScenarioStarter AdvEngineStarter { get; private set; }
