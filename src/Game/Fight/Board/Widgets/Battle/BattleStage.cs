@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class BattleStage : FightWidget
 {
-    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34;
+    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, FadesSooner = 4;
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];
@@ -90,7 +90,8 @@ public sealed class BattleStage : FightWidget
         foreach (var part in ToLeft) Move(part, new(-SlideOut * way, 0, 0));
         if (Auto != null) Move(Auto, new(-SlideOut * Tween.At(Ease.InOutSine, _manual), 0, 0));
         foreach (var part in ToRight) Move(part, new(SlideOut * way, 0, 0));
-        foreach (var group in Fades) group.Alpha = 1 - Math.Max(_stage, _duel);
+        // Before they slide away: a number beside its pile would count nothing.
+        foreach (var group in Fades) group.Alpha = Math.Max(0, 1 - FadesSooner * Math.Max(_stage, _duel));
         if (Duel != null) Duel.Alpha = _duel;
         for (var i = 0; i < Lights.Length && i < LightPlaces.Length; i++)
             Lights[i].AnchoredPosition = Vector3.Lerp(HomeOf(Lights[i]), LightPlaces[i], Tween.At(Ease.InOutSine, _duel));
