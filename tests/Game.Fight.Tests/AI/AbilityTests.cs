@@ -32,6 +32,7 @@ public class AbilityTests
     [InlineData("P1 S=3@ dmg=1 hand=2 | P2 S=3", "act lead: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 2")]
     [InlineData("P1 S=3@ R1=1@ dmg=1 hand=2 | P2 S=3", "act field: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 4")]
     [InlineData("P1 S=3@ hand=2 | P2 S=3", "act lead: cost CounterBlast 1; do None -> Draw own 1", "Call of ")]
+    [InlineData("P1 S=3 hand=1@ lib=1,1 | P2 S=3", "auto field: when Appear | OneSelf; do SoulCharge own 1", "End of ")]
     public void Abilities_are_used_in_the_main_phase(string position, string ability, string expected)
     {
         var result = Mind(position, ability, LabMinds.Text("phaseai0000")).Ask("Main", 0);
@@ -47,6 +48,7 @@ public class AbilityTests
     [InlineData("S=3@ R1=3 R2=3 | P2 S=3", "cost Rearguard own 2 -> Retire; do OneSelf -> AddCritical Battle 1", false)]
     [InlineData("S=3@ R1=3 R2=3 | P2 S=3 dmg=1,1,1,1", "cost Rearguard own 2 -> Retire; do OneSelf -> AddCritical Battle 1", true)]
     [InlineData("S=3@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do None -> Draw own 1", true)]
+    [InlineData("S=3@ R1=2 lib=1,1 | P2 S=3", "cost Rearguard own 1 -> Retire; do None -> Draw own 1", false)]
     public void An_ability_is_worth_its_price(string position, string deeds, bool expected) =>
         Assert.Equal(expected, Mind("phase=battle P1 " + position, "auto lead: when Attacks | OneSelf; " + deeds, LabMinds.Text("phaseai0000")).Uses());
 

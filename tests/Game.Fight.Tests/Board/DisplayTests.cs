@@ -32,6 +32,20 @@ public class DisplayTests
         Assert.Equal(expected, InstantMessageHelper.WhyNot(fight.P1.GetFieldUnitAt(from)!, fight.P2.GetFieldUnitAt(at)!));
     }
 
+    /// <summary>Also who lets the computer play: he can still take over.</summary>
+    [Theory]
+    [InlineData("lib=1,1,1,1,1", true)]
+    [InlineData("lib=1,1,1,1,1,1", false)]
+    public void Whoever_runs_out_of_cards_is_warned(string deck, bool expected)
+    {
+        var board = new BoardStage($"P1 S=3 {deck} | P2 S=3 lib=1");
+        board.P1.IsCpuOperation = true;
+        InstantMessageHelper.TryRequestWhenDeckRunsOut(board.Model, board.P1);
+        board.Stage.Frames(2);
+        Assert.Equal(expected, board.Model.InstantMessage!.RequestId == InstantMessageId.LibraryNearZero);
+        Assert.Equal(expected, World.FindAll<UIZonePanel>().Single(panel => panel.PlayerIndex == 0).FewCards!.Object.Active);
+    }
+
     /// <summary>Another lead of the same grade is allowed as well.</summary>
     [Theory]
     [InlineData("1,2,3", "2")]

@@ -18,6 +18,7 @@ public sealed partial class SceneFight
     private StateStackResult MainPhase_Start(StateStack s, PlayerContext player)
     {
         SpreadHand(player);
+        InstantMessageHelper.TryRequestWhenDeckRunsOut(Model!, player);
         InstantMessageHelper.TryRequestWhenMorningIsNear(Model!, player);
         return Issue(s, new CommandChangePhase(FightPhase.Main, player.PreemptiveId), Go(TurnProgressId.MainPhase_Check1));
     }

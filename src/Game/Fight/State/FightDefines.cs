@@ -10,6 +10,8 @@ public static class FightDefines
     public const string ChunkOpen = "NEXA", ChunkExit = "nexa";
 
     public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
+    /// <summary>With so many cards left in the deck one has about two turns.</summary>
+    public const int FewCards = 5;
     /// <summary>Then the night is over.</summary>
     public const int LastTurn = 30;
     public const int MinCircleId = 1, MaxCircleId = 6, CirclesOfSide = 6;

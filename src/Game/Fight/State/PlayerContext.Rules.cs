@@ -17,6 +17,8 @@ public sealed partial class PlayerContext
     public bool CanHealTriggerExecute => Damage > 0 && Damage >= (Oppo?.Damage ?? 0);
     /// <summary>So much damage it can still take.</summary>
     public int Lights => MaxDamage - Damage;
+    /// <summary>Whoever has no card left in the deck loses: players are warned, and the computer takes care.</summary>
+    public bool RunsOut => LibraryUnitCount <= FightDefines.FewCards;
     public bool IsLoser => LibraryUnitCount < 1 || Damage >= MaxDamage;
 
     /// <summary>Counts triggers by where they lie: seen by all, or not yet. Nothing keeps the counts up to date; readers count first.</summary>

@@ -5,6 +5,9 @@ public static class AIHelper
 {
     private delegate int Score(UnitContext unit, CircleId circle, AIContext context);
 
+    /// <summary>One saves the last light, and another can pay for it. Whoever has more lets them fight.</summary>
+    private const int KeptSentinels = 2;
+
     /// <summary>The highest first; equal ones keep their order.</summary>
     private static readonly Dictionary<UnitSorting, Score> Scores = new()
     {
@@ -67,7 +70,9 @@ public static class AIHelper
         return unit.Grade;
     }
 
-    public static bool CanCall(AIContext context, UnitContext unit) => GetCorrectionGrade(unit) <= context.GetValue(ContextValueForInt.MySHGrade) && !unit.IsSentinel;
+    public static bool CanCall(AIContext context, UnitContext unit) => GetCorrectionGrade(unit) <= context.GetValue(ContextValueForInt.MySHGrade)
+        && (!unit.IsSentinel || context.MyContext.HandUnits.Count(card => card.IsSentinel) > KeptSentinels)
+        && !(context.MyContext.RunsOut && Array.Exists(unit.GetAbilityIds(), id => new AbilityContext(unit, id, 0) is { IsMust: true, Trigger.Type: TriggerType.Appear } arrival && Bargain.TakesCards(arrival)));
 
     private static Score First(Func<UnitContext, bool> trait) => (unit, _, _) => trait(unit) ? 1 : 0;
 }

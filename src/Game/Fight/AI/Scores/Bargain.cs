@@ -13,6 +13,7 @@ public static class Bargain
 
     public static bool IsGood(AbilityContext ability, AIFightContext fight)
     {
+        if (ability.Master!.RunsOut && TakesCards(ability)) return false;
         if (!ability.ExistsCost) return true;
         if (Array.Exists(ability.Costs, cost => cost.TargetType == TargetType.FromHand) && Array.Exists(ability.Effects, effect => effect is { ExecutionType: ExecutionType.Stand, TargetType: TargetType.OneSelf }))
             return MayHitLead(fight.UniqueIdToUnit(ability.OwnerId), fight);
@@ -32,6 +33,10 @@ public static class Bargain
         });
         return Blow(trial) - before > price;
     }
+
+    /// <summary>Does it only take cards from the deck? Nearly empty, that needs them more.</summary>
+    public static bool TakesCards(AbilityContext ability) => Array.TrueForAll(ability.Effects, effect =>
+        effect.ExecutionType is ExecutionType.Draw or ExecutionType.SoulCharge || effect is { TargetType: TargetType.FromLibraryTop, ExecutionType: ExecutionType.Bind });
 
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
         effect.IsPower && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class UIZonePanel : FightWidget
 {
-    private const float SlidesPerSecond = 2, HandTop = -382;
+    private const float SlidesPerSecond = 2, HandTop = -382, BeatSeconds = 1.2f, Swell = 0.25f;
 
     [Scene] public int PlayerIndex;
     /// <summary>The part that slides.</summary>
@@ -14,8 +14,12 @@ public sealed class UIZonePanel : FightWidget
     [Scene] public Group? CanvasGroup;
     [Scene] public SceneObject? ViewMode;
     [Scene] public Label? CBLabel, SBLabel, DropCount, BindCount, RestLabel;
+    /// <summary>Behind the deck's number when few cards are left. It beats.</summary>
+    [Scene] public Image? FewCards;
     /// <summary>Where the panel is when it is out.</summary>
     [Scene] public float YPosition;
+
+    private float _beat;
 
     public bool ShouldShow { get; private set; }
     /// <summary>0 in, 1 out.</summary>
@@ -41,9 +45,18 @@ public sealed class UIZonePanel : FightWidget
         Count(BindCount, player.BindUnits.Count(UnitContext.IsValid));
         Count(DropCount, player.DropUnits.Count(UnitContext.IsValid), player.UIContext?.DropZone);
         Count(RestLabel, player.LibraryUnitCount, player.UIContext?.Library);
+        Warn(player.RunsOut, dt);
         YRatio = Math.Clamp(YRatio + (ShouldShow ? -1 : 1) * SlidesPerSecond * dt, 0, 1);
         if (Base != null) Base.LocalPosition = Base.LocalPosition with { Y = YPosition * YRatio };
         if (CanvasGroup != null) CanvasGroup.Alpha = 1 - YRatio;
+    }
+
+    private void Warn(bool runsOut, float dt)
+    {
+        if (FewCards == null || RestLabel == null) return;
+        GameHelper.SetActive(FewCards, runsOut);
+        _beat = runsOut ? (_beat + dt / BeatSeconds) % 1 : 0;
+        FewCards.Transform.LocalScale = RestLabel.Transform.LocalScale = new(1 + Swell * MathF.Pow(MathF.Sin(MathF.PI * _beat), 4));
     }
 
     /// <summary>The number stands on its button, which lies on its pile if it has one there.</summary>

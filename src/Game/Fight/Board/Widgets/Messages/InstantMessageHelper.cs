@@ -56,6 +56,12 @@ public static class InstantMessageHelper
         model.RequestInstantMessage(player.IsFirstAttacker ? InstantMessageId.MorningFirst : InstantMessageId.MorningSecond, false, when);
     }
 
+    /// <summary>At a turn's start one can still hurry, and who lets the computer play can take over.</summary>
+    public static void TryRequestWhenDeckRunsOut(ModelFight model, PlayerContext player)
+    {
+        if (player is { IsOwner: true, RunsOut: true }) model.RequestInstantMessage(InstantMessageId.LibraryNearZero, false);
+    }
+
     public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player) =>
         model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
 
