@@ -30,6 +30,13 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
         if (items.Count > 0) ShowThings(s, items, title, body, isBlackFrame);
     }
 
+    /// <summary>A tapped reward: a thing, or the quest that gives several.</summary>
+    protected void TellReward(StateStack s, long about, bool isBlackFrame)
+    {
+        if (RewardsOf([about]) is { Count: > 0 } all) ShowThings(s, all, "HOME_QUEST_REWARDS", "HOME_QUEST_REWARDS_BODY", isBlackFrame);
+        else MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, about, isBlackFrame);
+    }
+
     protected static List<ItemDialogRecord> RewardsOf(IEnumerable<long> questIds) =>
         [.. questIds.Select(id => TermsOf(id).Rewards)
             .SelectMany(rewards => (GameData.QuestItemTable?.Records ?? []).Where(item => item.QuestItemGroupId == rewards))

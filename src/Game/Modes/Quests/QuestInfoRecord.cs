@@ -45,8 +45,10 @@ public sealed class QuestInfoRecord : CircularRecordMenu
     {
         PrefabKey = "QuestInfo";
         (ServerData, _id, Order, Times) = (serverData, id, order, times);
-        ItemIconRecordList = [.. (GameData.QuestItemTable?.Records ?? []).Where(item => item.QuestItemGroupId == rewards)
-            .Select(item => new QuestItemIconWindowRecord(item.Type, item.ItemId, item.Count, itemKit, callback))];
+        var items = (GameData.QuestItemTable?.Records ?? []).FindAll(item => item.QuestItemGroupId == rewards);
+        // One thing tells of itself, several are told of by their quest.
+        Action<long>? tell = items.Count > 1 && callback != null ? _ => callback(id) : callback;
+        ItemIconRecordList = [.. items.Select(item => new QuestItemIconWindowRecord(item.Type, item.ItemId, item.Count, itemKit, tell))];
         IsRecievedBefore = serverData != null && isRecievedBefore && serverData.IsReceived;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private SceneObject[] _copyPlaces = [], _copies = [];
     [Scene] private TriggerSetArea? _triggerSetArea;
 
-    private int Owned => Card.PossessCount;
+    private int Owned => Owns(Card.Id);
     private int InDeck => Handle.DeckCards.GetValueOrDefault(Card.Id);
     private int OfNameInDeck => Handle.DeckCards.Where(copies => GameData.UnitIdToCardNameId(copies.Key) == Card.CardNameId).Sum(copies => copies.Value);
 

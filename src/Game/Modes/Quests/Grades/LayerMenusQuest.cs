@@ -153,7 +153,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
                 PushStateClose(s);
                 break;
             case LayerMenusQuestButtonId.GradeUpRewardDetail: ShowGradeReward(s); break;
-            case LayerMenusQuestButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true); break;
+            case LayerMenusQuestButtonId.ItemDetail: TellReward(s, Clicked.About, isBlackFrame: true); break;
         }
 
         return StateStackResult.Yield;

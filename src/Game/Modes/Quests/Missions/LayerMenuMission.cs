@@ -170,7 +170,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
                 break;
             case LayerMenusMissionButtonId.JumpLocked: PushStateLocked(s, ClickedQuest.UnlockFG); break;
             case LayerMenusMissionButtonId.MissionEnded: ShowMissionEndedDialog(s); break;
-            case LayerMenusMissionButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false); break;
+            case LayerMenusMissionButtonId.ItemDetail: TellReward(s, Clicked.About, isBlackFrame: false); break;
         }
 
         return StateStackResult.Yield;
