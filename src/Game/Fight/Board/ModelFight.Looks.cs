@@ -54,7 +54,7 @@ public sealed partial class ModelFight
     }
 
     /// <summary>A player's fighter, from head to knee.</summary>
-    public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(player.Settings?.SkinId ?? 0));
+    public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(Doubles.SkinOf(player)));
 
     public void DelCharacterSkin(SceneObject? skin) => World.Destroy(skin);
 

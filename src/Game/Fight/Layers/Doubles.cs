@@ -1,20 +1,16 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Two players with the same fighter: the enemy's stands in moonlight, else nobody could tell who is who.</summary>
+/// <summary>Two players with the same fighter: the enemy's wears his other clothes, else nobody could tell who is who.</summary>
 public static class Doubles
 {
-    private static readonly Color Moonlight = new(0.5f, 0.62f, 1);
+    public static long SkinOf(PlayerContext player) =>
+        player.Settings is not { } settings ? 0 : player.IsOwner || player.Oppo?.Settings is not { } other ? settings.SkinId : SkinBeside(settings.SkinId, other.SkinId);
 
-    public static void StandInMoonlight(SceneObject figure)
+    /// <param name="skin">The guest's.</param>
+    /// <param name="own">Who stands beside him.</param>
+    public static long SkinBeside(long skin, long own)
     {
-        foreach (var picture in figure.All<Graphic>(Reach.Below, hidden: true)) picture.Tint = Moonlight;
-    }
-
-    /// <param name="figure">A whole fighter or a face, newly made.</param>
-    /// <param name="player">Whose it is.</param>
-    public static void Tell(SceneObject? figure, PlayerContext? player)
-    {
-        if (figure == null || player is not { IsOwner: false, Settings: { } own, Oppo.Settings: { } other } || own.SkinId != other.SkinId) return;
-        StandInMoonlight(figure);
+        if (skin != own || GameData.CharacterSkinTable is not { } skins || skins[skin] is not { } worn) return skin;
+        return skins.Records.Find(other => other.Id != skin && other.CharacterVoiceId == worn.CharacterVoiceId)?.Id ?? skin;
     }
 }

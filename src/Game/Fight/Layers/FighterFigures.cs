@@ -16,7 +16,6 @@ internal sealed class FighterFigures
             if (figure == null) continue;
             GameHelper.SetParentAndResetSRT(figure.Transform, place);
             GameHelper.SetActive(figure, true);
-            Doubles.Tell(figure, model.Context.Players[i]);
             _figures.Add(figure);
         }
     }

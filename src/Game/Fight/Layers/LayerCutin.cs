@@ -105,7 +105,6 @@ public sealed partial class LayerCutin : LayerFightBase
         void Put(SceneObject figure, string name)
         {
             GameHelper.SetActive(figure, true);
-            Doubles.Tell(figure, player);
             figure.Name = name;
             GameHelper.SetParentAndResetSRT(figure.Transform, BustupSkin);
         }

@@ -63,13 +63,13 @@ public sealed partial class LayerStart : LayerFightBase
         Tell(OppoName, Context.P2DisplayName);
         TellFigure(CharacterName, p1.SkinId, Context.P1DisplayName);
         TellFigure(CharacterOppoName, p2.SkinId, Context.P2DisplayName);
-        // One load serves both sides of a mirror match.
-        foreach (var id in new[] { p1.SkinId, p2.SkinId }.Distinct().Where(id => id != 0))
+        var other = Doubles.SkinBeside(p2.SkinId, p1.SkinId);
+        foreach (var id in new[] { p1.SkinId, other }.Distinct().Where(id => id != 0))
         {
             yield return AssetBundleManager.CoTake<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id), figure =>
             {
                 if (id == p1.SkinId) Stand(figure, BustupSkin);
-                if (id == p2.SkinId) Doubles.Tell(Stand(figure, BustupSkinOppo), Context.P2);
+                if (id == other) Stand(figure, BustupSkinOppo);
             });
         }
     }
@@ -126,12 +126,11 @@ public sealed partial class LayerStart : LayerFightBase
         if (label != null) label.Text = text;
     }
 
-    private static SceneObject? Stand(SceneObject? figure, Transform? place)
+    private static void Stand(SceneObject? figure, Transform? place)
     {
-        if (figure == null || place == null) return null;
+        if (figure == null || place == null) return;
         var copy = World.Copy(figure, place);
         copy.Name = "Chara";
         (copy.Transform.LocalPosition, copy.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
-        return copy;
     }
 }

@@ -31,8 +31,7 @@ public sealed partial class SceneFight
         foreach (var bundle in cards.Distinct().Where(AssetBundleManager.ContainsInCatalog)) AssetBundleManager.LoadAhead(bundle);
     }
 
-    private IEnumerable<SettingData.Player> Sides => Context.Settings!.Players.Take(2);
-    private IEnumerable<long> SkinIds => Sides.Select(side => side.SkinId).Where(id => id != 0).Distinct();
+    private IEnumerable<long> SkinIds => Context.Players.Select(Doubles.SkinOf).Where(id => id != 0).Distinct();
     private IEnumerable<UnitContext> AllUnits => Context.Players.SelectMany(player => player.Units);
 
     private IEnumerator CoVoiceCueLoad()
@@ -103,7 +102,7 @@ public sealed partial class SceneFight
     private IEnumerable<LoadOperation> GetSkinsForEmotionOps() =>
         SkinIds.Where(id => GameData.FightSkinIdToAssetBundleName(id) != "").Select(id => LoadOne(GameData.FightSkinIdToAssetBundleName(id), GameData.FightSkinIdToFaceAssetName(id), template =>
         {
-            foreach (var player in Context.Players.Where(player => player.Settings?.SkinId == id))
+            foreach (var player in Context.Players.Where(player => Doubles.SkinOf(player) == id))
                 if (player.Emotion is var emotion && emotion != null) emotion.SetSkin(World.Copy(template).Get<FacialSkin>());
         }));
 

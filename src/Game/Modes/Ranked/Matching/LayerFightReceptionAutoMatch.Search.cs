@@ -152,7 +152,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         MayCancel(false);
         SceneFight.LoadAhead(SettingData.P1!, _opponent!);
         var kit = Model!.GetItemKit();
-        MenuStateDelegates.PushStateFigureLoader(s, [_opponent!.SkinId], kit.ObjectPool!);
+        MenuStateDelegates.PushStateFigureLoader(s, [Doubles.SkinBeside(_opponent!.SkinId, SettingData.P1!.SkinId)], kit.ObjectPool!);
         yield return null;
         GameHelper.SetActive(_searching, false);
         GameHelper.SetActive(_found, true);

@@ -34,7 +34,7 @@ public sealed class MatchingDoor : Component
 
     /// <param name="kit">With his figure.</param>
     /// <param name="guest">Who steps through.</param>
-    /// <param name="own">Who waits for him: if both play the same fighter the guest stands in moonlight, as in the fight.</param>
+    /// <param name="own">Who waits for him: if both play the same fighter the guest wears other clothes, as in the fight.</param>
     public void Open(ItemKit kit, SettingData.Player guest, SettingData.Player own)
     {
         _isOpen = true;
@@ -44,9 +44,7 @@ public sealed class MatchingDoor : Component
         _slide = Tween.Run(this, 0, 1, SlideSeconds, Ease.InOutSine, Slide, () =>
         {
             ShowGuest(true);
-            _guest?.Show(kit.ObjectPool, guest.SkinId, "wave");
-            var figure = _guest == null ? null : _guest.Figure;
-            if (guest.SkinId == own.SkinId && figure != null) Doubles.StandInMoonlight(figure.Object);
+            _guest?.Show(kit.ObjectPool, Doubles.SkinBeside(guest.SkinId, own.SkinId), "wave");
             if (_guest != null) Tween.Run(this, 0.92f, 1, StepSeconds, Ease.OutSine, scale => _guest.Transform.LocalScale = new(scale, scale, 1));
         });
     }

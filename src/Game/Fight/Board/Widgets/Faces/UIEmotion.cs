@@ -39,7 +39,6 @@ public sealed class UIEmotion : FightWidget
     {
         Skin = skin;
         GameHelper.SetActive(skin, true);
-        Doubles.Tell(skin?.Object, Player);
         SetLayer(Layer, force: false);
     }
 
