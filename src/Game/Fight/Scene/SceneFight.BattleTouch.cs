@@ -14,6 +14,7 @@ public sealed partial class SceneFight
     {
         var player = Context.TurnPlayer;
         if (s.Began) player.ResumeCountDown();
+        if (!Context.InBattle) Unfold();
         if (TryResync(s)) return StateStackResult.Continue;
         if (Context.HasTimedOut || !player.AttackEnable) return Become(s, SqStateBattle_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
@@ -100,7 +101,12 @@ public sealed partial class SceneFight
     private StateStackResult Aim(StateStack s, UnitContext unit)
     {
         _taken = null;
-        if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq) unit.Player.ToggleHandsLayoutMode();
+        if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq)
+        {
+            _folded = unit.Player;
+            _folded.ToggleHandsLayoutMode();
+        }
+
         Attack.Initialize();
         Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);
         Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : null);

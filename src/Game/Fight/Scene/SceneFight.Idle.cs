@@ -30,7 +30,7 @@ public sealed partial class SceneFight
     /// <summary>Whose beginning has been read, and whether it could only look then.</summary>
     private (Gesture? Finger, bool Looks) _begun;
 
-    /// <summary>Whose hand has made room for a unit's details.</summary>
+    /// <summary>Whose hand has made room for a unit's details, or for an attack.</summary>
     private PlayerContext? _folded;
 
     private abstract class TouchPolicy

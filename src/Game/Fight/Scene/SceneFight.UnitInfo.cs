@@ -79,9 +79,14 @@ public sealed partial class SceneFight
     {
         BrowsingCard = null;
         if (!Context.HasTimedOut) Model!.ResetInstantMessage();
-        if (_folded?.HandsLayoutMode == HandsLayoutMode.Arc) _folded.ToggleHandsLayoutMode();
-        _folded = null;
+        Unfold();
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    private void Unfold()
+    {
+        if (_folded?.HandsLayoutMode == HandsLayoutMode.Arc) _folded.ToggleHandsLayoutMode();
+        _folded = null;
     }
 }

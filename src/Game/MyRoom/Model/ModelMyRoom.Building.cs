@@ -112,7 +112,7 @@ public partial class ModelMyRoom
         return data.Direction == Direction.Dir180 ? new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X + 1) / 2), up, cell.Z) : cell with { Y = up };
     }
 
-    /// <summary>Where the next copy fits best: right, left, before or behind the last one; on it when all is full.</summary>
+    /// <summary>Where the next copy fits best: right, left, before or behind the last one, first where one sees it; on it when all is full.</summary>
     private Block Beside(FieldObject last)
     {
         var root = PlacementInfo.PlacementIdToBlock(last.RootPlacementId);
@@ -122,7 +122,7 @@ public partial class ModelMyRoom
         Block[] ways = onWall
             ? last.Direction == Direction.Dir180 ? [new(wide, 0, 0), new(-wide, 0, 0), new(0, high, 0), new(0, -high, 0)] : [new(0, 0, -deep), new(0, 0, deep), new(0, high, 0), new(0, -high, 0)]
             : [new(wide, 0, 0), new(-wide, 0, 0), new(0, 0, -deep), new(0, 0, deep)];
-        foreach (var way in ways)
+        foreach (var way in ways.OrderByDescending(way => IsInSight(last.Transform.Position + (Vector3)way * PlacementInfo.SizeParBlock)))
         {
             var next = new Block(root.X + way.X, root.Y + way.Y, root.Z + way.Z);
             var fits = last.BlockToBlocks(next, out var beyond).TrueForAll(c => At(last.PlacementType, PlacementInfo.BlockToBlockIndex(c, last.PlacementType, last.Direction)) is null or Character);

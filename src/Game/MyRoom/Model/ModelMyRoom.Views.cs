@@ -37,6 +37,9 @@ public partial class ModelMyRoom
 
     public Vector2 SelectedObjScreenPosition => SelectedObj == null ? Screen.Size / 2 : WorldToMainCameraScreenPosition(SelectedObj.Transform.Position);
 
+    /// <summary>Not even half out at the side.</summary>
+    private bool IsInSight(Vector3 place) => WorldToMainCameraScreenPosition(place).X / Screen.Width is > 0.12f and < 0.88f;
+
     public Vector2 WorldToMainCameraScreenPosition(Vector3 place)
     {
         var seen = MainCamera?.ToScreen(place) ?? default;
