@@ -15,7 +15,6 @@ public sealed class ClanSelectParcel
 }
 
 public sealed class StoryParcel;
-public sealed class OpenPackParcel;
 public sealed class ProfileParcel;
 public sealed class DrawersParcel;
 public sealed class QuestParcel;
@@ -34,6 +33,12 @@ public sealed class SeasonRewardParcel;
 public sealed class ShopTournamentParcel;
 /// <summary>To where home was left.</summary>
 public sealed class WayBackParcel;
+
+public sealed class OpenPackParcel
+{
+    /// <summary>The player comes with this thing: what it buys is shown. 0: with nothing.</summary>
+    public long PaidWith { get; init; }
+}
 
 public sealed class MissionParcel
 {

@@ -14,7 +14,7 @@ public sealed partial class LayerHomeItemList
 
     private Dictionary<ItemType, Way> Ways => _ways ??= new()
     {
-        [ItemType.PackTicket] = new(TutorialScene.None, () => true, _ => new OpenPackParcel()),
+        [ItemType.PackTicket] = new(TutorialScene.None, () => true, item => new OpenPackParcel { PaidWith = item }),
         [ItemType.PackMedal] = new(TutorialScene.Exchange, () => true, _ => Exchange("", 0)),
         [ItemType.SeasonEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("SeasonEvent", item)),
         [ItemType.ElementalEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("ElementalEvent", item)),

@@ -50,7 +50,9 @@ public sealed partial class LayerOpenPackTop
             model.AddMovieInfos(record);
         }
 
-        model.CurrentPackPage = model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1 : 1;
+        var asked = _paidWith == 0 ? 0 : model.PackRecords.FindIndex(pack => pack.IsPaidWith(_paidWith)) + 1;
+        _paidWith = 0;
+        model.CurrentPackPage = asked > 0 ? asked : model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1 : 1;
     }
 
     /// <summary>The outsides: the rest of a pack's pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>

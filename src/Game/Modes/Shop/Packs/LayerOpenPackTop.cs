@@ -27,6 +27,8 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     [Scene] private Label? _sHCoinLabel;
     [Scene] private UIGauge? _sHCoinGauge;
 
+    private long _paidWith;
+
     public PackOpenData PackOpenData { get; } = new();
     public LayerOpenPackTopEventId EventedId { get; private set; }
     public int ClickedCostIndex { get; private set; }
@@ -38,6 +40,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
+        _paidWith = (argv.SafeGetElementAt(1) as OpenPackParcel)?.PaidWith ?? 0;
         Fsm.Init(StateIdle_);
         Fsm.Push(StatePackTicketExchange_(Fsm));
         PushStateFadeIn(Fsm, Fade);

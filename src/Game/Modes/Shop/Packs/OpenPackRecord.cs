@@ -54,6 +54,9 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
     public ModelTicketExchange? GetModelTicketExchange() => _exchange ??=
         OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row ? new(row) : null;
 
+    /// <summary>Also with what becomes its tickets.</summary>
+    public bool IsPaidWith(long item) => OpenCostRecords.Exists(cost => cost.ItemId == item) || GetModelTicketExchange()?.PackTicketExchangeRecord.RequiredItemId == item;
+
     public bool GetCanTicketExchange() => GetModelTicketExchange() != null;
 
     public static long FoldOf(long pack) => GameData.ClanDataTable?[pack % 100]?.Id ?? 0;
