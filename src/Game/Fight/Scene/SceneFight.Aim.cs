@@ -105,7 +105,7 @@ public sealed partial class SceneFight
     {
         var player = Context.TurnPlayer;
         Attack.SetDefenceUnit(target);
-        EndAiming(s);
+        EndAiming(s, keepsTotals: !AimsEarly);
         SelectedCard = null;
         if (AimsEarly)
         {
@@ -127,7 +127,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    private void EndAiming(StateStack s)
+    private void EndAiming(StateStack s, bool keepsTotals = false)
     {
         if (AimedCard != null) FightUtil.ResetCircleCursor(FightUtil.ToCircle(AimedCard.Unit), Model!);
         AimedCard = null;
@@ -135,7 +135,8 @@ public sealed partial class SceneFight
         Model.DelObject(BoostArrow);
         (s.Extra, BoostArrow) = (null, null);
         GameHelper.SetActive(Selector, false);
-        FightUtil.HideBattlePower(Context);
+        if (!keepsTotals) FightUtil.HideBattlePower(Context);
+        else foreach (var player in Context.Players) player.UIContext?.BattlePower?.Promise();
         SetTransparentSubstancesForPlayer_(Context.TurnPlayer, 1);
     }
 

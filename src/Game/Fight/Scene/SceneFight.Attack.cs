@@ -53,8 +53,11 @@ public sealed partial class SceneFight
     private StateStackResult AttackStep_Check1(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.AttackStep_End));
 
     /// <summary>Only the lead unit checks for triggers.</summary>
-    private StateStackResult AttackStep_End(StateStack s, PlayerContext player) =>
-        Issue(s, Go(Attack.GetOffenceUnit()?.IsSpearhead == true ? TurnProgressId.DriveStep_Start : TurnProgressId.DamageStep_Start));
+    private StateStackResult AttackStep_End(StateStack s, PlayerContext player)
+    {
+        foreach (var side in Context.Players) side.UIContext?.BattlePower?.Settle();
+        return Issue(s, Go(Attack.GetOffenceUnit()?.IsSpearhead == true ? TurnProgressId.DriveStep_Start : TurnProgressId.DamageStep_Start));
+    }
 
     private StateStackResult DamageStep_Start(StateStack s, PlayerContext player) => Issue(s, Go(TurnProgressId.DamageStep_Check1));
     private StateStackResult DamageStep_Check1(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.DamageStep_HitCheck));

@@ -32,7 +32,11 @@ public sealed class CommandAttack : CommandBase
         var attack = context.AttackContext;
         attack.ResetCheckCount();
         (attack.OffenceId, attack.BoosterId, attack.DefenceId) = (OffenceUniqueId, BoosterUniqueId, DefenceUniqueId);
-        if (Battle(context) is not (var offence, var booster, var defence)) yield break;
+        if (Battle(context) is not (var offence, var booster, var defence))
+        {
+            FightUtil.HideBattlePower(context);
+            yield break;
+        }
 
         var player = offence.Player!;
         model.DisableCameraButton();

@@ -10,7 +10,7 @@ public sealed class UIBattlePower : Component
 
     private PlayerContext? _player;
     private bool _isOverwrite;
-    private int _currentPower, _borderPower, _expected;
+    private int _currentPower, _borderPower, _expected, _promised;
     private float _ratio;
 
     public UnitContext?[] Units { get; private set; } = [];
@@ -18,8 +18,8 @@ public sealed class UIBattlePower : Component
     public int DisplayPower { get; private set; } = -1;
     /// <summary>The number shows a value of its own, no longer its units'.</summary>
     public bool IsFalling => _isOverwrite;
-    /// <summary>While one aims, also what abilities are sure to add.</summary>
-    public int Power => Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected;
+    /// <summary>From aiming on, also what abilities are sure to add.</summary>
+    public int Power => Math.Max(Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected, _promised);
     /// <summary>What abilities may add besides.</summary>
     public int Chance { get; private set; }
     public int BasePower => Units.OfType<UnitContext>().Sum(unit => unit.Power);
@@ -34,9 +34,13 @@ public sealed class UIBattlePower : Component
         _borderPower = Power;
     }
 
-    public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower, _expected, Chance) = (false, 0, 0, 0, -1, 0, 0);
+    public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower, _expected, _promised, Chance) = (false, 0, 0, 0, -1, 0, 0, 0);
 
     public void Expect(int power, int chance) => (_expected, Chance) = (power, chance);
+
+    /// <summary>What was read while aiming stays until <see cref="Settle"/>: the abilities that add it come one by one.</summary>
+    public void Promise() => (_promised, _expected) = (Power, 0);
+    public void Settle() => (_promised, Chance) = (0, 0);
 
     /// <summary>Counts from what it shows to this value.</summary>
     public void SetPower(int value, bool overwrite) => (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, 0, value, DisplayPower);
