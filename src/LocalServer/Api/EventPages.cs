@@ -20,7 +20,7 @@ internal static class EventPages
             <tr><td>Swords<td>somebody wants a fight. It waits until the next roll
             <tr><td>Flag<td>each lap pays. Who stops here turns the wheel</table>
             <h2>Fever</h2>
-            <p>A lit lantern on the wheel multiplies all coins until the next lap. Who has won a fight on the way begins the next lap with one.</p>
+            <p>A lit lantern on the wheel multiplies all coins until the next lap. Win a fight on the way, and on the next lap coins surely count double or more.</p>
             <h2>Dice</h2>
             <p>One comes back every {dice.DiceRecoveryMinutes / 60} hours, up to {data.Get<ItemTable>()[held.DiceId]?.MaxPossession}. Special dice show the number that you choose; one is free each day.</p>
             """;

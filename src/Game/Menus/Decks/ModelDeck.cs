@@ -20,7 +20,7 @@ public sealed partial class ModelDeck
 
     /// <summary>A new one, named after its clan.</summary>
     public ModelDeck(long clanId) =>
-        Setup(0, GameData.ClanIdToClanName(clanId), MenuDefines.DefaultFightBgId, MenuDefines.DefaultSleeveId, SupplyHelper.GetDefaultSkinId(clanId), clanId, 0, null, null);
+        Setup(0, GameData.ClanIdToClanName(clanId), MenuDefines.DefaultFightBgId, SupplyHelper.GetDefaultSleeveId(clanId), SupplyHelper.GetDefaultSkinId(clanId), clanId, 0, null, null);
 
     public ModelDeck(ModelDeck source) =>
         Setup(source.DeckId, source.DeckName, source.FightBgId, source.SleeveId, source.SkinId, source.ClanId, source.FsCardId, source.CardId, source.Trigger);

@@ -90,11 +90,13 @@ public abstract partial class LayerMenuDialogBase
         ClickedId = CloseId;
     }
 
-    /// <summary>Where there is only one thing to say, nobody has to aim for the button.</summary>
+    /// <summary>Where there is only one thing to say, nobody has to aim for the button, and where there is a cross, nobody for the cross.</summary>
     [SceneCall]
     public void OnClickedBeside()
     {
-        if (IsSingleButton && IsSeen && Interactable && ClickedId == DialogButtonId.None) GoBack();
+        if (!IsSeen || !Interactable || ClickedId != DialogButtonId.None) return;
+        if (ButtonClose != null && ButtonClose.Usable) ButtonClose.Clicked.Raise();
+        else if (IsSingleButton) GoBack();
     }
 
     private void GoBack()

@@ -31,7 +31,7 @@ public sealed class PresentIcon : Component
     {
         _floats = 0;
         _giftImage?.Sprite = sprite;
-        _countLabel?.Text = $"+ {count:n0}";
+        _countLabel?.Text = $"+{count:n0}";
         GameHelper.SetActive(_balloon, false);
         GameHelper.SetActive(_gift, true);
         _figure?.Laugh();

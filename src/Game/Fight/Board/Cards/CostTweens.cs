@@ -87,6 +87,8 @@ public sealed class CardTweenSoulBlast : CardTweenToPlace
 /// <summary>Damage cards rise together, turn over and go back to their places.</summary>
 public sealed class CardTweenCounterCorB : CardTweenToPlace
 {
+    private const float BetweenRows = 4.75f;
+
     public ModelFight? Model;
 
     protected override bool ShowsCard => true;
@@ -102,7 +104,7 @@ public sealed class CardTweenCounterCorB : CardTweenToPlace
         var place = Board.DamageZone.LocatorAt(Owner.DamagedUnits.IndexOf(Unit!));
         var home = Transform.Position;
         To3D();
-        var up = new Vector3(Math.Clamp(home.X, -1, 1) * 3, 1.2f, Math.Clamp(home.Z, -1, 1) * (FightDefines.CardSize.X * 0.7f * Index * 0.01f - 0.5f));
+        var up = new Vector3(Math.Clamp(home.X, -1, 1) * (3 - FightDefines.CardSize.X * 0.7f * Index * 0.01f), 1.2f, Math.Clamp(home.Z, -1, 1) * BetweenRows);
         var isBlast = Unit!.IsFaceDown;
         var swollen = Card.DeformScale * 1.25f;
         Sound("card_move");

@@ -22,10 +22,10 @@ public sealed class CommandAttackGuard : CommandBase
         var player = defence.Player!;
         yield return CoCameraVsAngle(model, 0.2f);
         FightUtil.ShowBattlePower(offence, defence, booster);
-        var left = FightUtil.GetDefencePower(defence) - FightUtil.GetOffencePower(offence, booster);
-        player.UIContext?.BattlePower?.SetPower(left, overwrite: true);
-        model.MainLayerContext?.Verdict?.Miss(left);
+        // Both totals stay: a falling one would look like a hit.
+        model.MainLayerContext?.Verdict?.Miss(FightUtil.GetDefencePower(defence) - FightUtil.GetOffencePower(offence, booster));
         yield return PowerCounted(player);
+        yield return Pause(context, 0.5f);
 
         SetEmotionExpression(offence.Player!, UIEmotion.Expression.Surprise);
         SoundManager.PlayFight("attack_fail");
