@@ -122,6 +122,19 @@ public sealed class PictureTests : IDisposable
         Assert.Equal([], cut);
     }
 
+    /// <summary>Menus cut their stages 80 px below the picture's upper edge.</summary>
+    [Fact]
+    public void Every_hat_is_whole_on_a_stage()
+    {
+        var cut = _workshop.Book.Fighters.Values.Where(f =>
+        {
+            using var fitted = _workshop.Fighters.Fitted(f, "normal");
+            var d = fitted.Finish(f.Name);
+            return Enumerable.Range(0, d.Width * 80).Any(i => d.Pixels[i * 4 + 3] > 0);
+        });
+        Assert.Equal([], cut.Select(f => f.Name));
+    }
+
     [Fact]
     public void Panels_stretch_without_touching_their_corners()
     {

@@ -88,6 +88,9 @@ public sealed class PictureTests : IDisposable
         window.Add<Mask>();
         Box(0, 0, 400, new(1, 0, 0), window.Transform);
         Assert.Equal("ff0000 0000ff ff0000 0000ff", At((49, 0), (50, 0), (-50, 49), (0, -51)));
+        window.Get<Mask>()!.Spill = 10;
+        Assert.Equal("ff0000 0000ff", At((59, 0), (60, 0)));
+        window.Get<Mask>()!.Spill = 0;
         window.Transform.LocalAngles = new(0, 0, 45);
         Assert.Equal("ff0000 0000ff 0000ff", At((67, 0), (74, 0), (45, 45)));
         window.Get<Mask>()!.Radius = 50;

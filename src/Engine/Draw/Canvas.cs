@@ -113,6 +113,8 @@ public sealed class Group : Component
 public sealed class Mask : Component
 {
     [Scene] public float Radius { get; set; }
+    /// <summary>So far past its edge things may still be seen, such as the light round a chosen tile; touches end at the edge.</summary>
+    [Scene] public float Spill { get; set; }
 
     /// <summary>A point in own pixels lies inside, round corners counted out.</summary>
     internal bool Holds(Vector2 own)

@@ -19,7 +19,8 @@ public static partial class Picture
 
     private static Cut Inside(in Cut outer, Mask mask)
     {
-        var box = mask.Transform.Box;
+        var own = mask.Transform.Box;
+        var box = Rect.Between(own.Min - new Vector2(mask.Spill), own.Max + new Vector2(mask.Spill));
         var m = mask.Transform.Matrix;
         Vector2 a = Pixel(box.Min, m), b = Pixel(new(box.Right, box.Y), m), c = Pixel(box.Max, m), d = Pixel(new(box.X, box.Top), m);
         var (min, max) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
@@ -30,7 +31,7 @@ public static partial class Picture
         open = open.Cut(outer.Scissor ?? new Rect(0, 0, _size.X, _size.Y));
         if (open.Width <= 0 || open.Height <= 0) return new(null, null, true);
         if (upright && mask.Radius <= 0) return new(open, outer.Mask, false);
-        return ToOwn(m, box.Center) is { } own ? new(open, new(own, box.Size / 2, mask.Radius), false) : new(null, null, true);
+        return ToOwn(m, box.Center) is { } plane ? new(open, new(plane, box.Size / 2, mask.Radius), false) : new(null, null, true);
     }
 
     /// <summary>From target pixels into the plane of a matrix. Null: seen from the edge or flat.</summary>

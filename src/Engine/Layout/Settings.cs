@@ -18,6 +18,7 @@ internal static class Settings
         ["at"] = (w, text) => Vector(text, v => w.Object.Transform.AnchoredPosition = v),
         ["turn"] = (w, text) => Vector(text, v => w.Object.Transform.LocalAngles = text.Contains(',') ? v : new(0, 0, v.X)),
         ["scale"] = (w, text) => Vector(text, v => w.Object.Transform.LocalScale = text.Contains(',') && v.Z == 0 ? v with { Z = 1 } : v),
+        ["spill"] = Spill,
         ["tag"] = Tag,
         ["layer"] = Layer,
         ["anim"] = Anim,
@@ -78,6 +79,16 @@ internal static class Settings
     {
         if (!Values.Read(typeof(Vector3), text, (_, _) => null, out var value, out var problem)) return problem;
         set((Vector3)value!);
+        return null;
+    }
+
+    /// <summary>A scroll's mask lies around its content.</summary>
+    private static string? Spill(Widget w, string text)
+    {
+        var mask = w.Object.All<Mask>(Reach.Below, true).FirstOrDefault();
+        if (mask == null) return $"'{w.Line.Name}' cuts nothing: only a mask and a scroll have a spill";
+        if (!Values.Read(typeof(float), text, (_, _) => null, out var value, out var problem)) return problem;
+        mask.Spill = (float)value!;
         return null;
     }
 

@@ -34,6 +34,9 @@ public sealed class Fighter
             else section = named;
     }
 
+    /// <summary>From the bridge of the nose down to the end of every coat.</summary>
+    public const float Hem = 2.52f;
+
     public Block Text { get; }
     public string Name { get; }
     public int Id { get; }
@@ -43,6 +46,8 @@ public sealed class Fighter
     public int Clan { get; }
     /// <summary>The scene behind the fighter's pictures.</summary>
     public string Home { get; }
+    /// <summary>From the bridge of the nose up to the end of hair, hat or antlers.</summary>
+    public float Height => -Box("front", 1, -1).Top;
 
     /// <summary>Around the bridge of the nose; a head is about one unit wide. Without an expression the face stays empty.</summary>
     public void Paint(SKCanvas c, Expression? expression, bool raised = false, float tilt = 0)

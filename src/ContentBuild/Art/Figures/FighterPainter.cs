@@ -6,13 +6,20 @@ namespace Sixfold.ContentBuild.Art;
 public sealed class FighterPainter(ArtBook book)
 {
     public const int Width = 640, Height = 900, Face = 256;
+    private const float Unit = 213, Crown = 1.2f;
 
     /// <summary>From head to coat hem, cut out.</summary>
-    public Easel Whole(Fighter f, string expression, bool raised = false, float tilt = 0)
+    public Easel Whole(Fighter f, string expression, bool raised = false, float tilt = 0) => Whole(f, expression, raised, tilt, 1);
+
+    /// <summary>For stages that end a little above a bare head: whoever wears a tall hat is smaller, on the same hem.</summary>
+    public Easel Fitted(Fighter f, string expression, bool raised = false, float tilt = 0) =>
+        Whole(f, expression, raised, tilt, MathF.Min(1, (Fighter.Hem + Crown) / (Fighter.Hem + f.Height)));
+
+    private Easel Whole(Fighter f, string expression, bool raised, float tilt, float scale)
     {
         using var plain = new Easel(Width, Height);
-        plain.Canvas.Translate(Width / 2f, 344);
-        plain.Canvas.Scale(213);
+        plain.Canvas.Translate(Width / 2f, 344 + Fighter.Hem * Unit * (1 - scale));
+        plain.Canvas.Scale(Unit * scale);
         f.Paint(plain.Canvas, book.Expressions[expression], raised, tilt);
         return Edged(plain, 2.2f);
     }

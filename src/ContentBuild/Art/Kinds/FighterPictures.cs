@@ -24,7 +24,7 @@ public sealed class FighterPictures : Painting
         foreach (var (folder, figure, face, raised, tilt) in Figures)
         {
             var name = $"{figure}{fighter.Skin:D9}";
-            using var picture = painter.Whole(fighter, face, raised, tilt);
+            using var picture = painter.Fitted(fighter, face, raised, tilt);
             pack.SoftTexture($"{folder}/{name}", picture.Finish(name + "_picture") with { Density = 1 });
             Template(pack, $"{folder}/{name}", name, $"template {FighterPainter.Width}x{FighterPainter.Height}", $"  Picture image full sprite={name}_picture");
         }

@@ -53,7 +53,7 @@ public sealed partial class MenuCast : Painting
         var (painter, fighter) = (new FighterPainter(book), book.Fighters[name]);
         Drawing One(string sprite, string mood, bool raised, float tilt)
         {
-            using var whole = painter.Whole(fighter, mood, raised, tilt);
+            using var whole = painter.Fitted(fighter, mood, raised, tilt);
             return whole.Finish(sprite) with { Density = 1 };
         }
 

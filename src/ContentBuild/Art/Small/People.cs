@@ -9,12 +9,16 @@ public static class People
 
     public static IEnumerable<Drawing> Portraits(Workshop w) => w.Book.Fighters.Values.SelectMany(f => new[]
     {
-        Cut(w, f, $"skin@{f.Skin:D9}", SKRect.Create(80, 60, 480, 480), Side, Side),
+        Portrait(w, f),
         Face(w, f),
     });
 
     public static IEnumerable<Drawing> Bars(Workshop w) =>
-        w.Book.Fighters.Values.Select(f => Cut(w, f, $"skinbar@{f.Skin:D9}", SKRect.Create(60, 186, 520, 520f * BarHeight / BarWidth), BarWidth, BarHeight));
+        w.Book.Fighters.Values.Select(f =>
+        {
+            using var whole = w.Fighters.Whole(f, "normal");
+            return Workshop.Cut($"skinbar@{f.Skin:D9}", whole, SKRect.Create(60, 186, 520, 520f * BarHeight / BarWidth), BarWidth, BarHeight);
+        });
 
     /// <summary>In capitals: "Ilo" could be read as two small letters and an o.</summary>
     public static IEnumerable<Drawing> Names(Workshop w) =>
@@ -35,10 +39,10 @@ public static class People
         });
     });
 
-    private static Drawing Cut(Workshop w, Fighter f, string name, SKRect part, int width, int height)
+    private static Drawing Portrait(Workshop w, Fighter f)
     {
-        using var whole = w.Fighters.Whole(f, "normal");
-        return Workshop.Cut(name, whole, part, width, height);
+        using var whole = w.Fighters.Fitted(f, "normal");
+        return Workshop.Cut($"skin@{f.Skin:D9}", whole, SKRect.Create(80, 60, 480, 480), Side, Side);
     }
 
     /// <summary>Round, before the fighter's own sky.</summary>

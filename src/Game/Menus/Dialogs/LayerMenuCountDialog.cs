@@ -65,7 +65,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         var paid = GameData.ItemIdToSprite(record.ItemId, true);
         foreach (var icon in ConsumptionIcons) icon.Sprite = paid;
         foreach (var thing in _things) thing.Sprite = record.ItemSprite != null ? record.ItemSprite : paid;
-        MaxLabel?.Text = string.Format(GameData.GetLocalizedText("MENUS_COUNT_ALL"), record.MaxCount);
+        MaxLabel?.Text = PurseText.Most(record.MaxCount, GameData.GetItemPossessionCount(record.ItemId, record.ItemType) - record.PriceOf(record.MaxCount), record.UnitPrice);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
         // Without a counter the frame closes up.
         if (_frameHeight == 0) _frameHeight = FrameTransform!.Size.Y;

@@ -55,7 +55,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         var most = _product.BuyableCount;
         var (price, owned) = ((long)_product.ConsumptionCount * Math.Max(1, _count), _product.ConsumptionPossesionCount);
         _countLabel?.Text = $"{_count}";
-        _maxCountLabel?.Text = GameData.GetLocalizedText("MENUS_COUNT_ALL", most);
+        _maxCountLabel?.Text = PurseText.Most(most, owned - (long)_product.ConsumptionCount * most, _product.ConsumptionCount);
         _priceLabel?.Text = $"{price:n0}";
         _afterLabel?.Text = string.Format(GameData.GetLocalizedText("MYROOM_COINS_LEFT"), owned - price);
         _afterLabel?.Color = owned < price ? Short : Color.White;

@@ -9,6 +9,8 @@ namespace Client.Scenes.Menus;
 public sealed class FighterStage : Component
 {
     private const float Seconds = 0.3f;
+    /// <summary>From a figure's middle to its hem, and to the highest hair. Screens end a little above that.</summary>
+    private const float Hem = 426, Crown = 366;
 
     /// <summary>For each clan a place that is named after its number, and a node "Figure" where somebody stands.</summary>
     [Scene] private SceneObject? _sheet;
@@ -56,10 +58,16 @@ public sealed class FighterStage : Component
         var place = sheet.Transform.Find("Figure");
         if (template == null || place == null) return;
         var figure = World.Copy(template, place);
-        figure.Transform.LocalPosition = Vector3.Zero;
+        // Whoever wears a tall hat is smaller, on the same hem.
+        var scale = MathF.Min(1, (Hem + Crown) / (Hem + Height(figure)));
+        figure.Transform.LocalScale = new(scale, scale, 1);
+        figure.Transform.LocalPosition = new(0, -Hem * (1 - scale), 0);
         GameHelper.SetActive(figure, true);
         Figure = figure.Get<Puppet2DController>();
     }
+
+    private static float Height(SceneObject figure) =>
+        figure.All<PuppetPaper>(Reach.Below, true).Select(paper => paper.Transform.Parent!.LocalPosition.Y + paper.Transform.LocalPosition.Y + paper.Transform.Box.Top).DefaultIfEmpty().Max();
 
     private void Change(SceneObject before, SceneObject after)
     {
