@@ -5,13 +5,13 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What cut-ins are played on: a torn band of folded paper, and wind. White, for the game to tint.</summary>
 public static class Cutins
 {
-    private const int Width = 768, Height = 400, Rest = 26, Moon = 512;
+    private const int Width = 768, Height = 400, Rest = 26, Moon = 896;
     /// <summary>The band is shown larger than it is measured here.</summary>
     private const float Shown = 1.5f;
 
     public static IEnumerable<Drawing> Pictures() =>
     [
-        Easel.Draw("cutin_band", (int)(Width * Shown), (int)(Height * Shown), Band), Easel.Draw("cutin_wind", 512, 256, Wind),
+        Easel.Draw("cutin_band", (int)(Width * Shown), (int)(Height * Shown), Band), Easel.Draw("cutin_wind", 512, 256, 2, Wind),
         Easel.Draw("cutin_moon", Moon, Moon, c => { using var p = new SKPaint { IsAntialias = true, Color = SKColors.White }; c.DrawCircle(Moon / 2f, Moon / 2f, Moon / 2f - 2, p); }),
     ];
 

@@ -8,11 +8,7 @@ public static class Craft
     public static readonly SKColor Gold = new(247, 185, 72), Light = new(255, 233, 176), Plum = new(61, 28, 82), Dusk = new(93, 45, 107), Night = new(36, 16, 54);
 
     /// <summary>Measured in pixels of the screen.</summary>
-    public static Drawing Sheet(string name, int width, int height, Action<SKCanvas> paint) => Easel.Draw(name, width * 2, height * 2, c =>
-    {
-        c.Scale(2);
-        paint(c);
-    });
+    public static Drawing Sheet(string name, int width, int height, Action<SKCanvas> paint) => Easel.Draw(name, width, height, 2, paint);
 
     public static SKPath Make(Action<SKPathBuilder> draw)
     {

@@ -16,6 +16,7 @@ public static class DecksArt
         Sheet("place", 150, 196, Place),
         Sheet("shadow", 190, 236, c => Soft(c, SKRect.Create(24, 24, 142, 188), 16, 11, Tint.Dark.Alpha(.9f))),
         Sheet("scraps", 48, 48, PaperBits),
+        Sheet("flash", 384, 384, c => Lights.Spark(c, 192, 192, 180)),
         Sheet("token", 36, 36, Token),
         Sheet("moon", 280, 280, Moon),
         Sheet("ledge", 640, 20, Ledge),

@@ -26,6 +26,13 @@ public sealed class Easel : IDisposable
         return easel.Finish(name);
     }
 
+    /// <summary>With so many texels for each unit that the painter measures in.</summary>
+    public static Drawing Draw(string name, int width, int height, int fineness, Action<SKCanvas> paint) => Draw(name, width * fineness, height * fineness, c =>
+    {
+        c.Scale(fineness);
+        paint(c);
+    });
+
     public Drawing Finish(string name)
     {
         Canvas.Flush();

@@ -9,7 +9,7 @@ public static class Lights
     [
         Easel.Draw("glow", 256, 256, c => Glow(c, 128, 128, 126, SKColors.White)),
         Easel.Draw("spark", 128, 128, c => Spark(c, 64, 64, 60)),
-        Easel.Draw("rays", 512, 512, Rays),
+        Easel.Draw("rays", 512, 512, 2, Rays),
         Easel.Draw("disc", 128, 128, c => { using var p = new SKPaint { IsAntialias = true, Color = SKColors.White }; c.DrawCircle(64, 64, 62, p); }),
         Easel.Draw("ring", 256, 256, Ring),
         Easel.Draw("rule", 1000, 20, Rule),

@@ -12,12 +12,14 @@ public static class Scraps
         Shred("scrap1", [new(8, 14), new(62, 6), new(70, 46), new(22, 66)], new(36, 12), new(46, 58)),
         Shred("scrap2", [new(36, 4), new(72, 58), new(10, 66)], new(36, 4), new(40, 62)),
         Shred("scrap3", [new(4, 30), new(34, 12), new(74, 22), new(68, 44), new(38, 36), new(10, 54)], new(34, 12), new(38, 36)),
-        Strip(),
-        Easel.Draw("burst", 320, 320, c => Star(c, 160, 13, 150, 66, "burst")),
-        Easel.Draw("rim", 280, 330, Rim),
-        Easel.Draw("blot", 224, 224, Blot),
+        Easel.Draw("strip", 320, 48, Strip),
+        // These fill the screen now and then.
+        Easel.Draw("plate", 320, 48, 3, Strip),
+        Easel.Draw("burst", 320, 320, 3, c => Star(c, 160, 13, 150, 66, "burst")),
+        Easel.Draw("rim", 280, 330, 2, Rim),
+        Easel.Draw("blot", 224, 224, 4, Blot),
         Easel.Draw("dart", 96, 192, Dart),
-        Easel.Draw("screen", 272, 324, Screen),
+        Easel.Draw("screen", 272, 324, 2, Screen),
         Easel.Draw("leaf", 64, 64, Leaf),
     ];
 
@@ -38,14 +40,14 @@ public static class Scraps
     });
 
     /// <summary>A long shred that runs out to both ends, for cuts and trails.</summary>
-    private static Drawing Strip() => Easel.Draw("strip", 320, 48, c =>
+    private static void Strip(SKCanvas c)
     {
         var dice = new Dice("strip");
         SKPoint[] corners = [new(2, 26), new(90, 8), new(210, 6), new(318, 20), new(220, 40), new(100, 42)];
         Fill(c, Ragged(corners, 3, dice), Tint.Dark.Alpha(.5f), 2);
         Fill(c, Ragged(corners, 2.6f, dice), Sheet, 0);
         Paper.Polygon(c, Sheet.Tone(-.26f), 30, 27, 100, 26, 210, 24, 290, 22, 212, 34, 104, 36);
-    });
+    }
 
     /// <summary>A star of folded points, each with a lit and a shaded half.</summary>
     private static void Star(SKCanvas c, float middle, int points, float reach, float heart, string name)
