@@ -3,6 +3,9 @@ namespace Client.Scenes.Menus;
 /// <summary>A button over the texts and buttons of its own dialog takes their touches: whoever taps there pays, or agrees, without knowing.</summary>
 internal sealed class ButtonsInTheWay : IUiCheck
 {
+    /// <summary>What lies behind a whole window gets only the touches that are left.</summary>
+    private const string Beside = "Shade";
+
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
         from layout in layouts
         where !Parts.In(layout.File)
@@ -15,7 +18,7 @@ internal sealed class ButtonsInTheWay : IUiCheck
 
     /// <summary>The first text or button below it in the picture whose middle it hides.</summary>
     private static Transform? Covered(LayerMenuDialogBase dialog, Button button) =>
-        dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button).Where(one => one is Label { Text: not "" } or Button).Select(one => one.Transform)
+        dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button).Where(one => one is Label { Text: not "" } or Button { Name: not Beside }).Select(one => one.Transform)
             .FirstOrDefault(one => IsShown(one, dialog.Transform) && !button.Object.All<Transform>(Reach.Above, true).Contains(one) && button.Transform.Box.Contains(Middle(one, button.Transform)));
 
     /// <summary>Templates show nothing yet, so only what the layout itself hides doesn't count.</summary>
