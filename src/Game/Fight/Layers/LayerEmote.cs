@@ -83,6 +83,14 @@ public sealed class LayerEmote : LayerViewBase
     {
         var left = LastTouchButton;
         LastTouchButton = MenuButtonId.None;
+        if (left == MenuButtonId.Emote_Final && TapObject != null && !TapObject.FinalturnEnabled)
+        {
+            // A short tap: what it takes is told, and the others can be tapped again.
+            CancelCharge();
+            ResetIcons();
+            Model!.RequestInstantMessage(Emotes[left].Hint, false);
+        }
+
         return left is MenuButtonId.None or MenuButtonId.Emote_Final ? chosen : left;
     }
 

@@ -24,10 +24,12 @@ public sealed class Balloon : Component
 
     public void SetText(string text)
     {
-        if (Balloon3DLabel != null) Balloon3DLabel.Text = text;
-        if (Balloon2DLabel == null) return;
-        Balloon2DLabel.Text = text;
-        Fit(Balloon2DLabel);
+        foreach (var label in new[] { Balloon3DLabel, Balloon2DLabel })
+        {
+            if (label == null) continue;
+            label.Text = text;
+            Fit(label);
+        }
     }
 
     public void SetButton(bool shown, string label)

@@ -6,7 +6,7 @@ public sealed class FigureStand : Component
     private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f, Aside = 34;
 
     /// <summary>For one, two and three: how far apart, how high the eyes, how large.</summary>
-    private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 176, 0.96f), (236, 160, 0.9f), (204, 92, 0.72f)];
+    private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 176, 0.96f), (284, 128, 0.8f), (204, 92, 0.72f)];
 
     private Vector3 _place, _from;
     private float _size = 1, _fromSize = 1, _way = 1;
