@@ -11,7 +11,7 @@ public sealed partial class LayerMenusQuest
     public const string DialogTitleGradeUp = "HOME_QUEST_DIALOG_TITLE_GRADE_UP", DialogBodyGradeUp = "HOME_QUEST_DIALOG_BODY_GRADE_UP";
     private const string DialogBodyGradeUpAll = "HOME_QUEST_DIALOG_BODY_GRADE_UP_ALL";
 
-    private const float SeenBeforeGift = 0.8f;
+    private const float SeenBeforeGift = 4;
 
     [Scene] private Animator? _gradeUpEFAnimator;
     [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel, _opensLabel;
@@ -34,10 +34,10 @@ public sealed partial class LayerMenusQuest
         ShowGradeUp(before);
         yield return null;
         while (_gradeUpEFAnimator?.State is { } now && !(now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) yield return null;
-        // Its gift comes by itself, and both are closed with one tap.
+        // Its gift comes with a tap, or by itself when all has been read.
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
-            yield return SharedCoroutines.WaitForRealSeconds(SeenBeforeGift);
+            for (var seen = 0f; seen < SeenBeforeGift && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd; seen += Clock.Delta) yield return null;
             ShowThings(s, ItemDialogRecord.Summed([.. earned, new(grade.Type, grade.ItemId, grade.Count)]), DialogTitleGradeUp, earned.Count > 0 ? DialogBodyGradeUpAll : DialogBodyGradeUp, isBlackFrame: true);
             yield return null;
         }

@@ -96,7 +96,7 @@ public sealed class UIAbilityInfo : FightWidget
     {
         var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
         // Both above would hide who is struck.
-        if (isTalking && Context!.InBattle) (isTalking, BasePosition) = (false, BasePosition with { Y = Own.Y });
+        if (isTalking && Context!.InBattleProgress) (isTalking, BasePosition) = (false, BasePosition with { Y = Own.Y });
         if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
         // It comes back by itself.
         if (Covers != null && IsAbove && !isTalking) Covers.Alpha = 1 - CanvasGroup!.Alpha;
