@@ -15,11 +15,14 @@ public sealed partial class SceneFight
             card.SetRaycastTarget(false);
             card.StopAllTweeners();
             Lift(card);
+            // A lesson lights the places it speaks of.
+            if (!Context.IsTutorialFight) card.Player!.SetCircleGlow(circle => circle == FightUtil.SwapRgCircleId(card.CircleId));
         }
 
         if (Context.HasTimedOut || Gesture is not { Done: false })
         {
             PointAt(null);
+            if (!Context.IsTutorialFight) card.Player!.SetCircleGlow(FightUtil.IsRearguardCircle);
             return Become(s, SqStateMain_MoveDrop);
         }
 

@@ -26,7 +26,7 @@ public sealed partial class SceneFight
         else if (MustRest(player)) return StateStackResult.Yield;
         if (TakeNext() || isOver || Context.IsDoneNormalRide)
         {
-            if (isOver || Context.IsDoneNormalRide || Context.IsTutorialFight || !HasBetterLead(player)) s.Swap(SqStateRide_Exit);
+            if (isOver || Context.IsDoneNormalRide || Context.IsTutorialFight || !player.HasBetterLead) s.Swap(SqStateRide_Exit);
             else s.Swap(SqStateRide_SkipConfirm, value => value.Label = "FIGHT-RIDE-SKIP_BADBETTER_RIDABLE");
             return StateStackResult.Yield;
         }
@@ -36,7 +36,7 @@ public sealed partial class SceneFight
 
     private sealed class RideTouch(SceneFight scene) : TouchPolicy
     {
-        public override InterfaceInfo Hint => scene.HasPlayable ? InterfaceInfo.Ride_Drag : InterfaceInfo.None;
+        public override InterfaceInfo Hint => scene.HasPlayable && scene.Context.TurnPlayer.HasBetterLead ? InterfaceInfo.Ride_Drag : InterfaceInfo.None;
         public override StateStackDelegate Flick => scene.SqStateRide_CardFlick;
 
         public override StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved)
@@ -119,7 +119,7 @@ public sealed partial class SceneFight
 
         LetGo();
         if (!circle.IsSpearhead && MayPlayAhead) KeepForNext(card, circle);
-        s.Swap(SqStateRide_SkipConfirm, value => value.Label = HasBetterLead(player) ? "FIGHT-RIDE-SKIP_BADBETTER" : "FIGHT-RIDE-SKIP_GUIDANCE");
+        s.Swap(SqStateRide_SkipConfirm, value => value.Label = player.HasBetterLead ? "FIGHT-RIDE-SKIP_BADBETTER" : "FIGHT-RIDE-SKIP_GUIDANCE");
         return StateStackResult.Continue;
     }
 
@@ -171,8 +171,6 @@ public sealed partial class SceneFight
     }
 
     public StateStackResult SqStateRide_Cancel(StateStack s) => PutBack(s, SqStateRide_Idle);
-
-    private static bool HasBetterLead(PlayerContext player) => player.HandUnits.Exists(unit => unit.Grade == player.SpearheadUnit?.Grade + 1);
 
     /// <summary>Tells why not, once a touch. The card goes back: large it would lie over its neighbours.</summary>
     private void Refuse(InstantMessageId why)

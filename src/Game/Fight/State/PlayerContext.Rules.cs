@@ -12,6 +12,8 @@ public sealed partial class PlayerContext
     public bool RideEnable => HandUnits.Exists(unit => UnitContext.IsValid(unit) && IsSelectableHandUnit(this, unit));
     public bool AttackEnable => Array.Exists(FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsAttackable);
     public bool HasIntercept => GetFieldUnitAt(CircleId.R1)?.HasInterceptSkill == true || GetFieldUnitAt(CircleId.R2)?.HasInterceptSkill == true;
+    /// <summary>The next grade lies in the hand: whoever keeps his lead gives something away.</summary>
+    public bool HasBetterLead => HandUnits.Exists(unit => unit.Grade == SpearheadUnit?.Grade + 1);
     public bool CanAttackToSpearhead => SpearheadUnit != null && !HasIntercept;
     public bool CanAimAtSpearhead => CanAttackToSpearhead;
     public bool CanHealTriggerExecute => Damage > 0 && Damage >= (Oppo?.Damage ?? 0);

@@ -27,7 +27,7 @@ public sealed class UINextButton : FightWidget
             : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"
             : Context.InMainProgress || Context.InBattleProgress ? "TURN_END" : "";
         if (text != "") Say(Label, GameData.GetLocalizedText("FIGHT-NEXTBUTTON-" + text));
-        if (Button?.Face != null) Button.Face.Color = Context.InRideProgress ? QuietColor : Color.White;
+        if (Button?.Face != null) Button.Face.Color = Context.InRideProgress && player.HasBetterLead ? QuietColor : Color.White;
     }
 }
 
