@@ -64,7 +64,7 @@ public sealed partial class SceneFight
     /// <summary>Null: it may go there, or it is there.</summary>
     private static InstantMessageId? WhyItStays(CardNodes card, CircleController? circle)
     {
-        if (circle == null || circle.Id == card.CircleId || card.IsCenterColumn) return null;
+        if (circle == null || circle.Id == card.CircleId || circle.Id == CircleId.S || card.CircleId == CircleId.S) return null;
         if (card.Unit!.Paralyzed) return InstantMessageId.AsleepMove;
         return circle.Id == FightUtil.SwapRgCircleId(card.CircleId) ? null : InstantMessageId.OtherColumnMove;
     }
