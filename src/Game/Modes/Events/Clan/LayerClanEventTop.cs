@@ -9,6 +9,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     private const int MostDraws = 10;
     private const float Crawl = 0.8f;
 
+    [Scene] private Image? _eventCoinImage;
     [Scene] private Label? _wayLabel, _uiPercentage, _eventTokenCountLabel, _eventCoinCountLabel, _exchangePeriodLabel;
     [Scene] private Badge? _missionBadge;
     /// <summary>How many draws there are leaves for.</summary>
@@ -40,6 +41,7 @@ public sealed class LayerClanEventTop : LayerEventTop
         base.Show();
         _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
         _eventTokenCountLabel?.Text = $"{Model.GetGachaTokenCount:N0}";
+        _eventCoinImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.EventCoinId ?? 0, true);
         _eventCoinCountLabel?.Text = $"{Model.GetEventCoinCount:N0}";
         _exchangePeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate));
         _openPackBadge?.SetNumber(Model.IsEndEventGacha ? 0 : OpenPackMaxCount);
