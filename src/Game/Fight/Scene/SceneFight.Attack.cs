@@ -80,6 +80,7 @@ public sealed partial class SceneFight
 
     private StateStackResult CloseStep_Check1(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.CloseStep_Main));
     private StateStackResult CloseStep_Main(StateStack s, PlayerContext player) => Issue(s, new CommandDoCloseStep(), Go(TurnProgressId.CloseStep_End));
+
     private StateStackResult Battle_End(StateStack s, PlayerContext player)
     {
         // Who has struck alone can't strike together any more.

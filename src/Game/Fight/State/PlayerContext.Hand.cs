@@ -102,12 +102,11 @@ public sealed partial class PlayerContext
     public void SetSelectableHandCards(bool useGlow)
     {
         // Another lead of the same grade is allowed, and hardly ever meant.
-        var next = Context!.InRideProgress ? (SpearheadUnit?.Grade ?? 0) + 1 : -1;
-        var hasNext = HandUnits.Exists(unit => unit.Grade == next);
+        var wantsNext = Context!.InRideProgress && HasBetterLead;
         foreach (var card in HandCards)
         {
             card.SetSelectable(IsSelectableHandUnit(this, card.Unit!));
-            card.SetGlowing(IsOwner && useGlow && card.Selectable && (!hasNext || card.Unit!.Grade == next), CardGlowType.SkyBlue);
+            card.SetGlowing(IsOwner && useGlow && card.Selectable && (!wantsNext || card.Unit!.Grade == SpearheadUnit!.Grade + 1), CardGlowType.SkyBlue);
         }
     }
 

@@ -66,14 +66,14 @@ public sealed class UIAbilityInfo : FightWidget
 
     private (UnitContext? Unit, long Id) _current, _request;
     private float _seen;
-    private PlayerContext? _turn;
+    private PlayerContext? _turnOf;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
     /// <summary>The text lies over the enemy's hand.</summary>
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
     public bool IsBelow => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y < 0;
     /// <summary>Of the next turn's battle, of a card that is turned up, or of the hand after a battle.</summary>
-    private bool IsInTheWay => Context!.InBattleProgress && Context.TurnPlayer != _turn || Context.InDriveStep || Context.InDamageCheck ? IsAbove == (IsOwnTurn == Context.InDamageCheck) : BasePosition == OtherInBattle && !Context.InBattleProgress;
+    private bool IsInTheWay => Context!.InBattleProgress && Context.TurnPlayer != _turnOf || Context.InDriveStep || Context.InDamageCheck ? IsAbove == (IsOwnTurn == Context.InDamageCheck) : BasePosition == OtherInBattle && !Context.InBattleProgress;
     private bool IsOwnTurn => Context!.TurnPlayer.IsOwner;
     /// <summary>Where no card is turned up next.</summary>
     private bool IsFreeAbove => IsOwnTurn != Context!.InDamageStep;
@@ -96,7 +96,8 @@ public sealed class UIAbilityInfo : FightWidget
     {
         var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
         // Both above would hide who is struck.
-        if (isTalking && Context!.InBattleProgress) (isTalking, BasePosition) = (false, BasePosition with { Y = Own.Y });
+        if (isTalking && Context!.InBattleProgress) BasePosition = BasePosition with { Y = Own.Y };
+        isTalking &= BasePosition.Y > 0;
         if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
         // It comes back by itself.
         if (Covers != null && IsAbove && !isTalking) Covers.Alpha = 1 - CanvasGroup!.Alpha;
@@ -120,7 +121,7 @@ public sealed class UIAbilityInfo : FightWidget
             yield return null;
         }
 
-        (_current, _seen, _turn) = (_request, 0, Context!.TurnPlayer);
+        (_current, _seen, _turnOf) = (_request, 0, Context!.TurnPlayer);
         GameHelper.SetActive(Base, true);
         var isBattle = Context.InBattleProgress;
         BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? isBattle && !IsFreeAbove ? OtherInBattle : Other
