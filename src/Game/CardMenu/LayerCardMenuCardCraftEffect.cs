@@ -16,6 +16,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
     {
         base.Initialize(argv);
         if (argv.SafeGetElementAt(2) is ModelCard card) _print?.Setup(card, argv.SafeGetElementAt(3) as IllustKit);
+        ShowStart();
         Fsm.Init(CoPlay(Fsm));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
@@ -25,6 +26,15 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
     {
         base.Reset();
         _print?.Reset();
+    }
+
+    /// <summary>Its pictures wait for their moments also while the screen still comes in.</summary>
+    private void ShowStart()
+    {
+        if (_effect == null) return;
+        _effect.Play(Clip);
+        _effect.Sample();
+        _effect.Stop();
     }
 
     private IEnumerator CoPlay(StateStack s)
