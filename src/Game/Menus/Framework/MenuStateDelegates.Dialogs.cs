@@ -21,9 +21,9 @@ public static partial class MenuStateDelegates
         return new();
     }
 
-    /// <summary>The answer's choice is the count.</summary>
-    public static Answer PushStateShowCountDialog(StateStack s, IOpener from, string presetName, CountDialogRecord record) =>
-        Preset(presetName) is { } preset ? LayerMenuCountDialog.Open(s, from, record, DialogTexts.Of(preset)) : new();
+    /// <summary>The answer's choice is the count. {0} in the title is what is counted; in the buttons it is the price.</summary>
+    public static Answer PushStateShowCountDialog(StateStack s, IOpener from, string presetName, CountDialogRecord record, string? counted = null) =>
+        Preset(presetName) is { } preset ? LayerMenuCountDialog.Open(s, from, record, DialogTexts.Of(preset) with { Title = string.Format(preset.Caption, counted) }) : new();
 
     public static Answer PushStateShowHelpDialog(StateStack s, IOpener from, HelpParcel? parcel = null) => LayerMenuHelpDialog.Open(s, from, parcel);
 

@@ -13,8 +13,8 @@ public static partial class MenuStateDelegates
     /// <param name="purchase">What is paid.</param>
     /// <param name="presetName">A row of content/dialogs with two texts.</param>
     /// <param name="count">Of what is bought, for the title.</param>
-    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName, int count) =>
-        Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, count, [purchase]) : new();
+    public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName, params object?[] title) =>
+        Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, title, [purchase]) : new();
 
     /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
     public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) => s.Push(CoOpenPack(s, from.Opener, openCount, modelDischargeCards));

@@ -16,10 +16,10 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="preset">With the text and the caption of what is used.</param>
-    /// <param name="count">Of what is bought, for the title.</param>
+    /// <param name="title">What stands for {0}, {1} … in the title.</param>
     /// <param name="purchases">A row each.</param>
-    public static Answer Open(StateStack s, IOpener from, DialogPresetRecord preset, int count, List<PurchaseData> purchases) =>
-        WayIn.Dialog<LayerMenuPurchaseDialog>(s, from, "Menus_PurchaseDialog", GameData.Counted(string.Format(preset.Caption, count)), preset.Descriptions[0], preset.Descriptions[1], purchases,
+    public static Answer Open(StateStack s, IOpener from, DialogPresetRecord preset, object?[] title, List<PurchaseData> purchases) =>
+        WayIn.Dialog<LayerMenuPurchaseDialog>(s, from, "Menus_PurchaseDialog", GameData.Counted(string.Format(preset.Caption, title)), preset.Descriptions[0], preset.Descriptions[1], purchases,
             (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, from.Opener.Model!.SpritePool, preset.ShownButtons);
 
     /// <param name="argv">Answer, camera, title, text, the caption of what is used, that itself, what the back key answers, what the cross answers, icons, buttons.</param>

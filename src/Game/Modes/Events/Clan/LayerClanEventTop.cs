@@ -93,7 +93,7 @@ public sealed class LayerClanEventTop : LayerEventTop
             yield break;
         }
 
-        var wanted = MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+        var wanted = MenuStateDelegates.PushStateShowCountDialog(s, this, "MENUS_CLANEVENT_OPENPACK_COUNT", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
         yield return null;
         if (wanted.Button == DialogButtonId.Button2) yield return CoDraw(s, wanted.Choice);
     }

@@ -37,8 +37,12 @@ public sealed partial class LayerMenuPresentBox
             UpdatePresentListFromReceivePresent_(answer.UserPresentList ?? []);
             full.UnionWith(asked);
             full.IntersectWith(PresentRecordList.Select(letter => letter.PresentId));
-            ShowOverCountItemDialog_(s, answer);
-            ShowItemDialog_(s, answer, asked);
+            var things = ItemDialogRecord.Summed((answer.ReceivePresentList ?? []).Select(present => new ItemDialogRecord(present)));
+            var booked = (answer.ItemTradeList ?? []).ToLookup(trade => trade.ObjectId, trade => trade.Count);
+            var melted = things.Where(thing => thing.Type == (int)gv.ItemType.Card && thing.Count > booked[thing.ObjectId].Sum()).ToList();
+            foreach (var card in melted) card.ModelItem.Count = (int)booked[card.ObjectId].Sum();
+            ShowOverCountItemDialog_(s, answer, melted);
+            ShowItemDialog_(s, [.. things.Where(thing => thing.Count > 0)], asked);
         }
     }
 
@@ -59,13 +63,12 @@ public sealed partial class LayerMenuPresentBox
         PresentView_(isPresent: true, PresentRecordList.Count);
     }
 
-    private void ShowItemDialog_(StateStack s, ReceivePresentResponse answer, long[] asked)
+    private void ShowItemDialog_(StateStack s, List<ItemDialogRecord> things, long[] asked)
     {
-        var received = answer.ReceivePresentList ?? [];
-        if (received.Length == 0) return;
+        if (things.Count == 0) return;
         // What stays had no room.
         PresentRecord[] left = [.. PresentRecordList.Where(letter => asked.Contains(letter.PresentId))];
-        LayerMenuItemDialog.Open(s, this, [.. received.Select(present => new ItemDialogRecord(present))], new()
+        LayerMenuItemDialog.Open(s, this, things, new()
         {
             Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"),
             Body = left switch
@@ -79,13 +82,10 @@ public sealed partial class LayerMenuPresentBox
         });
     }
 
-    private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer)
+    /// <summary>Cards beyond the fourth copy have become scraps.</summary>
+    private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer, IEnumerable<ItemDialogRecord> melted)
     {
         if (answer.MaterialInfo is not { Length: > 0 } materials) return;
-        var kept = (answer.ItemTradeList ?? []).ToLookup(trade => trade.ObjectId, trade => trade.Count);
-        // A card of which fewer were booked than came has become scraps.
-        var cards = answer.ReceivePresentList.Where(present => present.Type == (int)gv.ItemType.Card).GroupBy(present => present.ObjectId)
-            .Where(copies => copies.Sum(copy => copy.Count) > kept[copies.Key].Sum()).Select(copies => GameData.GetItemName(gv.ItemType.Card, copies.Key));
-        LayerMenuPresentBoxOverCountCardDialog.Open(s, this, string.Join(", ", cards), [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
+        LayerMenuPresentBoxOverCountCardDialog.Open(s, this, string.Join(", ", melted.Select(card => card.GetNameText())), [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class LayerOpenPackTop
     {
         var cost = PackOpenData.CostRecord!;
         var price = unchecked((int)cost.ConsumptionCost);
-        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG", cost.DisplayDrawCount);
+        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG", cost.DisplayDrawCount, PackOpenData.PackRecord!.TitleName);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) PackOpenData.SetCancel();
         else if (cost.CanSetOpenCount) PackOpenData.Choose(answer.Choice);
@@ -61,7 +61,7 @@ public sealed partial class LayerOpenPackTop
         return MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0), 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true)
         {
             Bundle = bundle == null ? null : (bundle.DisplayDrawCount, unchecked((int)bundle.ConsumptionCost)),
-        });
+        }, PackOpenData.PackRecord!.TitleName);
     }
 
     /// <summary>Pays and opens. The server may refuse: then there is nothing to open, and its list tells what is still on sale.</summary>
