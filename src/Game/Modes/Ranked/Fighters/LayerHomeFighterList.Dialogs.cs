@@ -11,6 +11,8 @@ public sealed partial class LayerHomeFighterList
     private IEnumerator StateNewOpenCharacter_(StateStack s)
     {
         if (_openLockClanIdList.Count == 0) yield break;
+        // Who hears of new neighbours looks at their windows first, wherever the way here was to lead.
+        _opensAtOnce = false;
         PushStateFadeIn(s, Fade);
         yield return null;
         yield return SharedCoroutines.WaitForRealSeconds(Greeting);
