@@ -77,18 +77,32 @@ public static class Scraps
         }
     }
 
-    /// <summary>The torn rim of a circle on the board, which is what a landing throws out.</summary>
+    /// <summary>The torn rim of a circle on the board, which is what a landing throws out. Each side is folded along its middle, so one slope of it catches the light.</summary>
     private static void Rim(SKCanvas c)
     {
         var dice = new Dice("rim");
         using var outer = Ragged(Hexagon(140, 165, 132, 156), 6, dice);
-        using var inner = Ragged(Hexagon(140, 165, 108, 128), 6, dice);
+        using var inner = Ragged(Hexagon(140, 165, 104, 123), 6, dice);
         using var ring = outer.Op(inner, SKPathOp.Difference);
-        using var edge = Ragged(Hexagon(140, 165, 126, 149), 3, dice);
-        using var printed = edge.Op(inner, SKPathOp.Difference);
-        Fill(c, ring, Tint.Dark.Alpha(.5f), 3);
+        using var printed = Ragged(Hexagon(140, 165, 127, 150), 3, dice).Op(Ragged(Hexagon(140, 165, 108, 128), 3, dice), SKPathOp.Difference);
+        Fill(c, ring, Tint.Dark.Alpha(.6f), 4);
         Fill(c, ring, Sheet, 0);
-        Fill(c, printed, Sheet.Tone(-.2f), 0);
+        c.Save();
+        c.ClipPath(printed, antialias: true);
+        var (rims, folds, hearts) = (Hexagon(140, 165, 140, 165), Hexagon(140, 165, 118, 139), Hexagon(140, 165, 96, 113));
+        for (var i = 0; i < 6; i++)
+        {
+            var next = (i + 1) % 6;
+            // Lit from above left, as everything here.
+            var light = -.5f * MathF.Cos((i + .5f) / 6 * MathF.Tau - MathF.Tau * 7 / 8);
+            Slope(rims, folds, -.24f + .4f * -light);
+            Slope(folds, hearts, -.3f + .4f * light);
+
+            void Slope(SKPoint[] from, SKPoint[] to, float tone) =>
+                Paper.Polygon(c, Sheet.Tone(tone), from[i].X, from[i].Y, from[next].X, from[next].Y, to[next].X, to[next].Y, to[i].X, to[i].Y);
+        }
+
+        c.Restore();
     }
 
     private static void Blot(SKCanvas c)

@@ -51,11 +51,10 @@ public sealed partial class LayerAdditionalDisplay
         if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
     }
 
-    /// <summary>The arrows don't cover the card that the player aims with, nor a battle.</summary>
+    /// <summary>Whoever already does what they show sees his card, his aim and both totals without them.</summary>
     private void EnableArrowCursor()
     {
-        var point = Model!.MainLayerContext?.FightTargetSelector?.Point;
-        var hidden = point != null && point.Object.Showing || Context!.InBattle;
+        var hidden = Model!.DraggingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle;
         foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, !hidden);
     }
 
