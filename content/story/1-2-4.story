@@ -18,6 +18,7 @@ Bram (normal): And if a seventh comes?
 Bram (smile): Only the last ring, dear. The nicest.
     You are all in it.
 Sable (sad): Hold him, {name}. I can't. He made me dumplings.
+@exit Sable
 
 @fight begin
 Bram (smile): You have a friendly face. Have we met?

@@ -21,6 +21,7 @@ Wren (normal): It stays open while two fight, {name}.
     No hurry.
 Pell (cross): Nobody goes! Over there they wash people off!
     I mean, I don't know what they do!
+@exit Wren
 
 @fight begin
 Pell (cross): Nobody goes through! I mean, you first! I mean, not you either!

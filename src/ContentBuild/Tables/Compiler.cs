@@ -36,6 +36,7 @@ public sealed class Compiler
         Talks.Add(Rows, content, _sources.In("talk"));
         Stories.AddRange(StoryTexts.Add(Rows, content, _sources.In("story")));
         FightTalks.Add(Rows, Stories);
+        FightSeats.Add(Rows, Stories);
         NewPlayers.Add(Rows);
         Packs.Add(Rows);
         EventDraws.Add(Rows);

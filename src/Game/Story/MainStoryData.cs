@@ -66,6 +66,8 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public int FightRule => MainStoryDataRecord?.FightRule ?? 0;
     public int PowerAdjust => MainStoryDataRecord?.PowerAdjust ?? 0;
     public long IndividualId => MainStoryDataRecord?.IndividualId ?? 0;
+    /// <summary>Whether somebody is the opponent, or elsewhere in the story: then he can't sit at the player's table.</summary>
+    public bool IsTaken(long individual) => individual == IndividualId || MainStoryDataRecord?.AwayIndividualIds.Contains(individual) == true;
     public long OverrideFightSkinId => MainStoryDataRecord?.ChangeFightSkinId ?? 0;
 
     public void ForwardProgress() => Progress = 1;

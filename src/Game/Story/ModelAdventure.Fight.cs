@@ -35,8 +35,8 @@ public sealed partial class ModelAdventure
         }
 
         player.Setup(gv.GetDeckAtDeckId(story.SelectDeckId)!);
-        // Whoever the story is about looks as the story wants.
-        if (GameData.FightSkinIdToCharacterRecord(player.SkinId) is { } who && who.IndividualId == story.IndividualId) player.SkinId = story.OverrideFightSkinId;
+        // Nobody is in two places: for him somebody else sits down.
+        if (GameData.FightSkinIdToCharacterRecord(player.SkinId) is { } who && story.IsTaken(who.IndividualId)) player.SkinId = story.OverrideFightSkinId;
         return player;
     }
 

@@ -5,20 +5,47 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Some opponents of the story borrow another fighter's deck.</summary>
+/// <summary>Who sits at the table in the story's fights: some opponents borrow another fighter's deck, and nobody is in two places.</summary>
 public class StoryOpponentTests
 {
+    private const long Pell = 620010101, Ilo = 620010201, Wren = 620010301, Bram = 620020201, Sable = 620020801, IloInTheRain = 620010202;
+
+    [Theory]
+    [InlineData(1, 1, Ilo, Pell)] // dives
+    [InlineData(1, 1, IloInTheRain, Pell)]
+    [InlineData(1, 1, Bram, Pell)] // is the opponent
+    [InlineData(1, 1, Wren, Wren)] // isn't in this story
+    [InlineData(1, 2, Ilo, Pell)] // stands in for a step
+    [InlineData(1, 2, Pell, Pell)]
+    [InlineData(1, 4, Wren, Pell)] // is gone
+    [InlineData(1, 4, Ilo, Ilo)] // stands there
+    [InlineData(2, 1, Wren, Pell)] // comes with the post
+    [InlineData(2, 4, Sable, Pell)] // can't look
+    [InlineData(3, 1, Wren, Ilo)] // goes through the gap
+    [InlineData(3, 4, Ilo, Ilo)] // comes to another place, later
+    public void Nobody_sits_at_the_table_while_he_is_elsewhere(int chapter, int episode, long fighter, long seen)
+    {
+        Begin(new() { DeckId = 1, CardId = [], Trigger = [], FightSkinId = fighter });
+        ModelAdventure.SetStoryData(new MainStoryData { Series = 1, Chapter = chapter, Episode = episode, Difficulity = 1, SelectDeckId = 1 });
+        Assert.Equal(seen, ModelAdventure.CreateMainFightSettingData().P1!.SkinId);
+    }
+
     [Fact]
     public void Whoever_steps_in_the_way_also_sits_at_the_table()
     {
-        LabFight.Begin();
-        LabContent.Load();
-        new SceneObject("player").Add<gv>().UserDeckList = [new() { DeckId = 1, CardId = [], Trigger = [] }];
+        Begin(new() { DeckId = 1, CardId = [], Trigger = [] });
         foreach (var row in GameData.MainStoryDataTable!.Records.Where(row => row.DeckGroupId.Any(deck => deck != 0)))
         {
             ModelAdventure.SetStoryData(new MainStoryData { Series = row.Series, Chapter = row.Chapter, Episode = row.Episode, Difficulity = row.Difficulity });
             var enemy = ModelAdventure.CreateMainFightSettingData().P2!;
             Assert.Equal((GameData.CharacterIdToFightSkinId(row.EmCharId), GameData.CharacterIdToCharacterName(row.EmCharId)), (enemy.SkinId, enemy.UserName));
         }
+    }
+
+    private static void Begin(gv.UserDeck deck)
+    {
+        LabFight.Begin();
+        LabContent.Load();
+        new SceneObject("player").Add<gv>().UserDeckList = [deck];
     }
 }

@@ -15,6 +15,8 @@ public sealed class MainStoryDataRecord : MasterRecord<long>
     public byte SquareType;
     public long IndividualId;
     [Ref("FightSkin")] public long ChangeFightSkinId;
+    /// <summary>Who is elsewhere while the fight runs, as its story tells.</summary>
+    public long[] AwayIndividualIds = [];
     [Ref("Character")] public long MyCharId;
     [Ref("ClanData")] public long OverrideClanId;
     [Ref("Deck")] public long MyDeckId;
