@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>One of the people who play: facets in sections from back to front, with the face in between.</summary>
 public sealed class Fighter
 {
-    public static readonly string[] Sections = ["behind", "collar", "arms", "body", "neck", "face", "front", "thing", "win", "finger"];
+    public static readonly string[] Sections = ["behind", "collar", "arms", "body", "neck", "face", "front", "win", "thing", "grip", "finger"];
 
     private readonly Dictionary<string, List<Facet>> _sections = Sections.ToDictionary(s => s, _ => new List<Facet>());
     private readonly Dictionary<char, SKColor> _colours;
@@ -59,8 +59,9 @@ public sealed class Fighter
         Draw(c, "body", unit, 0);
         if (raised)
         {
-            Draw(c, "thing", unit, 0);
             Draw(c, "win", unit, 0);
+            Draw(c, "thing", unit, 0);
+            Draw(c, "grip", unit, 0);
         }
 
         Draw(c, "neck", unit, tilt);

@@ -16,11 +16,11 @@ public static class PuppetSheets
     private const float Margin = .035f, EdgeWidth = .0105f, EdgeTexels = 150, Grid = 50;
 
     /// <summary>What comes and goes behind the back, and throws no shadow.</summary>
-    private static readonly string[] Hidden = ["thing", "win", "finger"];
+    private static readonly string[] Hidden = ["win", "thing", "grip", "finger"];
 
     private static readonly (string Name, string Section, string Part, int[] Sides)[] All =
     [
-        ("hair", "behind", "Hair", [1, -1]), ("collar", "collar", "Body", [1, -1]), ("armL", "arms", "Arm", [-1]), ("armR", "arms", "Arm", [1]), ("thing", "thing", "ThingBehind", [1]), ("raised", "win", "RaisedBehind", [1]), ("finger", "finger", "FingerBehind", [1]),
+        ("hair", "behind", "Hair", [1, -1]), ("collar", "collar", "Body", [1, -1]), ("armL", "arms", "Arm", [-1]), ("armR", "arms", "Arm", [1]), ("raised", "win", "RaisedBehind", [1]), ("thing", "thing", "ThingBehind", [1]), ("grip", "grip", "GripBehind", [1]), ("finger", "finger", "FingerBehind", [1]),
         ("body", "body", "Body", [1, -1]), ("neck", "neck", "Neck", [1, -1]), ("head", "face", "Head", [1, -1]), ("front", "front", "Front", [1, -1]),
     ];
 

@@ -1,7 +1,7 @@
 namespace Client.Scripts;
 
 /// <summary>Which rule a sheet of a figure bends by.</summary>
-public enum PuppetPart { Body, Neck, Head, Hair, Front, Arm, Raised, RaisedBehind, Thing, ThingBehind, Finger, FingerBehind }
+public enum PuppetPart { Body, Neck, Head, Hair, Front, Arm, Raised, RaisedBehind, Thing, ThingBehind, Grip, GripBehind, Finger, FingerBehind }
 
 /// <summary>
 /// Where each point of a figure goes in a pose. Points are told in heads around the bridge of the nose, y down.
@@ -35,8 +35,8 @@ public sealed class PuppetShape
     {
         PuppetPart.RaisedBehind => Pose.Arm < 0.04f,
         PuppetPart.Raised => Pose.Arm < Before,
-        PuppetPart.ThingBehind => Pose.Hand != 1 || Pose.Arm < 0.04f,
-        PuppetPart.Thing => Pose.Hand != 1 || Pose.Arm < Before,
+        PuppetPart.ThingBehind or PuppetPart.GripBehind => Pose.Hand != 1 || Pose.Arm < 0.04f,
+        PuppetPart.Thing or PuppetPart.Grip => Pose.Hand != 1 || Pose.Arm < Before,
         PuppetPart.FingerBehind => Pose.Hand != 2 || Pose.Arm < 0.04f,
         PuppetPart.Finger => Pose.Hand != 2 || Pose.Arm < Before,
         PuppetPart.Arm => right && Pose.Arm > 0.5f,
