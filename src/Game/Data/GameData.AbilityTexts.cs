@@ -39,7 +39,7 @@ public sealed partial class GameData
 
     public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color></size>";
 
-    private static IEnumerable<string> ExplainKeywords(IEnumerable<long> abilityIds) => abilityIds
+    public static IEnumerable<string> ExplainKeywords(IEnumerable<long> abilityIds) => abilityIds
         .Select(id => AbilityTextTable?[id]).OfType<AbilityTextRecord>().Where(text => text.ShouldShowInfo)
         .SelectMany(text => text.Keywords).Where(keyword => keyword.Id != 0).Distinct()
         .Select(Explain);

@@ -56,6 +56,7 @@ public sealed partial class SceneFight
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
     /// <summary>Such a tap is for the button alone: the hand stays open.</summary>
     private bool IsOnButton => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<Button>(Sixfold.Engine.Reach.Above).Count > 0;
+    private bool IsOnPanel => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<UIUnitInfo>(Sixfold.Engine.Reach.Above).Count > 0;
     private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this) || IsFading;
     private bool IsFading => Model!.FocusedLayer is LayerFightBase { PassesTouches: true };
 

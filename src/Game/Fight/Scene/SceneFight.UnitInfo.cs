@@ -53,7 +53,7 @@ public sealed partial class SceneFight
             return Leave(s);
         }
 
-        if (BehaviourProxy.GetAs<UIUnitInfo>(GetProxyAtNativePosition()) != null) return StateStackResult.Yield;
+        if (IsOnButton && IsOnPanel) return StateStackResult.Yield;
         // Whatever the finger has slid over since: what it came down on is meant.
         var pulled = IsDragging ? BoardTouch.AnyCard(GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y))) : null;
         if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _looksThrough) = (pulled, true, false);

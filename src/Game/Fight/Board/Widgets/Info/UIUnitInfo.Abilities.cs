@@ -39,7 +39,7 @@ public sealed partial class UIUnitInfo
         if (Abilities.SafeGetElementAt(index) is not { } ability) return;
         ActivateIndex = index;
         foreach (var (i, tab) in AbilityTabs.Index()) tab.Interactable = i != index;
-        Fill(AbilityLabel, AbilityRect, Gap + GameData.GetAbilityText(ability.Id, true));
+        Tell(Gap + GameData.GetAbilityText(ability.Id, true));
         if (ActivateButton != null) ActivateButton.Interactable = true;
         ShowPrice(ability);
         ColourActivate();

@@ -4,8 +4,8 @@ namespace Client.Scenes.Fight;
 public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 {
     private const float High = 500, Usual = 420, Low = 346, Middle = 210;
-    /// <summary>Of the text: where it begins, and what stays free below it with tabs and a button there, with a button, without.</summary>
-    private const float TextTop = 150, AboveTabs = 144, AboveButton = 84, Margin = 12;
+    /// <summary>Where picture and text begin, and what stays free below the text with tabs and a button there, with a button, without.</summary>
+    private const float PictureTop = 60, TextTop = 124, AboveTabs = 144, AboveButton = 84, Margin = 16;
 
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
@@ -14,7 +14,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true), (-345, false, true),
     ];
 
-    [Scene] public Transform? AbilityBase;
+    [Scene] public Transform? AbilityBase, Picture;
     [Scene] public Button? AbilityButton, ActivateButton;
     /// <summary>Of who has two abilities. The chosen one's is locked.</summary>
     [Scene] public Button[] AbilityTabs = [];
@@ -77,11 +77,23 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         if (!UnitContext.IsValid(unit)) return;
         var height = canActivate ? High : Mode is UnitInfoMode.Battle or UnitInfoMode.FieldP2 or UnitInfoMode.MenuCircle ? Low : Usual;
         Base?.Resize(Base.Size.X, height);
-        AbilityBase?.Resize(AbilityBase.Size.X, height - TextTop - (canActivate && Abilities.Length > 1 ? AboveTabs : Abilities.Length > 0 ? AboveButton : Margin));
+        Arrange(height, canActivate && Abilities.Length > 1 ? AboveTabs : Abilities.Length > 0 ? AboveButton : Margin);
         Place();
         Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
         var conditions = unit.GetConditionText();
         GameHelper.SetActive(ConditionBase, ShouldShowCondition && conditions != "");
         Fill(ConditionLabel, ConditionRect, conditions);
+    }
+
+    /// <summary>The picture is as high as a low panel lets it; the text has the rest.</summary>
+    private void Arrange(float height, float below)
+    {
+        if (Picture == null || AbilityBase == null) return;
+        var scale = Math.Min(1, (height - PictureTop - Math.Min(below, AboveButton)) / Picture.Size.Y);
+        Picture.LocalScale = new(scale);
+        var width = Base!.Size.X - 3 * Margin - Picture.Size.X * scale + 2;
+        ClanBase?.Transform.Resize(width, ClanBase.Transform.Size.Y);
+        AbilityBase.Resize(width, height - TextTop - below);
+        AbilityLabel?.Transform.Resize(width - 14, AbilityLabel.Transform.Size.Y);
     }
 }

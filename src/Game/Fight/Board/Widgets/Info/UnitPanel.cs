@@ -6,6 +6,11 @@ namespace Client.Scenes.Fight;
 public abstract class UnitPanel<T> : FightWidget where T : class
 {
     private const float Delay = 0.1f, Pace = 8, Away = -640;
+    /// <summary>Letters of a text: long ones get smaller.</summary>
+    private const float Large = 24, Small = 20, Below = 6;
+
+    /// <summary>What the signs and words of the card mean.</summary>
+    private string[] _notes = [];
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
@@ -50,8 +55,8 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     [SceneCall]
     public virtual void OnShowKeywordClicked()
     {
-        if (CurrentUnit is not { } unit) return;
-        var text = GameData.KeywordParagraphs(unit.AbilityIds);
+        if (CurrentUnit == null) return;
+        var text = string.Join("\n\n", _notes);
         GameHelper.SetActive(Keyword, text != "");
         if (text == "") return;
         SoundManager.PlayCommon("pop_up");
@@ -75,7 +80,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     protected void Describe(UnitContext unit, string name, string ability)
     {
         if (NameLabel != null) NameLabel.Text = name;
-        if (UnitBanner != null) UnitBanner.Texture = Model!.GetCropTextureWithUnit(unit);
+        if (UnitBanner != null) UnitBanner.Texture = Model!.GetCardTextureWithUnit(unit);
         Show(GradeIcon, GameData.GetGradeIconName(unit.Grade));
         var skill = SkillOf(unit);
         Say(SpecialLabel, skill == null ? "" : GameData.GetLocalizedText(skill));
@@ -87,12 +92,24 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         Say(RaceLabel, GameData.RaceIdToRaceName(unit.Race));
         Show(NationBase, GameData.NationIdToNationBaseAssetName(unit.Nation));
         Show(NationIcon, GameData.NationIdToNationIconAssetName(unit.Nation));
-        string[] notes = [.. GameData.GetKeywordNotes(unit.AbilityIds)];
-        var isTold = skill != null && Array.Exists(notes, note => note.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal));
-        string[] lines = [ability.TrimEnd(), Explain(isTold ? null : skill), Explain(SignOf(unit)), .. notes];
-        Fill(AbilityLabel, AbilityRect, string.Join('\n', lines.Where(line => line != "")));
+        _notes = [.. NotesOf(unit, skill)];
+        Tell(ability);
+    }
+
+    /// <summary>A card's rules, and below them what their words mean, as far as that can be read without scrolling. "?" tells the rest.</summary>
+    protected void Tell(string rules)
+    {
+        if (AbilityLabel == null || AbilityRect == null) return;
+        Write(_notes.Length);
+        for (AbilityLabel.Size = Large; AbilityLabel.Size > Small && !Fits(); AbilityLabel.Size--) { }
+        var told = _notes.Length;
+        while (told > 0 && !Fits()) Write(--told);
+        Fill(AbilityLabel, AbilityRect, AbilityLabel.Text);
         // What is read already needn't be opened.
-        GameHelper.SetActive(Help, notes.Length > 0 && AbilityLabel?.PreferredSize.Y > AbilityRect?.Transform.Size.Y);
+        GameHelper.SetActive(Help, told < _notes.Length);
+
+        void Write(int count) => AbilityLabel.Text = string.Join('\n', _notes.Take(count).Select(GameData.Note).Prepend(rules.TrimEnd()).Where(line => line != ""));
+        bool Fits() => AbilityLabel.PreferredSize.Y + Below <= AbilityRect.Transform.Size.Y;
     }
 
     /// <summary>A text in a scroll area, from its top.</summary>
@@ -102,7 +119,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         label.Text = text.TrimEnd();
         if (area?.Content == null) return;
         label.Transform.Resize(label.Transform.Size.X, label.PreferredSize.Y);
-        area.Content.Resize(area.Content.Size.X, label.PreferredSize.Y + 10);
+        area.Content.Resize(area.Content.Size.X, label.PreferredSize.Y + Below);
         area.Position = Vector2.One;
     }
 
@@ -113,7 +130,13 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     /// <summary>The text that names the sign beside the name.</summary>
     private static string? SignOf(UnitContext unit) => unit.TriggerId != 0 ? $"FIGHT-TRIGGER_{unit.TriggerId}" : unit.IsSentinel ? "FIGHT-SENTINEL" : null;
 
-    private static string Explain(string? name) => name == null ? "" : GameData.Note(GameData.GetLocalizedText(name + "_NOTE"));
+    private static IEnumerable<string> NotesOf(UnitContext unit, string? skill)
+    {
+        string[] words = [.. GameData.ExplainKeywords(unit.AbilityIds)];
+        if (skill != null && !Array.Exists(words, word => word.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal))) yield return GameData.GetLocalizedText(skill + "_NOTE");
+        if (SignOf(unit) is { } sign) yield return GameData.GetLocalizedText(sign + "_NOTE");
+        foreach (var word in words) yield return word;
+    }
 
     private static void Show(Image? image, string sprite)
     {
