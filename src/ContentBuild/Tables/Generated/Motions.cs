@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>What figures can do, by the words of stories and talk: a face, a gesture, or "face gesture". The numbers stand in content/motion/figures.</summary>
 public static class Motions
 {
-    public static readonly Dictionary<string, int> Gestures = new() { ["wave"] = 21, ["bow"] = 22, ["point"] = 23, ["shrug"] = 24, ["raise"] = 25 };
+    public static readonly Dictionary<string, int> Gestures = new() { ["wave"] = 21, ["bow"] = 22, ["point"] = 23, ["shrug"] = 24, ["raise"] = 25, ["hold"] = 26 };
 
     public static void Add(Rows rows, string content)
     {

@@ -10,6 +10,10 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 
     /// <summary>Falls onto the stamp when the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;
+    /// <summary>Holds the letter up until it is written.</summary>
+    [Scene] private FighterStage? _postwoman;
+    [Scene] private ObjectPool? _pool;
+    [Scene] private long _postwomanSkin;
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
@@ -26,6 +30,13 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         GameHelper.SetActive(_postmark, false);
     }
 
+    public override bool OnEnter()
+    {
+        if (!base.OnEnter()) return false;
+        Fsm.Push(CoStand());
+        return true;
+    }
+
     protected override void OnValueChanged(string word)
     {
         base.OnValueChanged(word);
@@ -33,6 +44,14 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     }
 
     protected override void PushStateCancel(StateStack s) { }
+
+    private IEnumerator CoStand()
+    {
+        MenuStateDelegates.PushStateFigureLoader(Fsm, [_postwomanSkin], _pool!);
+        yield return null;
+        _postwoman?.Show(_pool, _postwomanSkin, "hold");
+        _postwoman?.Figure?.StaysInMood = true;
+    }
 
     protected override IEnumerator CoAccept(StateStack s)
     {
