@@ -85,7 +85,7 @@ fx FxRise 0.35
   Strips  rate=30 life=0.25..0.45 speed=500..900 angle=90 spread=2 area=190,60 drag=3 along size=0>12..18>0 color=#ffffff sprite=ui@strip
   Leaves  rate=40 life=0.35..0.6 speed=300..640 angle=90 spread=12 area=190,170 drag=1.5 size=0>26..40>0 flutter=0.4..1.4 color=#ffffff sprite=ui@leaf
 fx FxRing 0.3
-  Rim     burst=1 life=0.45 size=180>300>312>318 color=#ffffff>#ffffff>#ffffff00 sprite=ui@rim
+  Rim     burst=1 life=0.45 size=180>300>312>318 color=#ffffff>#ffffff>#ffffff00 sprite=ui@frame
   Shreds  burst=10 life=0.4..0.8 area=120,150 outward spread=60 speed=300..700 drag=5 size=22..36>20..30>0 spin=-300..300 turn=0..360 flutter=0.5..1.6 color=#ffffff sprite=ui@scrap2
   Sparks  burst=8 life=0.3..0.6 area=120,150 outward spread=60 speed=120..360 drag=3 size=0>28..44>0 turn=0..90 color=#ffffff>#ffffff00 sprite=ui@spark additive
 

@@ -75,6 +75,24 @@ public class DisplayTests
         }
     }
 
+    [Theory]
+    [InlineData(InterfaceInfo.Told_FewLights, TurnProgressId.MainPhase_Playable, TurnProgressId.BattlePhase_Playable)]
+    [InlineData(InterfaceInfo.Told_Together, TurnProgressId.BattlePhase_Playable, TurnProgressId.Battle_Start)]
+    public void Advice_leaves_when_nobody_can_follow_it(InterfaceInfo advice, TurnProgressId inTime, TurnProgressId tooLate)
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var bar = board.Model.MainLayerContext!.InterfaceBar!;
+        bar.Explain(advice);
+        Assert.Equal([advice, InterfaceInfo.None], [At(inTime), At(tooLate)]);
+
+        InterfaceInfo At(TurnProgressId progress)
+        {
+            board.Model.Context.SetTurnProgress(progress);
+            board.Stage.Frames(30);
+            return bar.CurrentId;
+        }
+    }
+
     [Fact]
     public void Who_has_two_abilities_lets_the_player_choose_one()
     {

@@ -16,7 +16,9 @@ public static class Scraps
         // These fill the screen now and then.
         Easel.Draw("plate", 320, 48, 3, Strip),
         Easel.Draw("burst", 320, 320, 3, c => Star(c, 160, 13, 150, 66, "burst")),
-        Easel.Draw("rim", 280, 330, 2, Rim),
+        // Round a circle of the board, and round a card.
+        Frame("rim", 280, 330, inside => Hexagon(140, 165, 132 - inside, 156 - inside * 1.18f)),
+        Frame("frame", 252, 318, inside => [new(8 + inside, 8 + inside), new(244 - inside, 8 + inside), new(244 - inside, 310 - inside), new(8 + inside, 310 - inside)]),
         Easel.Draw("blot", 224, 224, 4, Blot),
         Easel.Draw("dart", 96, 192, Dart),
         Easel.Draw("screen", 272, 324, 2, Screen),
@@ -77,33 +79,36 @@ public static class Scraps
         }
     }
 
-    /// <summary>The torn rim of a circle on the board, which is what a landing throws out. Each side is folded along its middle, so one slope of it catches the light.</summary>
-    private static void Rim(SKCanvas c)
+    /// <summary>A torn frame. Each side is folded along its middle, so one slope of it catches the light.</summary>
+    /// <param name="name">Of the drawing.</param>
+    /// <param name="width">Of the drawing.</param>
+    /// <param name="height">Of the drawing.</param>
+    /// <param name="corners">So far inside the outer edge.</param>
+    private static Drawing Frame(string name, int width, int height, Func<float, SKPoint[]> corners) => Easel.Draw(name, width, height, 2, c =>
     {
-        var dice = new Dice("rim");
-        using var outer = Ragged(Hexagon(140, 165, 132, 156), 6, dice);
-        using var inner = Ragged(Hexagon(140, 165, 104, 123), 6, dice);
-        using var ring = outer.Op(inner, SKPathOp.Difference);
-        using var printed = Ragged(Hexagon(140, 165, 127, 150), 3, dice).Op(Ragged(Hexagon(140, 165, 108, 128), 3, dice), SKPathOp.Difference);
+        var dice = new Dice(name);
+        using var ring = Ragged(corners(0), 6, dice).Op(Ragged(corners(28), 6, dice), SKPathOp.Difference);
+        using var printed = Ragged(corners(5), 3, dice).Op(Ragged(corners(24), 3, dice), SKPathOp.Difference);
         Fill(c, ring, Tint.Dark.Alpha(.6f), 4);
         Fill(c, ring, Sheet, 0);
         c.Save();
         c.ClipPath(printed, antialias: true);
-        var (rims, folds, hearts) = (Hexagon(140, 165, 140, 165), Hexagon(140, 165, 118, 139), Hexagon(140, 165, 96, 113));
-        for (var i = 0; i < 6; i++)
+        var (rims, folds, hearts) = (corners(-8), corners(14), corners(36));
+        for (var i = 0; i < folds.Length; i++)
         {
-            var next = (i + 1) % 6;
+            var next = (i + 1) % folds.Length;
+            var outwards = new SKPoint(folds[i].X + folds[next].X - width, folds[i].Y + folds[next].Y - height);
             // Lit from above left, as everything here.
-            var light = -.5f * MathF.Cos((i + .5f) / 6 * MathF.Tau - MathF.Tau * 7 / 8);
-            Slope(rims, folds, -.24f + .4f * -light);
-            Slope(folds, hearts, -.3f + .4f * light);
+            var light = -.7f * (outwards.X + outwards.Y) / outwards.Length;
+            Slope(rims, folds, -.24f + .2f * light);
+            Slope(folds, hearts, -.3f - .2f * light);
 
             void Slope(SKPoint[] from, SKPoint[] to, float tone) =>
                 Paper.Polygon(c, Sheet.Tone(tone), from[i].X, from[i].Y, from[next].X, from[next].Y, to[next].X, to[next].Y, to[i].X, to[i].Y);
         }
 
         c.Restore();
-    }
+    });
 
     private static void Blot(SKCanvas c)
     {

@@ -37,7 +37,6 @@ public sealed partial class SceneFight
         s.Extra = FightArrow.New(Model!, "ArrowForTarget");
         SetTransparentSubstancesForPlayer_(unit.Player!, DimmedFigure, offence, unit);
         ShowTotal(offence.Player!, offence, booster);
-        if (booster == null && FightUtil.HelperOf(offence) != null) Model!.Explain(InterfaceInfo.Told_Together);
         if (booster == null) return;
         BoostArrow = FightArrow.New(Model!, "BoostArrow");
         FightArrow.Lay(BoostArrow, FightUtil.ToCircle(booster), FightUtil.ToCircle(offence)?.CardSlot?.Position);
@@ -98,6 +97,7 @@ public sealed partial class SceneFight
         SoundManager.PlayFight("target");
         FightUtil.SetCircleCursor(FightUtil.ToCircle(card!.Unit), Model!);
         Model!.ResetInstantMessage();
+        if (FallsShortAlone(offence)) Model.Explain(InterfaceInfo.Told_Together);
         return card.Unit;
     }
 
@@ -105,6 +105,9 @@ public sealed partial class SceneFight
     {
         var player = Context.TurnPlayer;
         Attack.SetDefenceUnit(target);
+        // From now on it's too late to strike together.
+        Model!.StopExplaining(InterfaceInfo.Told_Together);
+        if (FallsShortAlone(Attack.GetOffenceUnit()!)) Model.Explain(InterfaceInfo.Told_TogetherNext);
         EndAiming(s, keepsTotals: !AimsEarly);
         SelectedCard = null;
         if (AimsEarly)
@@ -117,6 +120,13 @@ public sealed partial class SceneFight
         s.Swap(SqStateBattle_Idle);
         s.Push(SqStateBattle_Attack);
         return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
+    }
+
+    /// <summary>Somebody behind could have helped.</summary>
+    private bool FallsShortAlone(UnitContext offence)
+    {
+        var (own, other) = (offence.Player!.UIContext?.BattlePower, offence.Player.Oppo!.UIContext?.BattlePower);
+        return Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null && own?.Power + own?.Chance < other?.Power;
     }
 
     private StateStackResult StopAiming(StateStack s)

@@ -81,10 +81,5 @@ public sealed partial class SceneFight
     private StateStackResult CloseStep_Check1(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.CloseStep_Main));
     private StateStackResult CloseStep_Main(StateStack s, PlayerContext player) => Issue(s, new CommandDoCloseStep(), Go(TurnProgressId.CloseStep_End));
 
-    private StateStackResult Battle_End(StateStack s, PlayerContext player)
-    {
-        // Who has struck alone can't strike together any more.
-        Model!.StopExplaining(InterfaceInfo.Told_Together);
-        return IssueLast(s, Go(TurnProgressId.BattlePhase_Playable));
-    }
+    private StateStackResult Battle_End(StateStack s, PlayerContext player) => IssueLast(s, Go(TurnProgressId.BattlePhase_Playable));
 }

@@ -76,11 +76,11 @@ public sealed partial class SceneFight
     {
         var (player, circle) = (Context.TurnPlayer, DroppedCircle?.Id ?? CircleId.None);
         if (s.Phase == 0) ProgrammableWaitEnd("call");
+        Model!.ResetInterfaceInfo();
         if (player.GetFieldUnitAt(circle) is not { } occupant || !UnitContext.IsValid(occupant)) return Call(s, player, circle, null);
         var behind = FightUtil.SwapRgCircleId(circle);
         var canMove = behind != CircleId.None && !UnitContext.IsValid(player.GetFieldUnitAt(behind)) && occupant.IsMovable;
         var answer = Confirm(s, canMove ? "FIGHT-CALL-MOVE_RETIRE_CANCEL" : "FIGHT-CALL-RETIRE_CANCEL", late: CancelCall);
-        if (answer != null) Model!.ResetInterfaceInfo();
         return answer switch
         {
             null => StateStackResult.Yield,

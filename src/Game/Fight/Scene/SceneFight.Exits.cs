@@ -20,6 +20,7 @@ public sealed partial class SceneFight
         SelectedCard = DraggingCard = BrowsingCard = null;
         player.PauseCountDown(true);
         player.ResetCircleGlow();
+        Model!.ResetInterfaceInfo();
         return IssueLast(s, new CommandSyncTime(player), Go(TurnProgressId.MainPhase_End));
     }
 
@@ -34,6 +35,7 @@ public sealed partial class SceneFight
     public StateStackResult SqStateBattle_Exit(StateStack s)
     {
         Model!.TryHideInstantMessage(InstantMessageId.AttackerLeft, InstantMessageId.AttackersLeft);
+        Model.ResetInterfaceInfo();
         Context.TurnPlayer.PauseCountDown(true);
         return IssueLast(s, new CommandSyncTime(Context.TurnPlayer), Go(TurnProgressId.BattlePhase_End));
     }

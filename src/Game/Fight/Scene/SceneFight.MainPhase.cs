@@ -38,7 +38,7 @@ public sealed partial class SceneFight
     }
 
     private InterfaceInfo WhatMatters(PlayerContext player) =>
-        player.Damage >= player.MaxDamage - 2 && !player.HasIntercept ? InterfaceInfo.Told_FewLights
+        player.Damage >= player.MaxDamage - 2 && !player.HasIntercept && player.HandUnits.Exists(unit => unit.HasInterceptSkill && CanCallHandUnit(player, unit)) ? InterfaceInfo.Told_FewLights
         : FightUtil.IsFirstFighterAndFirstTurn(Context) ? InterfaceInfo.Told_NoBattle
         : Context.TurnCount > 2 ? InterfaceInfo.Told_Piles : InterfaceInfo.None;
 

@@ -92,7 +92,8 @@ public sealed partial class SceneFight
             }
 
             var isFlat = MathF.Abs(moved.Y) < MathF.Abs(moved.X) / 2;
-            if (card.OnCircle && (isFlat || !card.IsMovable) && WhyItStays(card, scene.FindOwnCircle()) is { } why) scene.Refuse(why);
+            if (card.OnCircle && (isFlat || !card.IsMovable || card.IsRearCenter) && WhyItStays(card, scene.FindOwnCircle()) is { } why) scene.Refuse(why);
+            else if (card.IsRearCenter && moved.Y < -Pull) scene.Refuse(InstantMessageId.BehindLeadMove);
             if (MathF.Abs(moved.Y) < MathF.Abs(Steep * moved.X)) return null;
             if (card.IsCenterColumn) return moved.Y > Forward ? scene.PullEarly(s, card) : null;
             return card.OnCircle && card.Selectable && card.IsMovable ? scene.PickUp(s, scene.SqStateMain_MoveDrag) : null;

@@ -65,6 +65,7 @@ public sealed partial class SceneFight
     private static InstantMessageId? WhyItStays(CardNodes card, CircleController? circle)
     {
         if (circle == null || circle.Id == card.CircleId || circle.Id == CircleId.S || card.CircleId == CircleId.S) return null;
+        if (card.IsCenterColumn) return InstantMessageId.BehindLeadMove;
         if (card.Unit!.Paralyzed) return InstantMessageId.AsleepMove;
         return circle.Id == FightUtil.SwapRgCircleId(card.CircleId) ? null : InstantMessageId.OtherColumnMove;
     }

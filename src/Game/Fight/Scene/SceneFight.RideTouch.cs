@@ -143,8 +143,8 @@ public sealed partial class SceneFight
     public StateStackResult SqStateRide_SkipConfirm(StateStack s)
     {
         var answer = Confirm(s, s.Label != "" ? s.Label : "FIGHT-RIDE-SKIP_GUIDANCE");
-        if (answer == null) return StateStackResult.Yield;
         Model!.ResetInterfaceInfo();
+        if (answer == null) return StateStackResult.Yield;
         if (answer != 0) ForgetAhead();
         Context.TurnPlayer.ForceLayoutHands(0, 0);
         s.Swap(answer == 0 ? SqStateRide_Exit : SqStateRide_Idle);

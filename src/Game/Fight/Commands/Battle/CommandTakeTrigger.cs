@@ -59,7 +59,7 @@ public sealed partial class CommandTakeTrigger : CommandBase
         {
             if (IsDriveTrigger) CalmDown(player);
             // Else it would be gone before anybody has read it.
-            if (context.WillExecActing) yield return Pause(context, context.IsTutorialFight ? 1 : 0.35f);
+            if (context.WillExecActing) yield return Pause(context, context.IsTutorialFight ? 1.6f : 0.55f);
         }
 
         var texts = IsDriveTrigger ? DriveLogTexts : DamageLogTexts;
