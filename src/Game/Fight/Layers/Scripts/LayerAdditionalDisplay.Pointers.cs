@@ -5,12 +5,15 @@ namespace Client.Scenes.Fight;
 /// <summary>Pointers and the hole in the dimmed screen. They stay on what they mean, however cards and camera move.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
+    private const float HideSeconds = 0.4f;
+
     [Scene] public TutorialEmphasis? Emphasis;
     [Scene] public SceneObject? IconTemplate;
     [Scene] public Transform? IconsRoot;
 
     private readonly List<(AdditionalIcon Icon, AdditionalDisplayStep.UIIconParameter Parameter)> _icons = [];
     private AdditionalDisplayStep.Emphasis? _hole;
+    private float _hiddenFor;
 
     private void SetIcon(AdditionalDisplayStep.UIIconParameter parameter)
     {
@@ -35,7 +38,7 @@ public sealed partial class LayerAdditionalDisplay
         if (_canvas != null) _canvas.Order = Order;
         foreach (var (icon, _) in _icons) World.Destroy(icon?.Object);
         _icons.Clear();
-        _hole = null;
+        (_hole, _hiddenFor) = (null, 0);
         Emphasis?.Reset();
     }
 
@@ -51,11 +54,12 @@ public sealed partial class LayerAdditionalDisplay
         if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
     }
 
-    /// <summary>Whoever already does what they show sees his card, his aim and both totals without them.</summary>
+    /// <summary>Whoever already does what they show sees his card, his aim, both totals and what comes of it without them. Who thinks better of it is shown again.</summary>
     private void EnableArrowCursor()
     {
-        var hidden = Model!.DraggingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle;
-        foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, !hidden);
+        var acts = Model!.DraggingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle || Model.TickEnabled && CommandManager?.Executing != null;
+        _hiddenFor = acts ? HideSeconds : _hiddenFor - Dt;
+        foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, _hiddenFor <= 0);
     }
 
     private (Vector2 From, Vector2 To) Ends(AdditionalDisplayStep.UIIconParameter parameter)
