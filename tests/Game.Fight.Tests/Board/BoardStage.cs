@@ -22,10 +22,17 @@ internal sealed class BoardStage
     public PlayerContext P1 => Model.Context.P1;
     public PlayerContext P2 => Model.Context.P2;
 
-    public void Run(string name, ICommand command)
+    /// <param name="name">What is said when it doesn't end.</param>
+    /// <param name="command">What happens.</param>
+    /// <param name="watch">Sees each frame until then.</param>
+    public void Run(string name, ICommand command, Action? watch = null)
     {
         _board.Play(command);
-        Until(name, () => _board.IsDone);
+        Until(name, () =>
+        {
+            watch?.Invoke();
+            return _board.IsDone;
+        });
         Stage.Frames(30);
     }
 

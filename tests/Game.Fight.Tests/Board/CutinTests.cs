@@ -60,6 +60,27 @@ public class CutinTests
         }
     }
 
+    /// <summary>Its own fighter calls first. The board comes back once, and then the card lies there.</summary>
+    [Theory]
+    [InlineData("P1 S=2 hand=3,3,3 | P2 S=2", 0, 1)]
+    [InlineData("P1 S=2 | P2 S=2 hand=3,3,3", 1, 0)]
+    public void Nobody_sees_a_great_card_before_it_has_come(string position, int player, int calls)
+    {
+        var board = new BoardStage(position);
+        var side = board.Model.Context.Players[player];
+        var unit = side.HandUnits.First(unit => unit.Name == "Crowned Ember");
+        var cutin = board.Model.GetLayer<LayerCutin>("Fight_Cutin")!;
+        List<string> seen = [];
+        board.Run("ride", new CommandRide(unit.UniqueId), () =>
+        {
+            var now = $"{(cutin.IsPlaying ? "picture" : "board")}{(side.GetCircleCardAt(CircleId.S)?.Unit == unit ? " with it" : "")}";
+            if (seen.LastOrDefault() != now) seen.Add(now);
+        });
+        Assert.Equal(["board", "picture", "picture with it", "board with it"], seen);
+        Assert.Equal(1, side.GetCircleCardAt(CircleId.S)!.GetCanvasAlpha());
+        Assert.Equal(calls, side.AnimationRiddenCount);
+    }
+
     [Fact]
     public void Without_an_animator_it_is_over_at_once()
     {

@@ -7,7 +7,36 @@ namespace Client.Scenes.Fight;
 /// <summary>What a ride shows: an ability's own effect, or how the card comes in. Before its fighter's own cards he calls, once a fight for each.</summary>
 public abstract partial class CommandBase
 {
-    protected IEnumerator CoRideCutin(ModelFight model, UnitContext unit, bool isSuperior, IInduction[] inductions)
+    /// <summary>Lays a card onto the lead's circle. Where a picture shows how it comes, nobody sees it there before.</summary>
+    protected IEnumerator CoRide(ModelFight model, CardNodes card, bool isSuperior, IInduction[] inductions)
+    {
+        var unit = card.Unit!;
+        var isAwaited = IsAwaited(model.Context, unit, inductions);
+        if (isAwaited) card.AddTweener<CardTweenAwait>();
+        else if (isSuperior) card.AddTweener<CardTweenSuperiorCall>().Model = model;
+        else card.AddTweener<CardTweenCall>().Model = model;
+        yield return Arrival(card);
+
+        if (isAwaited) yield return CoRideCutin(model, unit, isSuperior, inductions, Lay);
+        Lay();
+        yield return CoAppearVFXPlaying(model, card, inductions);
+        if (!isAwaited) yield return CoRideCutin(model, unit, isSuperior, inductions);
+
+        void Lay()
+        {
+            card.SetCanvasAlpha(1);
+            unit.Player!.SetCardToCircle(CircleId.S, card);
+        }
+    }
+
+    private static bool IsAwaited(FightContext context, UnitContext unit, IInduction[] inductions) =>
+        !context.WillSkipActing && (GameData.CardEntranceTable?[unit.AbilityGroupId] != null || CallFor(unit) is { AnimationId.Length: > 0 })
+        && VFXHelper.GetNamesShowVFXAbility(context, unit, VFXTiming.IN_RideCutIn, inductions).Length == 0;
+
+    private static RideVoiceRecord? CallFor(UnitContext unit) =>
+        unit.Player!.ShouldAnimationRide(unit) ? FightUtil.ToRideVoiceRecord(unit.Player.Settings?.SkinId ?? 0, unit.Id) : null;
+
+    private IEnumerator CoRideCutin(ModelFight model, UnitContext unit, bool isSuperior, IInduction[] inductions, Action? onCome = null)
     {
         var (context, player) = (model.Context, unit.Player!);
         if (context.WillSkipActing)
@@ -16,8 +45,7 @@ public abstract partial class CommandBase
             yield break;
         }
 
-        var ride = FightUtil.ToRideVoiceRecord(player.Settings?.SkinId ?? 0, unit.Id);
-        if (!player.ShouldAnimationRide(unit)) ride = null;
+        var ride = CallFor(unit);
         SpeakRide(model, unit, isSuperior, ride);
         var names = VFXHelper.GetNamesShowVFXAbility(context, unit, VFXTiming.IN_RideCutIn, inductions);
         if (names.Length > 0)
@@ -29,14 +57,14 @@ public abstract partial class CommandBase
         }
         else
         {
-            yield return CutIn(model, unit, ride);
+            yield return CutIn(model, unit, ride, onCome);
         }
 
         model.ShowZonePanel();
         model.ActiveAbilityInfo();
     }
 
-    private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride)
+    private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride, Action? onCome)
     {
         // An ability's text that is still being read would lie over the picture.
         model.DeactiveAbilityInfo();
@@ -48,20 +76,21 @@ public abstract partial class CommandBase
             var fighter = FightUtil.OpenCutin(model);
             if (fighter == null) yield break;
             fighter.Call?.Text = GameData.GetLocalizedText(ride.CallId);
-            yield return CutIn(fighter, unit, LayerCutin.Order.AnimationRide);
             var film = GameData.ToMovieAssetBundlePath(ride.AnimationId + ".usm");
+            yield return CutIn(fighter, unit, onCome, LayerCutin.Order.AnimationRide, film == "" ? LayerCutin.Order.Ride : null);
             if (film != "") yield return CoFilm(model, film, _ => model.Context.IsTutorialFight || !TouchDispatcher.IsTouchBegan);
-            // Whoever taps the fighter away has seen the card often enough, too.
-            if (film != "" || fighter.IsHurried) yield break;
+            yield break;
         }
 
-        yield return CutIn(FightUtil.OpenCutin(model), unit, LayerCutin.Order.Ride);
+        yield return CutIn(FightUtil.OpenCutin(model), unit, onCome, LayerCutin.Order.Ride);
     }
 
-    private IEnumerator CutIn(LayerCutin? layer, UnitContext unit, LayerCutin.Order order)
+    private IEnumerator CutIn(LayerCutin? layer, UnitContext unit, Action? onCome, LayerCutin.Order order, LayerCutin.Order? then = null)
     {
         if (layer == null) yield break;
-        layer.SetupCutin(unit.Player!, order, unit);
+        layer.SetupCutin(unit.Player!, order, unit, then);
+        yield return Wait.Until(this, "who comes in the ride's cut-in", () => layer.HasCome || !layer.IsPlaying);
+        onCome?.Invoke();
         yield return Wait.Until(this, "the ride's cut-in", () => !layer.IsPlaying);
     }
 

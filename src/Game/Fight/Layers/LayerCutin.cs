@@ -13,6 +13,10 @@ public sealed partial class LayerCutin : LayerFightBase
 {
     private const string LastState = "Cutin_End";
     private const float GhostScale = 1.5f, GhostAlpha = 0.25f, Haste = 8;
+    /// <summary>Seconds until whoever comes stands there, and in which the curtain rises or falls.</summary>
+    private const float Coming = 0.6f, CurtainTime = 0.3f;
+    /// <summary>From the own lead's place up to the enemy's.</summary>
+    private const float ToEnemy = 320;
 
     public enum Order
     {
@@ -41,10 +45,18 @@ public sealed partial class LayerCutin : LayerFightBase
     [Scene] private byte[] _clans = [];
     [Scene] private Color[] _colors = [];
     [Scene] private Graphic[] _tinted = [];
+    /// <summary>Hides the board between two moments that belong together.</summary>
+    [Scene] private Group? _curtain;
+    /// <summary>Whoever has come shrinks into his place; the clips know the own one.</summary>
+    [Scene] private Transform[] _ways = [];
+    private bool _isFollowed, _isEnemy;
+    private float _seconds;
 
     /// <summary>A tap has cut it short.</summary>
     public bool IsHurried { get; private set; }
     public bool IsPlaying => Object != null && Object.Active;
+    /// <summary>Who was to come stands there: what lies below may be seen from now on.</summary>
+    public bool HasCome => !_isFollowed && _seconds > Coming;
     public IllustKit? IllustKit => Model?.IllustKit;
     public PlayerContext? Player => Context?.Players[PlayerIndex];
 
@@ -65,23 +77,32 @@ public sealed partial class LayerCutin : LayerFightBase
     /// <param name="player">Whose moment it is.</param>
     /// <param name="order">What is shown.</param>
     /// <param name="unit">Who is shown; none for those that show the fighter.</param>
-    public void SetupCutin(PlayerContext player, Order order, UnitContext? unit)
+    /// <param name="then">What follows out of the dark, unless a tap cuts the first short.</param>
+    public void SetupCutin(PlayerContext player, Order order, UnitContext? unit, Order? then = null)
     {
         if (order is not (Order.Ride or Order.Sentinel or Order.Damege_6)) PlaceFighter(player);
         IsHurried = false;
         // A tap hurries it; a pull means a card below it.
         PassesTouches = player.IsTurnFighter && player.IsOwner;
-        ChooseEntrance(order, unit);
         Tint((unit ?? player.SpearheadUnit)?.Clan ?? 0);
+        (_isFollowed, _isEnemy) = (then != null, !player.IsOwner);
+        if (_curtain != null) _curtain.Alpha = 0;
         Fsm.Init(SqStateExit);
-        Fsm.Push(SqStateIdle);
-        Fsm.Push(s => Begin(s, player.Index, order));
-        Fsm.Push(CoStateLoadImage(order, unit));
+        if (then is { } next) Fsm.Push(s => Follow(s, player, next, unit));
+        Show(Fsm, player, order, unit);
         GameHelper.SetActive(this, true);
     }
 
     /// <summary>Cut-ins play also while another screen has the player's attention.</summary>
-    public void CutinTick() => OnTickFrame();
+    public void CutinTick()
+    {
+        OnTickFrame();
+        var step = Dt * (OrderAnime?.Speed ?? 1);
+        _seconds += step;
+        if (_isFollowed) _curtain?.Alpha = Math.Min(1, _curtain.Alpha + step / CurtainTime);
+        else if (HasCome) _curtain?.Alpha = Math.Max(0, _curtain.Alpha - step / CurtainTime);
+        foreach (var way in _ways) way.AnchoredPosition = new(0, _isEnemy && HasCome ? ToEnemy * Math.Max(0, 1 - way[0].LocalScale.X) : 0, 0);
+    }
 
     protected override void OnFrame() => CutinTick();
 
@@ -129,6 +150,25 @@ public sealed partial class LayerCutin : LayerFightBase
         kit.ReleaseHandle(illust);
     }
 
+    private void Show(StateStack s, PlayerContext player, Order order, UnitContext? unit)
+    {
+        ChooseEntrance(order, unit);
+        _seconds = float.NegativeInfinity;
+        s.Push(SqStateIdle);
+        s.Push(top => Begin(top, player.Index, order));
+        s.Push(CoStateLoadImage(order, unit));
+    }
+
+    private StateStackResult Follow(StateStack s, PlayerContext player, Order order, UnitContext? unit)
+    {
+        s.Pull();
+        if (IsHurried) return StateStackResult.Continue;
+        GameHelper.SetActive(OrderAnime, false);
+        _isFollowed = false;
+        Show(s, player, order, unit);
+        return StateStackResult.Continue;
+    }
+
     private StateStackResult Begin(StateStack s, int player, Order order)
     {
         for (var i = 0; i < MainCanvas?.Transform.Count; i++) GameHelper.SetActive(MainCanvas.Transform[i], false);
@@ -137,6 +177,7 @@ public sealed partial class LayerCutin : LayerFightBase
         if (OrderAnime != null) OrderAnime.Speed = Context?.TimeScale ?? 1;
         Tell((int)order, player);
         BeginEntrance();
+        _seconds = 0;
         s.Pull();
         return StateStackResult.Yield;
     }

@@ -76,6 +76,23 @@ public sealed class CardTweenSuperiorCall : CardTweener
     }
 }
 
+/// <summary>Vanishes over its circle, an enemy's with its face hidden: a picture will show how it comes.</summary>
+public sealed class CardTweenAwait : CardTweener
+{
+    protected override IEnumerator Move()
+    {
+        var slot = Slot;
+        if (slot == null) yield break;
+        To3D();
+        yield return null;
+
+        yield return Phase(0.3f, Fly(slot.Position + Vector3.UnitY * 1.5f, OutBackXYLerpZ) + ScaleTo(slot.LocalScale, OutBackXYLerpZ) + Swell(1, Ease.InCirc) + Fade(0, Ease.InCirc) + TurnTo(slot.Angles));
+        Card.SetForm(CardForm.Simple, apply: true);
+        (Card.Flip, Card.Tilt) = (0, Unit!.IsResting ? -90 : 0);
+        Settle(slot);
+    }
+}
+
 /// <summary>From circle to circle, flat on the mat.</summary>
 public sealed class CardTweenSlide : CardTweener
 {

@@ -24,13 +24,8 @@ public sealed class CommandRide : CommandBase
         var former = player.SetCardToCircle(CircleId.S, null);
         former?.SetForm(CardForm.Simple, apply: true);
         if (former != null && former.Tilt != 0) former.AddTweener<CardTweenStand>();
-        card.AddTweener<CardTweenCall>().Model = model;
-        yield return Arrival(card);
-
-        player.SetCardToCircle(CircleId.S, card);
         var inductions = Events(phase, ZoneId.Hand, unit, ridden);
-        yield return CoAppearVFXPlaying(model, card, inductions);
-        yield return CoRideCutin(model, unit, isSuperior: false, inductions);
+        yield return CoRide(model, card, isSuperior: false, inductions);
         model.DelCard(former);
         if (UnitContext.IsValid(ridden)) AddInductions(context, new InductionWhenSendToSoul(phase, ridden, null));
         yield return CoAbilityVFXPlaying(model, unit, VFXTiming.A_AppearPlaying, inductions);

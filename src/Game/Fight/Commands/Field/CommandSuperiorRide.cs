@@ -28,21 +28,10 @@ public sealed class CommandSuperiorRide : CommandBase
 
         var former = player.SetCardToCircle(CircleId.S, null);
         former?.SetForm(CardForm.Simple, apply: true);
-        if (card != null)
-        {
-            card.AddTweener<CardTweenSuperiorCall>().Model = model;
-            yield return Arrival(card);
-            player.SetCardToCircle(CircleId.S, card);
-            yield return CoAppearVFXPlaying(model, card, inductions);
-        }
-
+        if (card != null) yield return CoRide(model, card, isSuperior: true, inductions);
         model.DelCard(former);
         if (UnitContext.IsValid(ridden)) AddInductions(context, new InductionWhenSendToSoul(phase, ridden, null));
-        if (card != null)
-        {
-            yield return CoRideCutin(model, unit, isSuperior: true, inductions);
-            yield return CoAbilityVFXPlaying(model, unit, VFXTiming.A_AppearPlaying, inductions);
-        }
+        if (card != null) yield return CoAbilityVFXPlaying(model, unit, VFXTiming.A_AppearPlaying, inductions);
 
         if (fromZone == ZoneId.Library) TryShowMessageWhenLibraryCardMove(player, model);
         player.CollectedData.OnRide(unit);
