@@ -14,6 +14,8 @@ public sealed class Balloon : Component
     [Scene] public Animator? BalloonAnimator;
     /// <summary>Points to somebody who stands at its left, not above it.</summary>
     [Scene] private SceneObject? _leftTail;
+    /// <summary>The button hangs below the frame, which makes so much room for it.</summary>
+    [Scene] private float _buttonRoom;
 
     private Transform? _tail;
 
@@ -48,12 +50,15 @@ public sealed class Balloon : Component
     }
 
     /// <param name="left">Where its left edge stands beside somebody, from the screen's; 0 = below him, in the middle.</param>
-    public void StandBeside(float left)
+    /// <param name="foot">How high above the screen's foot it ends; 0 = where it is.</param>
+    public void StandBeside(float left, float foot)
     {
         if (Frame == null || _leftTail == null) return;
         _leftTail.Active = left > 0;
         Tail?.Object.Active = left <= 0;
-        Frame.AnchoredPosition = Frame.AnchoredPosition with { X = left > 0 ? left + (Frame.Size.X - Screen.Width) / 2 : 0 };
+        var at = Frame.AnchoredPosition;
+        if (foot > 0 && Button?.Object.Active == true) foot += _buttonRoom;
+        Frame.AnchoredPosition = at with { X = left > 0 ? left + (Frame.Size.X - Screen.Width) / 2 : 0, Y = foot > 0 ? foot : at.Y };
     }
 
     /// <summary>Near an edge the frame moves aside, and its tail stays with the speaker.</summary>

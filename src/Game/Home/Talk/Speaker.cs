@@ -10,6 +10,8 @@ public sealed class Speaker : Component
 
     /// <summary>Where his balloon's left edge stands, if it floats beside him.</summary>
     [Scene] public float BalloonLeft;
+    /// <summary>How high his balloon ends above the screen's foot, so that its tip stays below his chin.</summary>
+    [Scene] public float BalloonFoot;
 
     private readonly Behavior<SpeakerMove> _turn = new();
     private Playback _voice;

@@ -71,8 +71,8 @@ public sealed partial class TalkManager
         _skip = false;
         Balloon?.SetDisplay(true);
         Balloon?.SetText(line.Text);
-        Balloon?.StandBeside(speaker.BalloonLeft);
         Balloon?.SetButton(line.DisplayButton, line.DisplayButton ? Invited : "");
+        Balloon?.StandBeside(speaker.BalloonLeft, speaker.BalloonFoot);
         speaker.PlayAnimation(line.Action);
         speaker.PlaySound(line.Voice);
     }
