@@ -1,6 +1,6 @@
 using Client.DataModel;
 using Client.Scenes.Fight;
-using Plinth.AssetBundles;
+using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
@@ -28,10 +28,7 @@ public sealed class DebugCutInViewer : SceneLayer<ModelDebugMenu>
         var (model, player) = (_fight!, _fight!.Context.P1);
         CueManager.Register("fight", "fight.acb", "fight.awb");
         player.RestoreSettings(new() { SkinId = Fighter });
-        var figure = AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(Fighter), GameData.FightSkinIdToSkinBuAssetName(Fighter));
-        while (!figure.IsDone && !figure.HasError) yield return null;
-        var template = figure.GetAsset<SceneObject>();
-        if (template != null) model.AddPrefab(template);
+        yield return MenuStateDelegates.CoLoadFigures([Fighter], model.ObjectPool);
 
         SharedStateDelegates.PushStateLoadUnseenScreen(Fsm, "scenes/fight", Screen, screen => model.LoadedLayers[Screen] = (SceneLayerBase)screen!);
         yield return null;
@@ -46,8 +43,6 @@ public sealed class DebugCutInViewer : SceneLayer<ModelDebugMenu>
 
         model.LoadedLayers.Remove(Screen);
         SceneHelper.UnloadSceneWithName(Screen);
-        model.RemovePrefab(GameData.FightSkinIdToSkinBuAssetName(Fighter));
-        AssetBundleManager.ReleaseOperation(figure);
         CueManager.Unregister("fight");
         PullLayer();
     }

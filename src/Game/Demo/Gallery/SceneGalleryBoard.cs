@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.Scenes.Fight;
+using Client.Scenes.Menus;
 using Client.Scripts;
 using Plinth.Devices;
 using Sixfold.Game.FightLab;
@@ -84,6 +85,7 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))
             player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
         foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
+        yield return MenuStateDelegates.CoLoadFigures(Skins, model.ObjectPool);
         // Circles take their places on their first tick.
         yield return null;
         yield return null;

@@ -56,6 +56,9 @@ public sealed partial class ModelFight
     /// <summary>A player's fighter, from head to knee.</summary>
     public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(Doubles.SkinOf(player)));
 
+    /// <summary>The same, alive: he does as the word of the motion table says, and then what he likes.</summary>
+    public Puppet2DController? StandFighter(PlayerContext player, Transform? place, string motion) => LivingFigure.Stand(ObjectPool, Doubles.SkinOf(player), place, motion);
+
     public void DelCharacterSkin(SceneObject? skin) => World.Destroy(skin);
 
     /// <summary>A panel for a card's details, for screens over the board. It stands in a frame, which is what moves.</summary>

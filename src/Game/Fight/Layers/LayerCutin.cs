@@ -17,6 +17,7 @@ public sealed partial class LayerCutin : LayerFightBase
     private const float Coming = 0.6f, CurtainTime = 0.3f;
     /// <summary>From the own lead's place up to the enemy's.</summary>
     private const float ToEnemy = 320;
+    private const string Cheer = "attack raise";
 
     public enum Order
     {
@@ -116,19 +117,10 @@ public sealed partial class LayerCutin : LayerFightBase
     /// <summary>The fighter stands before a large shadow of himself.</summary>
     private void PlaceFighter(PlayerContext player)
     {
-        var fighter = Model?.NewCharacterSkin(player);
-        if (fighter == null || BustupSkin == null) return;
-        Put(fighter, "Chara");
-        var ghost = World.Copy(fighter);
-        Put(ghost, "Chara bg");
-        (ghost.Transform.Index, ghost.Transform.LocalScale, ghost.GetOrAdd<Group>().Alpha) = (0, new(GhostScale), GhostAlpha);
-
-        void Put(SceneObject figure, string name)
-        {
-            GameHelper.SetActive(figure, true);
-            figure.Name = name;
-            GameHelper.SetParentAndResetSRT(figure.Transform, BustupSkin);
-        }
+        var ghost = Model?.StandFighter(player, BustupSkin, Cheer);
+        ghost?.Transform.LocalScale *= GhostScale;
+        ghost?.Object.GetOrAdd<Group>().Alpha = GhostAlpha;
+        Model?.StandFighter(player, BustupSkin, Cheer);
     }
 
     private void Tint(byte clan)

@@ -1,4 +1,4 @@
-using Plinth.AssetBundles;
+using Client.Scripts;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
@@ -36,7 +36,6 @@ public sealed partial class LayerStart : LayerFightBase
         WillSkip = false;
         Fsm.Init(SqStateIdle);
         Fsm.Push(CoStatePlayMovie());
-        Fsm.Push(CoStateInit());
     }
 
     public override void OnTickFrame()
@@ -45,33 +44,22 @@ public sealed partial class LayerStart : LayerFightBase
         base.OnTickFrame();
     }
 
-    private IEnumerator CoStateInit()
-    {
-        yield return CoStateLoadSkins();
-        var comments = FightType is FightType.Rank or FightType.Friend or FightType.Shop or FightType.ShopSenior;
-        Place(P2Name, P2Comment, comments && OppoComment?.Text != "", P2WithComment, P2Alone);
-        Place(P1Name, P1Comment, comments && PlayerComment?.Text != "", P1WithComment, P1Alone);
-    }
-
-    private IEnumerator CoStateLoadSkins()
+    private void ShowFighters()
     {
         var settings = ModelFight.GetSettingData() ?? Context?.Settings;
-        if (settings is not { P1: { } p1, P2: { } p2 }) yield break;
+        if (settings is not { P1: { } p1, P2: { } p2 }) return;
         Tell(PlayerComment, StringHelper.RemoveNewLine(p1.Comment));
         Tell(OppoComment, StringHelper.RemoveNewLine(p2.Comment));
         Tell(PlayerName, Context!.P1DisplayName);
         Tell(OppoName, Context.P2DisplayName);
         TellFigure(CharacterName, p1.SkinId, Context.P1DisplayName);
         TellFigure(CharacterOppoName, p2.SkinId, Context.P2DisplayName);
-        var other = Doubles.SkinBeside(p2.SkinId, p1.SkinId);
-        foreach (var id in new[] { p1.SkinId, other }.Distinct().Where(id => id != 0))
-        {
-            yield return AssetBundleManager.CoTake<SceneObject>(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id), figure =>
-            {
-                if (id == p1.SkinId) Stand(figure, BustupSkin);
-                if (id == other) Stand(figure, BustupSkinOppo);
-            });
-        }
+        LivingFigure.Stand(Model?.ObjectPool, p1.SkinId, BustupSkin, "pleased");
+        // The first voice is the player's.
+        LivingFigure.Stand(Model?.ObjectPool, Doubles.SkinBeside(p2.SkinId, p1.SkinId), BustupSkinOppo, "attack")?.Mouth?.HomeMode = false;
+        var comments = FightType is FightType.Rank or FightType.Friend or FightType.Shop or FightType.ShopSenior;
+        Place(P2Name, P2Comment, comments && OppoComment?.Text != "", P2WithComment, P2Alone);
+        Place(P1Name, P1Comment, comments && PlayerComment?.Text != "", P1WithComment, P1Alone);
     }
 
     /// <summary>Who fights for somebody else is named above him. Fighters fight for themselves: their name has the block alone.</summary>
@@ -84,6 +72,7 @@ public sealed partial class LayerStart : LayerFightBase
 
     private IEnumerator CoStatePlayMovie()
     {
+        ShowFighters();
         // Without a stage there is nothing to wait for.
         if (OrderAnime == null) yield break;
         var voices = ChooseVoices();
@@ -124,13 +113,5 @@ public sealed partial class LayerStart : LayerFightBase
     private static void Tell(Label? label, string text)
     {
         if (label != null) label.Text = text;
-    }
-
-    private static void Stand(SceneObject? figure, Transform? place)
-    {
-        if (figure == null || place == null) return;
-        var copy = World.Copy(figure, place);
-        copy.Name = "Chara";
-        (copy.Transform.LocalPosition, copy.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 }

@@ -1,3 +1,4 @@
+using Client.Scenes.Menus;
 using Client.Scripts;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
@@ -21,6 +22,7 @@ public sealed partial class SceneFight
     [
         scene => scene.CoVoiceCueLoad(), scene => scene.CoStateLoadGlint(), scene => scene.CoStateLoadVfx(), scene => scene.CoStateLoadSleeves(),
         scene => scene.CoStateLoadScene(), scene => scene.CoStateLoadCards(), scene => scene.CoStateLoadEtc(),
+        scene => MenuStateDelegates.CoLoadFigures(scene.SkinIds, scene.Model!.ObjectPool),
     ];
 
     /// <summary>For whoever knows already who will fight: meanwhile the scene's bundle opens, and the cards' pictures are unpacked.</summary>

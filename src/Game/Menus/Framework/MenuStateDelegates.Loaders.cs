@@ -15,9 +15,11 @@ public static partial class MenuStateDelegates
     public static void PushStateSkinWinLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
         s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinWinAssetBundleName, GameData.FightSkinIdToSkinWinAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
 
-    /// <summary>Living figures, for <see cref="FighterStage"/>.</summary>
-    public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
-        s.Push(CoStateLoader_<SceneObject, long>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep));
+    public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) => s.Push(CoLoadFigures(skinIds, pool));
+
+    /// <summary>For <see cref="LivingFigure"/> and <see cref="FighterStage"/>.</summary>
+    public static IEnumerator CoLoadFigures(IEnumerable<long> skinIds, ObjectPool pool) =>
+        CoStateLoader_<SceneObject, long>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep);
 
     /// <summary>Atlases that <see cref="GameData.GetSpriteFromAtlas"/> looks in. Those that somebody registered before stay his.</summary>
     /// <param name="s">The caller's stack.</param>

@@ -42,7 +42,7 @@ public sealed partial class LayerSeasonEventTop
         IsReturn = false;
         start?.DisableStartGlowAnimator();
         Stage.PlayerModel.SetSpeed(0);
-        Stage.PlayerModel.LookAt(BoardStage.Place(NextMovePointIndex_));
+        Stage.PlayerModel.Rest(BoardStage.Place(NextMovePointIndex_));
         yield return StateSquareEffectProcessing_(s, roll);
     }
 

@@ -9,8 +9,6 @@ namespace Client.Scenes.Menus;
 public sealed class FighterStage : Component
 {
     private const float Seconds = 0.3f;
-    /// <summary>From a figure's middle to its hem, and to the highest hair. Screens end a little above that.</summary>
-    private const float Hem = 426, Crown = 366;
 
     /// <summary>For each clan a place that is named after its number, and a node "Figure" where somebody stands.</summary>
     [Scene] private SceneObject? _sheet;
@@ -34,40 +32,17 @@ public sealed class FighterStage : Component
         Transform[] places = [.. sheet.Transform.Where(place => int.TryParse(place.Name, out _))];
         var own = Math.Max(0, Array.FindIndex(places, place => place.Name == $"{GameData.SkinIdToClanId(skin)}"));
         for (var i = 0; i < places.Length; i++) GameHelper.SetActive(places[i], i == own);
-        Stand(pool, skin, sheet);
-        Move(motion);
+        Figure = LivingFigure.Stand(pool, skin, sheet.Transform.Find("Figure"), motion);
         if (before != null) Change(before, sheet);
     }
 
-    /// <summary>A word that he doesn't know changes nothing.</summary>
-    public void Move(string word)
-    {
-        var motion = word == "" ? null : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == word && m.CharacterSkinId == _skin);
-        if (motion != null) Figure?.Animator?.Set("MotionId", motion.MotionId);
-    }
+    public void Move(string word) => LivingFigure.Move(Figure, _skin, word);
 
     public void Clear()
     {
         World.Destroy(_shown);
         (_shown, Figure, _skin) = (null, null, 0);
     }
-
-    private void Stand(ObjectPool? pool, long skin, SceneObject sheet)
-    {
-        var template = pool?.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(skin));
-        var place = sheet.Transform.Find("Figure");
-        if (template == null || place == null) return;
-        var figure = World.Copy(template, place);
-        // Whoever wears a tall hat is smaller, on the same hem.
-        var scale = MathF.Min(1, (Hem + Crown) / (Hem + Height(figure)));
-        figure.Transform.LocalScale = new(scale, scale, 1);
-        figure.Transform.LocalPosition = new(0, -Hem * (1 - scale), 0);
-        GameHelper.SetActive(figure, true);
-        Figure = figure.Get<Puppet2DController>();
-    }
-
-    private static float Height(SceneObject figure) =>
-        figure.All<PuppetPaper>(Reach.Below, true).Select(paper => paper.Transform.Parent!.LocalPosition.Y + paper.Transform.LocalPosition.Y + paper.Transform.Box.Top).DefaultIfEmpty().Max();
 
     private void Change(SceneObject before, SceneObject after)
     {

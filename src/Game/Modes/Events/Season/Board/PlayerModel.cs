@@ -50,7 +50,7 @@ public sealed class PlayerModel : Component
     public void Stand(Vector3 place, Vector3 next)
     {
         Place = _destination = Transform.LocalPosition = place;
-        LookAt(next);
+        Rest(next);
         _angle = _wanted;
         Transform.LocalAngles = new(0, _angle, 0);
     }
@@ -58,7 +58,10 @@ public sealed class PlayerModel : Component
     /// <summary>0: he hasn't stepped out yet.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0.001f));
 
-    public void LookAt(Vector3 place)
+    /// <summary>Shows his face to whoever plays, a little towards his way.</summary>
+    public void Rest(Vector3 next) => LookAt(Place + new Vector3(Math.Sign(next.X - Place.X) * 0.4f, 0, -1));
+
+    private void LookAt(Vector3 place)
     {
         var way = place - Place;
         if (way.LengthSquared() > 0.01f) _wanted = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
