@@ -150,11 +150,13 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
 
     private AbilityTextRecord AbilityText(long id, string said)
     {
-        // Of one and of several: "wing" also explains "wings".
-        var lower = Word().Matches(said).SelectMany(m => new[] { m.Value, m.Value.TrimEnd('s') }).Select(word => word.ToLowerInvariant()).ToHashSet();
-        var ids = keywords.Where(k => lower.Contains(k.Value.Split(':')[0].ToLowerInvariant())).Select(k => (byte)k.Key).Concat(new byte[MostKeywords]).Take(MostKeywords).ToArray();
+        var words = Word().Matches(said).Select(m => m.Value.ToLowerInvariant()).ToHashSet();
+        var ids = keywords.Where(k => words.Overlaps(Forms(k.Value.Split(':')[0].ToLowerInvariant()))).Select(k => (byte)k.Key).Concat(new byte[MostKeywords]).Take(MostKeywords).ToArray();
         return new() { Id = id, Text = said, Keyword1Id = ids[0], Keyword2Id = ids[1], Keyword3Id = ids[2], Keyword4Id = ids[3] };
     }
+
+    /// <summary>"wing" also explains "wings", "retire" explains "retired", "bury" explains "buried".</summary>
+    private static string[] Forms(string word) => [word, word + "s", word + "d", word + "ed", word.TrimEnd('y') + "ied"];
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
