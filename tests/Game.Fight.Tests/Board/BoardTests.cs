@@ -67,6 +67,27 @@ public class BoardTests
         Assert.True(camera.IsIdle);
     }
 
+    /// <summary>Lights and the battle's powers stand still in the picture, close below the enemy's front row.</summary>
+    [Fact]
+    public void The_front_row_stays_off_the_lights_while_the_camera_travels()
+    {
+        var (camera, side) = (_board.Model.CameraControl!, _board.P2);
+        var number = side.GetCircleController(CircleId.R1)!.Transform.Position - 1.25f * Vector3.UnitZ;
+        List<float> heights = [];
+        foreach (var view in (CameraAngleType[])[CameraAngleType.Default, CameraAngleType.StoS, CameraAngleType.Heal_S_P1, CameraAngleType.R1toR2, CameraAngleType.DamageP2, CameraAngleType.R2toS, CameraAngleType.Default])
+        {
+            camera.SetAngleIndex(view, 0.2f);
+            do
+            {
+                _board.Stage.Frames();
+                heights.Add(side.Camera3D!.ToScreen(number).Y);
+            }
+            while (camera.IsBusy);
+        }
+
+        Assert.InRange(heights.Max() - heights.Min(), 1, 20);
+    }
+
     /// <summary>Motions of a card wait for each other. Two of a kind are one, set anew. A fast fight shortens them, but not their delays.</summary>
     [Theory]
     [InlineData("rest 0.2", 1, 13)]

@@ -33,8 +33,8 @@ public static class Cameras
         // Lamps and buttons stay where they are while a light comes back: the camera only leans towards it.
         foreach (var name in new[] { "Damage", "Heal_S_" })
         {
-            Look(rows, name + "P1", -0.3f, -0.6f, 37.5f, Steep);
-            Look(rows, name + "P2", 0.3f, -0.6f, 37.5f, Steep);
+            Look(rows, name + "P1", -0.3f, -1.1f, 37.5f, Steep);
+            Look(rows, name + "P2", 0.3f, -1.1f, 37.5f, Steep);
         }
 
         foreach (var (name, x, z, away, pitch) in Sides)
@@ -52,9 +52,10 @@ public static class Cameras
 
         // An attack is seen a little from its side, with all three columns in sight: whoever is pulled next stands almost where he stood.
         // The middle of the picture lies below that of the board: there is the ribbon with the phase.
+        // As steep as the usual view: else the board would slide below the lights on the way there and back.
         foreach (var own in new[] { "R2", "S", "R1" })
             foreach (var enemy in new[] { "R2", "S", "R1" })
-                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 12, -0.75f, 35, 64);
+                Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 12, -0.75f, 36, Steep);
     }
 
     private static void Look(Rows rows, string name, float x, float z, float away, float pitch)
