@@ -17,7 +17,8 @@ public static partial class CardWords
         var (words, grade) = (GameData.KeywordParagraphs(card.AbilityIds), GameData.GetLocalizedText($"MENUS_CARDDETAIL_GRADE_{card.Grade}"));
         // "Boosts" tells what "Boost" would.
         var isTold = words.Contains(grade.Split(':')[0], StringComparison.Ordinal);
-        return string.Join("\n\n", new[] { words, isTold ? "" : grade }.Where(text => text != ""));
+        var shield = card.IsSentinel ? GameData.GetLocalizedText("FIGHT-SENTINEL_NOTE") : "";
+        return string.Join("\n\n", new[] { shield, words, isTold ? "" : grade }.Where(text => text != ""));
     }
 
     /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
