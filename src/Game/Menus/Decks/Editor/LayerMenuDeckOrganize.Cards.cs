@@ -25,8 +25,24 @@ public sealed partial class LayerMenuDeckOrganize
         _closingUp -= Director.DeltaTime;
         if (!Interactable) return;
         foreach (var gesture in Gestures.Values)
-            if (gesture.TouchBegan && !_pulls.Exists(pull => pull.Gesture == gesture) && TouchedCard(new(gesture.P1.X, gesture.P1.Y)) is { } card) Touch(new(gesture, card.Cell, card.Id, card.FromDeck));
+            if (gesture.TouchBegan && !_pulls.Exists(pull => pull.Gesture == gesture) && TouchedCard(new(gesture.P1.X, gesture.P1.Y)) is { } card) Touch(new(gesture, card.Cell, card.Id, card.FromDeck, ExitOf(card.Cell, card.FromDeck)));
         foreach (var pull in _pulls.ToArray()) Follow(pull);
+        HoldLists();
+    }
+
+    /// <summary>What a card is being pulled out of stands still.</summary>
+    private void HoldLists()
+    {
+        _cardListViewer?.ScrollPagingRect?.Still = _pulls.Exists(pull => pull is { FromDeck: false, Lifted: not null });
+        _organizeDeckViewer?.ScrollRect?.Enabled = !_pulls.Exists(pull => pull is { FromDeck: true, Lifted: not null });
+    }
+
+    /// <summary>From the deck down, from the shelf up.</summary>
+    private float ExitOf(CardCell cell, bool fromDeck)
+    {
+        var list = fromDeck ? _organizeDeckViewer!.RectTransform : _cardListViewer!.RectTransform;
+        var place = list.FromWorld(cell.MenuCard!.Transform.Position).Y;
+        return fromDeck ? place - list.Box.Y : list.Box.Top - place;
     }
 
     private (CardCell Cell, long Id, bool FromDeck)? TouchedCard(Vector2 place)
@@ -46,6 +62,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private void Follow(CardPull pull)
     {
+        pull.Decide();
         if (pull.IsFlick)
         {
             _flicked.Add(pull);
@@ -53,16 +70,23 @@ public sealed partial class LayerMenuDeckOrganize
             // However far aside the finger still goes, it has thrown a card and turns no page.
             _cardListViewer!.ScrollPagingRect!.Forgo();
         }
-        else if (pull.IsOver || pull.IsAside)
+        else if (pull.IsOver)
         {
             pull.Lifted?.Return();
             Forget(pull);
+        }
+        else if (pull.IsAside)
+        {
+            pull.Lifted?.Return();
+            pull.Lifted = null;
+            Rest(pull);
         }
         else if (pull.IsLifting || pull.Lifted != null)
         {
             if (pull.Lifted == null)
             {
                 pull.Lifted = InstantiateStagingCard_(pull.Cell);
+                pull.Lifted.Take(pull.Place);
                 DeckSounds.Lift();
             }
 
@@ -78,6 +102,11 @@ public sealed partial class LayerMenuDeckOrganize
     private void Forget(CardPull pull)
     {
         _pulls.Remove(pull);
+        Rest(pull);
+    }
+
+    private void Rest(CardPull pull)
+    {
         GameHelper.SetActive(_arrowsTransform, false);
         pull.Cell.SetSelected(false);
     }
@@ -186,6 +215,7 @@ public sealed partial class LayerMenuDeckOrganize
     private void DropCards()
     {
         foreach (var pull in _pulls.ToArray()) Forget(pull);
+        HoldLists();
         _flicked.Clear();
         _reason?.Hide();
         foreach (var flying in _air?.ToArray() ?? []) World.Destroy(flying.Object);

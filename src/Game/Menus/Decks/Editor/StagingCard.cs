@@ -5,12 +5,12 @@ public sealed class StagingCard : Component
 {
     private const float StagingDeckInTime = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, StagingCardStartSize = 1.2f;
     /// <summary>How much of the finger's way it goes along, and how far it tilts against the pull.</summary>
-    private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8;
+    private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8, Haste = 50;
 
     [Scene] private MenuCard? _menuCard;
     /// <summary>Sparks that fly off when the card tears loose.</summary>
     [Scene] private Transform[] _sparks = [];
-    private Vector3 _home;
+    private Vector3 _home, _taken;
     private Tween? _lift;
 
     /// <param name="template">With a card in it.</param>
@@ -23,16 +23,19 @@ public sealed class StagingCard : Component
         o.Transform.Position = source.Transform.Position;
         var card = o.Get<StagingCard>()!;
         card._menuCard!.Setup(source);
-        card._home = o.Transform.LocalPosition;
+        card._home = card._taken = o.Transform.LocalPosition;
         card._lift = Tween.Run(card, 1, StagingCardStartSize, LiftSeconds, Ease.OutQuad, card.Scale);
         return card;
     }
+
+    /// <summary>It lay here when the finger came down on it.</summary>
+    public void Take(Vector3 place) => _taken = Transform.Parent!.FromWorld(place);
 
     /// <summary>Goes along with the finger, a little unwillingly.</summary>
     /// <param name="way">Of the finger, in pixels of the design.</param>
     public void Follow(Vector2 way)
     {
-        Transform.LocalPosition = _home + new Vector3(way * Grip, 0);
+        Transform.LocalPosition = Vector3.Lerp(_taken + new Vector3(way * Grip, 0), Transform.LocalPosition, MathF.Exp(-Director.DeltaTime * Haste));
         Transform.LocalAngles = new(0, 0, Math.Clamp(-way.X * DegreesAPixel, -MostDegrees, MostDegrees));
     }
 

@@ -13,6 +13,9 @@ public partial class ScrollPagingRect : IWheel
     /// <summary>The least way of a flick that turns a page.</summary>
     [Scene] public float FlickDistance = 150;
 
+    /// <summary>Something else goes along with the finger: the page doesn't lean.</summary>
+    public bool Still { get; set; }
+
     /// <summary>A new drag may start.</summary>
     public bool BeganDrag { get; private set; } = true;
     public float StartDragContentPos { get; protected set; }
@@ -97,7 +100,7 @@ public partial class ScrollPagingRect : IWheel
         // Who has placed the content since has put it straight: to take the lean back would shift it.
         else if (CurrentContentPosition != _leant) _lean = 0;
         if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
-        var way = _leans && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;
+        var way = _leans && !Still && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;
         if (way == 0 && _lean == 0) return;
         var wanted = way / (1.5f + 3 * MathF.Abs(way) / PageSize);
         var next = MathF.Abs(wanted - _lean) < 0.5f ? wanted : float.Lerp(wanted, _lean, MathF.Exp(-Director.DeltaTime * (way == 0 ? 12 : 40)));
