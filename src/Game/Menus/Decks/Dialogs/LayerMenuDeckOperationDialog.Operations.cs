@@ -62,6 +62,22 @@ public sealed partial class LayerMenuDeckOperationDialog
         Result!.ResetResult();
     }
 
+    /// <summary>A tapped card of the row; one leafs through the others from there.</summary>
+    private IEnumerator CoShowCard(StateStack s, DeckCardRecord tapped)
+    {
+        SoundManager.PlayCommon("select");
+        List<ModelCard> cards = [.. Deck.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, Handle.IsLocal, Handle.IsLocal))];
+        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = tapped.Id, IsSingle = false, IsShowPR = true });
+        yield return null;
+        Result!.ResetResult();
+    }
+
+    /// <summary>The card that was seen last stands in sight.</summary>
+    void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
+    {
+        if (_organizeDeckViewer!.Records.Find(record => ((DeckCardRecord)record).Id == id) is { } seen) _organizeDeckViewer.Reveal(seen);
+    }
+
     /// <summary>A deck that may not fight says why instead.</summary>
     private void Decide(StateStack s, LayerMenuDeckOperationDialogButtonId how)
     {

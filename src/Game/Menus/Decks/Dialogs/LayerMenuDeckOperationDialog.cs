@@ -13,7 +13,7 @@ public enum LayerMenuDeckOperationDialogButtonId
 /// A deck on its stage: its cards, what it wears, and what can be done with it. What belongs to the deck alone is done here (Operations, Supplies),
 /// the rest by the screen below.
 /// </summary>
-public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialog<LayerMenuDeckOperationDialogButtonId>
+public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialog<LayerMenuDeckOperationDialogButtonId>, ICardDetail
 {
     private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
@@ -84,6 +84,9 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     {
         switch (Clicked.Id)
         {
+            case LayerMenuDeckOperationDialogButtonId.None:
+                if (_organizeDeckViewer!.IsSelected) s.Push(CoShowCard(s, (DeckCardRecord)_organizeDeckViewer.GetRecordAt(_organizeDeckViewer.SelectedIndex)!));
+                break;
             case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(CoRename(s)); break;
             case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(CoIssueCode(s)); break;
             case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(CoDelete(s)); break;

@@ -11,6 +11,9 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
     private const float GlideSeconds = 0.12f;
     private Tween? _glide;
 
+    /// <summary>A finger that has rested here selects it, too. Else a long tap is for something else.</summary>
+    [Scene] public bool HoldSelects;
+
     /// <summary>The record's place in the list; -1 before the first.</summary>
     public int Index { get; internal set; } = -1;
     public CircularRecordMenu? Record { get; private set; }
@@ -51,12 +54,9 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         if (place != to) _glide = Tween.Run(this, 0, 1, GlideSeconds, Ease.OutCubic, way => Transform.LocalPosition = Vector3.Lerp(place, to, way));
     }
 
-    /// <summary>A long tap is something else: the finger that lifts after it selects nothing.</summary>
     [SceneCall]
     public void OnSelected()
     {
-        foreach (var gesture in TouchDispatcher.GestureList)
-            if (gesture.LongTapped) return;
-        OnSelectedCallback?.Invoke(this);
+        if (HoldSelects || !TouchDispatcher.GestureList.Any(gesture => gesture.LongTapped)) OnSelectedCallback?.Invoke(this);
     }
 }
