@@ -27,7 +27,7 @@ public sealed partial class ModelFight
     {
         const int Times = 2;
         var bar = MainLayerContext?.InterfaceBar;
-        if (bar == null || bar.IsExplaining || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
+        if (bar == null || bar.IsExplaining && what != InterfaceInfo.Told_Together || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
         var key = $"Fight.{what}";
         var told = GameOptions.GetValue(key, 0);
         if (told >= Times) return;

@@ -8,6 +8,9 @@ public sealed partial class SceneFight
     private const float DimmedFigure = 0.6f;
     private static readonly Vector3 AboveTouch = new(0, 60, 0);
 
+    /// <summary>Who was sent back last, and in which turn: he attacks alone if he is pulled again.</summary>
+    private (int Unit, int Turn) _sentBack;
+
     private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;
 
     /// <summary>Lies below the booster while it is pulled.</summary>
@@ -103,11 +106,11 @@ public sealed partial class SceneFight
 
     private StateStackResult Declare(StateStack s, UnitContext target)
     {
-        var player = Context.TurnPlayer;
+        var (player, offence) = (Context.TurnPlayer, Attack.GetOffenceUnit()!);
+        if (SendsBack(offence)) return StopAiming(s);
         Attack.SetDefenceUnit(target);
         // From now on it's too late to strike together.
         Model!.StopExplaining(InterfaceInfo.Told_Together);
-        if (FallsShortAlone(Attack.GetOffenceUnit()!)) Model.Explain(InterfaceInfo.Told_TogetherNext);
         EndAiming(s, keepsTotals: !AimsEarly);
         SelectedCard = null;
         if (AimsEarly)
@@ -122,7 +125,19 @@ public sealed partial class SceneFight
         return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
     }
 
-    /// <summary>Somebody behind could have helped.</summary>
+    /// <summary>An attack can't be taken back. Whoever misses for want of the unit behind him is told once.</summary>
+    private bool SendsBack(UnitContext offence)
+    {
+        var asked = (offence.UniqueId, Context.TurnCount);
+        if (_sentBack == asked || Context.IsTutorialFight || !FallsShortAlone(offence)) return false;
+        var (own, other) = (offence.Player!.UIContext!.BattlePower!, offence.Player.Oppo!.UIContext!.BattlePower!);
+        if (own.Power + own.Chance + FightUtil.GetDefencePower(FightUtil.HelperOf(offence)) < other.Power) return false;
+        _sentBack = asked;
+        Model!.RequestInstantMessage(InstantMessageId.MissesAlone, false);
+        return true;
+    }
+
+    /// <summary>Somebody behind could help.</summary>
     private bool FallsShortAlone(UnitContext offence)
     {
         var (own, other) = (offence.Player!.UIContext?.BattlePower, offence.Player.Oppo!.UIContext?.BattlePower);

@@ -1,3 +1,4 @@
+using Client.Scripts;
 using Plinth.Media.Middleware;
 using Server.Common;
 
@@ -41,7 +42,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     [Scene] private Emitter[] _lineParticles = [], _randomLineParticles = [], _starDustParticles = [];
     [Scene] private ClanColorBG? _clanColorBG;
 
-    private SceneObject? _skinBu;
+    private SceneObject? _figure;
 
     /// <summary>Those that are still to be shown.</summary>
     public List<long>? ClanList { get; private set; }
@@ -96,7 +97,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     private void PushLoaders(StateStack s, List<long> clans)
     {
         if (clans.Count == 0) return;
-        if (Model!.ObjectPool != null) MenuStateDelegates.PushStateSkinBuLoader(s, clans.Select(GameData.ClanIdToDefaultCharacterFightSkinId).Where(skin => skin > 0), Model.ObjectPool);
+        if (Model!.ObjectPool != null) MenuStateDelegates.PushStateFigureLoader(s, clans.Select(GameData.ClanIdToDefaultCharacterFightSkinId).Where(skin => skin > 0), Model.ObjectPool);
         MenuStateDelegates.PushStateClanNameIconLoader(s, clans, Model.TextureMap);
         MenuStateDelegates.PushStateClanFlavorLoader(s, clans, Model.TextureMap);
     }
@@ -112,14 +113,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     private void Setup(long clanId)
     {
         var (clan, skin) = (GameData.ClanTable?[clanId], GameData.ClanIdToDefaultCharacterFightSkinId(clanId));
-        var figure = GameData.FightSkinIdToSkinBuAssetName(skin);
-        if (Model!.ObjectPool?.ContainsPrefab(figure) == true)
-        {
-            World.Destroy(_skinBu);
-            _skinBu = Model.ObjectPool.NewObject(figure);
-            GameHelper.SetParentAndResetSRT(_skinBu!.Transform, _clanCharacter);
-            GameHelper.SetActive(_skinBu, true);
-        }
+        World.Destroy(_figure);
+        _figure = LivingFigure.Stand(Model!.ObjectPool, skin, _clanCharacter, "smile wave")?.Object;
 
         if (_lampImage != null) _lampImage.Sprite = _lampAtlas?.Get($"{clanId}");
         Show(_clanNameImage, GameData.ClanIdToClanNameIconAssetName(clanId));
