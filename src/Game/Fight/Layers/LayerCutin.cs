@@ -117,9 +117,15 @@ public sealed partial class LayerCutin : LayerFightBase
     /// <summary>The fighter stands before a large shadow of himself.</summary>
     private void PlaceFighter(PlayerContext player)
     {
-        var ghost = Model?.StandFighter(player, BustupSkin, Cheer);
-        ghost?.Transform.LocalScale *= GhostScale;
-        ghost?.Object.GetOrAdd<Group>().Alpha = GhostAlpha;
+        // The shadow is one picture: of a figure's many sheets each would show through the others.
+        var ghost = Model?.NewCharacterSkin(player);
+        if (ghost != null && BustupSkin != null)
+        {
+            GameHelper.SetParentAndResetSRT(ghost.Transform, BustupSkin);
+            GameHelper.SetActive(ghost, true);
+            (ghost.Transform.LocalScale, ghost.GetOrAdd<Group>().Alpha) = (new(GhostScale), GhostAlpha);
+        }
+
         Model?.StandFighter(player, BustupSkin, Cheer);
     }
 
