@@ -55,7 +55,7 @@ public sealed partial class LayerMenuCardDetail
         if (_abilityViewer == null || _sheet == null || _rest == null || _more == null) return;
         var view = _abilityViewer.Transform;
         if (_textHeight == 0) (_textHeight, _moreY) = (view.Size.Y, _more.AnchoredPosition.Y);
-        var words = new[] { _abilityLabel, _flavorLabel }.OfType<Label>().Where(label => label.Text != "").Sum(label => label.HeightAt(view.Size.X) + SpaceBetweenWords);
+        var words = new[] { _abilityLabel, _flavorLabel }.OfType<Label>().Where(label => label.Text != "").Sum(label => label.HeightAt(view.Size.X) + SpaceBetweenWords) - SpaceBetweenWords;
         var more = Math.Clamp(words - _textHeight, 0, _sinks);
         view.Resize(view.Size.X, _textHeight + more);
         _skillArea?.Resize(view.Size.X, _textHeight + more);

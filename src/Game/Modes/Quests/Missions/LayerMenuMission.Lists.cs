@@ -41,10 +41,10 @@ public sealed partial class LayerMenuMission
             var place = tab - MissionType.Daily;
             _scrollViews[place].SetRecords(CurrentQuestRecordDictionary[tab]);
             _scrollViews[place].ApplyResetContent();
-            _allReceiveButtons[place].Interactable = ready.Length > 0;
             _badges[place].SetNumber(ready.Length);
         }
 
+        foreach (var button in _allReceiveButtons) button.Interactable = Array.Exists(Tabs, HasReward);
         var (hours, minutes) = LeftOfDay(Director.CurrentTime);
         if (_dailyResetRemainingTime != null) _dailyResetRemainingTime.Text = GameData.GetLocalizedTextWithFormat("HOME_QUEST_DAILY_TIMELIMIT", hours, minutes);
     }

@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One mission's reward, or all of the tab. One that has ended closes the screen.</summary>
+/// <summary>One mission's reward, or all that there are, on whatever tab. One that has ended closes the screen.</summary>
 public sealed partial class LayerMenuMission
 {
     private static bool IsMissionEnded(QuestInfoRecord quest)
@@ -30,7 +30,6 @@ public sealed partial class LayerMenuMission
         if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
         yield return null;
         SetMissionList(Tabs);
-        GoToReward();
     }
 
     /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>

@@ -125,12 +125,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
         // A badge says that a reward waits: whoever comes for it finds it.
-        if (Handle?.IsBack != true) GoToReward();
-    }
-
-    private void GoToReward()
-    {
-        if (!Guide.IsStepRunning && !HasReward(CurrentTab) && Array.Find(Tabs, HasReward) is var tab and not 0) SetTab(tab);
+        if (Handle?.IsBack != true && !Guide.IsStepRunning && !HasReward(CurrentTab) && Array.Find(Tabs, HasReward) is var tab and not 0) SetTab(tab);
     }
 
     private bool HasReward(MissionType tab) => CurrentQuestRecordDictionary[tab].Exists(quest => quest.CanReceive);
@@ -162,7 +157,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
                 break;
             case LayerMenusMissionButtonId.Close: PushStateClose(s); break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
-            case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. CurrentQuestRecordDictionary[CurrentTab].Where(quest => quest.CanReceive)]); break;
+            case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. Tabs.SelectMany(each => CurrentQuestRecordDictionary[each]).Where(quest => quest.CanReceive)]); break;
             case LayerMenusMissionButtonId.Jump:
                 Handle?.Tab = CurrentTab;
                 Handle?.IsBack = true;

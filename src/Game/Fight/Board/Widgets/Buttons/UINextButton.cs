@@ -21,7 +21,8 @@ public sealed class UINextButton : FightWidget
         var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation) && (!Context.IsTutorialFight || player.IsOwner);
         allowed &= Model!.IsFieldButtonActive || Model.TakesNextAhead;
         if (Button != null) Button.Interactable = allowed;
-        if (!allowed) return;
+        // It also tells how far the computer is that plays for somebody.
+        if (!allowed && !(player.IsOwner && Context.IsPlayerRole)) return;
         // Who moves first has no battle in the first turn.
         var text = Context.InRideProgress ? "RIDE_SKIP"
             : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"
