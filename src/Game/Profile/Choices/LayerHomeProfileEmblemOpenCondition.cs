@@ -1,15 +1,17 @@
 using Client.DataModel.Tables;
 using Client.Scripts;
+using Plinth.Media.Middleware;
 using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Copies of a card earn its emblem. Those that are still missing are grey.</summary>
+/// <summary>Copies of a card earn its emblem. Those that are still missing are grey. A tap shows the card.</summary>
 public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
 {
     [Scene] public EmblemFigure? SelectEmblem;
     [Scene] public Label? SelectUnitNumLabel;
     [Scene] public MenuCard[] OpenConditionMenuCards = [];
+    private bool _reads;
 
     /// <summary>The dialog lies in the file of the emblems' choice.</summary>
     public static Answer Open(StateStack s, IOpener from, OpenEmblemRecord condition) => WayIn.Dialog<LayerHomeProfileEmblemOpenCondition>(
@@ -35,6 +37,18 @@ public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
         }
 
         SetButton(GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
+        _reads = false;
         Open();
     }
+
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (!_reads) return base.StateIdle_(s);
+        _reads = false;
+        SoundManager.PlayCommon("select");
+        MenuStateDelegates.PushStateShowCardDetail(s, this, OpenConditionMenuCards[0].Id);
+        return StateStackResult.Yield;
+    }
+
+    [SceneCall] private void OnCard() => _reads = Interactable && ClickedId == DialogButtonId.None;
 }
