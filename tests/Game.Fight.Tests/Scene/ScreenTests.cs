@@ -16,6 +16,8 @@ public class ScreenTests
     [InlineData("zone", "tap copy/1 / wait 0.3 / tap copy/0 / wait 0.3 / tap Fight_ChooseZoneCard/Decide", "28")]
     [InlineData("option", "tap Fight_ChooseOption/Option1", "2")]
     [InlineData("ability", "drag copy/0 0,60 0.3 / wait 0.5 / drag copy/0 0,250 0.4", "6")]
+    // However the way out of the row slants.
+    [InlineData("ability", "drag copy/0 330,240 0.4", "6")]
     // A finger that leaves the card's details takes no card along.
     [InlineData("ability", "tap copy/0 / wait 0.3 / tap copy/0 / wait 0.5 / drag Fight_ChooseAbility/Base 0,-380 0.5 / wait 1 / drag copy/0 0,250 0.4", "6")]
     // A tap beside the cards puts no text away.

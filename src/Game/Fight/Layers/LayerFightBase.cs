@@ -18,8 +18,8 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     public bool Flicked => Gesture?.Flicked == true;
     public bool TouchEnded => Gesture?.Released != false;
 
-    /// <summary>The drag goes up or down, not sideways.</summary>
-    protected bool IsUpright => MathF.Abs(Gesture?.Dot(Vector3.UnitY, 25) ?? 0) >= 0.75f;
+    /// <summary>The drag goes up or down, however it slants: only one within 30° of the level goes sideways.</summary>
+    protected bool IsUpright => MathF.Abs(Gesture?.Dot(Vector3.UnitY, 25) ?? 0) >= 0.5f;
     /// <summary>The details of a card lie under the finger: they have buttons and texts of their own.</summary>
     protected bool IsTouchingPanel => Touched?.Object.All<FightWidget>(Reach.Above).Count > 0;
     protected bool IsTouchingButton => Touched?.Object.All<Button>(Reach.Above).Count > 0;
