@@ -85,12 +85,12 @@ internal sealed class TextLines
         Break(wide, spacing, font, size);
     }
 
-    /// <summary>As <see cref="Break"/>, but the last line gets company when a single short word would stand there alone.</summary>
+    /// <summary>As <see cref="Break"/>, but a paragraph's last line gets company when a single short word would stand there alone.</summary>
     public void BreakInCompany(float width, float spacing, Font font, float size)
     {
         Break(width, spacing, font, size);
         var count = _lines.Count;
-        for (var narrower = width - size / 2; EndsAlone(width); narrower -= size / 2)
+        for (var narrower = width - size / 2; _lines.Exists(line => EndsAlone(line, width)); narrower -= size / 2)
         {
             Break(narrower, spacing, font, size);
             if (narrower > width / 2 && _lines.Count == count && !IsTorn) continue;
@@ -99,11 +99,11 @@ internal sealed class TextLines
         }
     }
 
-    private bool EndsAlone(float width)
+    private bool EndsAlone(Line line, float width)
     {
-        var last = _lines[^1];
-        if (_lines.Count == 1 || last.Width > width / 3 || Letters[last.Start - 1].Rune != ' ') return false;
-        foreach (ref var letter in Letters[last.Start..last.End])
+        var letters = Letters;
+        if (line.Start == 0 || line.Width > width / 3 || letters[line.Start - 1].Rune != ' ' || (line.End < letters.Length && letters[line.End].Rune != '\n')) return false;
+        foreach (ref var letter in letters[line.Start..line.End])
             if (letter.Rune == ' ') return false;
         return true;
     }

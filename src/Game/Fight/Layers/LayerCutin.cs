@@ -17,7 +17,7 @@ public sealed partial class LayerCutin : LayerFightBase
     private const float Coming = 0.6f, CurtainTime = 0.3f;
     /// <summary>From the own lead's place up to the enemy's.</summary>
     private const float ToEnemy = 320;
-    private const string Cheer = "attack raise";
+    private const string Cheer = "attack hold";
 
     public enum Order
     {

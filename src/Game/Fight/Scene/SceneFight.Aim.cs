@@ -111,6 +111,7 @@ public sealed partial class SceneFight
         Attack.SetDefenceUnit(target);
         // From now on it's too late to strike together.
         Model!.StopExplaining(InterfaceInfo.Told_Together);
+        if (IsAlone(offence)) Model.Explain(InterfaceInfo.Told_TogetherNext);
         EndAiming(s, keepsTotals: !AimsEarly);
         SelectedCard = null;
         if (AimsEarly)
@@ -138,10 +139,12 @@ public sealed partial class SceneFight
     }
 
     /// <summary>Somebody behind could help.</summary>
+    private bool IsAlone(UnitContext offence) => Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null;
+
     private bool FallsShortAlone(UnitContext offence)
     {
         var (own, other) = (offence.Player!.UIContext?.BattlePower, offence.Player.Oppo!.UIContext?.BattlePower);
-        return Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null && own?.Power + own?.Chance < other?.Power;
+        return IsAlone(offence) && own?.Power + own?.Chance < other?.Power;
     }
 
     private StateStackResult StopAiming(StateStack s)

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A letter has come, and the name on it is missing. It can't be left empty.</summary>
 public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 {
-    private const float PostmarkSeconds = 0.6f;
+    private const float PostmarkSeconds = 0.6f, Trace = 0.4f;
 
     /// <summary>Falls onto the stamp when the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;
@@ -41,9 +41,13 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     {
         base.OnValueChanged(word);
         OKButton?.Interactable = !string.IsNullOrWhiteSpace(word);
+        // The name has come off: what stands there is only a trace until somebody takes it.
+        Ink(GameData.IsEmptyLocalUserName && word == DefaultInputText ? Trace : 1);
     }
 
     protected override void PushStateCancel(StateStack s) { }
+
+    private void Ink(float alpha) => InputField!.Line!.Object.GetOrAdd<Group>().Alpha = alpha;
 
     private IEnumerator CoStand()
     {
@@ -55,6 +59,7 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 
     protected override IEnumerator CoAccept(StateStack s)
     {
+        Ink(1);
         GameData.TrackUser(false);
         SharedStateDelegates.PushStateRequestChangeNameApi(s, Result!.ResultInputDialogText);
         yield return null;

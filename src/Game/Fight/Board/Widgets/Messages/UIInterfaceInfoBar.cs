@@ -6,7 +6,7 @@ public enum InterfaceInfo
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
     Told_Shield = 901, Told_NoHeal = 902, Told_NoDamage = 903, Told_Asleep = 904, Told_EnemyAsleep = 905, Told_NoSign = 906, Told_FewLights = 907,
     Told_NoBattle = 908, Told_Piles = 909, Told_Flip = 910, Told_Spend = 911, Told_Guard = 912, Told_Keep = 913, Told_Hurry = 914,
-    Told_Alone = 915, Told_Abilities = 916, Told_Overlook = 917, Told_Follow = 918, Told_Together = 919,
+    Told_Alone = 915, Told_Abilities = 916, Told_Overlook = 917, Told_Follow = 918, Told_Together = 919, Told_TogetherNext = 920,
 }
 
 /// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
@@ -38,6 +38,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_Overlook] = "FIGHT-TOLD-OVERLOOK",
         [InterfaceInfo.Told_Follow] = "FIGHT-TOLD-FOLLOW",
         [InterfaceInfo.Told_Together] = "FIGHT-TOLD-TOGETHER",
+        [InterfaceInfo.Told_TogetherNext] = "FIGHT-TOLD-TOGETHER_NEXT",
     };
 
     /// <summary>Between the two own rows, where no card lies.</summary>
