@@ -36,6 +36,7 @@ Sable (sad): The tree has gone back to sleep. So has Bram.
 @part b: The fight has kept the trunk awake, and the lost ring opens. It was a winter.
 @place roothall
 @music story_quiet
+@thing bark
 Where you fought, the bark has come up like a page.
 @enter Sable left
 Sable (surprise): Ring forty. It was folded shut.
@@ -44,6 +45,8 @@ Bram (shy): The winter with the long queue.
     I had soup for nineteen.
 Sable (normal): And how many came?
 Bram (sad): Twenty.
+@act Sable & Bram (surprise)
+@thing cloth
 In the fold hangs a scrap of yellow cloth.
 @enter Wren left
 Wren (impatient): Post for the tree. Don't ask me.

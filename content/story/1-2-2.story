@@ -18,7 +18,10 @@ Bram (think): I know what everybody takes for breakfast.
 Pell (cross): Then don't you want to know?
 Pell (sad): I mean, I'd want to. I'd be scared to.
 Bram (normal): I want to have had one bowl more.
-He puts the saw behind the flour, and himself before it.
+@act Pell (surprise)
+@act Bram (cross, bow)
+@thing flour
+He puts the saw behind the flour. The handle looks out.
 
 @fight begin
 Bram (normal): The saw is behind the flour. I am before the flour.
@@ -34,9 +37,11 @@ Bram (surprise): Then nobody has to know. Why is my soup cold?
 @part b: Bram has found the saw. Along the edge of the winter somebody has written.
 @place roothall
 @music story_quiet
-The saw goes through that winter like a spoon.
 @enter Bram right
+@thing saw
+The saw goes through that winter like a spoon.
 Bram (surprise): It is dry. All the others smell of rain.
+@thing board
 @enter Pell left
 Pell (smile): There's writing on the edge! Tiny!
 "It smelled wonderful. Thank you.

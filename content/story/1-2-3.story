@@ -16,6 +16,7 @@ Ilo (sad): I rang for them.
 @place belltower
 @music story_quiet
 @enter Wren left
+@thing board
 Wren (impatient): Sign here. It's only a board, for number ten.
 Wren (surprise): Why is there a stamp on it already?
 Sable (surprise): It is older than the post.

@@ -34,8 +34,10 @@ Bram (smile): Sit down, whoever you are. There is a seat.
 @part b: The last ring stays in the tree. The table stands at number ten, and is longer than the house.
 @place workshop
 @music story_quiet
-The saw is quiet. Bram looks at you for a long time.
 @enter Bram right
+@act Bram (think)
+@thing saw
+The saw is quiet. Bram looks at you for a long time.
 Bram (surprise): {name}. No onions.
     Two spoons of everything else.
 @enter Sable left
@@ -46,6 +48,11 @@ Bram (smile): You count the dumplings.
 @enter Pell left
 Pell (laugh): It fits! It's in! Half of it, I mean!
 Pell (surprise): The other half sticks out. Over there.
+@sound fold
+@shake
+@act Bram & Sable & Pell (surprise)
 Behind the wall somebody drags a chair to the table.
 Sable (think): One.
+@sound fold
+@shake
 Then five more.

@@ -37,12 +37,16 @@ Pell (surprise): I've won! It's shut! Which side is she on?
 @part b: Wren has gone through the gap. Her cup comes back, and a letter that isn't in her hand.
 @place oldtown
 @music story_uneasy
+@thing cup
 The gap is shut. On this side stands half a cup of tea.
 @enter Pell left
 Pell (shy): I didn't really hit you, {name}. Did I?
 Pell (sad): She drinks half, and then she stays for hours.
     That's how it works!
+@thing hand right
+@act Pell (surprise)
 A hand takes the cup. It comes back clean, on a letter.
+@thing letter right
 @enter Sable right
 Sable (normal): "We have found your postwoman.
     Her curtains are still yellow."

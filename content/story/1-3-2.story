@@ -35,9 +35,13 @@ Sable (surprise): The pen is dry. It was never dry before.
 @part b: Nothing has been crossed out. Ilo holds both lists against the lamp.
 @place sorting
 @music story_quiet
-The pen has rolled under the cupboard. Nobody looks for it.
+@thing pen
+The pen has rolled into the middle of the room. Nobody sees it.
 @enter Ilo left
-Ilo holds one list behind the other, and both before the lamp.
+@thing off
+@thing list above right
+@act Ilo (think, raise)
+Ilo hangs one list behind the other, and both before the lamp.
 Ilo (surprise): One page.
 @enter Sable right
 Sable (surprise): My line eighty-eight lies on theirs.
@@ -48,5 +52,6 @@ Sable (smile): Then nothing is gone. Not one thing.
 Sable (shy): I have nothing to do tomorrow.
 Ilo (smile): Linnet.
 Sable (normal): What about her?
+@act Ilo (smile)
 Ilo waits. He is good at it.
 Sable (surprise): Her?

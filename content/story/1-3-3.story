@@ -9,8 +9,14 @@ Sable (normal): You are early, {name}. Sit there.
     Nine minutes past.
 Sable (shy): I buy two. I eat one.
     I never asked myself about it. I ask about everything.
+@thing hand right
+@thing plate
+@act Sable (surprise)
 Ten past six. The hand comes through the wall for the plates.
+@thing roll
+@act Sable (shy, bow)
 Sable puts a roll into it.
+@act Sable (surprise)
 The hand stops. It feels the roll all round, like a face.
 @voice Linnet
 Linnet: Poppy seed.

@@ -33,6 +33,8 @@ Wren (smile): Undeliverable, {name}. Back to sender.
 @part b: The crease stays, with a window in it as wide as a table. They count the Folds, and nobody gets stuck.
 @place festival
 @music bgm_home
+@sound fold
+@thing sill above
 Where you two fought, the paper has folded itself back.
     It is a window now.
 @enter Pell left
@@ -41,6 +43,7 @@ Wren (surprise): With a sill! You can put letters there.
 Pell (pleased): Say it! Who are you? We're Lamp! Tide! Bark!
 @voice Linnet
 Linnet: Wool! Rain! And…
+@act Pell & Wren (surprise)
 Nobody breathes. Over there, nobody does either.
 @exit Wren
 @enter Ilo right
@@ -54,7 +57,17 @@ Pell (laugh): Six! It's six! It was in the name!
 Sable (normal): Thirteen people. Twelve chairs.
 @enter Wren right
 Wren (impatient): I'll stand. I'm only passing.
-She sits down.
+@act Sable (surprise)
+@thing chair right
+@act Wren (shy, bow)
+She pulls up a chair.
+@sound knock
+@act Wren (surprise)
+@act Sable (think, point)
 Somebody knocks. Sable counts again.
 Sable (surprise): Fourteen.
+@enter Bram
+@act Bram (pleased, bow)
+@thing bowl
+@thing spoon right
 Bram is already laying a spoon. There is soup.

@@ -4,6 +4,7 @@
 @part a
 @place harbour
 @music bgm_home
+@thing bell above right
 It is six. Nobody rings.
 Ilo (think): I am listening.
 Ilo (normal): For thirty years a mother rang this bell. Then I did.
@@ -15,6 +16,8 @@ Old woman: Excuse me. Isn't it six?
 Ilo (surprise): You are Ada.
 Old woman: I sit on the pier every evening. I always wanted to hear it once more before I go in.
 Old woman: It's cold tonight. I didn't know when to go.
+@act Ilo (shy)
 Ilo looks at you. You give him the rope.
+@sound bell
 Ilo (smile): Ada.
     Come in.

@@ -5,6 +5,7 @@
 @place nightwood
 @music bgm_home
 Bram (normal): Take the big spoon, {name}.
+@thing spoons
 You look at the second hook. The spoon hangs there. Beside it hangs another one.
 Bram (shy): That one is smaller.
     I am not saying that you are small.

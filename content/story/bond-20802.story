@@ -12,6 +12,7 @@ Sable (think): There is a gap in the method.
     Whoever counts stands outside.
 ---
 Sable (impatient): I have tried it with a mirror. That made two.
+@thing finger
 You look at him for a while. Then you hold up one finger.
 Sable (surprise): That is correct.
 Sable (shy): Could you do that every evening?

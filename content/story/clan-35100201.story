@@ -7,6 +7,8 @@
 Wren (surprise): Ilo, your drawer's wet. Your drawer's singing!
 Ilo (think): That one is not mine.
 Wren (impatient): Put a stamp on it! I'll take it along!
+@thing wavehiding
+@act Wren (surprise)
 The wave hides behind the spoons.
 Ilo (shy): It is small. It was left behind by somebody's summer.
 Wren (sad): Nobody writes on waves where they belong.

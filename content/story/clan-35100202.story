@@ -4,6 +4,7 @@
 @part a: The wave has grown and no longer fits into the drawer. It follows Ilo about like a dog.
 @place bellbay
 @music bgm_home
+@thing wave
 Pell (laugh): It's so big! It knocked the kettle over! It's sorry!
 Ilo (think): Behind the spoons. It was behind the spoons.
 Pell (surprise): That was yesterday, Ilo!

@@ -4,8 +4,11 @@
 @part a: The path lies in the garden and lets itself be swept. It hasn't told anybody yet where it was.
 @place mossgate
 @music bgm_home
+@thing path
 Bram (pleased): Three bends, and it let me sweep them.
 Wren (impatient): Can I stand on it? One foot! For a moment!
+@thing pathroll
+@act Wren & Bram (surprise)
 The path rolls up to its knees.
 Bram (normal): You always want to be at the other end of it.
 Wren (surprise): That's what they're for!

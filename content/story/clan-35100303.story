@@ -8,6 +8,8 @@ Wren (surprise): It goes in a circle! From Bram to Bram!
 Bram (surprise): It went to see whether I would look for it.
 Wren (sad): And you made soup.
 Bram (shy): I looked, too. After the soup.
+@thing path
+@act Bram (shy)
 The path puts its end on his foot.
 Wren (laugh): Eleven letters, and I'm still here! That's a record!
 Bram (smile): Two plates. {name}, I will fetch a third.

@@ -41,6 +41,8 @@ public class CheckTests
     [InlineData("stories/long.story", "long.story:4: this page is too long for its window: it has three lines")]
     [InlineData("stories/name.story", "name.story:5: only a tutorial asks for the name: elsewhere nobody would answer")]
     [InlineData("stories/crowd.story", "crowd.story:7: 3 figures fill the stage: '@exit Pell' comes first")]
+    [InlineData("stories/thing.story", "thing.story:5: there is no thing 'carb'; did you mean 'crab'?")]
+    [InlineData("stories/act.story", "act.story:5: Ilo isn't on the stage: '@enter Ilo' comes first")]
     [InlineData("stories/command.story", "command.story:5: there is no command 'plac'; did you mean 'place'?")]
     [InlineData("stories/fight.story", "fight.story:5: there is no moment of a fight 'wonn'; did you mean 'won'?")]
     [InlineData("art/part.art", "part.art:4: there is no part 'eey'; did you mean 'eye'?")]

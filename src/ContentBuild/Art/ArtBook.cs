@@ -12,7 +12,7 @@ public sealed class ArtBook
 
     /// <summary>Blocks whose lines mean something only to those who draw them.</summary>
     private readonly Dictionary<string, Blocks<Block>> _plain =
-        new[] { "part", "icon", "item", "honour", "sleeve", "ground", "word", "tip" }.ToDictionary(kind => kind, kind => new Blocks<Block>(kind));
+        new[] { "part", "icon", "item", "honour", "sleeve", "ground", "word", "tip", "thing" }.ToDictionary(kind => kind, kind => new Blocks<Block>(kind));
     private readonly Dictionary<string, string> _texts = [];
     private readonly Lazy<Blocks<CardArt>> _cards;
 

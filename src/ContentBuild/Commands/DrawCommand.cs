@@ -22,6 +22,7 @@ public static class DrawCommand
         ["item"] = (c, w, name) => Icon(c, w.Book.Of("item").Values.First(b => b.Name == name)),
         ["sleeve"] = (c, w, name) => Put(c, Papers.Sleeve(w, w.Book.Of("sleeve").Values.First(b => b.Name == name)), SKRect.Create(400, 40, 680, 880)),
         ["ground"] = (c, w, name) => Put(c, Papers.Ground(w, w.Book.Of("ground").Values.First(b => b.Name == name)), SKRect.Create(440, 30, 600, 900)),
+        ["thing"] = (c, w, name) => Put(c, StoryThings.Paint(w.Book, name), SKRect.Create(440, 180, 600, 600)),
         ["tip"] = (c, w, name) => Put(c, TipPictures.Paint(w, w.Book.Of("tip").Values.First(b => b.Name == name)), SKRect.Create(420, 30, 640, 900)),
     };
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture FILE [--width N]  draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture|things FILE [--width N]  draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -21,6 +21,7 @@ public static class SheetCommand
         ["tips"] = new(5, 560, 760, Tips),
         ["posters"] = new(3, 608, 188, Posters),
         ["furniture"] = new(6, FurnitureSheet.Width, FurnitureSheet.Height, FurnitureSheet.All),
+        ["things"] = new(8, 216, 216, Things),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 
@@ -58,6 +59,16 @@ public static class SheetCommand
         {
             using var sleeve = Papers.Sleeve(workshop, block);
             yield return sleeve.Finish(block.Name);
+        }
+    }
+
+    private static IEnumerable<Drawing> Things(string content)
+    {
+        var book = new ArtBook(content);
+        foreach (var name in book.NamesOf("thing"))
+        {
+            using var thing = StoryThings.Paint(book, name);
+            yield return thing.Finish(name);
         }
     }
 

@@ -24,6 +24,7 @@ public static class StoryFolder
             Faces = [.. Motions.Faces(content).Keys],
             Gestures = Motions.Gestures.Keys,
             Places = [.. book.Scenes.Keys],
+            Things = [.. book.NamesOf("thing"), .. book.NamesOf("figure")],
             Films = Films(content),
             Music = Cues(sounds, "bgm"),
             Sounds = Cues(sounds, "story"),

@@ -14,7 +14,7 @@ public sealed partial class StoryReader
         ["title"] = (r, rest) => r._story!.Title = Needed(rest, "@title Sable counts"),
         ["part"] = (r, rest) => r.Part(rest),
         ["fight"] = (r, rest) => r.Fight(rest),
-        ["voice"] = (r, rest) => r._voices.Add(Needed(rest, "@voice Postman")),
+        ["voice"] = (r, rest) => r._story!.Voices.Add(Needed(rest, "@voice Postman")),
         ["portrait"] = (r, rest) => r.Portrait(rest),
         ["place"] = (r, rest) => r.Add(StoryDeed.Place, Known(rest, r._words.Places, "place")),
         ["music"] = (r, rest) => r.Add(StoryDeed.Music, rest == "off" ? "" : Known(rest, r._words.Music.Keys, "music")),
@@ -25,13 +25,15 @@ public sealed partial class StoryReader
         ["heading"] = (r, rest) => r.Add(StoryDeed.Heading, Needed(rest, "@heading The next morning")),
         ["enter"] = (r, rest) => r.Enter(rest),
         ["exit"] = (r, rest) => r.Add(StoryDeed.Exit, Known(rest, [.. r._words.Speakers.Keys, .. r._story!.Portraits.Keys], "figure")),
+        ["act"] = (r, rest) => r.Act(rest),
+        ["thing"] = (r, rest) => r.Thing(rest),
+        ["shake"] = (r, _) => r.Add(StoryDeed.Shake, ""),
         ["logbutton"] = (r, _) => r.Add(StoryDeed.LogButton, ""),
         ["askname"] = (r, _) => r.Add(StoryDeed.AskName, r._story!.Kind == StoryKind.Tutorial ? "" : throw new SourceFault("only a tutorial asks for the name: elsewhere nobody would answer")),
     };
 
     private readonly StoryWords _words;
     private readonly string _file;
-    private readonly HashSet<string> _voices = [];
     private StoryText? _story;
     private int _number;
 
@@ -114,6 +116,19 @@ public sealed partial class StoryReader
         Lines.Add(new(_number, StoryDeed.Enter, Known(name, _words.Speakers.Keys, "figure")) { Left = side == "left" });
     }
 
+    private void Act(string rest)
+    {
+        if (Acting().Match(rest) is not { Success: true } act) throw new SourceFault("somebody acts without a word: '@act Ilo (smile, hold)'");
+        var (_, motion) = Mood(act.Groups["mood"].Value);
+        foreach (var name in act.Groups["names"].Value.Split(" & ")) Lines.Add(new(_number, StoryDeed.Act, Known(name, _words.Speakers.Keys, "figure")) { Motion = motion });
+    }
+
+    private void Thing(string rest)
+    {
+        var (name, place) = rest.Split(' ', 2) is [var first, var second] ? (first, Known(second, StoryLine.ThingPlaces, "place for a thing")) : (rest, StoryLine.ThingPlaces[0]);
+        Lines.Add(new(_number, StoryDeed.Thing, name == "off" ? "" : Known(name, _words.Things, "thing")) { At = place });
+    }
+
     private void Add(StoryDeed deed, string text) => Lines.Add(new(_number, deed, text));
 
     private void GoOn(string text)
@@ -135,27 +150,36 @@ public sealed partial class StoryReader
         }
 
         foreach (var name in names)
-            if (!IsSomebody(name)) Known(name, [.. _words.Speakers.Keys, .. _voices, .. _story!.Portraits.Keys], "speaker");
+            if (!IsSomebody(name)) Known(name, [.. _words.Speakers.Keys, .. _story!.Voices, .. _story.Portraits.Keys], "speaker");
         if (names.Length > 3) throw new SourceFault("at most three speak together");
-        var moods = said.Groups["mood"].Value.Split(", ", StringSplitOptions.RemoveEmptyEntries);
-        foreach (var mood in moods) Known(mood, [.. _words.Faces, .. _words.Gestures], "face or gesture");
-        var gesture = moods.FirstOrDefault(_words.Gestures.Contains);
-        var face = moods.FirstOrDefault(_words.Faces.Contains);
-        if (moods.Length > 2 || moods.Except([face, gesture]).Any()) throw new SourceFault("a line has one face and one gesture: '(laugh, wave)'");
+        var (face, motion) = Mood(said.Groups["mood"].Value);
         var text = said.Groups["text"].Value;
         Lines.Add(new(_number, StoryDeed.Say, text)
         {
             Speakers = names,
-            Motion = moods.Length == 0 ? "normal" : string.Join(' ', new[] { face, gesture }.OfType<string>()),
+            Motion = motion,
             Cue = said.Groups["cue"].Success ? said.Groups["cue"].Value : $"talk_{face ?? "normal"}",
         });
     }
 
-    private bool IsSomebody(string name) => _words.Speakers.ContainsKey(name) || _voices.Contains(name) || _story!.Portraits.ContainsKey(name);
+    private (string? Face, string Motion) Mood(string text)
+    {
+        var moods = text.Split(", ", StringSplitOptions.RemoveEmptyEntries);
+        foreach (var mood in moods) Known(mood, [.. _words.Faces, .. _words.Gestures], "face or gesture");
+        var gesture = moods.FirstOrDefault(_words.Gestures.Contains);
+        var face = moods.FirstOrDefault(_words.Faces.Contains);
+        if (moods.Length > 2 || moods.Except([face, gesture]).Any()) throw new SourceFault("a line has one face and one gesture: '(laugh, wave)'");
+        return (face, moods.Length == 0 ? "normal" : string.Join(' ', new[] { face, gesture }.OfType<string>()));
+    }
+
+    private bool IsSomebody(string name) => _words.Speakers.ContainsKey(name) || _story!.Voices.Contains(name) || _story.Portraits.ContainsKey(name);
 
     private static string Needed(string text, string sample) => text != "" ? text : throw new SourceFault($"something is missing here: '{sample}'");
     private static string Known(string word, IEnumerable<string> known, string kind) => known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);
 
     [GeneratedRegex(@"^(?<names>[\p{L}][^:()\[\]""]*?)(\s*\((?<mood>[^)]*)\))?(\s*\[(?<cue>\w+)\])?: (?<text>.+)$")]
     private static partial Regex Speech();
+
+    [GeneratedRegex(@"^(?<names>[^()]+) \((?<mood>[^)]+)\)$")]
+    private static partial Regex Acting();
 }

@@ -3,7 +3,7 @@ namespace Sixfold.Shared;
 public enum StoryKind { Main, Bond, Season, Clan, Elemental, Tutorial }
 
 /// <summary>What a line of a story does.</summary>
-public enum StoryDeed { Say, Heading, Section, Place, Music, Ambience, Sound, Enter, Exit, Wait, Movie, AskName, LogButton }
+public enum StoryDeed { Say, Heading, Section, Place, Music, Ambience, Sound, Enter, Exit, Act, Thing, Shake, Wait, Movie, AskName, LogButton }
 
 /// <summary>A page's text with those who say it, or a deed with what it is about.</summary>
 public sealed record StoryLine(int Number, StoryDeed Deed, string Text)
@@ -15,6 +15,11 @@ public sealed record StoryLine(int Number, StoryDeed Deed, string Text)
     public string Cue { get; init; } = "";
     /// <summary>At the left of those who stand there already.</summary>
     public bool Left { get; init; }
+    /// <summary>Where a thing is: one of <see cref="ThingPlaces"/>.</summary>
+    public string At { get; init; } = "";
+
+    /// <summary>At everybody's feet, or above their heads.</summary>
+    public static readonly string[] ThingPlaces = ["middle", "left", "right", "above", "above left", "above right"];
 }
 
 /// <summary>What is played in one go: a before the fight, b after it.</summary>
@@ -33,6 +38,8 @@ public sealed class StoryText(string file, int number, StoryKind kind, long[] id
     public List<StoryPart> Parts { get; } = [];
     /// <summary>Faces in a frame: whose each of them is.</summary>
     public Dictionary<string, string> Portraits { get; } = [];
+    /// <summary>Those who are only heard.</summary>
+    public HashSet<string> Voices { get; } = [];
     /// <summary>What its opponent says between the parts, while he fights.</summary>
     public List<FightTalk> Talks { get; } = [];
 

@@ -8,6 +8,8 @@ public sealed class StoryWords
     public required IReadOnlyCollection<string> Faces { get; init; }
     public required IReadOnlyCollection<string> Gestures { get; init; }
     public required IReadOnlyCollection<string> Places { get; init; }
+    /// <summary>Small pictures that can lie on the stage.</summary>
+    public required IReadOnlyCollection<string> Things { get; init; }
     public required IReadOnlyCollection<string> Films { get; init; }
     /// <summary>Cues with their sheets.</summary>
     public required IReadOnlyDictionary<string, string> Music { get; init; }

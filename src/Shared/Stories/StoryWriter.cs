@@ -12,9 +12,12 @@ public sealed class StoryWriter
 
     private readonly List<string[]> _rows = [];
     private readonly List<(string Name, string Motion)> _cast = [];
+    private readonly SortedDictionary<string, string> _things = new(StringComparer.Ordinal);
     private string _place = "", _music = "", _ambience = "", _film = "";
 
-    private StoryWriter() { }
+    private readonly IReadOnlySet<string> _voices;
+
+    private StoryWriter(IReadOnlySet<string> voices) => _voices = voices;
 
     /// <summary>All parts of a story, one after the other.</summary>
     public static ScenarioBook Write(StoryText story, Action<Mistake> report)
@@ -22,7 +25,7 @@ public sealed class StoryWriter
         var rows = new List<string[]>();
         foreach (var part in story.Parts)
         {
-            var writer = new StoryWriter();
+            var writer = new StoryWriter(story.Voices);
             writer.Write(part, story.Names(part.Half).Label, (number, text) => report(new(story.File, number, new(text))));
             rows.AddRange(writer._rows);
         }
@@ -46,6 +49,7 @@ public sealed class StoryWriter
             }
             else
             {
+                if (line.Deed == StoryDeed.Act && !_cast.Exists(c => c.Name == line.Text)) wrong(line.Number, $"{line.Text} isn't on the stage: '@enter {line.Text}' comes first");
                 Write(line);
                 if (_cast.Count > MostFigures) wrong(line.Number, $"{MostFigures} figures fill the stage: '@exit {_cast[0].Name}' comes first");
             }
@@ -62,7 +66,12 @@ public sealed class StoryWriter
 
     private void Rebuild(HashSet<StoryDeed> next)
     {
-        if (_place != "" && !next.Contains(StoryDeed.Place)) Row("Bg", _place);
+        if (_place != "" && !next.Contains(StoryDeed.Place))
+        {
+            Row("Bg", _place);
+            foreach (var (at, thing) in _things) Row("Thing", thing, at);
+        }
+
         if (!next.Contains(StoryDeed.Music)) Sound("Bgm", _music);
         if (!next.Contains(StoryDeed.Ambience)) Sound("Ambience", _ambience);
         for (var i = 0; i < _cast.Count; i++) Row("CharacterOn", _cast[i].Name, _cast[i].Motion, Number(i));
@@ -87,7 +96,15 @@ public sealed class StoryWriter
                 _cast.RemoveAll(c => c.Name == line.Text);
                 Row("CharacterOff", line.Text);
                 break;
-            case StoryDeed.Place: Row("Bg", _place = line.Text); break;
+            case StoryDeed.Act: Row("CharacterOn", line.Text, line.Motion, Place(line.Text, line.Motion)); break;
+            case StoryDeed.Thing when line.Text == "": ClearThings(); break;
+            case StoryDeed.Thing: Row("Thing", _things[line.At] = ThingLabel(line.Text), line.At); break;
+            case StoryDeed.Shake: Row("Shake"); break;
+            case StoryDeed.Place:
+                // What lay there stays there.
+                ClearThings();
+                Row("Bg", _place = line.Text);
+                break;
             case StoryDeed.Music: Sound("Bgm", _music = line.Text); break;
             case StoryDeed.Ambience: Sound("Ambience", _ambience = line.Text); break;
             case StoryDeed.Sound: Sound("Se", line.Text); break;
@@ -102,9 +119,20 @@ public sealed class StoryWriter
         }
     }
 
+    /// <summary>A thing may be called like a place.</summary>
+    public static string ThingLabel(string name) => "thing " + name;
+
+    private void ClearThings()
+    {
+        if (_things.Count == 0) return;
+        _things.Clear();
+        Row("ThingsOff");
+    }
+
     /// <summary>Who stands there stays there; the others come to the right. Answers the place from the left, or nothing for one who has his.</summary>
     private string Place(string name, string motion, int? wanted = null)
     {
+        if (_voices.Contains(name)) return "";
         var at = _cast.FindIndex(c => c.Name == name);
         if (at >= 0 && wanted == null)
         {

@@ -10,7 +10,7 @@ namespace Sixfold.Game.Menus.Tests;
 /// <summary>An empty stage on which a story of content/story is read, without pictures and sounds.</summary>
 internal sealed class Theatre
 {
-    private static readonly string[] Gestures = ["wave", "bow", "point", "shrug", "raise"];
+    private static readonly string[] Gestures = ["wave", "bow", "point", "shrug", "raise", "hold"];
     private static readonly string Folder = Path.Combine(Home.Root, "content/story");
 
     private readonly Stage _stage = new();
@@ -54,6 +54,7 @@ internal sealed class Theatre
             Faces = [.. Words(@"\((\w+)(?:, (\w+))?\)").Except(Gestures), "normal"],
             Gestures = Gestures,
             Places = Words(@"^@place (\w+)"),
+            Things = Words(@"^@thing (\w+)"),
             Films = Words(@"^@movie (\w+)"),
             Music = Words(@"^@music (\w+)").ToDictionary(cue => cue, _ => "bgm"),
             Sounds = Words(@"^@(?:sound|ambience) (\w+)").ToDictionary(cue => cue, _ => "story"),
@@ -64,7 +65,7 @@ internal sealed class Theatre
 
     public static ScenarioSet Bind(StoryText story)
     {
-        var everybody = new StoryWords { Speakers = new[] { "Pell", "Ilo", "Wren", "Bram", "Sable" }.ToDictionary(n => n, _ => 1L), Faces = [], Gestures = [], Places = [], Films = [], Music = new AnyCue(), Sounds = new AnyCue() };
+        var everybody = new StoryWords { Speakers = new[] { "Pell", "Ilo", "Wren", "Bram", "Sable" }.ToDictionary(n => n, _ => 1L), Faces = [], Gestures = [], Places = [], Things = [], Films = [], Music = new AnyCue(), Sounds = new AnyCue() };
         return StoryBinder.Bind([story], everybody, m => throw m.Fault).Single().Set;
     }
 
@@ -95,8 +96,9 @@ internal sealed class Theatre
     public string Look()
     {
         var figures = Engine.Graphics.CharacterLayers.Select(c => $"{c.Name} {(c.DefaultObject!.Target as FigureGraphic)?.Motion}");
+        var things = Engine.Graphics.Things.OrderBy(t => t.Key, StringComparer.Ordinal).Select(t => $"{t.Value.Name} {t.Key}");
         var loops = _loops.OrderBy(l => l.Key).Select(l => $"{l.Key} {l.Value}");
-        return string.Join('\n', [Engine.Graphics.Place.Shown, .. figures, .. loops, $"> {Engine.Page.CharacterLabel}: {Engine.Page.Text}", .. Engine.Log.Entries.Select(e => $"{e.Name}: {e.Text}")]);
+        return string.Join('\n', [Engine.Graphics.Place.Shown, .. figures, .. things, .. loops, $"> {Engine.Page.CharacterLabel}: {Engine.Page.Text}", .. Engine.Log.Entries.Select(e => $"{e.Name}: {e.Text}")]);
     }
 
     private void Tap()

@@ -45,7 +45,7 @@ public static class Icons
         foreach (var f in facets) Paper.Facet(c, f.Path, Colour(icon, f).Tone(f.Tone), f.Stroke, .1f);
     }
 
-    private static SKColor Colour(Block icon, Facet f) =>
+    public static SKColor Colour(Block icon, Facet f) =>
         Colours.TryGetValue(f.Colour, out var c) ? c : throw icon.Wrong($"'{f.Colour}' is no colour of an icon");
 
     private static void Outline(SKCanvas c, Facet[] facets, float width)

@@ -57,12 +57,12 @@ public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, Scenar
     }
 }
 
-/// <summary>The sheets of a place, the sky first.</summary>
+/// <summary>The sheets of a place, the sky first; or the one of a thing.</summary>
 public sealed class PlaceFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting) : BundleFile(files, info, setting)
 {
     public Texture[] Sheets { get; private set; } = [];
 
-    protected override LoadAssetOperation Begin() => AssetBundleManager.LoadAllAssetsAsync("place/" + FileInfo.FileName);
+    protected override LoadAssetOperation Begin() => AssetBundleManager.LoadAllAssetsAsync($"{(SettingData is GraphicSetting { FileType: "Thing" } ? "thing" : "place")}/{FileInfo.FileName}");
     protected override void Take(LoadAssetOperation load) => Sheets = [.. (load.GetAllAssets() ?? []).OfType<Texture>().OrderBy(t => t.Name, StringComparer.Ordinal)];
 }
 

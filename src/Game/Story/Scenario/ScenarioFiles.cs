@@ -58,7 +58,7 @@ public sealed class ScenarioFiles
 
         return setting is not GraphicSetting graphic ? null : graphic.FileType switch
         {
-            "Place" => new PlaceFile(this, info, setting),
+            "Place" or "Thing" => new PlaceFile(this, info, setting),
             "Video" => new FilmData(this, info, setting),
             _ => null,
         };

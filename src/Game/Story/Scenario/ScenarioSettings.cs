@@ -5,7 +5,7 @@ public abstract record ScenarioSetting(string Label, string FileName);
 
 /// <param name="Label">The name in the book; for figures, who speaks.</param>
 /// <param name="FileName">What the hooks look for.</param>
-/// <param name="FileType">Which graphic draws it: Custom, Facial, Place or Video.</param>
+/// <param name="FileType">Which graphic draws it: Custom, Facial, Place, Thing or Video.</param>
 public sealed record GraphicSetting(string Label, string FileName, string FileType) : ScenarioSetting(Label, FileName);
 
 public sealed record SoundSetting(string Label, string FileName, string CueSheet) : ScenarioSetting(Label, FileName);
@@ -14,7 +14,7 @@ public sealed record SoundSetting(string Label, string FileName, string CueSheet
 public sealed class ScenarioSettings
 {
     public Dictionary<string, GraphicSetting> Characters { get; } = [];
-    /// <summary>Places and films.</summary>
+    /// <summary>Places, things and films.</summary>
     public Dictionary<string, GraphicSetting> Textures { get; } = [];
     public Dictionary<string, SoundSetting> Sounds { get; } = [];
 

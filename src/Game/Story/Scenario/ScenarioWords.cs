@@ -7,7 +7,7 @@ namespace Scenario;
 /// <summary>What stories can name in the game as it is: so one can be played from its text, without a build.</summary>
 public static class ScenarioWords
 {
-    private const string Places = "place/", Films = "mana/";
+    private const string Places = "place/", Things = "thing/", Films = "mana/";
 
     public static StoryWords Read()
     {
@@ -18,12 +18,15 @@ public static class ScenarioWords
             Speakers = (GameData.CharacterTable?.Records ?? []).DistinctBy(NameOf).ToDictionary(NameOf, who => who.SkinId),
             Faces = faces,
             Gestures = [.. motions.Select(row => row.ScriptName).Where(word => !word.Contains(' ')).Distinct().Except(faces)],
-            Places = [.. AssetBundleManager.GetAllAssetBundleNames().Where(name => name.StartsWith(Places, StringComparison.Ordinal)).Select(name => name[Places.Length..])],
-            Films = [.. AssetBundleManager.Catalog.Keys.Where(name => name.StartsWith(Films, StringComparison.Ordinal)).Select(name => name[Films.Length..])],
+            Places = Below(Places, AssetBundleManager.GetAllAssetBundleNames()),
+            Things = Below(Things, AssetBundleManager.GetAllAssetBundleNames()),
+            Films = Below(Films, AssetBundleManager.Catalog.Keys),
             Music = Cues("bgm"),
             Sounds = Cues("story"),
         };
     }
+
+    private static string[] Below(string folder, IEnumerable<string> names) => [.. names.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Select(name => name[folder.Length..])];
 
     private static string NameOf(CharacterRecord who) => GameData.CharacterIdToCharacterName(who.Id);
 

@@ -16,6 +16,7 @@ public sealed class StageGraphics : Component
     };
 
     private readonly List<GraphicLayer> _characters = [];
+    private readonly Dictionary<string, StageThing> _things = [];
 
     [Scene] public FoldingPlace Place { get; set; }
     [Scene] public Transform CharacterRoot { get; set; }
@@ -27,6 +28,8 @@ public sealed class StageGraphics : Component
     public ScenarioEngine Engine { get; private set; }
     /// <summary>From the left.</summary>
     public IReadOnlyList<GraphicLayer> CharacterLayers => _characters;
+    /// <summary>What lies on the stage, by its place.</summary>
+    public IReadOnlyDictionary<string, StageThing> Things => _things;
     public bool IsFolding => Place.IsFolding;
 
     protected override void OnCreate() => Engine = Object.All<ScenarioEngine>(Reach.Above, true)[0];
@@ -72,6 +75,21 @@ public sealed class StageGraphics : Component
         Arrange();
     }
 
+    /// <summary>Where something lies already, it makes room.</summary>
+    public void ThingOn(GraphicSetting? setting, string at)
+    {
+        if (setting == null || (_things.TryGetValue(at, out var old) && old.Name == setting.Label)) return;
+        old?.Leave(LeaveSeconds);
+        var thing = _things[at] = new SceneObject(setting.Label, CharacterRoot).Add<StageThing>();
+        thing.Enter(Engine.Files.Get<PlaceFile>(setting)?.Sheets.FirstOrDefault(), at, Camera);
+    }
+
+    public void ThingsOff()
+    {
+        foreach (var thing in _things.Values) thing.Leave(LeaveSeconds);
+        _things.Clear();
+    }
+
     public GraphicObject? DrawSprite(string name, GraphicSetting graphic, float fadeTime)
     {
         SpriteOff(name, 0);
@@ -96,6 +114,8 @@ public sealed class StageGraphics : Component
     {
         foreach (var layer in _characters) World.Destroy(layer.Object);
         _characters.Clear();
+        foreach (var thing in _things.Values) World.Destroy(thing.Object);
+        _things.Clear();
         SpriteOff("", 0);
         Place.Clear();
     }

@@ -8,12 +8,12 @@ namespace Scenario;
 /// </summary>
 public sealed class FoldingPlace : Component
 {
-    private const float Seconds = 0.7f, Down = 0.26f, Up = 0.34f, Flat = 89, Side = 6;
+    private const float Seconds = 0.7f, Down = 0.26f, Up = 0.34f, Flat = 89, Side = 6, Jolt = 22, ShakeSeconds = 0.8f;
 
     private sealed record Sheet(Transform Hinge, RawImage Picture, float Near, float Begins, bool Rises, bool IsSky);
 
     private readonly List<Sheet> _sheets = [];
-    private float _time = Seconds, _lean;
+    private float _time = Seconds, _lean, _jolt;
 
     /// <summary>How tall the sheets are, and where they stand, from the middle of the screen.</summary>
     [Scene] public float Top = 568, Height = 880;
@@ -36,6 +36,13 @@ public sealed class FoldingPlace : Component
         if (old.Length > 0) SoundManager.Play("story", "fold");
         Move();
     }
+
+    /// <summary>Something has bumped into it. Near sheets tremble more.</summary>
+    public void Shake() => Tween.Run(this, 1, 0, ShakeSeconds, Ease.Linear, left =>
+    {
+        _jolt = Jolt * left * MathF.Sin(left * 40);
+        Move();
+    });
 
     /// <summary>What still moves is where it goes.</summary>
     public void Finish()
@@ -80,7 +87,7 @@ public sealed class FoldingPlace : Component
         foreach (var sheet in _sheets)
         {
             var way = Math.Clamp((_time - sheet.Begins) / (sheet.Rises ? Up : Down), 0, 1);
-            sheet.Hinge.LocalPosition = new(_lean * Side * sheet.Near, Top - Height, 0);
+            sheet.Hinge.LocalPosition = new((_lean * Side + _jolt) * sheet.Near, Top - Height, 0);
             // The sky doesn't fold: it is the book's last page.
             if (sheet.IsSky) sheet.Picture.Color = Color.White.WithAlpha(sheet.Rises ? way : 1);
             else sheet.Hinge.LocalAngles = new(sheet.Rises ? Flat * (1 - Tween.At(Ease.OutBack, way)) : Flat * Tween.At(Ease.InQuad, way), 0, 0);

@@ -1,0 +1,28 @@
+namespace Scenario;
+
+/// <summary>A small thing that a story tells of. It stands up at everybody's feet, or comes down above their heads.</summary>
+public sealed class StageThing : Component
+{
+    private const float Size = 176, Floor = -282, Sky = 482, Aside = 206, Rise = 0.42f;
+
+    private bool _hangs;
+    private Transform _hinge;
+
+    public void Enter(Texture? picture, string at, Camera camera)
+    {
+        _hangs = at.StartsWith("above", StringComparison.Ordinal);
+        var canvas = Object.GetOrAdd<Canvas>();
+        // Before those who speak, but behind the footlights; in the air behind everybody.
+        (canvas.Camera, canvas.SortingLayer, canvas.Order) = (camera, _hangs ? "Default" : "Layer4", _hangs ? 0 : 8);
+        _hinge = new SceneObject("Hinge", Transform).Transform;
+        _hinge.LocalPosition = new(at.EndsWith("left", StringComparison.Ordinal) ? -Aside : at.EndsWith("right", StringComparison.Ordinal) ? Aside : 0, _hangs ? Sky : Floor, 0);
+        var paper = new SceneObject("Paper", _hinge).Add<RawImage>();
+        (paper.Texture, paper.Transform.Pivot) = (picture, new(0.5f, _hangs ? 1 : 0));
+        paper.Transform.Resize(Size, Size);
+        Tween.Run(this, 88, 0, Rise, Ease.OutBack, Fold);
+    }
+
+    public void Leave(float seconds) => Tween.Run(this, 0, 88, seconds, Ease.InQuad, Fold, () => World.Destroy(Object));
+
+    private void Fold(float angle) => _hinge.LocalAngles = new(_hangs ? -angle : angle, 0, 0);
+}
