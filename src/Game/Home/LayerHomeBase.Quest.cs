@@ -15,10 +15,12 @@ public abstract partial class LayerHomeBase
         get
         {
             var missions = (gv.Instance?.UserQuestList ?? []).FindAll(quest => quest.QuestType != Recommended);
+            // The same number as on the button, unless there is no room for any of them.
+            var presents = gv.Instance?.My?.PresentCount ?? 0;
             (string Text, long Count, string Button)[] all =
             [
                 ("HOME_WAITING_REWARDS", missions.Count(quest => quest is { IsClear: true, IsReceived: false }), "Mission"),
-                ("HOME_WAITING_PRESENTS", (gv.Instance?.My?.PresentCount ?? 0) - HomeBoard.Current.PresentsWithoutRoom.Count, "PresentBox"),
+                ("HOME_WAITING_PRESENTS", presents > HomeBoard.Current.PresentsWithoutRoom.Count ? presents : 0, "PresentBox"),
                 ("HOME_WAITING_MISSIONS", missions.Count(quest => quest is { QuestType: Daily, IsClear: false }), "Mission"),
             ];
             return all.Cast<(string Text, long Count, string Button)?>().FirstOrDefault(way => way!.Value.Count > 0);

@@ -42,12 +42,17 @@ internal static class DeckBoard
     public static PostBulletinBoardGoodResponse PostBulletinBoardGood(Call c, long RecipeId) => new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Add(c.Account)) };
     public static CancelBulletinBoardGoodResponse CancelBulletinBoardGood(Call c, long RecipeId) => new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Remove(c.Account)) };
 
-    /// <summary>Copies of prepared decks, until there are so many.</summary>
+    /// <summary>Copies of prepared decks, until there are so many. Each has a name of its own.</summary>
     [AccountWord]
     private static void Decks(Call c, long count)
     {
         var prepared = c.Master.Get<DeckTable>().Records;
-        for (var i = 0; c.Doc<Decks>().All.Count < count; i++) c.Doc<Decks>().Add(Deck.Prepared(c.Master, prepared[i % prepared.Count]));
+        for (var i = 0; c.Doc<Decks>().All.Count < count; i++)
+        {
+            var deck = Deck.Prepared(c.Master, prepared[i % prepared.Count]);
+            if (c.Doc<Decks>().All.Any(other => other.Name == deck.Name)) deck.Name += $" {i / prepared.Count + 2}";
+            c.Doc<Decks>().Add(deck);
+        }
     }
 
     /// <summary>So many posts, one every five days until now.</summary>

@@ -26,6 +26,7 @@ public sealed partial class LayerMyRoomTop
         else
         {
             SetPresentIcon(false);
+            if (GameData.Answer<ReceiveMyRoomPresentResponse>() != null) MenuStateDelegates.PushStateShowDialog(s, this, "MYROOM_PRESENT_LATER");
         }
     }
 

@@ -29,6 +29,9 @@ public sealed partial class GachaAnimationManager
         if (AnimationTiming == AnimationTiming.CircleTap && Seal?.Pull(finger) == true) _clickedId = GachaButtonId.Tap;
     }
 
+    /// <summary>What lies open there, once all cards do.</summary>
+    public ModelCard? Turned(PackCard card) => AnimationTiming == AnimationTiming.CloseTap ? DataAt(Array.IndexOf(PackCards, card))?.Acquisition : null;
+
     /// <param name="number">From 1.</param>
     public void OnButtonClickedCard(int number)
     {

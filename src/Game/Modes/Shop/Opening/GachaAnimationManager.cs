@@ -21,7 +21,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     [Scene] public PackRare? Rare;
     [Scene] public PackSeal? Seal;
     [Scene] public Image? OverlayImage;
-    [Scene] public Label? OpenCountLabel, CountInOpenLabel;
+    [Scene] public Label? OpenCountLabel, CountInOpenLabel, SkipLabel;
     [Scene] public SceneObject? CountObject;
     /// <summary>The light that promises something rare.</summary>
     [Scene] private SceneObject[] _omens = [];
@@ -59,6 +59,8 @@ public sealed partial class GachaAnimationManager : TaskNode
         (OpenCount, CountInOpen, IllustKit) = (openCount, 0, illustKit);
         if (OpenCountLabel != null) OpenCountLabel.Text = $"{openCount}";
         GameHelper.SetActive(CountObject, openCount > 1);
+        // It ends all of them.
+        if (SkipLabel != null) SkipLabel.Text = GameData.GetLocalizedText(openCount > 1 ? "OPENPACK_SKIP_ALL" : "OPENPACK_SKIP");
 
         _pictures?.Reset();
         _pictures = new(illustKit);

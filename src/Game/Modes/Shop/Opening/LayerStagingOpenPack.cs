@@ -13,6 +13,9 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     /// <summary>Closed and folded out; neighbours have two colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
+    /// <summary>A finger rests on it: somebody wants to read it.</summary>
+    private ModelCard? _held;
+
     public static Answer Open(StateStack s, IOpener from, int packs, ModelDischargeCard[] cards) => WayIn.Screen<LayerStagingOpenPack>(s, from, Screen, packs, cards);
 
     /// <param name="argv">The model, the number of packs, their cards.</param>
@@ -52,7 +55,10 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         CaptureGesture();
         var finger = Gestures.GetValueOrDefault(0);
         GachaManager?.Pull(finger);
-        if (finger != null) GetComponentAtScreenPosition<PackCard>(TouchCurrentPos)?.OnClick();
+        var card = finger == null ? null : GetComponentAtScreenPosition<PackCard>(TouchCurrentPos);
+        if (card == null) return;
+        card.OnClick();
+        if (finger!.LongTapped) _held = GachaManager?.Turned(card);
     }
 
     private StateStackResult StateInit_(StateStack s)
@@ -66,6 +72,14 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
+        if (_held is { } card)
+        {
+            _held = null;
+            SoundManager.PlayCommon("select");
+            MenuStateDelegates.PushStateShowCardDetail(s, this, card.Id);
+            return StateStackResult.Yield;
+        }
+
         if (GachaManager?.Animator?.State.Is("end") == false) return StateStackResult.Yield;
         PushStatePullLayer(s);
         s.Push(StateExit_);
