@@ -35,7 +35,7 @@ Bram (smile): Sit down, whoever you are. There is a seat.
 @place workshop
 @music story_quiet
 @enter Bram right
-@act Bram (think)
+@act Bram (normal)
 @thing saw
 The saw is quiet. Bram looks at you for a long time.
 Bram (surprise): {name}. No onions.

@@ -46,6 +46,7 @@ Pell (sad): She drinks half, and then she stays for hours.
 @thing hand right
 @act Pell (surprise)
 A hand takes the cup. It comes back clean, on a letter.
+@thing cleancup
 @thing letter right
 @enter Sable right
 Sable (normal): "We have found your postwoman.

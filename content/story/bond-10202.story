@@ -16,7 +16,7 @@ Old woman: Excuse me. Isn't it six?
 Ilo (surprise): You are Ada.
 Old woman: I sit on the pier every evening. I always wanted to hear it once more before I go in.
 Old woman: It's cold tonight. I didn't know when to go.
-@act Ilo (shy)
+@act Ilo (smile)
 Ilo looks at you. You give him the rope.
 @sound bell
 Ilo (smile): Ada.

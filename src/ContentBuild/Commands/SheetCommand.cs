@@ -21,7 +21,7 @@ public static class SheetCommand
         ["tips"] = new(5, 560, 760, Tips),
         ["posters"] = new(3, 608, 188, Posters),
         ["furniture"] = new(6, FurnitureSheet.Width, FurnitureSheet.Height, FurnitureSheet.All),
-        ["things"] = new(8, 216, 216, Things),
+        ["things"] = new(8, 208, 208, Things),
         ["board"] = new(5, 640, 470, content => BoardPictures.Pictures(new(content))),
     };
 

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The small things that lie on the stage of stories, each in "thing/NAME": one of content/art/things.art, or a figure of any Fold.</summary>
 public sealed class StoryThings : Painting
 {
-    private const int Texels = 216;
+    private const int Texels = 208;
     private const float Edge = 3.6f;
 
     /// <summary>Only what some story shows.</summary>
