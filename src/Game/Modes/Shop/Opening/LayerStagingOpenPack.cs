@@ -14,7 +14,14 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
     /// <summary>A finger rests on it: somebody wants to read it.</summary>
-    private ModelCard? _held;
+    private ModelCard? Held
+    {
+        get
+        {
+            var card = Gestures.GetValueOrDefault(0)?.LongTapped == true ? GetComponentAtScreenPosition<PackCard>(TouchCurrentPos) : null;
+            return card == null ? null : GachaManager?.Turned(card);
+        }
+    }
 
     public static Answer Open(StateStack s, IOpener from, int packs, ModelDischargeCard[] cards) => WayIn.Screen<LayerStagingOpenPack>(s, from, Screen, packs, cards);
 
@@ -55,10 +62,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         CaptureGesture();
         var finger = Gestures.GetValueOrDefault(0);
         GachaManager?.Pull(finger);
-        var card = finger == null ? null : GetComponentAtScreenPosition<PackCard>(TouchCurrentPos);
-        if (card == null) return;
-        card.OnClick();
-        if (finger!.LongTapped) _held = GachaManager?.Turned(card);
+        if (finger != null) GetComponentAtScreenPosition<PackCard>(TouchCurrentPos)?.OnClick();
     }
 
     private StateStackResult StateInit_(StateStack s)
@@ -72,9 +76,8 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (_held is { } card)
+        if (Held is { } card)
         {
-            _held = null;
             SoundManager.PlayCommon("select");
             MenuStateDelegates.PushStateShowCardDetail(s, this, card.Id);
             return StateStackResult.Yield;
