@@ -65,6 +65,46 @@ public class ProgressTests
         Assert.Empty(player.Login().ReleaseClanId);
     }
 
+    /// <summary>What the player has of it already counts; nobody gets it twice.</summary>
+    [Theory]
+    [InlineData("", 0, true)]
+    [InlineData("21101041011 4", 2, true)]
+    [InlineData("decks 30", 0, false)]
+    public void A_clan_that_a_grade_opens_brings_a_deck_to_play(string account, int owned, bool hasRoom)
+    {
+        using var player = new Caller(null, [account], "grown");
+        var before = Cards(player.Login());
+        var quests = player.Ask<GetQuestListResponse>().UserQuestList.Select(quest => quest.QuestId).ToArray();
+        player.Ask<ReceiveQuestRewardResponse>(("QuestIds", quests));
+        var brought = player.Ask<UpgradeFGResponse>();
+        Assert.Equal([21], brought.ReleaseClanId);
+
+        var login = player.Login();
+        Assert.Equal(hasRoom, login.UserDeckList.Any(deck => FirstDecks.IsOne(deck.DeckId)));
+        var deck = FirstDecks.Of(player.Server.Settings.Master, 21)!;
+        var needed = deck.CardId.Append(deck.FsCardId).CountBy(card => card).ToDictionary();
+        Assert.Equal((40, 40 - owned), (needed.Values.Sum(), brought.ItemTradeList.Where(trade => needed.ContainsKey(trade.ObjectId)).Sum(trade => trade.Count)));
+        Assert.All(needed, card => Assert.Equal(Math.Max(card.Value, before.GetValueOrDefault(card.Key)), Cards(login)[card.Key]));
+        if (!hasRoom) return;
+
+        Assert.Contains(login.UserDeckList[^1].FightSkinId, login.UserFightSkinList.Select(skin => skin.FightSkinId));
+        Assert.True(player.See(c => c.Doc<Decks>().All[^1].MayFight(c.Master)));
+        player.Do(c => c.Doc<Decks>().All.RemoveAt(c.Doc<Decks>().All.Count - 1));
+        var later = player.Login();
+        Assert.DoesNotContain(later.UserDeckList, deck => deck.ClanId == 21);
+        Assert.Equal(Cards(login), Cards(later));
+    }
+
+    /// <summary>Those who opened a clan before it brought one.</summary>
+    [Fact]
+    public void A_clans_deck_comes_later_once()
+    {
+        using var player = new Caller("grade 3");
+        Assert.DoesNotContain(player.Login().UserDeckList, deck => deck.ClanId != 11);
+        player.Do(c => c.Doc<Decks>().Brought.Clear());
+        for (var i = 0; i < 2; i++) Assert.Equal([21, 31], player.Login().UserDeckList.Select(deck => deck.ClanId).Where(clan => clan != 11));
+    }
+
     [Fact]
     public void Daily_quests_are_the_same_all_day_and_others_next_day()
     {
@@ -126,6 +166,7 @@ public class ProgressTests
         Assert.Equal((true, false), (player.Ask<SyncHomeResponse>().IsChangeSeason, player.Ask<SyncHomeResponse>().IsChangeSeason));
     }
 
+    private static Dictionary<long, long> Cards(LoginResponse login) => login.UserCardList.ToDictionary(card => card.CardId, card => card.Count);
     private static long[] Daily(Caller player) => [.. player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == 2).Select(quest => quest.QuestId)];
 
     private static string Told(StartStoryResponse answer)

@@ -1,3 +1,6 @@
+using Client.DataModel;
+using Plinth.Process;
+using Server.Common;
 using Sixfold.Desktop;
 using Sixfold.Engine;
 using Sixfold.Game.Debug;
@@ -18,5 +21,23 @@ public class TalkTests
         play.Run(400);
         Assert.Equal("", said.ToString());
         Assert.True(play.Refused > 10);
+    }
+
+    /// <summary>No answer tells of it.</summary>
+    [Fact]
+    public void The_client_knows_the_deck_that_a_clan_brings()
+    {
+        var host = new HeadlessHost { Seed = 11 };
+        var client = new TalkClient(host, LocalGame.For(host, new(["--seed", "11", "--account", "grown"], TextWriter.Null)), TextWriter.Null);
+        Assert.Null(client.Start());
+        Assert.Null(client.Ask(s => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, [.. gv.Instance!.UserQuestList!.Select(quest => quest.QuestId)])));
+        Assert.Null(client.Ask(SharedStateDelegates.PushStateRequestUpgradeFGApi));
+        var known = Decks();
+        Assert.Contains(gv.Instance!.UserDeckList!, deck => deck.ClanId == 21);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
+        Assert.Null(client.ComeHome());
+        Assert.Equal(Decks(), known);
+
+        static string[] Decks() => [.. PlayerText.Lines(gv.Instance!).Where(line => line.StartsWith("UserDeckList", StringComparison.Ordinal))];
     }
 }

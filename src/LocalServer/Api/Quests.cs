@@ -27,6 +27,7 @@ internal static class Quests
         var next = c.Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == c.Player.Grade + 1);
         if (next == null || c.Quests.Any(quest => quest.Type == Quest.OfGrade && !quest.IsReceived)) throw c.Refuse(ErrorCode.Not_Enough_Condition_Upgrade_FG);
         var (clans, cards) = Progress.Rise(c, next.Grade);
+        Progress.BringDecks(c);
         c.GiveStamina(Math.Max(c.MaxStamina - c.Stamina, 0));
         if (next.ItemId != 0) c.Give(next.ItemId, next.Count);
         return new() { ReleaseClanId = clans, ReleaseFsId = cards };

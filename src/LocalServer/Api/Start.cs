@@ -32,6 +32,7 @@ internal static class Start
         Visits.Begin(c);
         var bonuses = LoginBonuses.Take<LoginResponse.UserLoginBonusListParam>(c);
         var (clans, cards) = Progress.CatchUp(c);
+        Progress.BringDecks(c);
         var state = State(c);
         c.Season<SeasonSeen>().Taken = 0;
         (state.UserLoginBonusList, state.ReleaseClanId, state.ReleaseFsId) = (bonuses, clans, cards);

@@ -97,11 +97,11 @@ internal static class NewPlayer
         if (steps > 0 && c.Player.Birth == 0) c.Player.Birth = 1990 * 100 + 1;
     }
 
-    /// <summary>With the clans that all grades up to it open.</summary>
+    /// <summary>With the clans that all grades up to it open, but without their decks: an account names its own.</summary>
     [AccountWord]
     private static void Grade(Call c, long grade)
     {
-        for (c.Player.Grade = 0; c.Player.Grade < grade;) Progress.Rise(c, c.Player.Grade + 1);
+        for (c.Player.Grade = 0; c.Player.Grade < grade;) c.Doc<Decks>().Brought.UnionWith(Progress.Rise(c, c.Player.Grade + 1).Clans);
     }
 
     /// <summary>At a grade whose clans weren't in the game yet: they come with the next login.</summary>
@@ -133,9 +133,15 @@ internal static class NewPlayer
     /// <summary>A deck with all that it needs.</summary>
     public static void Give(Call c, Deck deck)
     {
-        foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
+        GiveCards(c, deck);
         foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
         c.Doc<Decks>().Add(deck);
+    }
+
+    /// <summary>Those of a deck that the player lacks.</summary>
+    public static void GiveCards(Call c, Deck deck)
+    {
+        foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
     }
 
     /// <summary>A deck as an old version may have left it: nobody knows the first so many of its cards any more.</summary>

@@ -17,6 +17,19 @@ internal static class Progress
     public static (long[] Clans, long[] Cards) CatchUp(Call c) =>
         Open(c, clan => clan.ReleaseFG <= c.Player.Grade && FirstCards(c, clan.Id).Any(card => !c.EverOwned(card)));
 
+    /// <summary>A plain deck for each clan that a grade has opened, once; without room for it, its cards. Who was past the grade before there were such decks has them with the next login.</summary>
+    public static void BringDecks(Call c)
+    {
+        var decks = c.Doc<Decks>();
+        foreach (var row in Reached(c).Where(clan => FirstCards(c, clan.Id).Any(c.EverOwned)).Select(clan => FirstDecks.Of(c.Master, clan.Id)).OfType<DeckRow>())
+        {
+            if (!decks.Brought.Add(row.ClanId)) continue;
+            var deck = Deck.Of(row);
+            NewPlayer.GiveCards(c, deck);
+            if (decks.All.Count < PlayerLimits.Decks) decks.All.Add(deck);
+        }
+    }
+
     /// <summary>A clan without its first card stays locked on screen.</summary>
     private static (long[] Clans, long[] Cards) Open(Call c, Func<ClanDataRecord, bool> opens)
     {
@@ -30,10 +43,11 @@ internal static class Progress
     /// <summary>Decks can wear the fighter of each clan that is open: who has put on something else can go back to him.</summary>
     private static void Dress(Call c)
     {
-        foreach (var clan in c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG <= c.Player.Grade))
+        foreach (var clan in Reached(c))
             if (c.Master.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId is { } skin && !c.EverOwned(skin)) c.Give(skin);
     }
 
+    private static IEnumerable<ClanDataRecord> Reached(Call c) => c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG <= c.Player.Grade);
     private static IEnumerable<long> FirstCards(Call c, long clan) => c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
 
     /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>

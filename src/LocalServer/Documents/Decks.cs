@@ -8,6 +8,8 @@ internal sealed class Decks
     /// <summary>How often the player has saved one.</summary>
     public int Saves { get; set; }
     public List<Deck> All { get; set; } = [];
+    /// <summary>The clans whose first deck has come, also when the player has thrown it away.</summary>
+    public HashSet<long> Brought { get; set; } = [];
 
     public Deck Add(Deck deck)
     {
@@ -52,6 +54,19 @@ internal sealed class Deck
     /// <summary>Whether it keeps all rules of decks. Whose cards they are doesn't matter.</summary>
     public bool MayFight(MasterData data) =>
         Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null) && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
+
+    public static Deck Of(DeckRow row) => new()
+    {
+        Id = row.DeckId,
+        Name = row.DeckName,
+        Ground = row.FightBGId,
+        Sleeve = row.SleeveId,
+        Skin = row.FightSkinId,
+        Clan = row.ClanId,
+        First = row.FsCardId,
+        Cards = row.CardId,
+        Triggers = row.Trigger,
+    };
 
     public Deck Copy() => (Deck)MemberwiseClone();
 

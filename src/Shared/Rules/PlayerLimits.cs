@@ -7,6 +7,7 @@ public static class PlayerLimits
     public const int Name = 16, Comment = 30, DeckName = 20, DeckComment = 20;
     /// <summary>Of one card.</summary>
     public const int Copies = 4;
+    public const int Decks = 30;
     /// <summary>In a deck that is stored, finished or not.</summary>
     public const int CardsOfDeck = 50;
     /// <summary>Decks on the board.</summary>

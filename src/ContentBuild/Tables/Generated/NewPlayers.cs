@@ -32,6 +32,6 @@ public static class NewPlayers
 
         // The first deck of a clan comes with the clan; one with a mind of its own is made to be beaten.
         foreach (var deck in decks.Where(d => d.AIAssetName == 0).DistinctBy(d => d.ClanId))
-            rows.Add(new ClanFSDataRecord { Id = deck.ClanId, ClanId = deck.ClanId, CardId = [.. items[deck.GroupId].Select(i => i.UnitId)] }, rows.PlaceOf(deck));
+            rows.Add(new ClanFSDataRecord { Id = deck.Id, ClanId = deck.ClanId, CardId = [.. items[deck.GroupId].Select(i => i.UnitId)] }, rows.PlaceOf(deck));
     }
 }

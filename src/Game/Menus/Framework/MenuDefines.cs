@@ -21,7 +21,7 @@ public static partial class MenuDefines
     public const int WordSearchCharacterLimit = 27;
 
     /// <summary>Decks that a player can own, and have on the board.</summary>
-    public const int MaxCreatableDeck = 30;
+    public const int MaxCreatableDeck = PlayerLimits.Decks;
     public const int MaxPostableDeck = PlayerLimits.Posts;
     public const int DayDeckPostLimit = PlayerLimits.PostsADay;
     /// <summary>The hour at which the day's posts are counted anew.</summary>

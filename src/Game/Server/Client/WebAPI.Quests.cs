@@ -22,5 +22,6 @@ public static partial class WebAPI
         player.KeepClans(response.UserClanInfoList);
         player.updateFg(response.Fg, response.Stamina, response.MaxStamina, response.LastRecoveredTime);
         player.KeepQuests(response.AchievedCountFightersQuest, response.AchievedCountOtherQuest, response.UserQuestList);
+        player.TakeFirstDecks(response.ReleaseClanId);
     });
 }

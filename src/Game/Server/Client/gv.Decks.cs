@@ -28,6 +28,13 @@ public sealed partial class gv
         else if (deck != null) decks.Remove(deck);
     }
 
+    /// <summary>The server has laid them among the decks, if there was room, and tells of them with the next login.</summary>
+    internal void TakeFirstDecks(long[] clans)
+    {
+        foreach (var deck in clans.Select(clan => FirstDecks.Of(GameData.Master, clan)).OfType<DeckRow>())
+            if ((UserDeckList?.Count ?? 0) < PlayerLimits.Decks) updateUserDeckList(deck, isDelete: false);
+    }
+
     public void setRecipeList(RecipeRow[] rows) => RecipeList = Refill(Emptied(RecipeList), rows, row => Fill(new Recipe(), row));
     public void setMyRecipeList(RecipeRow[] rows) => MyRecipeList = Refill(Emptied(MyRecipeList), rows, row => Fill(new Recipe(), row));
     public void updateMyRecipe(RecipeRow row) => Fill((MyRecipeList ??= []).Find(recipe => recipe.RecipeId == row.RecipeId) ?? Added(MyRecipeList, new Recipe()), row);

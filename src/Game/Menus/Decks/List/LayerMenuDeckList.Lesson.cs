@@ -11,7 +11,7 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoLesson(StateStack s)
     {
         // Whoever has built a second deck knows how.
-        if (gv.Instance?.UserDeckList is { Count: > 1 })
+        if (gv.Instance?.UserDeckList?.Count(deck => !FirstDecks.IsOne(deck.DeckId)) > 1)
         {
             Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);
             yield return null;

@@ -21,6 +21,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 {
     public const string DialogTitleClanRelease = "HOME_QUEST_DIALOG_TITLE_CLAN_RELEASED", DialogBodyClanRelease = "HOME_QUEST_DIALOG_BODY_CLAN_RELEASED";
     public const string DialogTitleFSRelease = "HOME_QUEST_DIALOG_TITLE_FS_RELEASED", DialogBodyFSRelease = "HOME_QUEST_DIALOG_BODY_FS_RELEASED";
+    private const string DialogBodyNoRoom = "HOME_QUEST_DIALOG_BODY_CLAN_RELEASED_NO_ROOM";
     private const string MusicCueSheetName = "bgm_adv_character", MusicCueName = "bgm_adv_04a", SECueSheetName = "home", SECueName = "Release_clan";
     private const float MusicFade = 0.25f;
 
@@ -43,6 +44,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     [Scene] private ClanColorBG? _clanColorBG;
 
     private SceneObject? _figure;
+    private bool _bringDecks;
 
     /// <summary>Those that are still to be shown.</summary>
     public List<long>? ClanList { get; private set; }
@@ -59,6 +61,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         base.Initialize(argv);
         ClanList = (argv.SafeGetElementAt(1) as IEnumerable<long>)?.ToList() is { } clans ? Sorted(clans) : null;
         ClanNameList = [.. (ClanList ?? []).Select(clan => new ClanDialogRecord(GameData.ClanIdToClanName(clan)))];
+        _bringDecks = ClanList?.All(clan => gv.ExistsDeckId(FirstDecks.Number(clan))) == true;
         ItemRecords = [.. ((IEnumerable<long>?)argv.SafeGetElementAt(2) ?? []).Select(card => new ItemDialogRecord((int)(GameData.UnitTable?[card]?.IsSp == true ? gv.ItemType.SpCard : gv.ItemType.Card), card, 1))];
         GameHelper.SetActive(_effectRoot, false);
         Model!.MenuHeader?.Hide();
@@ -201,7 +204,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     private void ShowClanDialog(StateStack s)
     {
-        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, Texts(DialogTitleClanRelease, DialogBodyClanRelease));
+        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, Texts(DialogTitleClanRelease, _bringDecks ? DialogBodyClanRelease : DialogBodyNoRoom));
     }
 
     private void ShowItemDialog(StateStack s)

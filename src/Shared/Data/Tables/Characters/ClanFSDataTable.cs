@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>The first cards of a clan.</summary>
+/// <summary>The first cards of a clan: those of the prepared deck with this number.</summary>
 public sealed class ClanFSDataRecord : MasterRecord<long>
 {
     [Ref("ClanData")] public long ClanId;
