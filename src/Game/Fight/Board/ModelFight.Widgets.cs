@@ -27,7 +27,8 @@ public sealed partial class ModelFight
     {
         const int Times = 2;
         var bar = MainLayerContext?.InterfaceBar;
-        if (bar == null || bar.IsExplaining && what != InterfaceInfo.Told_Together || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
+        // Who still aims can follow it only now: it doesn't wait until another line is read.
+        if (bar == null || (bar.IsExplaining && what != InterfaceInfo.Told_Together) || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
         var key = $"Fight.{what}";
         var told = GameOptions.GetValue(key, 0);
         if (told >= Times) return;
