@@ -3,7 +3,10 @@ namespace Scenario;
 /// <summary>A small thing that a story tells of. It stands up at everybody's feet, or comes down above their heads.</summary>
 public sealed class StageThing : Component
 {
-    private const float Size = 176, Floor = -282, Sky = 482, Aside = 206, Rise = 0.42f;
+    private const float Size = 176, Floor = -282, Sky = 470, Aside = 200, Rise = 0.42f;
+    /// <summary>What hangs there hangs by two threads, as everything above a paper stage does.</summary>
+    private const float Thread = 2, Length = 240, Apart = 52;
+    private static readonly Color ThreadColor = new(0.92f, 0.78f, 0.5f, 0.8f);
 
     private bool _hangs;
     private Transform _hinge;
@@ -19,10 +22,22 @@ public sealed class StageThing : Component
         var paper = new SceneObject("Paper", _hinge).Add<RawImage>();
         (paper.Texture, paper.Transform.Pivot) = (picture, new(0.5f, _hangs ? 1 : 0));
         paper.Transform.Resize(Size, Size);
+        if (_hangs) Hang();
         Tween.Run(this, 88, 0, Rise, Ease.OutBack, Fold);
     }
 
     public void Leave(float seconds) => Tween.Run(this, 0, 88, seconds, Ease.InQuad, Fold, () => World.Destroy(Object));
+
+    private void Hang()
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            var thread = new SceneObject("Thread", _hinge).Add<RawImage>();
+            (thread.Color, thread.Transform.Pivot, thread.Transform.LocalPosition) = (ThreadColor, new(0.5f, 0), new(side * Apart, -Size * 0.3f, 0));
+            thread.Transform.Resize(Thread, Length);
+            thread.Transform.Index = 0;
+        }
+    }
 
     private void Fold(float angle) => _hinge.LocalAngles = new(_hangs ? -angle : angle, 0, 0);
 }
