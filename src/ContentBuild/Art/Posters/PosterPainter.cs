@@ -57,9 +57,9 @@ public sealed class PosterPainter(Workshop workshop)
         var (left, right) = isWide ? (hasWords ? (count > 1 ? .56f : .5f) : .1f, hasWords ? .99f : .9f) : (.08f, .92f);
         var size = isWide ? p.Height : MathF.Min(p.Height * (hasWords ? .72f : .9f), p.Width * .8f);
         var middle = isWide ? .54f : hasWords ? .40f : .52f;
-        // On a flat strip a face says more than a whole body: it grows downwards, beyond the edge. Cards have their faces in the middle.
-        var grown = p.Cast.Any(workshop.Book.Cards.ContainsKey) ? 1 : Math.Clamp(p.Width / 3.4f / p.Height, 1, 1.5f);
-        middle += (grown - 1) * .5f;
+        // On a flat strip a face says more than a whole body: it grows downwards, as far as the chin stays in. Cards have their faces in the middle.
+        var grown = p.Cast.Any(workshop.Book.Cards.ContainsKey) ? 1 : Math.Clamp(p.Width / 3.4f / p.Height, 1, 1.26f);
+        middle += (grown - 1) * .25f;
         size *= grown;
         for (var i = count - 1; i >= 0; i--)
         {
