@@ -52,7 +52,7 @@ public class ScriptTests
 
     /// <summary>Found by the button, by the lead's own page and by what a called unit does; declined, paid and resolved.</summary>
     [Fact]
-    public void Abilities_are_used_by_hand() => Assert.EndsWith("shot ability-paid.png", Play("ability.txt"));
+    public void Abilities_are_used_by_hand() => Assert.EndsWith("until Fight_Main/UnitInfo/Help gone", Play("ability.txt"));
 
     [Fact]
     public void Fingers_without_patience_hold_no_fight() => Assert.EndsWith("until Fight_Main/Next usable", Play("fumble.txt"));

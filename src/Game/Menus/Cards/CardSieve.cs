@@ -33,9 +33,10 @@ public sealed class CardSieve : Component
     public void ToggleAllOrHas()
     {
         SoundManager.PlayCommon("select");
-        IsShowAll = !IsShowAll;
-        Set(Filter, GradeFilter);
+        Show(!IsShowAll);
     }
+
+    public void ShowAll() => Show(true);
 
     public void Forget()
     {
@@ -72,6 +73,12 @@ public sealed class CardSieve : Component
     }
 
     protected override void OnCreate() => Set(Filter, GradeFilter);
+
+    private void Show(bool all)
+    {
+        IsShowAll = all;
+        Set(Filter, GradeFilter);
+    }
 
     private void Set(CardFilter filter, int grade)
     {

@@ -6,7 +6,12 @@ namespace Client.Scenes.Parcels;
 public sealed class HomeTopParcel;
 public sealed class CardTopParcel;
 public sealed class ShopTopParcel;
-public sealed class CardListParcel;
+public sealed class CardListParcel
+{
+    /// <summary>Also cards that the player could make.</summary>
+    public bool ShowsAll { get; init; }
+}
+
 public sealed class ClanSelectParcel
 {
     public ClanSelectParcel() { }

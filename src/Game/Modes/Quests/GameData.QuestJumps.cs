@@ -17,7 +17,7 @@ public sealed partial class GameData
         [QuestJumpId.Challenge] = () => With(new ChallengeParcel()),
         [QuestJumpId.RankFight] = () => With(new FightTopParcel(new RankFightParcel())),
         [QuestJumpId.DeckCustomSelect] = () => new(MenuScenes.CardMenu, new(new DeckSelectParcel(DeckMode.Construction))),
-        [QuestJumpId.DeckView] = () => With(new CardListParcel()),
+        [QuestJumpId.DeckView] = () => With(new CardListParcel { ShowsAll = true }),
         [QuestJumpId.DeckBoard] = () => With(new DeckBBSParcel(LayerCardMenuDeckBBSTop.BBSMode.User, false)),
         [QuestJumpId.MyRoomTop] = () => With(new MyRoomParcel()),
         [QuestJumpId.RoomShopDialog] = () => With(new MyRoomParcel(LayerMyRoomTop.ButtonId.Shop)),
