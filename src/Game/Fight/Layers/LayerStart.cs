@@ -10,8 +10,6 @@ public sealed partial class LayerStart : LayerFightBase
     /// <summary>The name blocks' heights, with comments and without.</summary>
     private const float P2WithComment = 126, P2Alone = 84, P1WithComment = -400, P1Alone = -464;
 
-    private const float LetterSeconds = 0.04f;
-
     [Scene] public Transform? BustupSkin, BustupSkinOppo;
     [Scene] public Label? PlayerName, PlayerComment, OppoName, OppoComment, CharacterName, CharacterOppoName;
     [Scene] public Animator? OrderAnime;
@@ -89,8 +87,8 @@ public sealed partial class LayerStart : LayerFightBase
         // The model outlives this screen: both finish speaking, over the board if need be.
         var talk = Model?.Run(CoSpeak(voices));
         while (!OrderAnime.State.Is(LastState) && !WillSkip) yield return null;
-        // What they say to each other is read, or tapped away.
-        for (var left = LetterSeconds * voices.Sum(voice => voice.Words.Length); left > 0 && !WillSkip && !Tapped; left -= Clock.Delta) yield return null;
+        // Nobody waits for readers: what they say to each other stays beside their portraits.
+        foreach (var (player, voice) in Context.Players.Zip(voices)) player.Emotion?.Say(voice.Words);
         if (!WillSkip) yield break;
         effect.Stop();
         Model?.Stop(talk);

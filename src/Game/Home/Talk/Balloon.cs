@@ -17,6 +17,8 @@ public sealed class Balloon : Component
     /// <summary>The button hangs below the frame, which makes so much room for it.</summary>
     [Scene] private float _buttonRoom;
 
+    private const float TwoLines = 98;
+
     private Transform? _tail;
 
     private Transform? Tail => _tail != null ? _tail : _tail = Frame?.FirstOrDefault(t => t.Name == "Tail");
@@ -58,6 +60,8 @@ public sealed class Balloon : Component
         Tail?.Object.Active = left <= 0;
         var at = Frame.AnchoredPosition;
         if (foot > 0 && Button?.Object.Active == true) foot += _buttonRoom;
+        // Beside a head a single line hangs as high as two: what stands below it reaches up to there.
+        if (foot > 0 && left > 0) foot += MathF.Max(0, TwoLines - Frame.Size.Y);
         Frame.AnchoredPosition = at with { X = left > 0 ? left + (Frame.Size.X - Screen.Width) / 2 : 0, Y = foot > 0 ? foot : at.Y };
     }
 

@@ -71,14 +71,21 @@ public sealed class UIEmotion : FightWidget
     {
         // Without words there must be no bubble: it would forbid emotes for the rest of the fight.
         if (Player == null || GameData.CharacterIdToEmoteTable(Player.Settings?.SkinId ?? 0, (int)emoteId) is not { } emote) return;
-        var talk = Model!.NewObjectAsComponent<EmoteTalk>(nameof(EmoteTalk));
-        if (talk == null) return;
-        if (TalkWindow != null) TalkWindow.Close();
-        TalkWindow = talk;
+        if (!Say(GameData.GetLocalizedText(emote.EmoteText))) return;
         VoiceManager.Play(emote.CueSheet, emote.CueName);
         SetExpression((Expression)emote.ExpressionId);
+    }
+
+    /// <summary>Without a voice.</summary>
+    public bool Say(string words)
+    {
+        var talk = words == "" || Player == null ? null : Model!.NewObjectAsComponent<EmoteTalk>(nameof(EmoteTalk));
+        if (talk == null) return false;
+        if (TalkWindow != null) TalkWindow.Close();
+        TalkWindow = talk;
         GameHelper.SetParentAndResetSRT(talk.Transform, Locators.SafeGetElementAt(Layer));
-        talk.Setup(this, Player, GameData.GetLocalizedText(emote.EmoteText));
+        talk.Setup(this, Player!, words);
+        return true;
     }
 
     protected override void Follow(float dt)
