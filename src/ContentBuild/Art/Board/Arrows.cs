@@ -26,8 +26,9 @@ public static class Arrows
             builder.ArcTo(ring, -178 + i * 60, 56, false);
             builder.Close();
             using var sector = builder.Detach();
-            using var paint = new SKPaint { IsAntialias = true, Shader = Tint.Around(0, 0, reach, SKColors.White.Alpha(0), SKColors.White.Alpha(.55f)) };
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = SKColors.White };
+            // Light on the ground, not a shape of its own: it has an edge only where it ends.
+            using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, reach, [SKColors.White.Alpha(0), SKColors.White.Alpha(0), SKColors.White.Alpha(.3f)], [0, .45f, 1], SKShaderTileMode.Clamp) };
+            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = SKColors.White };
             c.DrawPath(sector, paint);
             c.DrawArc(ring, -176 + i * 60, 52, false, rim);
         }

@@ -4,8 +4,8 @@ namespace Scenario;
 public sealed class StageThing : Component
 {
     private const float Size = 176, Floor = -282, Sky = 470, Aside = 200, Rise = 0.42f;
-    /// <summary>What hangs there hangs by two threads, as everything above a paper stage does.</summary>
-    private const float Thread = 2, Length = 240, Apart = 52;
+    /// <summary>What hangs there hangs by a thread, as everything above a paper stage does.</summary>
+    private const float Thread = 2, Length = 240;
     private static readonly Color ThreadColor = new(0.92f, 0.78f, 0.5f, 0.8f);
 
     private bool _hangs;
@@ -30,13 +30,10 @@ public sealed class StageThing : Component
 
     private void Hang()
     {
-        foreach (var side in (int[])[-1, 1])
-        {
-            var thread = new SceneObject("Thread", _hinge).Add<RawImage>();
-            (thread.Color, thread.Transform.Pivot, thread.Transform.LocalPosition) = (ThreadColor, new(0.5f, 0), new(side * Apart, -Size * 0.3f, 0));
-            thread.Transform.Resize(Thread, Length);
-            thread.Transform.Index = 0;
-        }
+        var thread = new SceneObject("Thread", _hinge).Add<RawImage>();
+        (thread.Color, thread.Transform.Pivot, thread.Transform.LocalPosition) = (ThreadColor, new(0.5f, 0), new(0, -Size * 0.34f, 0));
+        thread.Transform.Resize(Thread, Length);
+        thread.Transform.Index = 0;
     }
 
     private void Fold(float angle) => _hinge.LocalAngles = new(_hangs ? -angle : angle, 0, 0);

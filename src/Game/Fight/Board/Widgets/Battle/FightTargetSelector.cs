@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Stands at the unit that is pulled and shows whither the finger's way points.</summary>
 public sealed class FightTargetSelector : Component
 {
-    private static readonly Color Free = new(1, 1, 1, 0.7f), Aimed = new(1, 0, 0, 0.7f);
+    private static readonly Color Free = new(1, 1, 1, 0.55f), Aimed = new(1, 0.8f, 0.36f, 0.9f);
     private static readonly Vector3 Short = Vector3.One, Long = new(1.2f, 1.7f, 1);
 
     [Scene] public Image? Base;

@@ -85,13 +85,14 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         Fill(ConditionLabel, ConditionRect, conditions);
     }
 
-    /// <summary>The picture is as high as a low panel lets it; the text has the rest.</summary>
+    /// <summary>The picture is as high as a low panel lets it; the text has the rest. Above a soul the card itself stands over the panel.</summary>
     private void Arrange(float height, float below)
     {
         if (Picture == null || AbilityBase == null) return;
         var scale = Math.Min(1, (height - PictureTop - Math.Min(below, AboveButton)) / Picture.Size.Y);
         Picture.LocalScale = new(scale);
-        var width = Base!.Size.X - 3 * Margin - Picture.Size.X * scale + 2;
+        GameHelper.SetActive(Picture, Mode != UnitInfoMode.Soul);
+        var width = Base!.Size.X - 3 * Margin - (Mode == UnitInfoMode.Soul ? -Margin : Picture.Size.X * scale) + 2;
         ClanBase?.Transform.Resize(width, ClanBase.Transform.Size.Y);
         AbilityBase.Resize(width, height - TextTop - below);
         AbilityLabel?.Transform.Resize(width - 14, AbilityLabel.Transform.Size.Y);
