@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A letter has come, and the name on it is missing. It can't be left empty.</summary>
 public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 {
-    private const float PostmarkSeconds = 0.6f, Trace = 0.4f;
+    private const float PostmarkSeconds = 0.6f, FoldSeconds = 0.3f, Trace = 0.4f;
 
     /// <summary>Falls onto the stamp when the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;
@@ -47,6 +47,14 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 
     protected override void PushStateCancel(StateStack s) { }
 
+    /// <summary>Behind the letter. The page fades, and of a fading figure each sheet would show through the others.</summary>
+    private void FoldAway(Transform figure)
+    {
+        const float toLetter = 584;
+        var place = figure.AnchoredPosition;
+        Tween.Run(this, 1, 0, FoldSeconds, Ease.InQuad, left => (figure.LocalScale, figure.AnchoredPosition) = (new(1, left, 1), place with { Y = place.Y - (1 - left) * toLetter }));
+    }
+
     private void Ink(float alpha) => InputField!.Line!.Object.GetOrAdd<Group>().Alpha = alpha;
 
     private IEnumerator CoStand()
@@ -73,6 +81,8 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         GameHelper.SetActive(_postmark, true);
         _postmark?.Play();
         SoundManager.PlayCommon("decide_big");
-        yield return SharedCoroutines.WaitForRealSeconds(PostmarkSeconds);
+        yield return SharedCoroutines.WaitForRealSeconds(PostmarkSeconds - FoldSeconds);
+        FoldAway(_postwoman!.Transform);
+        yield return SharedCoroutines.WaitForRealSeconds(FoldSeconds);
     }
 }
