@@ -41,20 +41,25 @@ internal sealed class TextLines
     /// <summary>Breaks lines between Japanese characters and at spaces, in need anywhere. Width 0 = only at line feeds.</summary>
     public void Break(float width, float spacing, Font font, float size)
     {
+        Clear();
+        for (var start = 0; start <= Letters.Length;) start = BreakParagraph(start, width, spacing, font, size) + 1;
+    }
+
+    private void Clear()
+    {
         _lines.Clear();
         (Height, IsTorn) = (0, false);
-        var letters = Letters;
-        int start = 0, cut = 0;
-        var x = 0f;
-        for (var i = 0; i < letters.Length; i++)
-        {
-            if (letters[i].Rune == '\n')
-            {
-                Close(start, i, spacing, font, size);
-                (start, cut, x) = (i + 1, i + 1, 0);
-                continue;
-            }
+    }
 
+    /// <summary>Answers where it ends: at a line feed, or with the text.</summary>
+    private int BreakParagraph(int start, float width, float spacing, Font font, float size)
+    {
+        var letters = Letters;
+        var cut = start;
+        var x = 0f;
+        var i = start;
+        for (; i < letters.Length && letters[i].Rune != '\n'; i++)
+        {
             if (i > start && MayBreak(letters[i - 1].Rune, letters[i].Rune)) cut = i;
             x += letters[i].Advance;
             if (width <= 0 || x <= width + 0.05f || i == start || letters[i].Rune == ' ') continue;
@@ -64,7 +69,8 @@ internal sealed class TextLines
             i = cut - 1;
         }
 
-        Close(start, letters.Length, spacing, font, size);
+        Close(start, i, spacing, font, size);
+        return i;
     }
 
     /// <summary>Breaks into no more lines than <see cref="Break"/> needs, but into like ones: no word stands alone in the last.</summary>
@@ -88,21 +94,42 @@ internal sealed class TextLines
     /// <summary>As <see cref="Break"/>, but a paragraph's last line gets company when a single short word would stand there alone.</summary>
     public void BreakInCompany(float width, float spacing, Font font, float size)
     {
-        Break(width, spacing, font, size);
+        Clear();
+        for (var start = 0; start <= Letters.Length;) start = BreakParagraphInCompany(start, width, spacing, font, size) + 1;
+    }
+
+    private int BreakParagraphInCompany(int start, float width, float spacing, Font font, float size)
+    {
+        var (first, height, torn) = (_lines.Count, Height, IsTorn);
+        var end = BreakParagraph(start, width, spacing, font, size);
         var count = _lines.Count;
-        for (var narrower = width - size / 2; _lines.Exists(line => EndsAlone(line, width)); narrower -= size / 2)
+        for (var narrower = width - size / 2; EndsAlone(width); narrower -= size / 2)
         {
-            Break(narrower, spacing, font, size);
-            if (narrower > width / 2 && _lines.Count == count && !IsTorn) continue;
-            Break(width, spacing, font, size);
-            return;
+            if (narrower > width / 2)
+            {
+                Again(narrower);
+                if (_lines.Count == count && IsTorn == torn) continue;
+            }
+
+            Again(width);
+            break;
+        }
+
+        return end;
+
+        void Again(float wide)
+        {
+            _lines.RemoveRange(first, _lines.Count - first);
+            (Height, IsTorn) = (height, torn);
+            BreakParagraph(start, wide, spacing, font, size);
         }
     }
 
-    private bool EndsAlone(Line line, float width)
+    private bool EndsAlone(float width)
     {
         var letters = Letters;
-        if (line.Start == 0 || line.Width > width / 3 || letters[line.Start - 1].Rune != ' ' || (line.End < letters.Length && letters[line.End].Rune != '\n')) return false;
+        var line = _lines[^1];
+        if (line.Start == 0 || line.Width > width / 3 || letters[line.Start - 1].Rune != ' ') return false;
         foreach (ref var letter in letters[line.Start..line.End])
             if (letter.Rune == ' ') return false;
         return true;

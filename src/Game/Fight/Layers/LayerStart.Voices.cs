@@ -39,7 +39,9 @@ public sealed partial class LayerStart
             if (voice == null) return ("", "", "");
             var begins = set?.CharacterSkinId == skins[0] == (i == 0);
             var speaks = set == null ? None : begins ? set.CueName : set.CueNameOppo;
-            return (voice.CueSheetFight, speaks == None ? FightUtil.VoiceBaseName(voice.Id, Usual) ?? "" : speaks, set == null ? "" : WordsOf(set, begins ? 1 : 2));
+            // A lesson's title lies over what they say to each other.
+            var words = set == null || Context!.IsTutorialFight ? "" : WordsOf(set, begins ? 1 : 2);
+            return (voice.CueSheetFight, speaks == None ? FightUtil.VoiceBaseName(voice.Id, Usual) ?? "" : speaks, words);
         })];
     }
 

@@ -71,7 +71,7 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         _currentSelectedCategory = category;
         foreach (var (i, tab) in _tabs.Index()) tab.Selected = i == (int)category;
         var (ids, worn, chosen) = (Handle.Ids[(int)category], _defaultSelectedIndexes[(int)category], Handle.SelectedIndexes[(int)category]);
-        _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, !GameData.ContainsLookedSupplyId(category, id))));
+        _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, i != worn && !GameData.ContainsLookedSupplyId(category, id))));
         (_viewer.GetRecordAt(chosen) as SupplyRecord)?.SetActive(true);
         SetLookedCurrentSelectSupply_();
     }

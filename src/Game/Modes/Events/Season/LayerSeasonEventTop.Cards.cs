@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>What one collects: tokens in the purse, and cards that cover somebody until they are won.</summary>
 public sealed partial class LayerSeasonEventTop
 {
-    private const float CountUpTokenTime = 0.5f, Head = 2.4f;
+    private const float CountUpTokenTime = 0.5f, Head = 3.5f;
 
     [Scene] private Label? _tokenLabel, _cardsLabel, _nextLabel;
     [Scene] private UIGauge? _gauge;
