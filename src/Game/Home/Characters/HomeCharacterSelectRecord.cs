@@ -59,7 +59,7 @@ public sealed class HomeCharacterSelectEntity : CircularEntityMenu
         Figure?.Color = record.HasSkin ? Color.White : new(0.17f, 0.11f, 0.3f);
         NameLabel?.Text = record.ModelItem.Name;
         GameHelper.SetActive(SetCursor, record.IsSet);
-        GameHelper.SetActive(NewRoot, record.IsNew);
+        GameHelper.SetActive(NewRoot, record is { IsNew: true, IsSet: false });
         GameHelper.SetActive(LockRoot, !record.HasSkin);
         Tick();
     }
