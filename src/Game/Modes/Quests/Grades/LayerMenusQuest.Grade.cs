@@ -78,7 +78,9 @@ public sealed partial class LayerMenusQuest
         GameHelper.SetActive(_fullGaugeCaption, !IsHighestGrade && left == 0);
         if (_gaugeCaptionLabel == null || NextFightersGradeRecord == null) return;
         var what = OpenedClan is { } clan ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id)) : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
-        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(left == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", left, what);
+        // Done, but for the taking.
+        var isDone = QuestInfoRecordList.Count(quest => quest.CanReceive) == left;
+        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(isDone ? "QUEST_GRADE_DONE" : left == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", left, what);
     }
 
     /// <summary>An item tells itself; a Fold has a dialog.</summary>
