@@ -58,6 +58,21 @@ public class TimeBarTests
         Assert.Equal((5, "lllll"), (Bar.LastSegment, Standing));
     }
 
+    /// <summary>An attack hides the time behind its totals, but whoever is asked in its middle has to decide.</summary>
+    [Fact]
+    public void Whoever_is_asked_in_a_battle_sees_the_time()
+    {
+        var time = Bar.Object.Get<Group>()!;
+        Rest(60);
+        _board.Model.Context.SetTurnProgress(TurnProgressId.DamageStep_HitCheck);
+        _board.Stage.Frames(30);
+        Assert.Equal(0, time.Alpha);
+
+        _board.Model.SetFocusLayer(new SceneObject("Question").Add<LayerChooseFieldUnit>());
+        _board.Stage.Frames(30);
+        Assert.Equal(1, time.Alpha);
+    }
+
     [Fact]
     public void Only_a_long_choice_of_the_opponents_is_announced()
     {

@@ -58,7 +58,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>Whoever is asked something sees it at its usual place; else it comes back below the totals when little is left.</summary>
     private void ShowTime(Group time, float dt)
     {
-        var asks = Model!.FocusedLayer is LayerChooseBase && Context!.TurnProgress is TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus && Context.TurnPlayer.IsManualOperation;
+        var asks = Model!.FocusedLayer is LayerChooseBase;
         // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
         var alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
