@@ -1,27 +1,27 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A message with a list of names: Folds that have just opened.</summary>
+/// <summary>A message with a list of Folds that have just opened: the deck that came with each, or only its name.</summary>
 public sealed class LayerHomeClanDialog : LayerMenuDialogBase
 {
     /// <summary>More than these get the large frame.</summary>
     private const int Few = 7;
 
     [Scene] private CircularViewerMenu? _baseMCircularView, _baseLCircularView;
-    [Scene] private SceneObject? _baseM, _baseL;
+    [Scene] private Transform? _baseM, _baseL;
 
-    public List<ClanDialogRecord> Records { get; } = [];
+    public List<CircularRecordMenu> Records { get; } = [];
 
     /// <summary>The dialog lies in the show's file.</summary>
-    public static Answer Open(StateStack s, IOpener from, List<ClanDialogRecord> names, DialogTexts texts) => WayIn.Dialog<LayerHomeClanDialog>(
-        s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), names, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons);
+    public static Answer Open(StateStack s, IOpener from, List<CircularRecordMenu> folds, DialogTexts texts) => WayIn.Dialog<LayerHomeClanDialog>(
+        s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), folds, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons);
 
-    /// <param name="argv">Answer, camera, names, title, text, what the back key answers, what the cross answers, buttons.</param>
+    /// <param name="argv">Answer, camera, Folds, title, text, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         var given = argv!;
         Records.Clear();
-        Records.AddRange((List<ClanDialogRecord>)given[2]!);
+        Records.AddRange((List<CircularRecordMenu>)given[2]!);
         TitleLabel?.Text = (string)given[3]!;
         BodyLabel?.Text = ((string)given[4]!).Replace("\\n", "\n");
         (BackKeyId, CloseId) = ((DialogButtonId)given[5]!, (DialogButtonId)given[6]!);
@@ -44,6 +44,12 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
         var list = many ? _baseLCircularView : _baseMCircularView;
         list?.SetRecords(Records);
         list?.ApplyResetContent();
+        if (few)
+        {
+            FrameTransform!.Resize(FrameTransform.Size.X, FrameTransform.Size.Y + list!.Content.Size.Y);
+            _baseM!.Resize(_baseM.Size.X, list.Content.Size.Y);
+        }
+
         return base.StateInit_(s);
     }
 }

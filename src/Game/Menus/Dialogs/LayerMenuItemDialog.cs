@@ -77,8 +77,13 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         ItemEyeCatch?.Reset();
     }
 
-    /// <summary>A title's picture is its name already: one wants to know what it is for.</summary>
-    protected virtual string GetItemText() => Records[0].Type == (int)gv.ItemType.Title ? GameData.GetLocalizedText("MENUS_ITEM_TITLE") : $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}";
+    /// <summary>A title's picture is its name already: one wants to know what it is for. Of people there is one each.</summary>
+    protected virtual string GetItemText() => (gv.ItemType)Records[0].Type switch
+    {
+        gv.ItemType.Title => GameData.GetLocalizedText("MENUS_ITEM_TITLE"),
+        gv.ItemType.MyRoomCharacter or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => Records[0].GetNameText(),
+        _ => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}",
+    };
 
     [SceneCall]
     public void OnClickedItemDetail()

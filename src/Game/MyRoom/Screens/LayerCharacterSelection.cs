@@ -126,6 +126,9 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
             // Whoever else was sent in or out before stays so.
             _invited.Now = CharacterSelectionRecord.State.Opened;
             ShowTab();
+            // "Come in!" was said already.
+            if (_invited.CanCome) _invited.Now = CharacterSelectionRecord.State.Placed;
+            Judge();
         }
         else if (tapped != null) Choose(s, tapped);
         else if (Clicked.Id is ButtonId.NormalTab or ButtonId.EventTab)

@@ -86,7 +86,8 @@ public sealed partial class LayerMyRoomTop
                 Model.DeleteFieldObject();
             }
 
-            Model.ResFromLayer.SetReTransition();
+            // From an empty warehouse there is nothing more to fetch.
+            if (Containers.Possession.Contents.Any(owned => owned is { CanPlace: true, Data.IsCharacter: false })) Model.ResFromLayer.SetReTransition();
             PutDown();
             Save();
         }

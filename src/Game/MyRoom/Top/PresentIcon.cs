@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
 public sealed class PresentIcon : Component
 {
-    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 3, Bob = 4;
+    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 3, Bob = 4, OverHead = 44;
 
     [Scene] private SceneObject? _balloon;
     [Scene] private Group? _gift;
@@ -41,7 +41,7 @@ public sealed class PresentIcon : Component
     {
         if (_figure == null || _model == null) return;
         var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OffsetPresentPosition) - Screen.Size / 2;
-        Transform.AnchoredPosition = new(place.X, place.Y + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
+        Transform.AnchoredPosition = new(place.X, place.Y + OverHead + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
         if (_gift != null) (_gift.Transform.LocalPosition, _gift.Alpha) = (new(0, 60 * (1 - MathF.Pow(1 - MathF.Min(1, _floats), 3)), 0), Math.Clamp((1 - _floats) * 3, 0, 1));

@@ -47,7 +47,7 @@ public sealed partial class gv
         if (RecipeList?.Find(recipe => recipe.RecipeId == recipeId) is { } voted) (voted.GoodCount, voted.IsGood) = (goodCount, isGood);
     }
 
-    private static UserDeck? FindDeck(long id) => Instance?.UserDeckList?.Find(deck => deck.DeckId == id);
+    public static UserDeck? FindDeck(long id) => Instance?.UserDeckList?.Find(deck => deck.DeckId == id);
 
     /// <summary>Who has kept a record sees that it is out of date.</summary>
     private static void Empty(List<long> cards, List<long> triggers)

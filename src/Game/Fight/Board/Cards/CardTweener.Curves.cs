@@ -17,9 +17,6 @@ public abstract partial class CardTweener
     public static Vector3 OutSineXYAndLeapZ(Vector3 a, Vector3 b, float t) => Apart(Ease.OutSine, Ease.Linear, a, b, t);
     public static Vector3 LerpXYAndCubicZ(Vector3 a, Vector3 b, float t) => Apart(Ease.Linear, Ease.OutCubic, a, b, t);
 
-    /// <summary>In height it turns from one direction to the other, as seen from the origin.</summary>
-    public static Vector3 LerpXYAndSlerpZ(Vector3 a, Vector3 b, float t) => Vector3.Lerp(a, b, t) with { Z = Slerp(a, b, Math.Clamp(t, 0, 1)).Z };
-
     public static Vector2 LerpMoveTo(Vector2 a, Vector2 b, float t) => new(Ease1(Ease.OutQuart, a.X, b.X, t), Ease1(Ease.OutCubic, a.Y, b.Y, t));
 
     public static Vector3 TargetToWorldPoint(Vector3 point, Camera camera, float scale) => FightUtil.TargetToWorldPoint(point, camera, scale);
@@ -28,14 +25,4 @@ public abstract partial class CardTweener
     public static Vector3 WorldToNativePoint(Vector3 point, Camera camera) => FightUtil.WorldToNativePoint(point, camera);
 
     private static Vector3 Apart(Ease across, Ease up, Vector3 a, Vector3 b, float t) => Along(across, a, b, t) with { Z = Ease1(up, a.Z, b.Z, t) };
-
-    private static Vector3 Slerp(Vector3 a, Vector3 b, float t)
-    {
-        var (lengthA, lengthB) = (a.Length(), b.Length());
-        if (lengthA == 0 || lengthB == 0) return Vector3.Lerp(a, b, t);
-        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / (lengthA * lengthB), -1, 1));
-        if (angle < 1e-4f || MathF.PI - angle < 1e-4f) return Vector3.Lerp(a, b, t);
-        var way = (MathF.Sin((1 - t) * angle) * a / lengthA + MathF.Sin(t * angle) * b / lengthB) / MathF.Sin(angle);
-        return way * float.Lerp(lengthA, lengthB, t);
-    }
 }

@@ -70,7 +70,7 @@ public sealed class CardTweenToLibraryTop : CardTweener
     }
 }
 
-/// <summary>Beside the deck, and then under it.</summary>
+/// <summary>Beside the deck, and then under it. It comes from the middle: below the deck it would look drawn.</summary>
 public sealed class CardTweenToLibraryBottom : CardTweener
 {
     protected override IEnumerator Move()
@@ -78,12 +78,12 @@ public sealed class CardTweenToLibraryBottom : CardTweener
         Sound("card_move");
         To3D();
         var library = Board.Library.Transform.Position;
-        var (from, to, onMat) = (Transform.Position, library + new Vector3(0, 0, 2.25f * Side), Card.ZoneId == ZoneId.Field);
+        var (from, to, onMat) = (Transform.Position, library + new Vector3(-2.25f * Side, 0, 0), Card.ZoneId == ZoneId.Field);
         var turn = Transform.Angles;
         yield return Phase(0.2f, ScaleTo(Vector3.One, Vector3.Lerp) + Swell(1, Ease.Linear) + Soon(TiltTo(0, Ease.Linear)) + Soon(FlipTo(1, Ease.Linear)) + (t =>
         {
             Transform.Angles = Vector3.Lerp(turn, new(90, 0, 0), Math.Min(1, 2 * t));
-            Transform.Position = onMat ? Vector3.Lerp(from, to, t) + Vector3.UnitY * (1 - Card.Flip) : LerpXYAndSlerpZ(from, to, t);
+            Transform.Position = Vector3.Lerp(from, to, t) + Vector3.UnitY * (onMat ? 1 - Card.Flip : 0);
         }));
         Sound("card_move");
         yield return Pause(0.05f / Card.TimeScale);

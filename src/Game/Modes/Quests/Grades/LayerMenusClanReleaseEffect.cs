@@ -48,7 +48,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     /// <summary>Those that are still to be shown.</summary>
     public List<long>? ClanList { get; private set; }
-    public List<ClanDialogRecord> ClanNameList { get; private set; } = [];
+    public List<CircularRecordMenu> ClanNameList { get; private set; } = [];
     public List<ItemDialogRecord> ItemRecords { get; private set; } = [];
     public string PrevBgmCueName { get; private set; } = "";
     public string PrevBgmCueSheetName { get; private set; } = "";
@@ -60,7 +60,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     {
         base.Initialize(argv);
         ClanList = (argv.SafeGetElementAt(1) as IEnumerable<long>)?.ToList() is { } clans ? Sorted(clans) : null;
-        ClanNameList = [.. (ClanList ?? []).Select(clan => new ClanDialogRecord(GameData.ClanIdToClanName(clan)))];
+        ClanNameList = [.. (ClanList ?? []).Select(RecordOf)];
         _bringDecks = ClanList?.All(clan => gv.ExistsDeckId(FirstDecks.Number(clan))) == true;
         ItemRecords = [.. ((IEnumerable<long>?)argv.SafeGetElementAt(2) ?? []).Select(card => new ItemDialogRecord((int)(GameData.UnitTable?[card]?.IsSp == true ? gv.ItemType.SpCard : gv.ItemType.Card), card, 1))];
         GameHelper.SetActive(_effectRoot, false);
@@ -96,6 +96,10 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         base.OnDestroyed();
         ResourceHelper.ReleaseUGuiRawImages([_clanNameImage, _flavorImage]);
     }
+
+    private CircularRecordMenu RecordOf(long clan) => gv.FindDeck(FirstDecks.Number(clan)) is { } deck
+        ? new DeckListRecord(new(deck), Model!.SpritePool, Model.GetIllustKit(), order: 0) { PrefabKey = nameof(DeckListEntity) }
+        : new ClanDialogRecord(GameData.ClanIdToClanName(clan));
 
     private void PushLoaders(StateStack s, List<long> clans)
     {
