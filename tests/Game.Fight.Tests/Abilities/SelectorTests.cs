@@ -76,6 +76,17 @@ public class SelectorTests
         Assert.Equal(expected, Tell(fight, ability, target, execution));
     }
 
+    [Theory]
+    [InlineData("auto soul: when DriveCheckReveals; do Spearhead own -> AddPower Battle 5000", "6 automatic")]
+    [InlineData("auto soul: when WasRidden | OneSelf; do None -> Draw own 1", "4 automatic")]
+    public void Who_still_helps_from_the_soul_is_spent_last(string helps, string expected)
+    {
+        var stage = LabFight.Begin();
+        LabContent.Load();
+        var fight = Fixture.Read(stage, "P1 S=3 soul=0@,1 | P2 S=3", like => LabAbilities.Card(like, helps)).Fight;
+        Assert.Equal(expected, Tell(fight, new(fight.P1.SpearheadUnit!, 0, 0), "SoulBlast 1 1", "AddPower 0 0"));
+    }
+
     /// <summary>Else a fight would depend on what players look at.</summary>
     [Fact]
     public void Looking_at_an_ability_draws_nothing()

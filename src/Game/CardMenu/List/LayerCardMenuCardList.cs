@@ -16,7 +16,8 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (argv.SafeGetElementAt(1) is CardListParcel { ShowsAll: true }) _sieve!.ShowAll();
+        // The lesson leads to the others itself.
+        if (argv.SafeGetElementAt(1) is CardListParcel { ShowsAll: true } && TutorialConditions.GetRunStep(TutorialScene.CardList) == 0) _sieve!.ShowAll();
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CardList);
         GetSubSm(0).Init(StateChangePage_);

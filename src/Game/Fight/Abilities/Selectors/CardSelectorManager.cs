@@ -10,7 +10,7 @@ public static class CardSelectorManager
         [TargetType.FromLibraryTop] = () => new LibraryTopSelector(),
         [TargetType.FromHand] = () => new HandSelector(),
         [TargetType.FromSoul] = () => new PileSelector(ZoneId.Soul, player => player.SoulUnits),
-        [TargetType.SoulBlast] = () => new PaymentSelector(ZoneId.Soul, () => AbilityUtil.IsTheorySoulBlast, player => player.SoulUnits),
+        [TargetType.SoulBlast] = () => new SoulBlastSelector(),
         [TargetType.FromDamageZone] = () => new ZoneSelector(ZoneId.Damage, player => player.DamagedUnits),
         [TargetType.CounterBlast] = () => new CounterBlastSelector(),
         [TargetType.CounterCharge] = () => new CounterChargeSelector(),

@@ -12,6 +12,16 @@ internal class PaymentSelector(ZoneId zone, Func<bool> isWished, Func<PlayerCont
     }
 }
 
+/// <summary>Cards below the lead. When nobody is asked, those go last that still help from there.</summary>
+internal sealed class SoulBlastSelector() : PaymentSelector(ZoneId.Soul, () => AbilityUtil.IsTheorySoulBlast, player => player.SoulUnits)
+{
+    protected override IEnumerable<UnitContext?> Candidates => TakesFirst ? base.Candidates.OrderBy(Helps) : base.Candidates;
+
+    /// <summary>What answers only to the next lead has been said.</summary>
+    private static bool Helps(UnitContext? unit) => unit != null && Array.Exists(unit.AbilityRecords, ability =>
+        ability is { ZoneBitFlag: not 0, IsForerunnerAutomatic: false } && AbilityUtil.IsExsitsArea(unit, ability) && TriggerContext.Of(ability.TriggerConditionId).Type != TriggerType.WasRidden);
+}
+
 /// <summary>Damage cards that lie face up, the oldest first. The only payment that must be made in full.</summary>
 internal sealed class CounterBlastSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterBlast, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == false))
 {

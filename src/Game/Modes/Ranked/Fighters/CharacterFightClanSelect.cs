@@ -36,4 +36,7 @@ public sealed class CharacterFightClanSelectPageRecord : ClanSelectPageRecord
 
 public sealed class CharacterFightClanSelectEntity : ClanSelectEntity;
 
-public sealed class CharacterFightClanSelectPageEntity : ClanSelectPageEntity;
+public sealed class CharacterFightClanSelectPageEntity : ClanSelectPageEntity
+{
+    [SceneCall] private void OnClickedEmptyWindow(string who) => Object.All<LayerHomeFighterList>(Reach.Above).FirstOrDefault()?.TellOfWindow(who);
+}

@@ -122,8 +122,21 @@ public sealed partial class LayerHomeFighterList
         _bondsLevelLabel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", fighter.BondsLevel);
         _bondsGauge?.SetValue(fighter.BondsExpGauge);
         _nextLabel?.Text = NextOf(SelectedCharacterId, fighter.BondsLevel);
-        _talkLabel?.Text = GameData.GetLocalizedText($"FIGHTERS_SAYS_{SelectedCharacterId}");
+        Say($"FIGHTERS_SAYS_{SelectedCharacterId}");
+    }
+
+    private void Say(string text)
+    {
+        _talkLabel?.Text = GameData.GetLocalizedText(text);
         if (_balloon != null) Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, t => _balloon.Transform.LocalScale = new(Math.Max(0, t)));
+    }
+
+    /// <summary>The chosen fighter knows the house.</summary>
+    internal void TellOfWindow(string who)
+    {
+        if (!Interactable) return;
+        SoundManager.PlayCommon("select");
+        Say($"FIGHTERS_SAYS_{who}");
     }
 
     /// <summary>What the next level of bonds brings.</summary>
