@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Which cards of a hand? They lie in a row, and the chosen ones stand out of it.</summary>
 public sealed class LayerChooseHandCard : LayerChooseCardBase
 {
-    private const float Scale = 0.9f, Room = 640, PosYByNormalHandCard = -310, PosYBySelectHandCard = -270;
+    private const float Scale = 0.9f, Room = 608, PosYByNormalHandCard = -310, PosYBySelectHandCard = -270;
 
     [Scene] public Transform? CardLocator;
 
