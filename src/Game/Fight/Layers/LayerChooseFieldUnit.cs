@@ -4,6 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
+    private const string Choosing = "FIGHT-CAPTION-CHOOSE", Asleep = "FIGHT-CAPTION-ASLEEP";
     /// <summary>The figure's head stays below the button.</summary>
     private const float FigureScale = 0.8f, IconRoom = 14;
     private static readonly Vector3 BesideFigure = new(-62, 26, 0);
@@ -42,7 +43,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     protected override UnitInfoMode InfoMode => _playerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
-        int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = "FIGHT-CAPTION-CHOOSE")
+        int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = Choosing)
     {
         (_playerIndex, _deed, _suggested) = (playerIndex, GameData.GetLocalizedText(deed), null);
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
@@ -62,14 +63,10 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override void Open()
     {
-        foreach (var text in ChoiceTexts) text.Text = _deed;
+        foreach (var (i, text) in ChoiceTexts.Index()) text.Text = IsAsleep(i) ? GameData.GetLocalizedText(Asleep) : _deed;
         GameHelper.SetActive(GoOn, _suggested != null);
         Question?.Play("question");
-        foreach (var (i, circle) in Circles.Index())
-        {
-            Put(i, circle, Context!.Players[i / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(i % FightDefines.CirclesOfSide));
-        }
-
+        foreach (var (i, circle) in Circles.Index()) Put(i, circle, UnitAt(i));
         InitBattleUIs(Context!.AttackContext);
         var trigger = Ability == null ? Context.Players[_playerIndex].TriggerUnit : null;
         GameHelper.SetActive(TriggerIcon, trigger?.HasTrigger == true);
@@ -175,6 +172,11 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         Copies.Toggle(card, mode);
         ReleaseGesture();
     }
+
+    /// <summary>Where the button says no more than that one may choose: who sleeps needn't be put to sleep.</summary>
+    private bool IsAsleep(int index) => _deed == GameData.GetLocalizedText(Choosing) && UnitAt(index) is { Paralyzed: true };
+
+    private UnitContext? UnitAt(int index) => Context!.Players[index / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(index % FightDefines.CirclesOfSide);
 
     private void Put(int index, CircleController circle, UnitContext? unit)
     {

@@ -67,7 +67,7 @@ public sealed class Substance : TaskNode
 
     public void SetScale(float scale)
     {
-        if (Image != null) Image.Transform.LocalScale = new(scale);
+        if (Image != null) Image.Transform.LocalScale = new(scale, HeightOf(scale), scale);
     }
 
     public void ResetScale() => SetScale(Size);
@@ -173,10 +173,12 @@ public sealed class Substance : TaskNode
         return StateStackResult.Yield;
     }
 
+    private float HeightOf(float scale) => scale * (UnitContext.IsValid(Unit) && Unit.Paralyzed ? SleepHeight : 1);
+
     private void Sink(float step)
     {
         if (Image == null) return;
-        var (now, height) = (Image.Transform.LocalScale.Y, Size * (UnitContext.IsValid(Unit) && Unit.Paralyzed ? SleepHeight : 1));
+        var (now, height) = (Image.Transform.LocalScale.Y, HeightOf(Size));
         Image.Transform.LocalScale = Image.Transform.LocalScale with { Y = now + Math.Clamp(height - now, -step, step) };
     }
 

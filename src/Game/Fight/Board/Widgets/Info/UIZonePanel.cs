@@ -70,7 +70,8 @@ public sealed class UIZonePanel : FightWidget
         if (pile == null || camera == null) return;
         var at = FightUtil.WorldToTargetPoint(pile.Transform.Position, camera, clamp: false) with { Z = 0 };
         button.AnchoredPosition = at;
-        // While the camera travels, the pile may lie below the hand.
-        if (PlayerIndex == 0 && at.Y < HandTop && Context!.P1.HandsSunk <= 0) GameHelper.SetActive(button, false);
+        // While the camera travels, the pile may lie below the hand; shown cards lie over both piles.
+        var isBelowHand = PlayerIndex == 0 && at.Y < HandTop && Context!.P1.HandsSunk <= 0;
+        if (isBelowHand || Context!.Players[PlayerIndex].DisplayingCardCount > 0) GameHelper.SetActive(button, false);
     }
 }
