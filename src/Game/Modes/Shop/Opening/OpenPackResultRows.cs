@@ -64,15 +64,9 @@ public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
         base.Reset();
         foreach (var card in _resultCards) card.Reset();
     }
-
-    protected override void OnFrame()
-    {
-        var blend = Math.Clamp(MathF.Cos(2 * (float)Clock.SinceStart), 0, 1);
-        foreach (var card in _resultCards) card.Tick(blend);
-    }
 }
 
-/// <summary>A drawn card. What became material shows now the card and now what it is worth.</summary>
+/// <summary>A drawn card. What became material lies in the dark, below what it is worth.</summary>
 public sealed class UIOpenPackResultCard : Component
 {
     [Scene] public Group? CardCanvas, MaterialCanvas;
@@ -80,7 +74,6 @@ public sealed class UIOpenPackResultCard : Component
     [Scene] public Label? CountLabel, MaterialLabel;
     [Scene] public Image? MaterialIcon;
     [Scene] public SceneObject? CountObject;
-    /// <summary>The same card in the dark, below what it is worth.</summary>
     [Scene] private MenuCard? _known;
 
     private Action<long>? _callback;
@@ -96,7 +89,7 @@ public sealed class UIOpenPackResultCard : Component
         OpenCard?.Setup(card.ModelCard, kit);
         OpenCard?.SetActiveNewIcon(!card.IsMaterial);
         GameHelper.SetActive(MaterialCanvas, card.IsMaterial);
-        if (CardCanvas != null) CardCanvas.Alpha = 1;
+        if (CardCanvas != null) CardCanvas.Alpha = card.IsMaterial ? 0 : 1;
         if (CountLabel != null) CountLabel.Text = $"{card.Count}";
         GameHelper.SetActive(CountObject, card.Count > 1);
         if (!card.IsMaterial) return;
@@ -113,13 +106,6 @@ public sealed class UIOpenPackResultCard : Component
         OpenCard?.Reset();
         _known?.Reset();
         GameHelper.SetActive(this, false);
-    }
-
-    public void Tick(float blend)
-    {
-        if (ModelDischargeCard?.IsMaterial != true) return;
-        if (CardCanvas != null) CardCanvas.Alpha = 1 - blend;
-        if (MaterialCanvas != null) MaterialCanvas.Alpha = blend;
     }
 
     [SceneCall]
