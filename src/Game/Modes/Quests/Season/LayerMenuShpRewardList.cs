@@ -69,8 +69,9 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
     private List<ShpRewardRecord> SearchShpRewardListBySeasonId()
     {
         var points = gv.Instance?.My?.Shp ?? 0;
-        return [.. ShpRewardRecord.InOrder(SeasonTrack.Of(SeasonRecord?.Id ?? 0, points, points).Steps, points)
-            .Select((step, i) => new ShpRewardRecord([new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()))];
+        var track = SeasonTrack.Of(SeasonRecord?.Id ?? 0, points, points);
+        return [.. ShpRewardRecord.InOrder(track.Steps, points)
+            .Select((step, i) => new ShpRewardRecord([new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()) { Way = track.At(points) })];
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -15,7 +15,6 @@ public sealed class ShpRewardRecord : CircularRecordMenu
         IsAchieved = points >= step.Points;
         IsNext = isFirst && !IsAchieved;
         IsRepeat = GameData.ShpRewardGroupTable?[step.Id]?.Points < step.Points;
-        Progress = step.Points > 0 ? Math.Clamp((float)points / step.Points, 0, 1) : 1;
         PrefabKey = IsNext ? Large : Small;
     }
 
@@ -26,8 +25,8 @@ public sealed class ShpRewardRecord : CircularRecordMenu
     public bool IsNext { get; }
     /// <summary>The last step, which pays again.</summary>
     public bool IsRepeat { get; }
-    /// <summary>From 0 to 1.</summary>
-    public float Progress { get; }
+    /// <summary>To the next step, from the one before it: as after a fight.</summary>
+    public (long Left, float Done) Way { get; init; }
     /// <summary>Told the thing when its picture is tapped.</summary>
     public Action<long> ItemDetailEvent { get; }
     public ItemKit? ItemKit { get; }

@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class BattleStage : FightWidget
 {
-    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, FadesSooner = 4;
+    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, FadesSooner = 4;
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];
@@ -55,7 +55,7 @@ public sealed class BattleStage : FightWidget
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
     }
 
-    /// <summary>Whoever is asked something sees it at its usual place; else it comes back below the totals when little is left.</summary>
+    /// <summary>Whoever is asked something sees it below the question; else it comes back below the totals when little is left.</summary>
     private void ShowTime(Group time, float dt)
     {
         var asks = Model!.FocusedLayer is LayerChooseBase;
@@ -63,7 +63,7 @@ public sealed class BattleStage : FightWidget
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
         var alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
-        Move(time.Transform, new(0, asks ? 0 : -TimeSinks * _duel, 0));
+        Move(time.Transform, new(0, asks ? -BelowQuestion : -TimeSinks * _duel, 0));
     }
 
     private void ShowMenu(Group menu, float dt)

@@ -88,11 +88,12 @@ public sealed class UIInterfaceInfoBar : FightWidget
 
     protected override void Follow(float dt)
     {
-        // A shown card lies there; what is told can be read before and after.
-        if (!Model!.ShowsCard) _left -= dt;
+        // Shown cards lie there; what is told can be read before and after.
+        var makesRoom = Model!.ShowsCard || Context!.Players.Any(player => player.DisplayingCardCount > 0);
+        if (!makesRoom) _left -= dt;
         if (IsExplaining && IsTooLate) _left = 0;
         var group = Object.GetOrAdd<Group>();
-        group.Alpha = Math.Clamp(group.Alpha + (Model.ShowsCard ? -dt : dt) / FadeSeconds, 0, 1);
+        group.Alpha = Math.Clamp(group.Alpha + (makesRoom ? -dt : dt) / FadeSeconds, 0, 1);
         if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? -BetweenRows : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
         base.Follow(dt);
     }
