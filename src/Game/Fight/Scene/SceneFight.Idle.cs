@@ -30,7 +30,7 @@ public sealed partial class SceneFight
     /// <summary>Whose beginning has been read, and whether it could only look then.</summary>
     private (Gesture? Finger, bool Looks) _begun;
 
-    /// <summary>Whose hand has made room for a unit's details, or for an attack.</summary>
+    /// <summary>Whose hand has made room for an attack.</summary>
     private PlayerContext? _folded;
 
     private abstract class TouchPolicy
@@ -155,8 +155,8 @@ public sealed partial class SceneFight
         }
         else if (card.Unit?.ZoneId == ZoneId.Field)
         {
-            if (isRow) player.ToggleHandsLayoutMode();
-            (SelectedCard, _folded) = (card, isRow ? player : null);
+            // The hand stays as it is: one may pull a card from where it was seen.
+            SelectedCard = card;
             s.Push(card.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
         }
         else if (IsInOpenHand(card))

@@ -109,7 +109,8 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         _informationButtonBadge?.SetActive(Model!.IsShowInformationBadge);
         _menuButtonBadge?.SetActive(LayerHomeMenuList.Waiting().Sum(drawer => drawer.Count));
         var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
-        _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 0));
+        // Whoever was there from the beginning is no news.
+        _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 1));
         GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
         _spearheadPoint?.Initialize();
     }

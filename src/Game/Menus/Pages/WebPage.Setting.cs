@@ -103,7 +103,7 @@ public sealed partial class WebPage
         }
     }
 
-    /// <summary>All fields are as high as the highest.</summary>
+    /// <summary>All fields are as high as the highest, and what is in them begins at the same height.</summary>
     private void Fold(PageFields page, Grid grid)
     {
         var columns = Math.Min(grid.Columns, page.Fields.Count);
@@ -116,7 +116,9 @@ public sealed partial class WebPage
             foreach (var piece in pieces) Put(piece, body, "Field");
             return body;
         }).ToArray();
-        grid.Cell = new(width, bodies.Max(body => body.Size.Y) + 20);
+        var highest = bodies.Max(body => body.Size.Y);
+        foreach (var body in bodies) body.AnchoredPosition = body.AnchoredPosition with { Y = (highest - body.Size.Y) / 2 };
+        grid.Cell = new(width, highest + 20);
     }
 
     /// <summary>Folded sheets take what room the page has left.</summary>

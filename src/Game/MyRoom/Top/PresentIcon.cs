@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
 public sealed class PresentIcon : Component
 {
-    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 3, Bob = 4, OverHead = 44;
+    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 3, Bob = 4, OverHead = 44, Margin = 8;
 
     [Scene] private SceneObject? _balloon;
     [Scene] private Group? _gift;
@@ -37,10 +37,14 @@ public sealed class PresentIcon : Component
         _figure?.Laugh();
     }
 
+    private static float Widest(Group gift) => (Screen.Width - gift.Transform.Size.X) / 2 - Margin;
+
     public void Tick()
     {
         if (_figure == null || _model == null) return;
         var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OffsetPresentPosition) - Screen.Size / 2;
+        // What floats away is wider than the box.
+        if (_floats >= 0 && _gift != null) place.X = Math.Clamp(place.X, -Widest(_gift), Widest(_gift));
         Transform.AnchoredPosition = new(place.X, place.Y + OverHead + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;

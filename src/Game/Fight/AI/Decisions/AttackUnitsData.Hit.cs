@@ -68,8 +68,9 @@ public sealed partial class AttackUnitsData
         _ => false,
     };
 
+    /// <summary>What a card decides that isn't turned up yet is luck: one doesn't count on it.</summary>
     private static int PowerOf(AbilityContext ability) => ability.Effects
-        .Where(effect => AbilityEffectContext.IsVaild(effect) && effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef
+        .Where(effect => AbilityEffectContext.IsVaild(effect) && effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef && effect.ConditionType != ConditionType.EffectTargetCount
             && effect.TargetType == TargetType.OneSelf && effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle)
         .Sum(effect => effect.Execution.GetValueAtIndex(1));
 }

@@ -54,10 +54,10 @@ public sealed partial class LayerAdditionalDisplay
         if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
     }
 
-    /// <summary>Whoever already does what they show sees his card, his aim, both totals and what comes of it without them. Who thinks better of it is shown again.</summary>
+    /// <summary>They would lie under a card's details. Whoever already does what they show sees his card, his aim, both totals and what comes of it without them. Who thinks better of it is shown again.</summary>
     private void EnableArrowCursor()
     {
-        var acts = Model!.DraggingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle || Model.TickEnabled && CommandManager?.Executing != null;
+        var acts = Model!.DraggingCard != null || Model.BrowsingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle || Model.TickEnabled && CommandManager?.Executing != null;
         _hiddenFor = acts ? HideSeconds : _hiddenFor - Dt;
         foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, _hiddenFor <= 0);
     }

@@ -44,7 +44,7 @@ public sealed partial class LayerMenuDeckList
         _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);
-        _layoutChangeButton!.Interactable = records.Length > 1;
+        GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe && records.Length > 1);
     }
 
     /// <summary>What a tap on a deck leads to.</summary>

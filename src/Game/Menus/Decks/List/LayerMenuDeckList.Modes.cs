@@ -38,7 +38,6 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_addDeckButton, DebugOptions.ShowsTools && Mode == DeckMode.Construction);
         // Whoever chooses one for a fight doesn't care how many there may be.
         GameHelper.SetActive(_deckCountLabel, Mode is DeckMode.Construction or DeckMode.OverwriteRecipe);
-        GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
         _tournamentEnd = Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
         if (Mode == DeckMode.RankFight) MusicManager.RequestPlay("bgm", "bgm_fighttop", CueingType.Cliff, MusicFade);

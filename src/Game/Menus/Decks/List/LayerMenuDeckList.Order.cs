@@ -20,7 +20,7 @@ public sealed partial class LayerMenuDeckList
     /// <summary>A deck under a finger that rests on it.</summary>
     private DeckListRecord? CheckDeckLayoutChange_()
     {
-        if (!_layoutChangeButton!.Object.Active || !_layoutChangeButton.Interactable) return null;
+        if (!_layoutChangeButton!.Object.Active) return null;
         var finger = Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped);
         return finger == null ? null : DeckAt(finger);
     }

@@ -40,7 +40,8 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         base.Show();
         _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
-        _eventTokenCountLabel?.Text = $"{Model.GetGachaTokenCount:N0}";
+        // Alone, a small number would look like that of draws.
+        _eventTokenCountLabel?.Text = OpenPackMaxCount > 0 ? $"{Model.GetGachaTokenCount:N0}" : $"{Model.GetGachaTokenCount}/{Model.EventRecord?.GachaTokenConsumption}";
         _eventCoinImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.EventCoinId ?? 0, true);
         _eventCoinCountLabel?.Text = $"{Model.GetEventCoinCount:N0}";
         _exchangePeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate));
