@@ -82,7 +82,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     {
         gv.ItemType.Title => GameData.GetLocalizedText("MENUS_ITEM_TITLE"),
         gv.ItemType.MyRoomCharacter or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => Records[0].GetNameText(),
-        _ => $"{Records[0].GetNameText()}\nx{Records[0].Count:N0}",
+        _ => $"{Records[0].GetNameText()} x{Records[0].Count:N0}",
     };
 
     [SceneCall]
