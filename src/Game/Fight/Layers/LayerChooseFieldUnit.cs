@@ -75,15 +75,15 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         if (TriggerIcon != null && trigger?.HasTrigger == true) TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
     }
 
-    /// <summary>Who needs the power shows only here: the attacker with its helper against the target. Without a battle, whoever may be chosen stands up.</summary>
+    /// <summary>Who needs the power shows only here: the attacker with its helper against the target. Without a battle all lie on their cards, and those that may be chosen are the bright ones.</summary>
     private void InitBattleUIs(AttackContext attack)
     {
         var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
         var fights = Context!.InDriveStep && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
         GameHelper.SetActive(Duel, fights);
         GameHelper.SetActive(BoostMark, fights && UnitContext.IsValid(booster) && booster.OnCircle);
-        foreach (var unit in fights ? [offence, booster, defence] : Circles.Select(circle => circle.Card?.Unit).Where(unit => unit != null && IsSelectableDelegate(unit))) StandUp(unit);
         if (!fights) return;
+        foreach (var unit in (UnitContext?[])[offence, booster, defence]) StandUp(unit);
         UIBattlePowers.SafeGetElementAt(offence!.Player!.Index)?.SetPower([offence, booster]);
         UIBattlePowers.SafeGetElementAt(defence!.Player!.Index)?.SetPower([defence]);
         if (Arrow != null) Arrow.LocalAngles = new(0, 0, offence.Player.IsOwner ? 0 : 180);
