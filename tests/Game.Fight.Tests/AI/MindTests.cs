@@ -12,7 +12,7 @@ public class MindTests
     [InlineData("P1 S=1 hand=3,1 | P2 S=1", "Ride", "TurnProgress RidePhase_Check2")]
     [InlineData("P1 S=2 hand=1,2 | P2 S=1", "Main", "Call; Call R1 6; CheckProgress DefeatCheck_Start")]
     [InlineData("P1 S=2 R1=2 R2=2 hand=1 | P2 S=1", "Main", "Call; Call R3 8; CheckProgress DefeatCheck_Start")]
-    [InlineData("P1 S=2 R4=1 hand=3 | P2 S=1", "Main", "End")]
+    [InlineData("P1 S=2 R4=1 hand=3 | P2 S=1", "Main", "Move; Move 4")]
     [InlineData("P1 S=2 R1=2 hand=1x,3 | P2 S=1", "Main", "End")]
     [InlineData("P1 S=2 R1=2 hand=1x,1x | P2 S=1", "Main", "End")]
     [InlineData("P1 S=2 R1=2 hand=1x,1x,1x | P2 S=1", "Main", "Call; Call R2 6; CheckProgress DefeatCheck_Start")]

@@ -31,7 +31,7 @@ public class StrengthTests
     [Fact]
     public void Whoever_is_fought_in_episodes_and_grades_fills_his_field()
     {
-        const int Fights = 5;
+        const int Fights = 20;
         var fights = new SceneFights(LabFight.Begin());
         LabContent.Load();
         var minds = GameData.CharacterFightDeckTable!.Records.Select(grade => grade.Mind)
