@@ -44,12 +44,15 @@ public class ProgressTests
     }
 
     [Theory]
-    [InlineData("grade 2", 0)]
-    [InlineData("did 8 1, grade 2", 1)]
-    public void Who_has_crafted_before_need_not_learn_it(string account, int count)
+    [InlineData("grade 2", 203, 0)]
+    [InlineData("did 8 1, grade 2", 203, 1)]
+    [InlineData("grade 3", 303, 0)]
+    [InlineData("fighter 10101, grade 3", 303, 0)]
+    [InlineData("fighter 10201, grade 3", 303, 1)]
+    public void What_is_asked_for_once_may_have_been_done_before(string account, long quest, int count)
     {
         using var player = new Caller(account.Split(", "));
-        Assert.Equal(count, player.Ask<GetQuestListResponse>().UserQuestList.Single(quest => quest.QuestId == 203).Count);
+        Assert.Equal(count, player.Ask<GetQuestListResponse>().UserQuestList.Single(own => own.QuestId == quest).Count);
     }
 
     [Fact]

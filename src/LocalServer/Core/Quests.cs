@@ -51,12 +51,19 @@ internal sealed partial class Call
     private IEnumerable<Quest> QuestsOfGrade() =>
         Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1)?.QuestId.Where(id => id != 0).Select(id => Known(Of(Quest.OfGrade, id, Doc<QuestLog>()))) ?? [];
 
-    /// <summary>"Craft a card" shows new players how: who has done it before needn't be shown.</summary>
+    /// <summary>What is asked for once may have been done before the task came.</summary>
     private Quest Known(Quest quest)
     {
-        if (quest is { Times: 1, Condition: (int)Deed.CraftCard } && Lasting(Quest.Achievement).Any(other => other.Condition == quest.Condition && other.Log.Counts.GetValueOrDefault(other.Id) > 0)) quest.Log.Counts[quest.Id] = 1;
+        if (quest.Times == 1 && HasDone(quest)) quest.Log.Counts[quest.Id] = 1;
         return quest;
     }
+
+    private bool HasDone(Quest quest) => (Deed)quest.Condition switch
+    {
+        Deed.CraftCard => Lasting(Quest.Achievement).Any(other => other.Condition == quest.Condition && other.Log.Counts.GetValueOrDefault(other.Id) > 0),
+        Deed.BeatCharacter => Master.Get<CharacterFightDeckTable>().Records.Exists(fight => fight.CharacterId == quest.SubCondition[0] && Doc<Fighters>().Grades.GetValueOrDefault(fight.Id)?.Clears > 0),
+        _ => false,
+    };
 
     private IEnumerable<Quest> Lasting(int type) => Master.Get<QuestTable>().Records
         .Where(row => row.Category == type && Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => Of(type, row.Id, Doc<QuestLog>()));

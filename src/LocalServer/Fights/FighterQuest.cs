@@ -5,7 +5,7 @@ internal sealed class FighterQuest : FightKind
 {
     /// <summary>An open grade with all its missions done.</summary>
     [AccountWord]
-    private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Missions = [true, true, true] };
+    private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Clears = 1, Missions = [true, true, true] };
 
     [AccountWord]
     private static void Bonds(Call c, long character, long level, long points) => c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };

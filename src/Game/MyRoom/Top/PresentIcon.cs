@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
 public sealed class PresentIcon : Component
 {
-    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 3, Bob = 4, OverHead = 44, Margin = 8;
+    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 4.5f, Bob = 4, OverHead = 44, Margin = 8;
 
     [Scene] private SceneObject? _balloon;
     [Scene] private Group? _gift;

@@ -78,9 +78,9 @@ public sealed partial class LayerMenusQuest
         GameHelper.SetActive(_fullGaugeCaption, !IsHighestGrade && left == 0);
         if (_gaugeCaptionLabel == null || NextFightersGradeRecord == null) return;
         var what = OpenedClan is { } clan ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id)) : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
-        // Done, but for the taking.
-        var isDone = QuestInfoRecordList.Count(quest => quest.CanReceive) == left;
-        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(isDone ? "QUEST_GRADE_DONE" : left == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", left, what);
+        // What only waits to be taken is done.
+        var more = left - QuestInfoRecordList.Count(quest => quest.CanReceive);
+        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(more == 0 ? "QUEST_GRADE_DONE" : more == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", more, what);
     }
 
     /// <summary>An item tells itself; a Fold has a dialog.</summary>
