@@ -18,7 +18,7 @@ public static class SoloArt
         Sheet("starGap", 48, 48, c => Star(c, false)),
         .. Enumerable.Range(1, 4).Select(n => Sheet("grade" + n, 96, 104, c => Grade(c, w.Book.Icons["flame"], n))),
         // Things as they are, without the frame they have in lists.
-        .. w.Book.Of("item").Values.Select(i => Sheet("thing" + i.Name, 72, 72, c =>
+        .. w.Book.Of("item").Values.SelectMany(Badges.Recoloured).Select(i => Sheet("thing" + i.Name, 72, 72, c =>
         {
             c.Translate(36, 36);
             CardIcons.Sign(c, i, 2.8f);

@@ -171,7 +171,7 @@ public static class Badges
     });
 
     /// <summary>"w 17=e" behind an item's id: number 17 is the same thing, with the colour e in place of v.</summary>
-    private static IEnumerable<Block> Recoloured(Block item)
+    public static IEnumerable<Block> Recoloured(Block item)
     {
         yield return item;
         foreach (var other in item.Rest.Split(' ').Skip(1))

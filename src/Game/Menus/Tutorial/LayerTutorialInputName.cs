@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A letter has come, and the name on it is missing. It can't be left empty.</summary>
 public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 {
-    private const float PostmarkSeconds = 0.6f, FoldSeconds = 0.3f, Trace = 0.4f;
+    private const float PostmarkSeconds = 0.6f, FoldSeconds = 0.3f, Trace = 0.65f;
 
     /// <summary>Falls onto the stamp when the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;

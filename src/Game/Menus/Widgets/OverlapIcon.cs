@@ -17,6 +17,8 @@ public class OverlapIcon : Component
     /// <summary>The name of the covered button's id.</summary>
     [Scene] public string Key = "";
     [Scene] public bool AddTutorialManager = true;
+    /// <summary>The button's own picture, which would show through the padlock's shackle.</summary>
+    [Scene] public Graphic? Covers;
 
     public Button? Button { get; set; }
     public Animator? Animator { get; set; }
@@ -41,6 +43,7 @@ public class OverlapIcon : Component
         if (state == State.None && ShouldShowExclamation) state = State.Exclamation;
         CurrentState = state;
         GameHelper.SetActive(this, state != State.None);
+        GameHelper.SetActive(Covers, state != State.Close);
         if (Button != null) Dress(Button, state == State.Close);
         if (Triggers[(int)state] is not "" and var trigger) Animator?.Trigger(trigger);
         if (Button == null) return;

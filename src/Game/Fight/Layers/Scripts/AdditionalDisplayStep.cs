@@ -75,6 +75,8 @@ public sealed class AdditionalDisplayStep : Component
         public LayerAdditionalDisplay.WindowType Type;
         /// <summary>Texts. Who speaks takes an expression as the second; the picture window takes a picture's number.</summary>
         public string TextId1 = "", TextId2 = "";
+        /// <summary>Pixels above its usual place, where a question shows both whole fields and no menu button.</summary>
+        public float Raised;
     }
 
     public sealed class SendCommand

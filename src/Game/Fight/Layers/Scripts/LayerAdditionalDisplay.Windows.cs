@@ -20,6 +20,8 @@ public sealed partial class LayerAdditionalDisplay
         public List<Label> Texts = [];
         /// <summary>The arrow that asks for a tap. What passes by itself has none.</summary>
         public SceneObject? Next;
+        /// <summary>Its usual height.</summary>
+        public float? Height;
     }
 
     private const int Order = 5, OrderWithHole = 6;
@@ -41,6 +43,7 @@ public sealed partial class LayerAdditionalDisplay
         var text = step.TextWindow;
         if (text.Type == WindowType.TipsImage) s.Push(CoShowPicture(text.TextId1));
         else SetText(text.Type, text.TextId1, text.TextId2);
+        Raise(_textWindows.GetValueOrDefault(text.Type), text.Raised);
         Block(step.BlockRayCast);
         Model!.TickEnabled = !step.PauseFight;
     }
@@ -63,6 +66,14 @@ public sealed partial class LayerAdditionalDisplay
         for (var i = 0; i < ids.Length; i++)
             if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]).Replace("{0}", gv.Instance?.My?.Name);
         if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
+    }
+
+    private static void Raise(TextWindow? window, float raised)
+    {
+        if (window == null || window.Window == null) return;
+        var place = window.Window.Transform;
+        window.Height ??= place.AnchoredPosition.Y;
+        place.AnchoredPosition = place.AnchoredPosition with { Y = window.Height.Value + raised };
     }
 
     /// <summary>A card that the speaker turns up lies where his words are, and so does what a question shows. True while they wait for it.</summary>

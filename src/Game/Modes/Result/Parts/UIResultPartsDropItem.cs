@@ -25,13 +25,14 @@ public sealed class UIResultPartsDropItem : Component
     /// <param name="screen">Whose pace it keeps.</param>
     /// <param name="drops">Of one fight, or the sum of several.</param>
     /// <param name="number">The fight's, in a row of the list.</param>
-    public void SetUp(LayerFightResultTop screen, DropItemData[] drops, int number = 0)
+    /// <param name="most">What the list's fullest row has: all are of one size.</param>
+    public void SetUp(LayerFightResultTop screen, DropItemData[] drops, int number = 0, int most = 0)
     {
         (_screen, DropItemList) = (screen, [.. drops.OrderBy(drop => drop.Rarity)]);
         _quickFightCount?.Text = number > 0 ? GameData.GetLocalizedText("FIGHT_RESULT_QUICK_FIGHT_FIGHT_COUNT_LABEL", number) : "";
         GameHelper.SetActive(_nothing, drops.Length == 0);
         _parcels = [.. DropItemList.Select(Wrap)];
-        if (_row != null && _parcels.Length > Widest) _row.LocalScale *= Widest / _parcels.Length;
+        _row?.LocalScale *= Math.Min(1, Widest / Math.Max(most, _parcels.Length));
     }
 
     /// <summary>One after the other.</summary>

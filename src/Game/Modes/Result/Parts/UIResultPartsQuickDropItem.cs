@@ -20,12 +20,12 @@ public sealed class UIResultPartsQuickDropItem : Component
     {
         var pace = _screen.Pace;
         pace.Begin();
-        var seconds = Longest;
+        var (seconds, most) = (Longest, _fights.Select(fight => fight.Count()).DefaultIfEmpty().Max());
         foreach (var fight in _fights)
         {
             var row = World.Copy(_resultPartsDropNode!, _dropItemList!.Content).Get<UIResultPartsDropItem>()!;
             GameHelper.SetActive(row, true);
-            row.SetUp(_screen, [.. fight], fight.Key);
+            row.SetUp(_screen, [.. fight], fight.Key, most);
             row.ShowAllDropItem(Math.Min(seconds, Opens));
             pace.Play("item_get", fight.Key - 1);
             // The content has grown by the next frame.
