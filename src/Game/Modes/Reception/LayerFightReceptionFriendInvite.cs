@@ -62,7 +62,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(level, Room));
         var friends = GameData.Answer<GetFightableFriendListResponse>()?.FriendList ?? [];
         var sprites = _model!.SpritePool;
-        _friendListViewer?.SetRecords([.. friends.Select(friend => new RoomFightFriendRecord(
+        _friendListViewer?.SetRecords([.. friends.OrderByDescending(friend => friend.LastLoginDate).Select(friend => new RoomFightFriendRecord(
             sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
             friend.LastLoginDate, friend.FriendId, OnInviteClicked, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
         _resultLabel?.Text = friends.Length == 0 ? GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTABLELIST_EMPTY") : "";

@@ -108,7 +108,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         // A new deck is called like its Fold.
         var fold = GameData.ClanIdToClanName(Handle.ClanId);
         _clanNameLabel?.Text = fold == Handle.DeckName ? "" : fold;
-        _totalLabel?.Text = $"{cards.Sum(card => card.Count)}/{DeckRules.Cards}";
+        _totalLabel?.Text = $"{cards.Where(card => card.Record != null).Sum(card => card.Count)}/{DeckRules.Cards}";
         foreach (var (i, label) in _triggerCountLabels.Index()) label.Text = $"{cards.Where(card => card.Trigger == i + 1).Sum(card => card.Count)}";
         var lead = Array.Find(cards, card => card.IsFs);
         GameHelper.SetActive(_fsCardEntity, lead != null);

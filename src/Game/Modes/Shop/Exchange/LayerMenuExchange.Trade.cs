@@ -25,7 +25,7 @@ public sealed partial class LayerMenuExchange
         }
 
         var isKnown = Way() != null;
-        var answer = MenuStateDelegates.PushStateShowDialog(s, this, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [GameData.GetItemName(type, id), record.ServerData.RequiredCount, GameData.GetItemPossessionCount(id, (int)type)]);
+        var answer = MenuStateDelegates.PushStateShowDialog(s, this, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [new ModelItem((int)type, id, record.ServerData.RequiredCount).NameAndCount, GameData.GetItemPossessionCount(id, (int)type)]);
         yield return null;
         if (isKnown && answer.Button == DialogButtonId.Button2) yield return StateHowToGetItem_(s);
     }
