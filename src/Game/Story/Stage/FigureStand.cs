@@ -4,6 +4,8 @@ namespace Scenario;
 public sealed class FigureStand : Component
 {
     private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f, Aside = 34;
+    /// <summary>Else one sees where the smaller ones end.</summary>
+    private const float BehindBox = 18;
 
     /// <summary>For one, two and three: how far apart, how high the eyes, how large.</summary>
     private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 176, 0.96f), (284, 128, 0.8f), (204, 92, 0.72f)];
@@ -29,7 +31,7 @@ public sealed class FigureStand : Component
             size *= Speaks ? 1.1f : 0.94f;
             // Half a step towards the middle, and a little down: nearer. So there is room for a raised hand too. Of three, the one in the middle makes room instead.
             if (Speaks) (x, eyes) = (x * (count == 2 ? 0.7f : 0.95f), eyes - 6);
-            else x = x * 1.18f - (x == 0 ? Math.Sign(who - index) * Aside : 0);
+            else (x, eyes) = (x * 1.18f - (x == 0 ? Math.Sign(who - index) * Aside : 0), eyes - BehindBox);
         }
 
         var place = new Vector3(x, eyes - EyesAbove * size, 0);
