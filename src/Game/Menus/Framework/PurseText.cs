@@ -7,5 +7,5 @@ public static class PurseText
     public static string Left(long held, long price) => held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
 
     /// <summary>The most that one may take at once: "all" only where what is left pays for no more.</summary>
-    public static string Most(int count, long left, long price) => left >= 0 && left < price ? GameData.GetLocalizedTextWithFormat("MENUS_COUNT_ALL", count) : $"{count:N0}";
+    public static string Most(int count, long left, long price) => GameData.GetLocalizedTextWithFormat(left >= 0 && left < price ? "MENUS_COUNT_ALL" : "MENUS_COUNT_MOST", count);
 }

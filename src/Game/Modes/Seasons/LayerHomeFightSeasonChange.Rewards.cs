@@ -74,7 +74,7 @@ public sealed class SeasonChangeRewardItem : Component
     public void Setup(int type, long itemId, int count, ItemKit? kit, Action<long>? callback)
     {
         EyeCatch?.Setup(type, itemId, kit);
-        CountLabel?.Text = count > 1 ? $"{count:N0}" : "";
+        CountLabel?.Text = $"{count:N0}";
         OnSelectedCallback = callback;
         var scale = (gv.ItemType)type switch
         {

@@ -4,10 +4,10 @@ namespace Client.Scenes.Menus;
 public sealed class TopIconsController : Component
 {
     private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, BesidePiece = 12, DimSeconds = 0.2f;
-    private static readonly Color Refused = new(1, 0.6f, 0.5f);
+    private static readonly Color RefusedText = new(1, 0.6f, 0.5f);
 
     /// <summary>Hidden while one only looks.</summary>
-    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _myGood, _returnMyRoom, _returnToFriends;
+    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _refused, _myGood, _returnMyRoom, _returnToFriends;
     [Scene] private Group? _barsRest;
     [Scene] private Label? _goodLabel, _heldName, _heldText, _heldLeft;
     [Scene] private RawImage? _heldPicture, _flying;
@@ -20,6 +20,7 @@ public sealed class TopIconsController : Component
     private string _held = "";
     private string _heldWords = "";
     private bool _placing;
+    private bool _barsAreGone;
     private bool? _fits;
     private Vector3 _dustAt;
     private float _dustSeconds;
@@ -58,12 +59,14 @@ public sealed class TopIconsController : Component
 
     private void OpenHeaderAndFooter()
     {
+        _barsAreGone = false;
         _model.MenuHeader?.Show(false);
         _model.MenuFooter?.Show(false);
     }
 
     private void CloseHeaderAndFooter()
     {
+        _barsAreGone = true;
         _model.MenuHeader?.Hide();
         _model.MenuFooter?.Hide();
     }
@@ -75,7 +78,7 @@ public sealed class TopIconsController : Component
     {
         CloseTopGroup();
         _placing = true;
-        DimBars(true);
+        DimBars(!_barsAreGone);
         GameHelper.SetActive(_placement, true);
         GameHelper.SetActive(_store, canStore && thing is not Room);
         GameHelper.SetActive(_turnIcon, thing is FloorThing);
@@ -149,7 +152,8 @@ public sealed class TopIconsController : Component
         if (_heldText == null || fits == _fits) return;
         _fits = fits;
         _heldText.Text = fits ? _heldWords : DataModel.GameData.GetLocalizedText("MYROOM_NO_PLACE");
-        _heldText.Color = fits ? Color.White : Refused;
+        _heldText.Color = fits ? Color.White : RefusedText;
+        GameHelper.SetActive(_refused, !fits);
     }
 
     /// <summary>The held thing's picture may come a moment later.</summary>

@@ -71,9 +71,8 @@ public sealed class UIProfilePastAchievementsListItem : CircularEntityMenu
         _seasonName?.Text = season.SeasonName;
         _seasonPeriod?.Text = season.Period;
         _bestRank?.Text = season.IsEntry ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_SEASON_RANK", season.BestRankText, season.RankPoint) : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
-        // Where one stands today is behind the button.
-        _bestLegendRank?.Text = season.BestLegendRank > 0 && !season.IsInSeason ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
-        GameHelper.SetActive(_medal, season.Medal > 0 && !season.IsInSeason);
+        _bestLegendRank?.Text = season.BestLegendRank > 0 ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
+        GameHelper.SetActive(_medal, season.Medal > 0);
         if (season.Medal > 0) _medal?.Color = _metals[season.Medal - 1];
         GameHelper.SetActive(_star, season.IsEntry);
         if (season.IsEntry && season.Sprites != null) _star?.Show(season.Sprites, season.BestRank, season.BestLegendScore);

@@ -37,7 +37,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
             _ => default,
         };
         _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
-        _ruleLabel?.Text = (isBoss ? GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) + "\n" : "") + GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}");
+        _ruleLabel?.Text = GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}") + (isBoss ? "\n" + GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) : "");
         GameHelper.SetActive(_feverInfoContent, !isBoss);
         // One fights the boss with the board's deck.
         GameHelper.SetActive(_deck, !isBoss);
