@@ -8,7 +8,7 @@ namespace Sixfold.ContentBuild.Art;
 /// </summary>
 public sealed class FirstFilm() : Painting("Art/Stories/PlaceSheets.cs", "Art/Stories/CardFilm.cs", "../Engine/Film/FilmFile.cs")
 {
-    private const int Width = 360, Height = 639;
+    private const int Width = 540, Height = 958;
 
     private static readonly CardArt[] Cast = [new(1, "first", "foxcrown", "stand", "oldtown", 4), new(2, "second", "otter", "stand", "bellbay", 4)];
 

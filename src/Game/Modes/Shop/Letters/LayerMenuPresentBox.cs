@@ -14,7 +14,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
 {
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public Button? AllReceiveButton;
-    [Scene] public Label? NotFoundLabel, TitleLabel;
+    [Scene] public Label? NotFoundLabel, TitleLabel, Nothing;
     /// <summary>What only the waiting letters have, and only the old ones.</summary>
     [Scene] public SceneObject? PresentButtonRoot, HistoryButtonRoot;
 
@@ -125,6 +125,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         // Both are said in the same balloon.
         GameHelper.SetActive(TitleLabel, count > 0);
         GameHelper.SetActive(NotFoundLabel, count == 0);
+        GameHelper.SetActive(Nothing, count == 0);
         AllReceiveButton?.Interactable = count > 0;
     }
 
