@@ -21,8 +21,7 @@ internal static class PackPage
             """);
         return $"""
             <title>{title}</title>
-            <h1>{title}</h1>
-            <p>{(pack == null ? "" : $"{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}")}</p>
+            {(pack == null ? $"<h1>{title}</h1>" : $"<p>{Pages.Text(data, pack.PackDesc)} {Pages.Text(data, pack.PackInstruction)}</p>")}
             {string.Join('\n', lists)}
             {(cards.Any(card => card.IsSp) ? "<p>Some of them also come as special prints (SP).</p>" : "")}
             """;

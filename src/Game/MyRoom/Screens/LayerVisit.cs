@@ -124,10 +124,10 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         for (var i = 0; i < _modeMarks.Length; i++) GameHelper.SetActive(_modeMarks[i], i == (mode == SearchType.Id ? 0 : 1));
         if (_inputField != null) (_inputField.Kind, _inputField.Placeholder) = mode == SearchType.Id
             ? (TextKind.Whole, GameData.GetLocalizedText("HOME_FRIEND_ID_SEARCH_PLACEHOLDER")) : (TextKind.Text, GameData.GetLocalizedText("HOME_FRIEND_NAME_SEARCH_PLACEHOLDER"));
-        ShowNobodyFound();
+        ShowWhatToWrite();
     }
 
-    private void ShowNobodyFound() => ShowEmpty(_found!, _mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
+    private void ShowWhatToWrite() => ShowEmpty(_found!, _mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
 
     private IEnumerator CoShowFriends(StateStack s)
     {
@@ -145,7 +145,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         if (LayerHomeFriend.SearchFault(_mode == SearchType.Id, text) is { } fault)
         {
             _found!.SetRecords([]);
-            ShowNobodyFound();
+            ShowWhatToWrite();
             MenuStateDelegates.PushStateShowDialog(s, this, fault);
             return;
         }
@@ -161,7 +161,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         CircularRecordMenu[] rows = [.. People.Contents.Select(SetupAddRecord)];
         if (page > 1) _found!.AppendRecordsAndSetRect(rows);
         else _found!.SetRecords(rows);
-        ShowNobodyFound();
+        ShowEmpty(_found!, "MYROOM_VISIT_SEARCH_NOBODY");
         if (page > 1 || rows.Length > 0) yield break;
         MenuStateDelegates.PushStateShowDialog(s, this, LayerHomeFriend.NobodyFound(_shown.Mode == SearchType.Id, _shown.Text));
         yield return null;
