@@ -43,7 +43,7 @@ public abstract partial class LayerHomeBase
         SetRecommendedQuest();
     }
 
-    public void SetRecommendedQuest() => NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null);
+    public void SetRecommendedQuest() => NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null, NextButton == "PresentBox");
 
     /// <summary>The line changes when the answer is there.</summary>
     public void PushStateGetRecommendedQuest(StateStack s) => Model!.Reader.Ask(HomeTopic.Quests);

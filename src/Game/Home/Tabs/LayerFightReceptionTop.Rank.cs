@@ -24,7 +24,7 @@ public sealed partial class LayerFightReceptionTop
         for (var i = 0; i < _lamps.Length; i++) GameHelper.SetActive(_lamps[i], points * _lamps.Length / MenuDefines.NextRankPoint > i);
         var next = Math.Min(my.Rank + 1, gv.Rank_Legend_Id);
         _rank?.Show(Model!.SpritePool, my.Rank, my.RankPoint);
-        _next?.Show(Model!.SpritePool, next, 0);
+        _next?.Show(Model!.SpritePool, next, my.Rank == next ? my.RankPoint + MenuDefines.NextRankPoint : 0);
         _pointsLabel?.Text = GameData.WayToNextRank(my.Rank, my.RankPoint, MenuDefines.NextRankPoint - points);
         ShowDeck();
         _emblem?.Show(my.Emblem);

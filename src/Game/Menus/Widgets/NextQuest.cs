@@ -9,17 +9,21 @@ public sealed class NextQuest : Component
     [Scene] public HyphenationJp? HyphenationJp;
     /// <summary>Shown while there is something to do.</summary>
     [Scene] public SceneObject? Lit;
+    [Scene] public SceneObject? Missions, Presents;
     /// <summary>How many are done, with their rewards still to take.</summary>
     [Scene] public Badge? Badge;
 
     /// <summary>Without a name it hides.</summary>
     /// <param name="questName">Or that there is none.</param>
     /// <param name="isWorthIt">There is something to do, or to fetch.</param>
-    public void Setup(string questName, bool isWorthIt)
+    /// <param name="isPresents">It speaks of presents, not of missions.</param>
+    public void Setup(string questName, bool isWorthIt, bool isPresents)
     {
         HyphenationJp?.SetText(questName);
         if (questName != "" && CaptionLabel != null) CaptionLabel.Text = questName;
         GameHelper.SetActive(Lit, isWorthIt);
+        GameHelper.SetActive(Missions, !isPresents);
+        GameHelper.SetActive(Presents, isPresents);
         SetActive(questName != "");
         Badge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountQuest ?? 0);
     }

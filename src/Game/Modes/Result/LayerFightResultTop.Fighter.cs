@@ -71,7 +71,7 @@ public sealed partial class LayerFightResultTop
         _drops.SetUp(this, Answer);
         // A loss is short: what didn't fall isn't shown either.
         GameHelper.SetActive(_drops, Record.isWin || _drops.DropItemList.Length > 0);
-        _missions = Part<UIResultPartsMission>(_resultPartsMission);
+        _missions = Part<UIResultPartsMission>(_resultPartsMission, alone: !_drops.Object.Active);
         _missions.SetUp(this);
         GameHelper.SetActive(_missions, IsAnythingGained);
         if (!IsAnythingGained) yield break;

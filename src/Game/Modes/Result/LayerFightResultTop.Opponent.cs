@@ -36,6 +36,7 @@ public sealed partial class LayerFightResultTop
     {
         GameHelper.SetActive(_fightPartnerInfo, IsAgainstSomebody);
         if (!IsAgainstSomebody) return;
+        _horizon?.AnchoredPosition = default;
         var other = Settings.P2!;
         _fightPartnerName?.Text = other.UserName;
         _fightPartnerTitle?.Sprite = Model!.SpritePool.GetSprite(GameData.HonourSpriteName(other.HonourId));

@@ -49,8 +49,12 @@ public sealed partial class LayerFightResultTop
     }
 
     /// <summary>A rank is looked at as long as one likes.</summary>
-    private IEnumerator StateShowRankUpEffectResult_() =>
-        RiseOf(null, 0, GameData.GetLocalizedText("FIGHT_RESULT_RANK_UP"), RankName, Answer.Rank, Answer.RankPoint, stays: true);
+    private IEnumerator StateShowRankUpEffectResult_()
+    {
+        var isStage = Answer.BeforeRank == RankWay.Legend;
+        var note = isStage ? $"{RankName} {GameData.LegendRankStageNumberByPoint(Answer.RankPoint)}" : RankName;
+        return RiseOf(null, 0, GameData.GetLocalizedText(isStage ? "FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE" : "FIGHT_RESULT_RANK_UP"), note, Answer.Rank, Answer.RankPoint, stays: true);
+    }
 
     /// <summary>One fight stands between the player and the next rank.</summary>
     private IEnumerator StateShowRankUpFightEffectResult_()

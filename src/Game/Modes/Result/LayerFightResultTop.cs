@@ -121,11 +121,12 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     }
 
     /// <param name="template">It names the part's place.</param>
-    /// <param name="alone">Nothing stands above it.</param>
+    /// <param name="alone">No other part stands above it. A strip below the figure draws it up.</param>
     private T Part<T>(SceneObject? template, bool alone = false) where T : Component
     {
         var part = World.Copy(template!, _resultLayoutGroup);
-        if (alone) part.Transform.AnchoredPosition = part.Transform.AnchoredPosition with { Y = -Alone };
+        var strip = Type is FightType.Character or FightType.ClanEvent || (_fightPartnerInfo != null && _fightPartnerInfo.Active);
+        if (alone) part.Transform.AnchoredPosition = part.Transform.AnchoredPosition with { Y = strip ? 0 : -Alone };
         GameHelper.SetActive(part, true);
         return part.Get<T>()!;
     }

@@ -33,7 +33,7 @@ public sealed class UIResultPartsRank : Component
         GameHelper.SetActive(_fightResultBonusRoot, false);
         GameHelper.SetActive(_rankFightWinningStreakRoot, Answer.RankStreaks > 1);
         _rankFightWinningStreakCount?.Text = GameData.GetLocalizedText("FIGHT_RESULT_STREAK", Answer.RankStreaks);
-        GameHelper.SetActive(_rankUpFightResultRoot, IsRankUpFight);
+        GameHelper.SetActive(_rankUpFightResultRoot, IsRankUpFight || IsStartRankUpFight);
         _rankUpFightBattleCount?.Text = GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION_LEFT", Answer.RankUpFight);
         Show(RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint)[0], 0);
     }
