@@ -5,7 +5,7 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 {
     private const float IndentW = 40, FadeSeconds = 0.2f;
     /// <summary>What a name leaves free: the picture before it, and behind it the edge, or the power and picture of the other side.</summary>
-    private const float Before = 140, Edge = 14, Opponent = 222;
+    private const float Before = 150, Edge = 14, Opponent = 205;
     private static readonly ZoneId[] Signed = [ZoneId.Library, ZoneId.Hand, ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
     [Scene] public Group? Group;

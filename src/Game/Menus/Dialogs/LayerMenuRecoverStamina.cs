@@ -50,7 +50,8 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     {
         var tea = StaminaHelper.FindTea();
         GameHelper.SetActive(_teaButton, tea != null);
-        FrameTransform?.Resize(FrameTransform.Size.X, tea != null ? HeightWithTea : Height);
+        var shortage = StaminaShortageLabelObject != null && StaminaShortageLabelObject.Active ? StaminaShortageLabelObject.Transform.Size.Y : 0;
+        FrameTransform?.Resize(FrameTransform.Size.X, (tea != null ? HeightWithTea : Height) + shortage);
         if (tea == null) return;
         _teaIcon?.Sprite = Model?.SpritePool.GetItemIconSprite(tea.ItemId);
         _teaLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_TEA", new ModelItem(tea.ItemId, 1).Name, tea.RecoverStaminaAmount, GameData.GetItemPossessionCount(tea.ItemId, (int)gv.ItemType.Item));

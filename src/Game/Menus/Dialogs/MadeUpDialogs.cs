@@ -67,7 +67,7 @@ internal static class MadeUpPopUps
     [MadeUp("Menus_CountDialog")]
     private static void Count(StateStack s, IOpener from) => LayerMenuCountDialog.Open(
         s, from, new(8, 3, 4, Things[0], (int)GameData.ItemObjectIdToItemType(Things[0]), GameData.ItemIdToSprite(Things[1], true), true),
-        new() { Title = "How many pots of tea?", BackKey = DialogButtonId.Button1, Buttons = ["Later", "Buy for {0}"] });
+        new() { Title = "How many cups of tea?", BackKey = DialogButtonId.Button1, Buttons = ["Later", "Buy for {0}"] });
 
     [MadeUp("Menus_InputDialog")]
     private static void Write(StateStack s, IOpener from) =>
