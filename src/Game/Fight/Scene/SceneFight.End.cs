@@ -48,6 +48,7 @@ public sealed partial class SceneFight
         var exit = new ExitData();
         ExitByType(exit);
         if (ExitByError(s, exit) is { } told) yield return told;
+        SystemUI.HideLoading();
         if (exit.NextScene == "FightResult")
         {
             Context.CollectedData!.Apply(Context, Context.P1);

@@ -37,16 +37,17 @@ public sealed partial class SceneFight
         // A fight that goes on asks its opponent later, and has time for that.
         if (Context.Settings!.SavedFilePath == "" || Context.IsSinglePlayer) s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
         yield return null;
-        SystemUI.HideLoading();
         SystemUI.SetLoadingEnabled(false);
         SystemUI.SetProcessingIndicatorActive(false);
         if (own.Error == 0 && Context.IsMultiPlayer && Context.IsPlayerRole && Context.Settings.SavedFilePath == "" && !HasSameSetup()) own.Error = WaitedTooLong;
         if (own.Error != 0)
         {
+            // The loading card stays until the player has read why: there is no board to show behind it.
             GiveUpStart(s, own.Error == WaitedTooLong && !Context.Settings!.Reboot);
             yield break;
         }
 
+        SystemUI.HideLoading();
         WatchForAbsence();
         LoadingFinished = true;
     }
