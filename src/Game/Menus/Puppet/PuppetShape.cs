@@ -15,6 +15,8 @@ public sealed class PuppetShape
     private const float Hem = 2.5f, Waist = 1.9f, FaceDepth = 0.42f;
     /// <summary>How far up the arm is when it changes from behind the body to before it.</summary>
     private const float Before = 0.55f;
+    /// <summary>Further down the hair in front would slip off the crown, which stays where it is.</summary>
+    private const float Bowed = 0.14f;
     private static readonly Vector2 Nape = new(0, 0.5f), Shoulder = new(0.68f, 0.9f), Elbow = new(1.1f, 0.62f);
 
     private Vector2 _turn, _nod, _tilt;
@@ -27,7 +29,7 @@ public sealed class PuppetShape
     public void Take(in PuppetPose pose, float swing)
     {
         (Pose, Swing) = (pose, swing);
-        (_turn, _nod, _tilt) = (Around(pose.Turn * 0.62f), Around(pose.Nod * 0.4f), Around(pose.Tilt * 0.24f + pose.Turn * 0.05f));
+        (_turn, _nod, _tilt) = (Around(pose.Turn * 0.62f), Around(pose.Nod * (pose.Nod > 0 ? Bowed : 0.4f)), Around(pose.Tilt * 0.24f + pose.Turn * 0.05f));
     }
 
     /// <summary>The raised arm comes from behind the back and ends before the shoulder; the hanging one makes room.</summary>
@@ -63,7 +65,8 @@ public sealed class PuppetShape
         var (across, down) = (p.X / (0.74f + 0.3f * Ramp(-p.Y, 0.35f, 0.9f)), MathF.Max(0, p.Y + 0.2f) / 0.95f);
         var dome = MathF.Max(0, 1 - across * across) * MathF.Max(0, 1 - down * down);
         var z = depth * dome * MathF.Sqrt(dome);
-        var turned = new Vector2(p.X * _turn.X + z * _turn.Y + 0.07f * Pose.Turn, p.Y + z * _nod.Y + 0.03f * Pose.Nod);
+        var bows = Pose.Nod > 0 ? MathF.Max(0, z) : z;
+        var turned = new Vector2(p.X * _turn.X + z * _turn.Y + 0.07f * Pose.Turn, p.Y + bows * _nod.Y + 0.03f * Pose.Nod);
         return Nape + Rotate(turned - Nape, _tilt);
     }
 

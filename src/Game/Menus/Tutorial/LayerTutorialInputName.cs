@@ -27,6 +27,8 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         // Whoever was thrown out after he had written it finds it there.
         var name = GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TUTORIAL_INPUTNAME_DEFAULT") : GameData.LocalUserName;
         base.Initialize([argv![0], argv[1], new InputDialogArgv { BodyText = GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit), DefaultInputText = name, CharacterLimit = limit }]);
+        // A trace that can't be taken any more would look like a name.
+        InputField!.Placeholder = "";
         GameHelper.SetActive(_postmark, false);
     }
 
