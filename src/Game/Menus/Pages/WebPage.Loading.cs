@@ -48,7 +48,7 @@ public sealed partial class WebPage
         if (open == 0) End(pieces, null);
         foreach (var source in wanted[true])
         {
-            var (id, asked) = (long.TryParse(source[Card.Length..], out var number) ? number : 0, _asked);
+            var (id, asked) = (CardOf(source), _asked);
             Run(AssetBundleManager.CoTake<Texture>(GameData.UnitIdToCardAssetBundleName(id), GameData.UnitIdToCardTextureName(id), picture =>
             {
                 if (asked != _asked) return;
@@ -74,6 +74,9 @@ public sealed partial class WebPage
     }
 
     /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
+    /// <summary>0: it is another picture.</summary>
+    private static long CardOf(string source) => source.StartsWith(Card, StringComparison.Ordinal) && long.TryParse(source[Card.Length..], out var number) ? number : 0;
+
     private Sprite? FindPicture(string source) => _cards.TryGetValue(source, out var card) ? card : source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)
         : AddressOf(source) is { } address ? _pictures.GetValueOrDefault(address) : null;
 

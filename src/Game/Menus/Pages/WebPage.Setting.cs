@@ -68,6 +68,9 @@ public sealed partial class WebPage
         size *= MathF.Min(1, MathF.Min(most.X / size.X, most.Y / size.Y));
         image.Sprite = sprite;
         image.Transform.Resize(size.X, size.Y);
+        if (CardTapped is not { } tell || CardOf(picture.Source) is not (> 0 and var card)) return;
+        image.Touchable = true;
+        image.Object.GetOrAdd<Button>().Clicked.Add(() => tell(card));
     }
 
     /// <summary>The first column takes what the others leave.</summary>

@@ -18,6 +18,8 @@ public sealed partial class WebPage : Component
     public Action<string>? Message { get; set; }
     public Action<string>? Loaded { get; set; }
     public Action<string>? Failed { get; set; }
+    /// <summary>Where a card can be read: told the number of one whose picture is tapped.</summary>
+    public Action<long>? CardTapped { get; set; }
 
     /// <summary>Off where the screen brings its own.</summary>
     public bool Paper { get => _paper?.Active == true; set => GameHelper.SetActive(_paper, value); }

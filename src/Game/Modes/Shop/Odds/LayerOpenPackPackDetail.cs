@@ -1,4 +1,5 @@
 using System.Globalization;
+using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
@@ -8,6 +9,7 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
     public const string RelativeUrlFormat = "Gachadetails_{0:D6}";
 
     [Scene] private Transform? _webViewRectTransform;
+    private long _tapped;
 
     public WebPage? WebViewComponent { get; private set; }
     public string RelativeUrl { get; private set; } = "";
@@ -24,6 +26,7 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         TitleLabel?.Text = ViewRecord.TitleName;
         CloseId = DialogButtonId.Button1;
         WebViewComponent = WebViewHelper.AddWebView(_webViewRectTransform!);
+        WebViewComponent.CardTapped = card => _tapped = Interactable && ClickedId == DialogButtonId.None ? card : 0;
         Open(StateShow_);
         Fsm.Push(WebViewHelper.CoLoad(WebViewComponent, RelativeUrl));
         Fsm.Push(StateInit_);
@@ -35,6 +38,16 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         if (WebViewComponent != null) World.Destroy(WebViewComponent.Object);
         (WebViewComponent, ViewRecord) = (null, null);
         GameHelper.SetActive(this, false);
+    }
+
+    /// <summary>Whoever wants to buy may read first.</summary>
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (_tapped == 0) return base.StateIdle_(s);
+        SoundManager.PlayCommon("select");
+        MenuStateDelegates.PushStateShowCardDetail(s, this, _tapped);
+        _tapped = 0;
+        return StateStackResult.Yield;
     }
 
     /// <summary>The page unfolds with its frame.</summary>
