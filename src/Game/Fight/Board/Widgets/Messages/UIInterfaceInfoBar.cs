@@ -52,15 +52,18 @@ public sealed class UIInterfaceInfoBar : FightWidget
 
     private InterfaceInfo _asked, _told;
     private object[] _about = [];
+    /// <summary>Whose turn it was then.</summary>
+    private PlayerContext? _toldIn;
     private float _left;
 
     /// <summary>The explanation is read to its end, whatever happens meanwhile.</summary>
     public bool IsExplaining => _left > 0;
     public InterfaceInfo RequestId => IsExplaining ? _told : _asked;
     public InterfaceInfo CurrentId { get; private set; }
-    /// <summary>Nobody can follow it any more.</summary>
+    /// <summary>Nobody can follow it any more, or it isn't so any more.</summary>
     private bool IsTooLate => _told switch
     {
+        InterfaceInfo.Told_Shield => Context!.TurnPlayer != _toldIn,
         InterfaceInfo.Told_Together => Context!.InBattle || !Context.TurnPlayer.IsOwner,
         InterfaceInfo.Told_FewLights => !Context!.InMainProgress || Context.TurnPlayer.HasIntercept,
         InterfaceInfo.Told_Abilities => Model!.MainLayerContext?.ActivableMenuButton?.Activatable == false,
@@ -71,7 +74,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
     protected override StateStackDelegate First => SqStateIdle;
 
     public void SetUp(InterfaceInfo requestId) => _asked = requestId;
-    public void Explain(InterfaceInfo what, params object[] about) => (_told, _about, _left) = (what, about, ReadSeconds + LetterSeconds * GetText(what, about).Length);
+    public void Explain(InterfaceInfo what, params object[] about) => (_told, _about, _toldIn, _left) = (what, about, Context?.TurnPlayer, ReadSeconds + LetterSeconds * GetText(what, about).Length);
 
     public void Forget(InterfaceInfo what)
     {
