@@ -22,6 +22,18 @@ public sealed partial class ModelFight
     public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
+
+    /// <summary>Whoever was told so often only thinks.</summary>
+    public static InterfaceInfo HintFor(InterfaceInfo what)
+    {
+        const int Times = 4;
+        var key = $"Fight.{what}";
+        var told = GameOptions.GetValue(key, 0);
+        if (what == InterfaceInfo.None || told >= Times) return InterfaceInfo.None;
+        GameOptions.SetValue(key, told + 1);
+        return what;
+    }
+
     /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>
     public void Explain(InterfaceInfo what, params object[] about)
     {

@@ -22,6 +22,7 @@ public sealed partial class SceneFight
     private const float DoubleTap = 0.6f, ReadWarning = 0.3f;
 
     private float _untouched;
+    private InterfaceInfo _hint;
     private double _nextTaken;
     /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
     private bool _looksThrough;
@@ -63,8 +64,10 @@ public sealed partial class SceneFight
 
     private StateStackResult Touch(StateStack s, PlayerContext player, TouchPolicy policy)
     {
+        var before = _untouched;
         _untouched = s.Began || Gesture is { Done: false } || BrowsingCard != null ? 0 : _untouched + Dt;
-        Model!.RequestInterfaceInfo(_untouched < Unsure || Context.IsTutorialFight ? InterfaceInfo.None : policy.Hint);
+        if (before < Unsure && _untouched >= Unsure) _hint = Context.IsTutorialFight ? InterfaceInfo.None : ModelFight.HintFor(policy.Hint);
+        Model!.RequestInterfaceInfo(_untouched < Unsure ? InterfaceInfo.None : _hint);
         if (Gesture == null) return StateStackResult.Yield;
         if (!TryFindTouched(out var card) || Begin(player, policy)) return StateStackResult.Yield;
         // What happened meanwhile may have let go of it.

@@ -34,9 +34,12 @@ public class VFXCardObject : VFXObjectBase
 public sealed class VFXPowerBuffObject : VFXCardObject
 {
     [Scene] public Label[] ValueLabels = [];
+    private int _power;
 
+    /// <summary>Two numbers in one place couldn't be read: the later one takes the earlier one in.</summary>
     public void Setup(ModelFight model, CardNodes card, int power)
     {
+        foreach (var earlier in World.FindAll<VFXPowerBuffObject>().Where(other => other != this && other.TargetCard == card)) power += earlier.GiveAway();
         var circle = card.Player?.GetCircleController(card.CircleId)?.Transform;
         if (circle != null) (Transform.Position, Transform.LocalScale, Transform.LocalAngles) = (circle.Position, Vector3.One, Vector3.Zero);
         Setup(model, card);
@@ -46,7 +49,16 @@ public sealed class VFXPowerBuffObject : VFXCardObject
             Put(canvas.Transform, card.Player?.UIContext?.Root2D?.Position);
         }
 
+        _power = power;
         foreach (var label in ValueLabels) label.Text = $"{(power > 0 ? '+' : '-')}{Math.Abs(power)}";
+    }
+
+    private int GiveAway()
+    {
+        foreach (var label in ValueLabels) label.Text = "";
+        var power = _power;
+        _power = 0;
+        return power;
     }
 
     public override int OnUpdate(float dt)
