@@ -33,7 +33,8 @@ public sealed partial class LayerMenusQuest
 
         ShowGradeUp(before);
         yield return null;
-        while (_gradeUpEFAnimator?.State is { } now && !(now.Is(GradeUpEFAnimatorStateName2) && now.Time >= 1)) yield return null;
+        // Once it says that one may go on, one may.
+        while (_gradeUpEFAnimator?.State is { } now && !now.Is(GradeUpEFAnimatorStateName2)) yield return null;
         // Its gift comes with a tap, or by itself when all has been read.
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
