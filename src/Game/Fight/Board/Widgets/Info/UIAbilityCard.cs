@@ -39,6 +39,8 @@ public sealed class UIAbilityCard : Component
     public void Setup(CardNodes? card, AbilityContext? ability, bool isOneOfSeveral = false)
     {
         (Card, Ability) = (card, ability);
+        // The last one that was used has faded away.
+        SetCanvasAlpha(1);
         if (MustImage != null) MustImage.Enabled = card != null && ability?.IsMust == true;
         GameHelper.SetActive(Words, isOneOfSeveral);
         if (card == null) return;
