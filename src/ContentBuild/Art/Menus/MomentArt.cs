@@ -29,8 +29,8 @@ public static partial class MomentArt
         SKPoint[] outline = [P(-.62f, top), P(.62f, top), P(1, belly), P(.62f, foot), P(-.62f, foot), P(-1, belly)];
         if (lit)
         {
-            Lights.Glow(c, 0, high * .5f, wide * 1.2f, paper.Tone(.15f));
-            Lights.Glow(c, 0, high * .5f, wide * 1.05f, light);
+            Lights.Glow(c, 0, high * .5f, wide * .92f, paper.Tone(.15f));
+            Lights.Glow(c, 0, high * .5f, wide * .84f, light);
         }
 
         using var body = Flat(outline);
