@@ -24,28 +24,15 @@ public sealed partial class ModelFight
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
 
     /// <summary>Whoever was told so often only thinks.</summary>
-    public static InterfaceInfo HintFor(InterfaceInfo what)
-    {
-        const int Times = 4;
-        var key = $"Fight.{what}";
-        var told = GameOptions.GetValue(key, 0);
-        if (what == InterfaceInfo.None || told >= Times) return InterfaceInfo.None;
-        GameOptions.SetValue(key, told + 1);
-        return what;
-    }
+    public static InterfaceInfo HintFor(InterfaceInfo what) => what != InterfaceInfo.None && IsNews(what, times: 4) ? what : InterfaceInfo.None;
 
     /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>
     public void Explain(InterfaceInfo what, params object[] about)
     {
-        const int Times = 2;
         var bar = MainLayerContext?.InterfaceBar;
         // Who still aims can follow it only now: it doesn't wait until another line is read.
         if (bar == null || (bar.IsExplaining && what != InterfaceInfo.Told_Together) || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
-        var key = $"Fight.{what}";
-        var told = GameOptions.GetValue(key, 0);
-        if (told >= Times) return;
-        GameOptions.SetValue(key, told + 1);
-        bar.Explain(what, about);
+        if (IsNews(what, times: 2)) bar.Explain(what, about);
     }
 
     /// <summary>What the bar explains isn't true any more.</summary>
@@ -70,6 +57,15 @@ public sealed partial class ModelFight
     public void HideZonePanel()
     {
         foreach (var player in MainLayerContext?.Players ?? []) player.ZonePanel?.Hide();
+    }
+
+    /// <summary>It hasn't been told so often yet, and counts as told now.</summary>
+    private static bool IsNews(InterfaceInfo what, int times)
+    {
+        var key = $"Fight.{what}";
+        var told = GameOptions.GetValue(key, 0);
+        if (told < times) GameOptions.SetValue(key, told + 1);
+        return told < times;
     }
 
     private void SetCameraButton(bool enabled)
