@@ -33,7 +33,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Else the last unit that is asked for ends it.</summary>
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
-    private string _deed = "";
+    private string _deed = Choosing;
     /// <summary>Where the way back stands in the layout.</summary>
     private float? _besideDecide;
     private int _circleButtonId = None;
@@ -45,7 +45,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     public void Setup(int playerIndex, Func<UnitContext, bool> isSelectable, Func<UnitContext[]> autoResolver, Action<UnitContext[]> onChosen, Action? onCancel, string caption,
         int maxCount, AdoptionType adoption, AbilityContext? ability, string deed = Choosing)
     {
-        (_playerIndex, _deed, _suggested) = (playerIndex, GameData.GetLocalizedText(deed), null);
+        (_playerIndex, _deed, _suggested) = (playerIndex, deed, null);
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
 
@@ -63,7 +63,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 
     protected override void Open()
     {
-        foreach (var (i, text) in ChoiceTexts.Index()) text.Text = IsAsleep(i) ? GameData.GetLocalizedText(Asleep) : _deed;
+        foreach (var (i, text) in ChoiceTexts.Index()) text.Text = GameData.GetLocalizedText(IsAsleep(i) ? Asleep : _deed);
         GameHelper.SetActive(GoOn, _suggested != null);
         Question?.Play("question");
         foreach (var (i, circle) in Circles.Index()) Put(i, circle, UnitAt(i));
@@ -174,7 +174,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     }
 
     /// <summary>Where the button says no more than that one may choose: who sleeps needn't be put to sleep.</summary>
-    private bool IsAsleep(int index) => _deed == GameData.GetLocalizedText(Choosing) && UnitAt(index) is { Paralyzed: true };
+    private bool IsAsleep(int index) => _deed == Choosing && UnitAt(index) is { Paralyzed: true };
 
     private UnitContext? UnitAt(int index) => Context!.Players[index / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(index % FightDefines.CirclesOfSide);
 
