@@ -50,14 +50,13 @@ public sealed class VFXPowerBuffObject : VFXCardObject
         }
 
         _power = power;
-        foreach (var label in ValueLabels) label.Text = $"{(power > 0 ? '+' : '-')}{Math.Abs(power)}";
+        foreach (var label in ValueLabels) label.Text = $"{power:+0;-0;#}";
     }
 
     private int GiveAway()
     {
         foreach (var label in ValueLabels) label.Text = "";
-        var power = _power;
-        _power = 0;
+        (var power, _power) = (_power, 0);
         return power;
     }
 
