@@ -73,10 +73,10 @@ public sealed partial class WebPage
         catch (InvalidDataException e) { Log.Warn($"{address}: {e.Message}"); }
     }
 
-    /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
     /// <summary>0: it is another picture.</summary>
     private static long CardOf(string source) => source.StartsWith(Card, StringComparison.Ordinal) && long.TryParse(source[Card.Length..], out var number) ? number : 0;
 
+    /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
     private Sprite? FindPicture(string source) => _cards.TryGetValue(source, out var card) ? card : source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)
         : AddressOf(source) is { } address ? _pictures.GetValueOrDefault(address) : null;
 

@@ -37,14 +37,17 @@ public sealed class PresentIcon : Component
         _figure?.Laugh();
     }
 
-    private static float Widest(Group gift) => (Screen.Width - gift.Transform.Size.X) / 2 - Margin;
-
     public void Tick()
     {
         if (_figure == null || _model == null) return;
         var place = _model.WorldToMainCameraScreenPosition(_figure.Transform.Position + Vector3.UnitY * OffsetPresentPosition) - Screen.Size / 2;
         // What floats away is wider than the box.
-        if (_floats >= 0 && _gift != null) place.X = Math.Clamp(place.X, -Widest(_gift), Widest(_gift));
+        if (_floats >= 0 && _gift != null)
+        {
+            var most = (Screen.Width - _gift.Transform.Size.X) / 2 - Margin;
+            place.X = Math.Clamp(place.X, -most, most);
+        }
+
         Transform.AnchoredPosition = new(place.X, place.Y + OverHead + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
