@@ -118,7 +118,15 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         c.Save();
         c.ClipPath(shape, SKClipOperation.Intersect, true);
         using (var tongue = new SKPaint { IsAntialias = true, Color = new(236, 104, 100) }) c.DrawOval(0, MouthY + .155f * Gape, w * .62f, .055f * Gape + .01f, tongue);
-        using (var teeth = new SKPaint { IsAntialias = true, Color = new(255, 250, 240) }) c.DrawRect(-w, corner - .05f, w * 2, .055f + .024f * Gape + .012f * Smile, teeth);
+        // The teeth follow the upper lip: straight ones would show only in a smile's corners.
+        using (var teeth = new SKPathBuilder())
+        {
+            teeth.MoveTo(-w, corner);
+            teeth.QuadTo(0, bow, w, corner);
+            teeth.QuadTo(0, bow + .024f + .05f * Gape, -w, corner);
+            Fill(c, teeth, new(255, 250, 240));
+        }
+
         c.Restore();
         using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = .016f, StrokeJoin = SKStrokeJoin.Round, Color = new(96, 26, 44) };
         c.DrawPath(shape, edge);
