@@ -11,7 +11,7 @@ public sealed class ContentCards
     [
         ["Wick", "One Last Match"],
         [
-            "Spark Runner", "Gutter Newt", "Moth Page", "Awning Cat", "Firefly With Spare Light", "Kettle That Will Not Be Hurried", "Monkey in the Front Row",
+            "Spark Runner", "Gutter Newt", "Moth Page", "Awning Cat", "Firefly With Spare Light", "Kettle That Will Not Be Hurried", "Monkey in the Back Row",
             "Pilot Ray", "Lost-and-Found Crab", "Inkwell Octopus", "Skipping Koi", "Seahorse With a Suitcase", "Starfish Takes Five", "Hermit With Two Addresses",
         ],
         ["Lantern Warden", "Beacon Fox", "Kite Lancer", "Chimney Crow", "Twice-Lit Fox", "Goat on the Top Stair", "Snuffer, Retired", "Return-Ticket Turtle"],
