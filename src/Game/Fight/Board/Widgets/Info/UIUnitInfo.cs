@@ -5,7 +5,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 {
     private const float High = 500, Usual = 420, Low = 346, Middle = 210;
     /// <summary>Where picture and text begin, and what stays free below the text with tabs and a button there, with a button, without.</summary>
-    private const float PictureTop = 60, TextTop = 124, AboveTabs = 144, AboveButton = 84, Margin = 16;
+    private const float PictureTop = 60, TextTop = 124, AboveTabs = 144, AboveButton = 84, Margin = 16, TwoLines = 48, ConditionMargin = 6;
 
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
     private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
@@ -83,6 +83,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         var conditions = unit.GetConditionText();
         GameHelper.SetActive(ConditionBase, ShouldShowCondition && conditions != "");
         Fill(ConditionLabel, ConditionRect, conditions);
+        if (ConditionLabel != null) ConditionBase?.Transform.Resize(ConditionBase.Transform.Size.X, Math.Min(TwoLines, ConditionLabel.PreferredSize.Y) + 2 * ConditionMargin);
     }
 
     /// <summary>The picture is as high as a low panel lets it; the text has the rest. Above a soul the card itself stands over the panel.</summary>
