@@ -19,7 +19,8 @@ public static class CardSelectorManager
         [TargetType.FromDropZone] = () => new PileSelector(ZoneId.Drop, player => player.DropUnits),
         [TargetType.BindBySelfAbility] = () => new BoundSelector(),
         [TargetType.OutSideCard] = () => new OutsideCardSelector(),
-        [TargetType.FromDisplay] = () => new PileSelector(ZoneId.None, player => player.DisplayingUnits),
+        // Whoever may look at cards sees them, even when all are alike.
+        [TargetType.FromDisplay] = () => new ZoneSelector(ZoneId.None, player => player.DisplayingUnits),
         [TargetType.FromDisplayLestRef] = () => new DisplayedRestSelector(),
         [TargetType.OneSelf] = () => new OneSelfSelector(),
         [TargetType.Unit] = () => new FieldSelector(),
