@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The player's emblems. Those of cards can be sought by clan, also before one has them.</summary>
 public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
 {
-    private const int Premium = 1;
+    private const int Normal = 0, Premium = 1;
 
     [Scene] private EmblemFigure? _now;
     [Scene] private Dropdown? _clan;
@@ -41,7 +41,7 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
         var clan = IsSecondTab ? 0 : _clans[_clan?.Value ?? 0];
         var owned = gv.Instance?.UserEmblemList?.Select(emblem => emblem.EmblemId).ToHashSet() ?? [];
         return from emblem in GameData.EmblemTable?.Records ?? []
-               where emblem.EmblemKind == Premium == IsSecondTab && Periods.Date(emblem.StartDate) <= Director.CurrentTime
+               where emblem.EmblemKind == (IsSecondTab ? Premium : Normal) && Periods.Date(emblem.StartDate) <= Director.CurrentTime
                where clan == 0 || ConditionOf(emblem.Id)?.ClanId == clan
                let isOwned = owned.Contains(emblem.Id)
                where isOwned || (!IsSecondTab && _missing?.Value == true)
