@@ -17,12 +17,12 @@ public class SeasonRewardTests
         Managers.Stand();
         var stages = new LegendStageTable();
         for (var stage = 1; stage <= 9; stage++) stages.Records.Add(new() { Id = stage, Stage = stage, MinPoint = stage * 100, MaxPoint = stage * 100 + 99 });
-        var legends = new LegendRewardGroupTable { Records = { Stage(1, 5, 3), Stage(2, 1, 1), Stage(3, 3, 2), Stage(4, 3, 4), Stage(5, 1, 9, group: 2) } };
+        var legends = new LegendRewardGroupTable { Records = { Stage(1, 5, 3), Stage(2, 1, 1), Stage(3, 3, 2), Stage(4, 3, 4, isBright: true), Stage(5, 1, 9, group: 2) } };
         var places = new RankingRewardGroupTable { Records = { Place(1, 11, 100, 1, 5), Place(2, 1, 1, 1, 7), Place(3, 1, 1, 1, 3), Place(4, 1, 1, 2, 1), Place(5, 2, 10, 1, 6) } };
         GameData.SetLocalDatabase(Asset(stages, "legendstagetable"), Asset(legends, "legendrewardgrouptable"), Asset(places, "rankingrewardgrouptable"));
     }
 
-    private static LegendRewardGroupRecord Stage(long id, int stage, int count, int group = 1) => new() { Id = id, LegendRewardGroupId = group, EndStage = stage, ItemId = id, Count = count };
+    private static LegendRewardGroupRecord Stage(long id, int stage, int count, int group = 1, bool isBright = false) => new() { Id = id, LegendRewardGroupId = group, EndStage = stage, ItemId = id, Count = count, RecommendFlag = isBright };
     private static RankingRewardGroupRecord Place(long id, int max, int min, long item, int count) => new() { Id = id, RankingRewardGroupId = 1, MaxRank = max, MinRank = min, ItemId = item, Count = count };
     private static DataAsset Asset(MasterTable table, string name) => new(table) { Name = name };
 
@@ -38,6 +38,10 @@ public class SeasonRewardTests
         var rows = LegendLvAchievedRewardItemRecord.All(1, rank, points, _ => { }, Kit);
         Assert.Equal(expected, string.Join(' ', rows.Select(row => $"{row.NeedLegendLv}{(row.IsNext ? '>' : row.IsLoop ? '~' : row.IsAchieved ? '+' : ':')}{row.ModelRewardList.Count}")));
     }
+
+    [Fact]
+    public void The_bright_thing_of_a_stage_comes_first() =>
+        Assert.Equal([4, 2], LegendLvAchievedRewardItemRecord.All(1, 17, 0, _ => { }, Kit)[1].ModelRewardList.Select(thing => thing.Count));
 
     [Theory]
     [InlineData(0, "1-1 10,1; 2-10 6; 11-100 5")]

@@ -26,7 +26,7 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
     /// <summary>In order; the first one that isn't reached yet is the next, for legends.</summary>
     public static List<LegendLvAchievedRewardItemRecord> All(int group, int rank, long points, Action<long> itemDetailEvent, ItemKit itemKit)
     {
-        var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group).ToArray();
+        var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group).OrderBy(row => !row.RecommendFlag).ThenBy(row => row.Id).ToArray();
         if (rows.Length == 0) return [];
         var (last, stage) = (rows.Max(row => row.EndStage), rank == gv.Rank_Legend_Id ? GameData.LegendRankStageNumberByPoint(points) : 0);
         var all = new List<LegendLvAchievedRewardItemRecord>();
