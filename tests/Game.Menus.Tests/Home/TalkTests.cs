@@ -45,11 +45,23 @@ public class TalkTests
         Assert.True(string.Join(' ', heard) == allowed, $"{why}: {string.Join(' ', heard)}");
     }
 
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(2, 0)]
+    public void What_has_a_date_is_said_on_its_days_alone(int day, long heard)
+    {
+        _ = new Stage(new() { Now = new(2026, 6, day, 12, 30, 0) });
+        var talk = new Puppet2DTalkAssembler();
+        talk.Initialize(new());
+        talk.Take([new CharacterTalkHomeRecord { Id = 7, ConditionType = (int)ConditionType.Time, ConditionValue1 = "2026/06/01 05:00:00", ConditionValue2 = "2026/06/01 23:59:59" }]);
+        Assert.Equal(heard, talk.Choice([0], 0));
+    }
+
     private static CharacterTalkHomeRecord Line(string text)
     {
         var id = text.TakeWhile(char.IsDigit).Count();
         var row = new CharacterTalkHomeRecord { Id = int.Parse(text[..id]), Text = text };
-        if (text[id..].Split('@', '-') is ["", var from, var to]) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = ((int)ConditionType.Time, $"2020/01/01 {from}:00:00", $"2021/05/05 {to}:59:59");
+        if (text[id..].Split('@', '-') is ["", var from, var to]) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = ((int)ConditionType.Time, $"{from}:00:00", $"{to}:59:59");
         else row.ConditionType = (int)Types[text[id..]];
         return row;
     }

@@ -67,7 +67,7 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
             lines = Occasions.Where(type => TalkConditions[type] && Chance.Show.Int(0, 9) % 2 == 1).Select(Of).FirstOrDefault(found => found.Length > 0) ?? [];
         if (lines.Length == 0)
         {
-            lines = [.. Of(ConditionType.Time).Where(r => r.Id != PreviousTalkId && Holds(r, Director.CurrentTime.TimeOfDay)).Take(1)];
+            lines = [.. Of(ConditionType.Time).Where(r => r.Id != PreviousTalkId && Holds(r, Director.CurrentTime)).Take(1)];
             // A greeting tells the hour, if there is anything to tell.
             if (!TalkConditions.StatusGreeting || lines.Length == 0) lines = [.. lines, .. Of(ConditionType.None).Where(r => r.Id != PreviousTalkId)];
         }
@@ -76,14 +76,16 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         return lines.Length == 0 ? 0 : Chance.Show.Pick(lines).Id;
     }
 
-    /// <summary>Only the time of day counts, whatever date stands before it; both ends belong to it, and it may go past midnight.</summary>
-    private static bool Holds(HomeTalkRecord line, TimeSpan now)
+    /// <summary>Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
+    private static bool Holds(HomeTalkRecord line, DateTime now)
     {
-        var (from, to) = (TimeOf(line.ConditionValue1), TimeOf(line.ConditionValue2));
+        var (from, to) = (MomentOf(line.ConditionValue1), MomentOf(line.ConditionValue2));
         // To the second, as the ends are written.
-        now = new(now.Hours, now.Minutes, now.Seconds);
+        now = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
+        if (from.Date != default) return from <= now && now <= to;
+        now = default(DateTime) + now.TimeOfDay;
         return from <= to ? from <= now && now <= to : from <= now || now <= to;
     }
 
-    private static TimeSpan TimeOf(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture).TimeOfDay;
+    private static DateTime MomentOf(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.NoCurrentDateDefault);
 }
