@@ -21,6 +21,9 @@ internal sealed class RearPreferredSelector : FieldSelector
 {
     public override bool ShouldSkipUI => true;
 
+    /// <summary>Continuous abilities leave nothing to chance: they take the first ones.</summary>
+    protected override List<UnitContext> FindSelectable() => [.. base.FindSelectable().OrderBy(unit => unit.IsFrontPlaced)];
+
     public override UnitContext[] AutoResolverFunc()
     {
         var (rear, front) = (SelectableUnits.FindAll(unit => unit.IsRearPlaced), SelectableUnits.FindAll(unit => unit.IsFrontPlaced));
