@@ -22,7 +22,7 @@ public sealed partial class AbilityManager
         [ExecutionType.Bounce] = All(i => new CommandBounce(ByFieldOrder(i), i.SourceId)),
         [ExecutionType.SuperiorRide] = Each((i, id) => new CommandSuperiorRide(id, i.Is(Value.ShouldPublish)), Value.ShouldPublish),
         [ExecutionType.PutOnToSC] = Each((_, id) => new CommandPutOnToSc(id)),
-        [ExecutionType.SendToSoul] = () => new SoulIssuer(),
+        [ExecutionType.SendToSoul] = () => new IssuerOfCommandSendToSoul(),
         [ExecutionType.SoulCharge] = All(i => new CommandSoulCharge(i.Targets, i.SourceId)),
         [ExecutionType.SoulBlast] = All(i => new CommandSoulBlast(i.Targets, i.SourceId)),
         [ExecutionType.PutDamage] = All(i => new CommandSendToDamage(i.Targets, CommandSendToDamage.LogTagId.Put, needsCollect: false, i.Is(Value.FaceDown), i.SourceId), Value.FaceDown),

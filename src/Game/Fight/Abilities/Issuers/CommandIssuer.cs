@@ -53,7 +53,7 @@ internal class CommandIssuer(Func<CommandIssuer, IEnumerable<ICommand>> commands
 }
 
 /// <summary>All that an ability puts into the soul as its costs goes there at once.</summary>
-internal sealed class SoulIssuer() : CommandIssuer(issuer => issuer.Targets.Length == 0 ? [] : [Command(issuer, issuer.Targets)])
+internal sealed class IssuerOfCommandSendToSoul() : CommandIssuer(issuer => issuer.Targets.Length == 0 ? [] : [Command(issuer, issuer.Targets)])
 {
     public override ICommand[] Issue(ICommand[] prevs)
     {

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Units on circles.</summary>
-internal class FieldSelector(Predicate<UnitContext>? which = null) : ZoneSelector(ZoneId.Field, player => player.FieldUnits)
+internal class UnitSelector(Predicate<UnitContext>? which = null) : ZoneSelector(ZoneId.Field, player => player.FieldUnits)
 {
     public override string AssetNameChooseLayer => "Fight_ChooseFieldUnit";
 
@@ -11,13 +11,13 @@ internal class FieldSelector(Predicate<UnitContext>? which = null) : ZoneSelecto
         ((LayerChooseFieldUnit)layer).Setup(Player?.Index ?? 0, IsSelectableFunc, AutoResolverFunc, onChosen, onCancel, text, AskedCount, Adoption, Ability);
 }
 
-internal sealed class SpearheadSelector() : FieldSelector(unit => unit.IsSpearhead)
+internal sealed class SpearheadSelector() : UnitSelector(unit => unit.IsSpearhead)
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.PlayerType];
 }
 
 /// <summary>By chance, but from the front row only when the back row doesn't suffice.</summary>
-internal sealed class RearPreferredSelector : FieldSelector
+internal sealed class UnitSelectorByRearPreferred : UnitSelector
 {
     public override bool ShouldSkipUI => true;
 

@@ -14,7 +14,7 @@ internal class KnownSelector(Func<AbilityContext, int, int[]?> ids) : CardSelect
 }
 
 /// <summary>What an earlier effect has noted.</summary>
-internal sealed class ReferenceSelector : CardSelectorBase
+internal sealed class ReferenceCardSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.None, ValueType.MaxCount, ValueType.AdoptionWay];
     protected override bool CopiesAreEqual => true;
@@ -28,19 +28,19 @@ internal sealed class OneSelfSelector : CardSelectorBase
 }
 
 /// <summary>Cards that this unit's ability has bound.</summary>
-internal sealed class BoundSelector() : ZoneSelector(ZoneId.Bind, player => player.BindUnits)
+internal sealed class BindCardBySelfAbilitySelector() : ZoneSelector(ZoneId.Bind, player => player.BindUnits)
 {
     public override bool IsSelectableFunc(UnitContext unit) => unit.BindUniqueId == Ability.OwnerId && base.IsSelectableFunc(unit);
 }
 
 /// <summary>Displayed cards that no earlier effect has noted.</summary>
-internal sealed class DisplayedRestSelector() : PileSelector(ZoneId.None, player => player.DisplayingUnits)
+internal sealed class DisplayingLestRefCardSelector() : PileSelector(ZoneId.None, player => player.DisplayingUnits)
 {
     public override bool IsSelectableFunc(UnitContext unit) => !Ability.RefUniqueIds.Contains(unit.UniqueId) && base.IsSelectableFunc(unit);
 }
 
 /// <summary>New cards, drawn from a group. They belong to no zone and have no id until a command brings them into the fight.</summary>
-internal sealed class OutsideCardSelector : CardSelectorBase
+internal sealed class OutSideCardSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.OutsideCardGroupId, ValueType.MaxCount];
     public override bool ShouldSkipUI => true;

@@ -23,19 +23,19 @@ internal sealed class SoulBlastSelector() : PaymentSelector(ZoneId.Soul, () => A
 }
 
 /// <summary>Damage cards that lie face up, the oldest first. The only payment that must be made in full.</summary>
-internal sealed class CounterBlastSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterBlast, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == false))
+internal sealed class CounterBlastCardSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterBlast, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == false))
 {
     public override bool AppropriateTargets => Player != null && SelectableUnits.Count >= MaxCount;
 }
 
 /// <summary>Damage cards that lie face down, the newest first when nobody is asked.</summary>
-internal sealed class CounterChargeSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterCharge, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == true))
+internal sealed class CounterChargeCardSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterCharge, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == true))
 {
     protected override IEnumerable<UnitContext?> Candidates => TakesFirst ? base.Candidates.Reverse() : base.Candidates;
 }
 
 /// <summary>Cards that lie face down heal first. Nobody is ever asked.</summary>
-internal sealed class HealSelector() : PaymentSelector(ZoneId.Damage, () => true, player => player.DamagedUnits.OrderByDescending(unit => unit?.UsedAsCost == true))
+internal sealed class HealCardSelector() : PaymentSelector(ZoneId.Damage, () => true, player => player.DamagedUnits.OrderByDescending(unit => unit?.UsedAsCost == true))
 {
     public override bool ShouldSkipUI => true;
 }

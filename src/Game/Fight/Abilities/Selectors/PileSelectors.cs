@@ -13,7 +13,7 @@ internal class PileSelector(ZoneId zone, Func<PlayerContext, IEnumerable<UnitCon
     protected override bool CopiesAreEqual => true;
 }
 
-internal sealed class HandSelector() : PileSelector(ZoneId.Hand, player => player.HandUnits)
+internal sealed class HandCardSelector() : PileSelector(ZoneId.Hand, player => player.HandUnits)
 {
     public override string AssetNameChooseLayer => "Fight_ChooseHandCard";
 
@@ -22,7 +22,7 @@ internal sealed class HandSelector() : PileSelector(ZoneId.Hand, player => playe
 }
 
 /// <summary>So many cards from the top; -1 = as many as an earlier effect has counted.</summary>
-internal sealed class LibraryTopSelector() : ZoneSelector(ZoneId.Library, player => player.LibraryUnits)
+internal sealed class LibraryTopCardSelector() : ZoneSelector(ZoneId.Library, player => player.LibraryUnits)
 {
     private const int Counted = -1;
 
@@ -31,7 +31,7 @@ internal sealed class LibraryTopSelector() : ZoneSelector(ZoneId.Library, player
     protected override IEnumerable<UnitContext?> Candidates => base.Candidates.Take(MaxCount);
 }
 
-internal sealed class TriggerSelector() : ZoneSelector(ZoneId.Trigger, player => player.TriggerUnits)
+internal sealed class TriggerCardSelector() : ZoneSelector(ZoneId.Trigger, player => player.TriggerUnits)
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.PlayerType];
 }
