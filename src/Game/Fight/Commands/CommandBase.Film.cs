@@ -5,7 +5,9 @@ public abstract partial class CommandBase
 {
     /// <summary>A film of the download. Boards without a screen show none, and miss none.</summary>
     protected static IEnumerator CoFilmNamed(ModelFight model, string name, Func<int, bool> goesOn) =>
-        model.MainLayerContext?.P1.Root3D == null ? End() : CoFilm(model, SharedDelegates.ToMoviePath(name), goesOn);
+        HasScreen(model) ? CoFilm(model, SharedDelegates.ToMoviePath(name), goesOn) : End();
+
+    protected static bool HasScreen(ModelFight model) => model.MainLayerContext?.P1.Root3D != null;
 
     /// <param name="model">The fight.</param>
     /// <param name="path">Empty = no film.</param>

@@ -14,14 +14,22 @@ public sealed class CommandStandUp : CommandBase
         TellOrder(model, context.P1);
         CardNodes?[] leads = [.. context.Players.Select(player => player.GetCircleCardAt(CircleId.S))];
         var (spoken, turned) = (0, false);
-        yield return CoFilmNamed(model, "phases/standup.usm", frame =>
+        yield return CoFilmNamed(model, "phases/standup.usm", Follow);
+        // Without a film they speak all the same.
+        for (var frame = 0f; !turned && HasScreen(model) && context.WillExecActing; frame += 60 * Director.DeltaTime * context.TimeScale)
+        {
+            Follow((int)frame);
+            yield return null;
+        }
+        TurnOver();
+        yield return Arrival(leads);
+
+        bool Follow(int frame)
         {
             if (spoken < Voices.Length && frame >= Voices[spoken].Frame) FightUtil.FightVoicePlay(context.Players[Voices[spoken].Index], Voices[spoken++].Voice);
             if (frame >= TurnOverFrame) TurnOver();
             return true;
-        });
-        TurnOver();
-        yield return Arrival(leads);
+        }
 
         void TurnOver()
         {
