@@ -66,13 +66,28 @@ public class TriggerTests
         Assert.Equal(times, abilities.Triggereds.Count);
     }
 
+    /// <summary>Every check applies continuous abilities anew.</summary>
+    [Fact]
+    public void A_lasting_status_is_told_once()
+    {
+        var lab = Read("P1 S=3@ | P2 S=3", "cont field: do OneSelf -> LostTwinDrive");
+        lab.Run(new CommandResetContinuous());
+        lab.Run(new CommandResetContinuous());
+        Assert.Equal("FIGHT-LOG-STATUS_LOST_TWIN_DRIVE", Assert.Single(lab.Model.LogManager.Records).Text);
+    }
+
     private (AbilityManager Abilities, List<UnitContext> Units) Begin(string position, string ability)
     {
-        var stage = LabFight.Begin();
-        LabContent.Load();
-        var fight = Fixture.Read(stage, position, like => _card ??= LabAbilities.Card(like, ability)).Fight;
+        var fight = Read(position, ability).Fight;
         var units = new List<UnitContext>();
         fight.GetSearchUnitsToList(units);
         return (fight.AbilityManager!, units);
+    }
+
+    private LabFight Read(string position, string ability)
+    {
+        var stage = LabFight.Begin();
+        LabContent.Load();
+        return Fixture.Read(stage, position, like => _card ??= LabAbilities.Card(like, ability));
     }
 }

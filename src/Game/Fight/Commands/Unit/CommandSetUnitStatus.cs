@@ -38,10 +38,12 @@ public sealed class CommandSetUnitStatus : CommandBase
         var source = ValidUnit(context, SourceId);
         foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
         {
+            // Continuous abilities set theirs again at every check.
+            var isNews = !unit.GetStatusBit(BitNo);
             unit.SetOrResStatusBit(BitNo, Value);
             if (!Value) continue;
             if (BitNo == UnitStatusBits.Paralyze) source?.AbilityPlayer!.CollectedData.IncParalyze();
-            if (model != null && LogTexts.TryGetValue(BitNo, out var text)) Add1UnitLog(model.LogManager, unit.Player!, text, unit, 0);
+            if (isNews && model != null && LogTexts.TryGetValue(BitNo, out var text)) Add1UnitLog(model.LogManager, unit.Player!, text, unit, 0);
         }
     }
 }
