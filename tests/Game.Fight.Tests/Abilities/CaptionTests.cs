@@ -9,6 +9,7 @@ public class CaptionTests
     [InlineData("cost CounterBlast 2; do None -> Draw own 1", "Which 2 cards to flip?")]
     [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "First: which wing to retire?")]
     [InlineData("do Unit own 2 -> AddPower Turn 1000", "Which 2 units to make stronger?")]
+    [InlineData("do FromHand own 2 upto -> CallNotUnitRC", "Which 2 cards (or fewer) to call?")]
     [InlineData("do Rearguard enemy 1 -> Paralyze", "Which wing to put to sleep?")]
     [InlineData("do Rearguard own 1 -> Bounce", "Which wing to take back to the hand?")]
     [InlineData("do Rearguard own 1 -> LostIntercept", "Which wing to choose?")]

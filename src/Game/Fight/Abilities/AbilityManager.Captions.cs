@@ -14,7 +14,9 @@ public sealed partial class AbilityManager
     public string GetCaptionText(TargetType target, ExecutionType execution, ICardSelector selector, bool isCost)
     {
         var form = isCost && !AbilityDefines.IsAbsolutelyCost(execution) ? "FIGHT-ABILITY-CAPTION_PRICE" : "FIGHT-ABILITY-CAPTION_CHOOSE";
-        return GameData.GetLocalizedTextWithFormat(form, AbilityDefines.ToText(target, selector.TargetZone, selector.MaxCount), AbilityDefines.ToText(execution));
+        var asked = AbilityDefines.ToText(target, selector.TargetZone, selector.MaxCount);
+        if (selector is { Adoption: AdoptionType.AllowUntil, MaxCount: > 1 }) asked = GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-TARGET_OR_FEWER", asked);
+        return GameData.GetLocalizedTextWithFormat(form, asked, AbilityDefines.ToText(execution));
     }
 
     /// <summary>An ability that asks for all that a player can save up.</summary>

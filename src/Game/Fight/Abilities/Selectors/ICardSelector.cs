@@ -7,6 +7,7 @@ public interface ICardSelector
     bool AppropriateTargets { get; }
     /// <summary>0 = every candidate is taken.</summary>
     int MaxCount { get; }
+    AdoptionType Adoption { get; }
     /// <summary>Nobody is asked: <see cref="AutoResolverFunc"/> answers.</summary>
     bool ShouldSkipUI { get; }
     List<UnitContext> SelectableUnits { get; }
