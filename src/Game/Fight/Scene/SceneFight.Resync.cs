@@ -240,7 +240,7 @@ public sealed partial class SceneFight
         Send(ResyncPhase.Done, self, oppo);
         _hasAdopted = true;
         CommandManager.Forget();
-        Context.RestoreRole(Context.Settings!);
+        Context.RestorePlayerRole(Context.Settings!);
         foreach (var (player, (layout, showsHand, isCpu)) in Context.Players.Zip(kept))
         {
             player.SetHandsLayoutMode(player.IsOwner ? layout : HandsLayoutMode.Arc, withEmotion: true);

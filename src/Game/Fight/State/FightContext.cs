@@ -53,7 +53,7 @@ public sealed partial class FightContext : Component, IFightContext
     public void Resume(SettingData settings)
     {
         Settings = settings;
-        RestoreRole(settings);
+        RestorePlayerRole(settings);
         P1.RestoreSettings(settings.P1!);
         P2.RestoreSettings(settings.P2!);
     }
@@ -61,7 +61,7 @@ public sealed partial class FightContext : Component, IFightContext
     public void SetPlayers(PlayerContext[] players) => Players = players;
     public void SetCollectedData(CollectedData data) => CollectedData = data;
     /// <summary>What this client does here the setup knows, not a stored fight.</summary>
-    public void RestoreRole(SettingData settings) => (PlayerRole, IsSinglePlayer) = (settings.Role, settings.IsSinglePlayer);
+    public void RestorePlayerRole(SettingData settings) => (PlayerRole, IsSinglePlayer) = (settings.Role, settings.IsSinglePlayer);
     public void Validate() => IsValid = true;
     public void Invalidate() => IsValid = false;
     public void StoreMulliganCommand(CommandMulligan? command) => MulliganCommand = command;
