@@ -47,6 +47,16 @@ public class LogTests
         Assert.Equal(isSeen, World.FindAll<LogEntity>().Any(row => row.BannerText!.Text == "new"));
     }
 
+    [Theory]
+    [InlineData("Line", "Attacker")]
+    [InlineData("Second/Tap", "Target")]
+    public void An_attack_tells_of_the_card_that_is_tapped(string place, string card)
+    {
+        var (attacker, target) = (_board.P1.GetFieldUnitAt(CircleId.R1)!, _board.P2.SpearheadUnit!);
+        _board.Model.LogManager.AddAttack(_board.P1, "Attacks", attacker, 9000, target, 10000, 0);
+        _board.Stage.Play($"look Fight_Log\ntap LogEntity/{place}\nwait 0.5\nexpect Details/NameLabel text \"{(card == "Attacker" ? attacker : target).Name}\"");
+    }
+
     private static string Seen(LogEntity row)
     {
         if (row.Banner!.Object.Active) return row.BannerText!.Text;

@@ -26,6 +26,9 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
     [Scene] public Sprite[] RearIconSprites = [];
 
+    /// <summary>Which of the line's two cards was asked for.</summary>
+    public int Tapped { get; private set; }
+
     protected override void Show(LogRow record)
     {
         var (log, isBanner) = (record.Log, record.Log.Type == LogType.Banner);
@@ -67,5 +70,10 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
         ZoneIcons[index].Sprite = sign;
     }
 
-    [SceneCall] private void OnSelected() => Select();
+    [SceneCall]
+    private void OnSelected(int card)
+    {
+        Tapped = card;
+        Select();
+    }
 }

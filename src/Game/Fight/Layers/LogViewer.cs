@@ -14,7 +14,7 @@ public sealed class LogViewer : RowViewer<LogRow, LogEntity>
 
     protected override float Pitch => 80;
 
-    public override void OnEntitySelected(LogEntity entity) => _selected = entity.Record?.Log.Units.FirstOrDefault(UnitContext.IsValid);
+    public override void OnEntitySelected(LogEntity entity) => _selected = entity.Record?.Log.Units.Skip(entity.Tapped).FirstOrDefault(UnitContext.IsValid);
 
     public void Open(ModelFight model)
     {
