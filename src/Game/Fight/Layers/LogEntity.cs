@@ -50,7 +50,12 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 
         foreach (var (i, image) in Illust.Index()) SetUnit(record.Model, log.Units.SafeGetElementAt(i), image, i);
         GameHelper.SetActive(Unknown, !Illust[0].Object.Active);
-        foreach (var (i, label) in Powers.Index()) label.Text = i < log.Powers.Length ? $"{log.Powers[i]}" : "";
+        foreach (var (i, label) in Powers.Index())
+        {
+            label.Text = i < log.Powers.Length ? $"{log.Powers[i]}" : "";
+            label.Color = SideColors.SafeGetElementAt(i == 0 ? log.Index : 1 - log.Index);
+        }
+
         if (Group != null) Group.Alpha = 0;
     }
 
