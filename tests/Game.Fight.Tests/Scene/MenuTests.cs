@@ -45,6 +45,7 @@ public class MenuTests
     /// <summary>A fight of a story tells what it asks for, a lesson what is learnt; missions that a fight doesn't have leave no line.</summary>
     [Theory]
     [InlineData(FightType.Rank, "Fighters", 0, "First/Text", "Player")]
+    [InlineData(FightType.ElementalEvent, "Fighters", 0, "First/Text", "Player")]
     [InlineData(FightType.Story, "Missions", 2, "Mission1/Description", "Win with 3 lights out at most.")]
     [InlineData(FightType.Training, "Lesson", 0, "Lesson/ExtraCaption", "First steps")]
     public void The_menu_tells_what_the_fight_is_about(FightType type, string panel, int missions, string label, string text)

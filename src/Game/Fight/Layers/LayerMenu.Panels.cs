@@ -21,13 +21,11 @@ public sealed partial class LayerMenu
         var type = Context!.FightType;
         var panel = type switch
         {
-            FightType.Rank or FightType.Friend or FightType.SeasonQualifying or FightType.SeasonFinalGame or FightType.ClanEvent or FightType.Shop or FightType.ShopSenior or FightType.Debug => VsRoot,
             FightType.Story or FightType.Character => MissionRoot,
             FightType.Tutorial or FightType.Training or FightType.Challenge => ExtraRoot,
-            _ => null,
+            _ => VsRoot,
         };
         foreach (var other in new[] { VsRoot, MissionRoot, ExtraRoot }) GameHelper.SetActive(other, other == panel);
-        if (panel == null) return;
         if (panel == VsRoot) ShowFighters();
         else if (panel == MissionRoot) ShowMissions(type);
         else ShowLesson(type);
