@@ -84,6 +84,8 @@ internal static class FightWords
         (empty.FightType, empty.P1!.IsCpu) = (episode == null ? FightType.Debug : FightType.Story, false);
         LabFight.Prepare(model, empty);
         Fixture.Place(model.Context, line.Arg(0), cards.Next, card => tested ?? card);
+        // No check comes before the first card is played.
+        model.Context.AbilityManager!.RedoContinuos(model.Context, model);
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
         FightUtil.SaveContext(model.Context, SaveDataFormat.Encrypted);
 
