@@ -90,25 +90,36 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
     {
         SharedStateDelegates.PushStateRequestGetInheritInfoBySNSApi(s, service, ticket, GameData.Uuid);
         yield return null;
-        if (s.Error != 0 || GameData.Answer<GetInheritInfoBySNSResponse>() is not { } player)
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        if (GameData.Answer<GetInheritInfoBySNSResponse>() is not { } player)
         {
             yield return CoTell(s, "DATA_LINK_108", goesOn: true);
             yield break;
         }
 
         yield return CoAsk(s, "DATA_LINK_005", player.Name, player.Rank);
-        if (s.Check) SharedStateDelegates.PushStateRequestInheritBySNSApi(s, service, ticket, GameData.Uuid);
-        yield return null;
-        if (s.Check && s.Error == 0)
+        if (!s.Check)
         {
-            GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
-            GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
-            LocalPlayer.Replace(player.UserId, player.Name ?? "");
-            SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal);
-            yield return null;
+            s.Check = true;
+            yield break;
         }
 
-        s.Check = true;
+        SharedStateDelegates.PushStateRequestInheritBySNSApi(s, service, ticket, GameData.Uuid);
+        yield return null;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
+        yield return null;
+        if (GameData.Answer<InheritBySNSResponse>() == null)
+        {
+            yield return CoTell(s, "DATA_LINK_108", goesOn: true);
+            yield break;
+        }
+
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
+        GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
+        LocalPlayer.Replace(player.UserId, player.Name ?? "");
+        SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal);
+        yield return null;
     }
 
     private static IEnumerator CoTell(StateStack s, string preset, bool goesOn)
