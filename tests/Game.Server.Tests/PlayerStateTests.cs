@@ -31,9 +31,9 @@ public class PlayerStateTests
         _server.Ask(WebAPI.login("u", 1, ""));
         Assert.Equal((1, 1, 1, 1, 1), Rest());
         _server.Ask(WebAPI.login("v", 1, ""));
-        Assert.Equal((0, 0, 0, 0, 0), Rest());
+        Assert.Equal((0, 0, 0, 0, null), Rest());
 
-        static (int, int, int, int, int) Rest() => (Player.FriendRequestList!.Count, Player.FriendRequestCount, Player.UserQuestList!.Count, Player.LinkSNSInfoList!.Count, Player.MyRecipeList!.Count);
+        static (int, int, int, int, int?) Rest() => (Player.FriendRequestList!.Count, Player.FriendRequestCount, Player.UserQuestList!.Count, Player.LinkSNSInfoList!.Count, Player.MyRecipeList?.Count);
     }
 
     [Theory]

@@ -62,7 +62,8 @@ public sealed partial class gv
     private void ForgetPlayer()
     {
         RecipeList?.Clear();
-        MyRecipeList?.Clear();
+        // An empty one would say that he has pinned up nothing.
+        MyRecipeList = null;
         UserQuestList?.Clear();
         FriendList?.Clear();
         FriendRequestList?.Clear();
