@@ -21,14 +21,16 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Continue;
     }
 
-    /// <summary>In the order that the player gave them; new ones stand at the end.</summary>
+    /// <summary>In the order that the player gave them; new ones stand at the end. Notices stand as they were pinned up.</summary>
     /// <param name="lit">The deck on which the light falls; 0: where it is, or on the one that would fight, or that was chosen last.</param>
     private void CreateDeckList_(long lit = 0)
     {
-        var all = Mode == DeckMode.OverwriteRecipe ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
+        var isBoard = Mode == DeckMode.OverwriteRecipe;
+        var all = isBoard ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        if (lit == 0) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
-        var (kit, orders) = (Model!.GetItemKit(), DeckOrders.All);
+        // A notice may have the number of quite another deck.
+        if (lit == 0 && !isBoard) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
+        var (kit, orders) = (Model!.GetItemKit(), isBoard ? [] : DeckOrders.All);
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
@@ -41,10 +43,10 @@ public sealed partial class LayerMenuDeckList
         if (seen != null) _viewer.Reveal(seen);
         seen?.SetLit(true);
         ShowFight();
-        _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, Mode == DeckMode.OverwriteRecipe ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
+        _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, isBoard ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);
-        GameHelper.SetActive(_layoutChangeButton, Mode != DeckMode.OverwriteRecipe && records.Length > 1);
+        GameHelper.SetActive(_layoutChangeButton, !isBoard && records.Length > 1);
     }
 
     /// <summary>What a tap on a deck leads to.</summary>
