@@ -38,7 +38,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         var best = record.Best ?? deck.Best;
         GameHelper.SetActive(_best, best != null);
         if (best != null) _best?.Setup(best, record.IllustKit);
-        Tell(deck, isShowOnly);
+        Tell(deck, record.Note, isShowOnly || record.Note != "");
         Light(record.IsLit ? 1 : 0);
         GameHelper.SetActive(_body, !record.ForceHide);
     }
@@ -66,12 +66,12 @@ public sealed class DeckListEntity : CircularEntityMenu
     }
 
     /// <summary>Whose it is, or why it can't fight.</summary>
-    private void Tell(ModelDeck deck, bool isShowOnly)
+    private void Tell(ModelDeck deck, string note, bool isShowOnly)
     {
         deck.SetCanUseFightDeck();
         var lacks = !isShowOnly && !deck.CanUseFightDeck;
         GameHelper.SetActive(_alertImage, lacks);
-        _noteLabel!.Text = lacks ? Lack(deck) : GameData.ClanIdToClanName(deck.ClanId);
+        _noteLabel!.Text = lacks ? Lack(deck) : note != "" ? note : GameData.ClanIdToClanName(deck.ClanId);
         _noteLabel.Color = lacks ? AlertColor : Color.White;
     }
 

@@ -9,6 +9,8 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public long DeckId => Deck.DeckId;
     public SpritePool? SpritePool { get; } = spritePool;
     public IllustKit? IllustKit { get; } = illustKit;
+    /// <summary>Of a notice: when it was pinned up, and what it says. Stands in the Fold's place.</summary>
+    public string Note { get; init; } = "";
     /// <summary>The deck's place among the player's decks.</summary>
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>

@@ -34,7 +34,7 @@ public sealed partial class LayerMenuDeckList
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
-                .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity) })
+                .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity), Note = isBoard ? NoteOf(deck.DeckId) : "" })
                 .OrderBy(record => record.Order),
         ];
         DeckListRecord.FindBest(records);
@@ -48,6 +48,9 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_emptyLabel, records.Length == 0);
         GameHelper.SetActive(_layoutChangeButton, !isBoard && records.Length > 1);
     }
+
+    /// <summary>One deck may hang there ten times.</summary>
+    private static string NoteOf(long noticeId) => gv.Instance?.MyRecipeList?.Find(recipe => recipe.RecipeId == noticeId) is { } notice ? $"{notice.CreationDate:d MMMM}\n{notice.Comment}".TrimEnd() : "";
 
     /// <summary>What a tap on a deck leads to.</summary>
     private void PushStateSelectDeck(StateStack s, DeckListRecord chosen)
