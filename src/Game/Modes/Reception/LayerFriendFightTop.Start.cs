@@ -10,6 +10,13 @@ public sealed partial class LayerFriendFightTop
     private IEnumerator SqStateStartFightWithPlayer(StateStack s)
     {
         var other = RoomFightUtil.ReadPlayer(Comm.GetRoomCustomProperty<byte[]?>(RoomFightUtil.OtherSeat(_seat), null) ?? []);
+        if (other == null && Above != null)
+        {
+            // Whoever can't fight here, but says that it has begun, would hold the player at the table.
+            CoStateRoomExit(s, "FIGHT-ROOM_NOT_FOUND");
+            yield break;
+        }
+
         if (other != null) SharedStateDelegates.PushStateRequestStartFightApi(s, _me!.DeckId, other.FriendId, other.ClanId);
         yield return null;
         if (s.Reply != 0)
