@@ -75,7 +75,7 @@ public class EventTests
         player.Do(c => c.Run(c.SeasonEvent(Season)!).Board = BoardState.At(c.Board(Season), Enumerable.Range(1, 40)));
         Assert.Equal(ErrorCode.Not_Enough_Condition_Season_Event_Story, Story(player, 4));
         var (first, second) = (Fight(player, FightType.SeasonFinalGame, Season).Result!, Fight(player, FightType.SeasonFinalGame, Season).Result!);
-        Assert.Equal((1, 150, 50L, 2, 0), (first.BossDefeatCount, first.DropItemList.Single().Count, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
+        Assert.Equal((1, 150, 60L, 2, 0), (first.BossDefeatCount, first.DropItemList.Single().Count, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
         // Missions count him, too: as a fight on the board, and as himself.
         Assert.Equal([2, 2], player.See(c => c.Quests.Where(quest => quest.Id is Season * 10 + 2 or Season * 10 + 4).Select(quest => quest.Count(c)).ToArray()));
         var gems = player.See(c => c.Owned(101000000));

@@ -10,7 +10,9 @@ public sealed class BoardBlock
 {
     /// <summary>The last eight of a deck's forty cards lie on special squares.</summary>
     public const int SpecialCards = 8, Cards = DeckRules.Cards;
-    private const int Boss = 2, End = 3, ForCards = 1;
+    /// <summary>Of a story that is told when somebody begins the fight with the boss.</summary>
+    public const int Boss = 2;
+    private const int End = 3, ForCards = 1;
     private const long FirstEvent = 400000, FirstItem = 540000000;
 
     private static readonly string[] Words = ["deck", "boss", "piece", "token", "die", "wheel", "fever", "stories"];

@@ -9,8 +9,8 @@ public static class Boards
 {
     private const int Weeks = 4, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
     private const long Gem = 101000000;
-    /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth.</summary>
-    private const int FightTokens = 10, BossTokens = 150, BossGems = 50, StoryGems = 10;
+    /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth. His own leads straight into the fight, where nobody could hand over anything.</summary>
+    private const int FightTokens = 10, BossTokens = 150, BossGems = 60, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
 
     public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
@@ -155,8 +155,11 @@ public static class Boards
 
         private void Stories()
         {
-            for (var i = 0; i < board.Stories.Length; i++)
-                Add(new SeasonEventStoryRecord { Id = board.Id * 100 + i + 1, StoryGroupId = board.Id, ReleaseCondition = board.Stories[i].Condition, SubCondition = board.Stories[i].Cards, ItemId = Gem, Count = StoryGems });
+            foreach (var (i, (condition, cards)) in board.Stories.Index())
+            {
+                var (item, count) = condition == BoardBlock.Boss ? (0, 0) : (Gem, StoryGems);
+                Add(new SeasonEventStoryRecord { Id = board.Id * 100 + i + 1, StoryGroupId = board.Id, ReleaseCondition = condition, SubCondition = cards, ItemId = item, Count = count });
+            }
         }
 
         /// <summary>Offers whose dates follow the event's.</summary>
