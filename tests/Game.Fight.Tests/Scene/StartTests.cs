@@ -73,6 +73,7 @@ public class StartTests
         Assert.Null(ModelFight.GetSettingData());
     }
 
+    /// <summary>The server's clock may be an hour ahead of the player's.</summary>
     [Theory]
     [InlineData(118, 0)]
     [InlineData(122, 1)]
@@ -80,8 +81,8 @@ public class StartTests
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);
-        settings.FightType = FightType.Rank;
-        GameData.SetSyncedServerTime(settings.StartTime.AddSeconds(seconds - 1));
+        (settings.FightType, settings.StartTime) = (FightType.Rank, Clock.Now.AddSeconds(1 - seconds));
+        GameData.SetSyncedServerTime(Clock.Now.AddHours(1));
         fights.Play(settings, 1, fight => fight.StandUpFinished || fights.Dialogs.Count > 0);
         Assert.Equal(dialogs, fights.Dialogs.Count);
     }
