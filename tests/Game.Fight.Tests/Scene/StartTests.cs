@@ -75,13 +75,13 @@ public class StartTests
 
     /// <summary>The server's clock may be an hour ahead of the player's.</summary>
     [Theory]
-    [InlineData(118, 0)]
-    [InlineData(122, 1)]
+    [InlineData(-2, 0)]
+    [InlineData(2, 1)]
     public void A_computer_wins_a_ranked_fight_that_begins_too_late(int seconds, int dialogs)
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);
-        (settings.FightType, settings.StartTime) = (FightType.Rank, Clock.Now.AddSeconds(1 - seconds));
+        (settings.FightType, settings.StartTime) = (FightType.Rank, Clock.Now.AddMinutes(-GameData.GetFightCPUWinMinutes()).AddSeconds(-seconds));
         GameData.SetSyncedServerTime(Clock.Now.AddHours(1));
         fights.Play(settings, 1, fight => fight.StandUpFinished || fights.Dialogs.Count > 0);
         Assert.Equal(dialogs, fights.Dialogs.Count);
