@@ -75,7 +75,7 @@ public class RoomTests : RoomFixture
         Assert.True(one.OtherPlayers.Single().IsInactive);
         other.Enabled = true;
         Stage.Frames();
-        Assert.Equal((false, -1), (other.Connected, other.PlayerId));
+        Assert.Equal((false, true, -1), (other.Connected, other.IsAwaited, other.PlayerId));
         Reconnect(other, 2);
         other.ReJoinRoom("one");
         Stage.Frames();

@@ -178,12 +178,12 @@ public static class Play
             if (_due > now) SDL_DelayPrecise((ulong)((_due - now) * 1e9));
         }
 
-        /// <summary>In a room somebody waits for this player: there the game goes on unseen, and its clock runs out as it should.</summary>
+        /// <summary>While others wait for this player the game goes on unseen: its clock runs out as it should, and a broken line is mended.</summary>
         private void Sleep()
         {
-            if (IsInRoom)
+            if (IsAwaited)
             {
-                for (; _input.Hidden && !_input.Quit && IsInRoom; _input.Take())
+                for (; _input.Hidden && !_input.Quit && IsAwaited; _input.Take())
                 {
                     Loop.Frame();
                     Pace();
@@ -197,6 +197,6 @@ public static class Play
             Loop.Pause(false);
         }
 
-        private static bool IsInRoom => Plinth.Foundation.Director.CommManager?.InRoom == true;
+        private static bool IsAwaited => Plinth.Foundation.Director.CommManager?.IsAwaited == true;
     }
 }

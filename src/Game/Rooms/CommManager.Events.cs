@@ -41,7 +41,7 @@ public sealed partial class CommManager
                 Refuse((short)message.At<int>(0), message.At<string>(1));
                 break;
             case RoomWord.Left:
-                _requestId = CommRequestId.None;
+                (_requestId, _keepSeconds) = (CommRequestId.None, 0);
                 LoseRoom();
                 break;
             case RoomWord.Sign: break;
