@@ -108,7 +108,7 @@ public sealed partial class SceneFight
         }
 
         Attack.Initialize();
-        Attack.SetOffenceUnit(unit.IsRearPlaced ? unit.Player.GetOppositeUnit(unit) : unit);
+        Attack.SetOffenceUnit(AttackerOf(unit));
         Attack.SetBoosterUnit(unit.IsRearPlaced ? unit : null);
         s.Swap(SqStateBattle_CardDrag);
         return StateStackResult.Yield;

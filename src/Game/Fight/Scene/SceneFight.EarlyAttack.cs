@@ -39,18 +39,21 @@ public sealed partial class SceneFight
         var target = BoardTouch.FieldCard(GetMeant(Gesture.P1))?.Unit;
         if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false } || !KeepEarly(unit, target) || AwaitsDeed) return;
         SoundManager.PlayFight("over_circle");
-        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, unit.Name, target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name);
+        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, AttackerOf(unit).Name, target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name);
     }
 
     /// <summary>A unit was carried across the board and let go over this one.</summary>
     private bool KeepEarly(UnitContext unit, UnitContext? target)
     {
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
-        var offence = unit.IsRearPlaced ? unit.Player!.GetOppositeUnit(unit)! : unit;
+        var offence = AttackerOf(unit);
         if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
         Keep((offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : null), target!.UniqueId));
         return true;
     }
+
+    /// <summary>Who is pulled from the back row sends the unit in front of it.</summary>
+    private static UnitContext AttackerOf(UnitContext pulled) => pulled.IsRearPlaced ? pulled.Player!.GetOppositeUnit(pulled)! : pulled;
 
     /// <summary>One after the other, in the order in which they were pulled. Who is pulled again has another target.</summary>
     private void Keep((int Offence, int Booster, int Defence) attack)
