@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The day's present: somebody holds it up until it is taken, then what was in it floats away.</summary>
 public sealed class PresentIcon : Component
 {
-    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 4.5f, Bob = 4, OverHead = 44, Margin = 8;
+    private const float OffsetPresentPosition = 1.62f, FloatSeconds = 4.5f, Bob = 4, OverHead = 44, OverWords = 134, LiftSpeed = 700, Margin = 8;
 
     [Scene] private SceneObject? _balloon;
     [Scene] private Group? _gift;
@@ -12,10 +12,12 @@ public sealed class PresentIcon : Component
     private Character? _figure;
     private ModelMyRoom? _model;
     private float _floats = -1;
+    /// <summary>Whoever talks holds it above his words.</summary>
+    private float _lift;
 
     public void Initialize(Character? figure, ModelMyRoom model)
     {
-        (_figure, _model, _floats) = (figure, model, -1);
+        (_figure, _model, _floats, _lift) = (figure, model, -1, 0);
         GameHelper.SetActive(this, figure != null);
         GameHelper.SetActive(_balloon, true);
         GameHelper.SetActive(_gift, false);
@@ -48,7 +50,9 @@ public sealed class PresentIcon : Component
             place.X = Math.Clamp(place.X, -most, most);
         }
 
-        Transform.AnchoredPosition = new(place.X, place.Y + OverHead + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
+        var step = LiftSpeed * Clock.Delta;
+        _lift += Math.Clamp((_figure.Speaker?.IsPlaying == true ? OverWords : 0) - _lift, -step, step);
+        Transform.AnchoredPosition = new(place.X, place.Y + OverHead + _lift + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
         if (_gift != null) (_gift.Transform.LocalPosition, _gift.Alpha) = (new(0, 60 * (1 - MathF.Pow(1 - MathF.Min(1, _floats), 3)), 0), Math.Clamp((1 - _floats) * 3, 0, 1));
