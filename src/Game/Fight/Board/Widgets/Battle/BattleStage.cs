@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class BattleStage : FightWidget
 {
-    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, FadesSooner = 4;
+    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, AboveCard = 18, FadesSooner = 4;
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];
@@ -23,7 +23,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>Points from the attacker's total to the target's.</summary>
     [Scene] public Transform? Arrow;
     private readonly Dictionary<Transform, Vector3> _homes = [];
-    private float _stage, _duel, _manual;
+    private float _stage, _duel, _manual, _reads;
     private bool _sunk, _overlooks;
 
     private static Group GroupOf(Component part) => part.Object.GetOrAdd<Group>();
@@ -31,7 +31,7 @@ public sealed class BattleStage : FightWidget
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
-        (_stage, _duel, _manual, _sunk, _overlooks) = (0, 0, 0, false, false);
+        (_stage, _duel, _manual, _reads, _sunk, _overlooks) = (0, 0, 0, 0, false, false);
         if (Context == null) return;
         foreach (var player in Context.Players) player.HandsSunk = 0;
         Show();
@@ -63,7 +63,17 @@ public sealed class BattleStage : FightWidget
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
         var alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
-        Move(time.Transform, new(0, asks ? -BelowQuestion : -TimeSinks * _duel, 0));
+        var y = asks ? -BelowQuestion : -TimeSinks * _duel;
+        if (Model.UnitInfo != null) y = float.Lerp(y, AboveCard + RoomOver(Model.UnitInfo, HomeOf(time.Transform).Y, !asks, dt), _reads);
+        Move(time.Transform, new(0, y, 0));
+    }
+
+    /// <summary>Whoever reads a card sees how his time runs on: it rises above what would cover it.</summary>
+    private float RoomOver(UIUnitInfo card, float home, bool reads, float dt)
+    {
+        var top = Director.TargetScreenHeight / 2f + card.YPosition - home;
+        _reads = Step(_reads, reads && card.CurrentUnit != null && card.Base != null && top > 0 && top < card.Base.Size.Y, dt);
+        return top;
     }
 
     private void ShowMenu(Group menu, float dt)
