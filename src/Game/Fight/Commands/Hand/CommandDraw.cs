@@ -124,7 +124,7 @@ public sealed class CommandDraw : CommandBase
     private static void WarnOfFullHand(ModelFight model, PlayerContext player, int before, int after)
     {
         if (before < FightDefines.MaxHand && after == FightDefines.MaxHand) FightUtil.FightVoicePlay(player, "HandAlmostOver");
-        if (after >= FightDefines.MaxHand - 1) Tell(model, player, InstantMessageId.HandNearMax);
+        InstantMessageHelper.TryRequestWhenHandMax(model, player);
     }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, count:{Count}, sourceId:{SourceId}, immediate:{JudgeImmediate}";

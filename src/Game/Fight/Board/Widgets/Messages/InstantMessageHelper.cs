@@ -43,7 +43,7 @@ public static class InstantMessageHelper
 
     public static void TryRequestWhenHandMax(ModelFight model, PlayerContext player)
     {
-        if (GetShouldShow(player) && player.HandCardCount > FullHand) model.RequestInstantMessage(InstantMessageId.HandNearMax, false);
+        if (GetShouldShow(player) && player.HandCardCount > FullHand) model.RequestInstantMessage(InstantMessageId.HandNearMax, false, FightDefines.MaxHand);
     }
 
     /// <summary>Told in time to do something about it, and once more in the last turn.</summary>
@@ -52,7 +52,7 @@ public static class InstantMessageHelper
         const int InTime = 5;
         var left = FightDefines.LastTurn - player.Context!.TurnCount;
         if (!GetShouldShow(player) || left is not (InTime or 0)) return;
-        var when = GameData.GetLocalizedTextWithFormat(left == 0 ? "FIGHT-MORNING_NOW" : "FIGHT-MORNING_NEAR", left);
+        var when = GameData.GetLocalizedTextWithFormat(left > 0 ? "FIGHT-MORNING_NEAR" : player.IsFirstAttacker ? "FIGHT-MORNING_NEXT" : "FIGHT-MORNING_NOW", left);
         model.RequestInstantMessage(player.IsFirstAttacker ? InstantMessageId.MorningFirst : InstantMessageId.MorningSecond, false, when);
     }
 
@@ -62,8 +62,11 @@ public static class InstantMessageHelper
         if (player is { IsOwner: true, RunsOut: true }) model.RequestInstantMessage(InstantMessageId.LibraryNearZero, false);
     }
 
-    public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player) =>
-        model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
+    /// <summary>The last time-out ends the fight, and that tells itself.</summary>
+    public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player)
+    {
+        if (player.TimeOutCount < GameData.GetFightTimeOutMax()) model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
+    }
 
     public static void TryRequestWhenActivateError(ModelFight model, ActivateError error)
     {
