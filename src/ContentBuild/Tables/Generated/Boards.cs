@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>From the texts of <c>content/boards</c> to the rows of the season event, and to all that belongs to each board: items, offers, dates.</summary>
 public static class Boards
 {
-    private const int Weeks = 4, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
+    private const int Weeks = 4, Dice = 1, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
     private const long Gem = 101000000;
     /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth. His own leads straight into the fight, where nobody could hand over anything.</summary>
     private const int FightTokens = 10, BossTokens = 150, BossGems = 60, StoryGems = 10;
@@ -55,7 +55,7 @@ public static class Boards
             Id = board.Id,
             StartDate = CellReader.Date(start),
             EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
-            SeasonEventDiceId = 1,
+            SeasonEventDiceId = Dice,
             SpecialDiceGroupId = 1,
             TokenId = Token,
             DiceId = Die,
@@ -87,7 +87,8 @@ public static class Boards
         {
             Text($"SEASON_EVENT_DECK_NAME_{board.Id}", board.Name);
             Text($"SEASON_EVENT_PLAYER_NAME_{board.Id}", board["piece"]);
-            Item(Die, board["die"], "While its game runs, a new one comes every two hours.", MostDice);
+            var hours = (rows.Of<SeasonEventDiceRecord>().FirstOrDefault(dice => dice.Id == Dice)?.DiceRecoveryMinutes ?? 0) / 60.0;
+            Item(Die, board["die"], $"While its game runs, a new one comes every {(hours == 1 ? "hour" : $"{hours:0.#} hours")}.", MostDice);
             Item(Token, board["token"], $"For the exchange of a dice game: {board.Name}.", MostTokens);
         }
 
