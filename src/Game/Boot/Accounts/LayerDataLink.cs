@@ -98,7 +98,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
             yield break;
         }
 
-        yield return CoAsk(s, "DATA_LINK_005", player.Name, player.Rank);
+        yield return CoAsk(s, "DATA_LINK_005", player.Name, player.Fg);
         if (!s.Check)
         {
             s.Check = true;

@@ -78,10 +78,10 @@ public sealed partial class LayerMain
     }
 
     /// <summary>The dialog that tells why the player can't go on there; null: he can.</summary>
-    private static string? WhyNot(Plinth.Networking.CommManager rooms)
+    private string? WhyNot(Plinth.Networking.CommManager rooms)
     {
-        if (!rooms.InRoom) return "UNFINISHED_REJOINROOM_FAILED_BY_MISSING";
+        if (!rooms.InRoom) return IsRoomGone ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
         if (GameData.IsEntry) return !RoomFightUtil.GetIsEntrable() || RoomFightUtil.GetIsFighting() ? "UNFINISHED_REJOINROOM_FAILED_BY_FULL" : null;
-        return rooms.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : null;
+        return rooms.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame ? "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH" : null;
     }
 }
