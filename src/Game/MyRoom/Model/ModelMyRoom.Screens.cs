@@ -35,7 +35,7 @@ public partial class ModelMyRoom
     public static Answer PushStateShowInputDialog(StateStack s, IOpener from, DialogTexts question, string defaultInputText) => LayerInputDialog.Open(s, from, new()
     {
         TitleText = GameData.GetLocalizedText(question.Title),
-        BodyText = GameData.GetLocalizedText(question.Body),
+        BodyText = GameData.GetLocalizedText(question.Body, LongestName),
         DefaultInputText = defaultInputText,
         CharacterLimit = LongestName,
     });

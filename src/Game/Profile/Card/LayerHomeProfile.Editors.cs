@@ -15,7 +15,7 @@ public sealed partial class LayerHomeProfile
                 {
                     TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_TITLE"),
                     BodyText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_DESCRIPTION"),
-                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_SUB_DESCRIPTION"),
+                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_SUB_DESCRIPTION", MenuDefines.PlayerNameCharacterLimit),
                     DefaultInputText = my?.Name ?? "",
                     CharacterLimit = MenuDefines.PlayerNameCharacterLimit,
                 });
@@ -25,7 +25,7 @@ public sealed partial class LayerHomeProfile
                 {
                     TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_COMMENT_TITLE"),
                     BodyText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_DESCRIPTION"),
-                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_SUB_DESCRIPTION"),
+                    SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_SUB_DESCRIPTION", MenuDefines.PlayerCommentCharacterLimit),
                     DefaultInputText = GameData.GetLocalizedText(my?.Comment ?? ""),
                     CharacterLimit = MenuDefines.PlayerCommentCharacterLimit,
                 });
