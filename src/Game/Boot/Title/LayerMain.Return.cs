@@ -75,7 +75,7 @@ public sealed partial class LayerMain
                     GameData.ResetJoinRoomName();
                 }
 
-                SystemUI.Ask(s, "FIGHT-ROOM_NOT_FOUND");
+                SystemUI.Ask(s, IsRoomGone && type is FightType.Rank or FightType.Shop ? "FIGHT-ENDED_WITHOUT_YOU" : "FIGHT-ROOM_NOT_FOUND");
                 yield return null;
                 if (IsRoomGone) yield return CoGiveUp(s, type, session);
                 yield break;
