@@ -61,7 +61,7 @@ internal static class EventPages
             <p><a href="game:MenuScene/SeasonEvent/{id}">To the board</a></p>
             """
         : data.Get<ClanEventTable>()[id] != null ? $"""
-            <p>A Fold has set up its fair. Every fight there brings leaves and coins: leaves draw cards, coins buy what you like.</p>
+            <p>A Fold has set up its fair. Every win there brings leaves and coins: leaves draw cards, coins buy what you like.</p>
             <p>Whoever wins hears how the story goes on.</p>
             <p><a href="game:MenuScene/ClanEvent/{id}">To the fair</a></p>
             """
