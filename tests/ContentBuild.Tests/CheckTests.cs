@@ -14,6 +14,7 @@ public class CheckTests
     [InlineData("data/unknown.deck", "unknown.deck:3: there is no card 'Spark Runer'; did you mean 'Spark Runner'?")]
     [InlineData("data/taken.deck", "taken.deck:1: 1101 is taken; next free: 1104")]
     [InlineData("data/texts/twice.txt", "twice.txt:1: Text DIALOG_BUTTON_OK is there twice")]
+    [InlineData("data/RecoverStamina.csv", "RecoverStamina.csv:2: ITEM_DESC_500100001 doesn't say 15")]
     [InlineData("data/texts/otherword.txt", "otherword.txt:1: HOME_TITLE_TRIAL says 'opponent': here that is 'enemy'")]
     [InlineData("data/dialogs/agrees.csv", "agrees.csv:2: ROOM_CLEAR: beside a single button the answer 2 agrees; who leaves needs another one")]
     [InlineData("data/dialogs/leaving.csv", "leaving.csv:2: ROOM_CLEAR: whoever leaves would do what nobody can take back; BackId and CloseId need another answer")]

@@ -13,6 +13,7 @@ public sealed partial class TableRules
         foreach (var text in All<TextRecord>().Where(t => HasStray(t.ja))) Wrong(text, $"{text.Id}: a brace belongs to a place like {{0}}");
         OneWord();
         Sets();
+        Numbers();
         var dialogs = All<DialogPresetRecord>();
         if (dialogs.All(d => d.Id != Fallback)) Missing($"there must be a dialog {Fallback}: it stands in for all that are missing");
         foreach (var dialog in dialogs)
@@ -32,6 +33,21 @@ public sealed partial class TableRules
         var (texts, prizes) = (All<TextRecord>().Select(t => t.Id).ToHashSet(), All<PrizeGroupRecord>().ToLookup(prize => prize.PrizeGroupId));
         foreach (var offer in All<PrizeExchangeRecord>().Where(offer => prizes[offer.PrizeGroupId].Skip(1).Any()))
             foreach (var text in new[] { $"PRIZEEXCHANGE_NAME_{offer.Id}", $"PRIZEEXCHANGE_BODY_{offer.Id}" }.Where(text => !texts.Contains(text))) Wrong(offer, $"{text} is missing: players would see its key");
+    }
+
+    /// <summary>Whoever changes a table's number changes the text that tells it.</summary>
+    private void Numbers()
+    {
+        foreach (var tea in All<RecoverStaminaRecord>()) Tells(tea, $"ITEM_DESC_{tea.ItemId}", tea.RecoverStaminaAmount);
+        foreach (var gift in All<QuestItemRecord>())
+            foreach (var quest in All<QuestRecord>().Where(quest => quest.QuestItemGroupId == gift.QuestItemGroupId)) Tells(quest, $"HOMECHARACTER_DETAIL_{gift.ItemId}", quest.Times);
+        foreach (var gift in All<MainStoryRewardGroupRecord>())
+            foreach (var episode in All<MainStoryDataRecord>().Where(episode => episode.RewordGroupId == gift.RewordGroupId)) Tells(episode, $"HOMECHARACTER_DETAIL_{gift.ItemId}", episode.Ride);
+
+        void Tells(object row, string text, int number)
+        {
+            if (_data.Get<TextTable>()[text]?.ja is { } said && !Regex.IsMatch(said, $@"\b{number}\b")) Wrong(row, $"{text} doesn't say {number}");
+        }
     }
 
     /// <summary>Players learn one word for each thing: words.list has those that would be a second one.</summary>
