@@ -14,16 +14,17 @@ public sealed class Watchword(string word)
     public const string Header = "X-Watchword";
     private const string Asked = "asked", Answered = "answered";
 
+    /// <summary>For one server: whoever listens at its old port can't let the new one answer.</summary>
+    public static string QuestionFor(int port) => $"{port}-{GameServer.NewSecret()}";
+
     /// <summary>For one request.</summary>
     public string Ask() => GameServer.NewSecret() is var question ? $"{question} {Proof(Asked, question)}" : "";
 
     /// <summary>Whoever asks so knows the word.</summary>
     public bool IsKnownTo(string ask) => ask.Split(' ') is [var question, var proof] && AreEqual(proof, Proof(Asked, question));
 
-    public string Answer(string ask) => Proof(Answered, ask.Split(' ')[0]);
-
-    /// <summary>Whoever answers so knows the word.</summary>
-    public bool IsAnswered(string ask, HttpResponseMessage answer) => answer.Headers.TryGetValues(Header, out var proof) && AreEqual(proof.First(), Answer(ask));
+    /// <summary>Whoever answers so knows the word. Empty: the question was for another port.</summary>
+    public string Answer(string ask, int port) => ask.Split(' ')[0] is var question && question.Split('-') is [var asked, _] && asked != $"{port}" ? "" : Proof(Answered, question);
 
     private string Proof(string side, string question) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{side} {question}")));
 

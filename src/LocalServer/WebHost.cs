@@ -75,7 +75,7 @@ public sealed class WebHost : IDisposable
         var ask = request.Headers[Watchword.Header].ToString();
         response.StatusCode = Judge(request, path, ask);
         if (response.StatusCode != 200) return;
-        if (ask != "") response.Headers[Watchword.Header] = _word.Answer(ask);
+        if (ask != "") response.Headers[Watchword.Header] = _word.Answer(ask, context.Connection.LocalPort);
         if (path == PartnerPath)
         {
             // Partners alone don't keep the server awake.

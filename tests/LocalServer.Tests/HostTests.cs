@@ -162,6 +162,29 @@ public sealed class HostTests : IDisposable
         Assert.Null(ServerProcess.Find(_folder));
     }
 
+    /// <summary>With what a call or a line says first, it could play as the player.</summary>
+    [Fact]
+    public async Task Another_program_on_the_old_port_hears_nothing()
+    {
+        BesideGame[] windows = [new(_folder, null), new(_folder, null)];
+        HttpClient[] clients = [.. windows.Select(window => new HttpClient(window))];
+        var domains = await Task.WhenAll(clients.Select(Domain));
+        ServerProcess.End(_folder);
+        using var player = new Caller();
+        var calls = new List<string>();
+        player.Server.Handle = (call, data) =>
+        {
+            calls.Add(call.Name);
+            return Handlers.Run(call, data);
+        };
+        using var other = new WebHost(player.Server, new Uri(domains[0]).Port);
+        var heard = new TaskCompletionSource<byte[]?>();
+        SocketDoor.To(windows[0])(message => heard.TrySetResult(message))(RoomMessage.Write(RoomWord.Hello, player.Session, false, new Dictionary<string, object?>()));
+        Assert.Null(await heard.Task);
+        await Assert.ThrowsAsync<HttpRequestException>(() => Domain(clients[1]));
+        Assert.Empty(calls);
+    }
+
     [Fact]
     public async Task A_line_on_which_something_fails_ends_and_the_log_tells_why()
     {

@@ -31,9 +31,13 @@ internal sealed class BesideGame : DelegatingHandler
     public BesideGame(string folder, string? account, Func<Uri>? elsewhere = null)
     {
         InnerHandler = new ProvenServer(() => _word);
+        Way = new(InnerHandler, disposeHandler: false);
         (_folder, _account, _elsewhere) = (folder, account, elsewhere);
         Find();
     }
+
+    /// <summary>To an address that was found.</summary>
+    public HttpMessageInvoker Way { get; }
 
     public Task<Uri> Find()
     {

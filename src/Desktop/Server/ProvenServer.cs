@@ -1,29 +1,53 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using System.Threading;
 using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-/// <summary>The way to a server of this machine, and to no other program that has taken its port since.</summary>
+/// <summary>The way to a server of this machine. Another program that has taken its port since hears nothing: a call tells who plays.</summary>
 /// <param name="word">Null: nobody has told one.</param>
 internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
 {
-    /// <summary>Made by the first call: what it brings along takes longer than a window has until its first picture.</summary>
-    private readonly Lazy<HttpMessageInvoker> _way = new(static () => new(new HttpClientHandler()));
+    private const int LongestAnswer = 4000;
 
-    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    /// <summary>Made by the first call: what they bring along takes longer than a window has until its first picture.</summary>
+    private readonly Lazy<HttpMessageInvoker> _elsewhere = new(static () => new(new HttpClientHandler())),
+        _here = new(() => new(new SocketsHttpHandler { UseProxy = false, ConnectCallback = (to, stop) => Connect(word()!, to.DnsEndPoint, stop) }));
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        if (word() is not { } known || request.RequestUri is not { IsLoopback: true }) return await _way.Value.SendAsync(request, stop);
-        var ask = known.Ask();
-        request.Headers.TryAddWithoutValidation(Watchword.Header, ask);
-        var answer = await _way.Value.SendAsync(request, stop);
-        if (known.IsAnswered(ask, answer)) return answer;
-        answer.Dispose();
-        throw new HttpRequestException($"another program listens at {request.RequestUri.Authority}");
+        if (word() is not { } known || request.RequestUri is not { IsLoopback: true }) return _elsewhere.Value.SendAsync(request, stop);
+        request.Headers.TryAddWithoutValidation(Watchword.Header, known.Ask());
+        return _here.Value.SendAsync(request, stop);
     }
 
     protected override void Dispose(bool disposing)
     {
-        if (disposing && _way.IsValueCreated) _way.Value.Dispose();
+        foreach (var way in new[] { _elsewhere, _here })
+            if (disposing && way.IsValueCreated) way.Value.Dispose();
         base.Dispose(disposing);
+    }
+
+    /// <summary>Who listens proves that he knows the word before he hears anything else.</summary>
+    private static async ValueTask<Stream> Connect(Watchword word, DnsEndPoint server, CancellationToken stop)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(server, stop);
+            var line = new NetworkStream(socket, ownsSocket: true);
+            var question = Watchword.QuestionFor(server.Port);
+            await line.WriteAsync(Encoding.ASCII.GetBytes($"HEAD / HTTP/1.1\r\nHost: localhost\r\n{Watchword.Header}: {question}\r\n\r\n"), stop);
+            var (answer, letter) = ("", new byte[1]);
+            while (answer.Length < LongestAnswer && !answer.EndsWith("\r\n\r\n", StringComparison.Ordinal) && await line.ReadAsync(letter, stop) > 0) answer += (char)letter[0];
+            return answer.Contains(word.Answer(question, server.Port), StringComparison.Ordinal) ? line : throw new HttpRequestException("another program listens");
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 }

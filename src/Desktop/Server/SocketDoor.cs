@@ -22,7 +22,7 @@ internal static class SocketDoor
                 using var patience = new CancellationTokenSource(Patience);
                 var address = new UriBuilder(new Uri(await found, RoomSocket.Path));
                 address.Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws";
-                await socket.ConnectAsync(address.Uri, patience.Token);
+                await socket.ConnectAsync(address.Uri, server.Way, patience.Token);
                 await line.Run(_ => receive);
             }
             catch (Exception e)
