@@ -80,14 +80,18 @@ public class StrangerTests : RoomFixture
     [InlineData("many calls")]
     [InlineData("large calls")]
     [InlineData("deep own values")]
+    [InlineData("a long filter")]
     public void Whoever_says_too_much_loses_his_own_line_alone(string what)
     {
         var (all, watcher) = (Sit(1, 2, 3), Connect(4));
         var bad = all[2];
+        if (what == "a long filter") bad.LeaveRoom(false, false);
+        Stage.Frames(2);
         for (var i = 0; i < 5000 && (i < 100 || what == "many calls"); i++)
         {
             if (what == "many values") bad.SetRoomCustomProperty($"k{i}", i, masterOnly: false);
             else if (what == "large values") bad.SetRoomCustomProperty($"k{i % 2}", new byte[700_000], masterOnly: false);
+            else if (what == "a long filter") bad.JoinRoom(2, new() { Name = "x" }, string.Concat(Enumerable.Repeat("C0 = 0 AND ", 1000)));
             else if (what == "deep own values") bad.SetPlayerCustomProperty("k", Deep);
             else if (what == "large own values") bad.SetPlayerCustomProperty("k", new byte[700_000]);
             else bad.Room!.Call("x", new byte[what == "many calls" ? 1 : RoomMessage.MaxLength - 10]);

@@ -6,6 +6,8 @@ namespace Sixfold.LocalServer.Rooms;
 internal static class Limits
 {
     public const int MostMembers = 32, LongestName = 128;
+    /// <summary>It is read anew for each room, and meanwhile all others wait.</summary>
+    public const int LongestFilter = 500;
     /// <summary>Of a player's own properties, and of what he has written in his room, as a fighter or not. All of a full room fit into one message.</summary>
     public const int OwnBytes = 12_000, FighterBytes = 150_000, OtherBytes = 8_000;
     /// <summary>Whoever hears a message hears some bytes more than were sent.</summary>

@@ -29,6 +29,7 @@ internal sealed partial class RoomsService
     private void JoinAny(Visitor visitor, RoomMessage message)
     {
         var (lobby, filter, size) = (message.At<string>(0), message.At<string>(1), message.At<int>(2));
+        if (filter.Length > Limits.LongestFilter) throw new InvalidDataException("too long a filter");
         var found = _rooms.Values.FirstOrDefault(room => room.Lobby == lobby && room.Admits(visitor.User) && (size == 0 || room.MaxPlayers == size) && RoomFilter.Fits(filter, room.ShownProperties));
         if (found == null) Refuse(visitor, RoomRefusal.NoMatch, "no room fits");
         else Join(visitor, found);
@@ -112,10 +113,12 @@ internal sealed partial class RoomsService
     {
         if (!_isLobbyOld || _now - _toldLobbyAt < LobbySeconds) return;
         (_isLobbyOld, _toldLobbyAt) = (false, _now);
-        foreach (var visitor in _visitors.Values.Where(v => v.IsInLobby && v.Room == null)) TellRooms(visitor);
+        byte[]? rooms = null;
+        foreach (var visitor in _visitors.Values.Where(v => v.IsInLobby && v.Room == null)) Send(visitor.Line, rooms ??= ListRooms());
     }
 
-    private void TellRooms(Visitor visitor)
+    /// <summary>The message for all who are in the lobby.</summary>
+    private byte[] ListRooms()
     {
         var rooms = new List<object?>();
         var left = Limits.ListBytes;
@@ -127,6 +130,6 @@ internal sealed partial class RoomsService
             rooms.Add(row);
         }
 
-        Answer(visitor, RoomWord.Rooms, [.. rooms]);
+        return RoomMessage.Write(RoomWord.Rooms, [.. rooms]);
     }
 }

@@ -116,7 +116,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         foreach (var older in _visitors.Values.Where(v => v != visitor && v.User == visitor.User).ToArray()) End(older);
         visitor.IsInLobby = message.At<bool>(1);
         Merge(visitor.Properties, message.At<Dictionary<string, object?>>(2));
-        if (visitor.IsInLobby) TellRooms(visitor);
+        if (visitor.IsInLobby) Send(visitor.Line, ListRooms());
         Answer(visitor, RoomWord.Welcome, visitor.IsInLobby);
     }
 
