@@ -118,7 +118,7 @@ public sealed class GameServer : IDisposable
             await AccountDesk.Seal(this, name, data);
             var answer = Act(name, "", call =>
             {
-                call.Account = data.GetValueOrDefault("SessionId") is string session and not "" ? UserOf(session) : 0;
+                call.Account = UserOf(data.GetValueOrDefault("SessionId") as string ?? "");
                 return AccountDesk.Answer(call, name, data);
             });
             return answer == null ? new(404) : new(200, Json.Write(answer));
@@ -253,9 +253,10 @@ public sealed class GameServer : IDisposable
         return Envelope.Write(answer, call.Now);
     }
 
-    /// <summary>Who plays in a session; 0: it's none, or a later login took over.</summary>
+    /// <summary>Who plays in a session; 0: it's none, or a later login took over. Who hasn't logged in since he moved to another machine has an empty one.</summary>
     private long UserOf(string session)
     {
+        if (session == "") return 0;
         lock (_lock) return Store.One<long>("SELECT id FROM account WHERE session = @0", session);
     }
 

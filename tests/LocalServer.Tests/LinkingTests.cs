@@ -1,4 +1,5 @@
 using System.Net;
+using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Tests;
 
@@ -29,6 +30,15 @@ public sealed class LinkingTests : IDisposable
         Assert.NotEqual(id, other);
         _player.Session = old;
         Assert.Equal(ErrorCode.Login_With_Another_Terminal, _player.Ask<GetLinkSNSInfoResponse>().ResultCode);
+    }
+
+    [Fact]
+    public void Nobody_sits_in_the_rooms_as_a_player_who_has_just_moved()
+    {
+        _player.Do(c => c.MoveTo(New));
+        var hasEnded = false;
+        _player.Server.Rooms.Open(message => hasEnded |= message == null)(RoomMessage.Write(RoomWord.Hello, "", false, new Dictionary<string, object?>()));
+        Assert.True(hasEnded);
     }
 
     [Fact]
