@@ -41,6 +41,16 @@ public sealed class LinkingTests : IDisposable
         Assert.True(hasEnded);
     }
 
+    /// <summary>Anybody may ask, and what he says is kept for a while.</summary>
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(201, false)]
+    public void A_program_says_in_a_few_words_where_it_is_reached(int letters, bool gets)
+    {
+        var header = OAuth.Header("https://porter.example/oauth/request_token", [new("oauth_callback", new('x', letters))], "", "folded-twice", "", 0, "");
+        Assert.Equal(gets, Desk("RequestToken", ("Authorization", header)).ContainsKey("oauth_token"));
+    }
+
     [Fact]
     public void Five_wrong_words_cost_a_minute()
     {

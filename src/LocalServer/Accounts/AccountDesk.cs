@@ -67,6 +67,9 @@ internal static class AccountDesk
         _ => PersonOf(c, ticket.Service, ticket.Person).Player,
     };
 
+    /// <summary>Empty when it's longer than anything that is asked for here.</summary>
+    public static string Text(JsonMap data, string key) => data.GetValueOrDefault(key) is string { Length: <= LongestText } text ? text : "";
+
     private static JsonMap SignIn(Call c, JsonMap data)
     {
         if (ReadPerson(data) is not var (service, name, _)) return Error("Short");
@@ -124,6 +127,5 @@ internal static class AccountDesk
         return [];
     }
 
-    private static string Text(JsonMap data, string key) => data.GetValueOrDefault(key) is string { Length: <= LongestText } text ? text : "";
     private static JsonMap Error(string why) => new() { ["Error"] = why };
 }

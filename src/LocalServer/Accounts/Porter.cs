@@ -25,12 +25,14 @@ internal static class Porter
     /// <summary>What it knows of our program; the layout of the game's screen has the same.</summary>
     private const string Secret = "folded-twice";
     private const string Address = "https://porter.example/oauth/";
+    /// <summary>All tokens are read and written with each call, for which everybody else waits.</summary>
+    private const int LongestCallback = 200;
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 
     public static JsonMap RequestToken(Call c, JsonMap data)
     {
-        if (Read(c, data, "request_token") is not { } said) return Refused();
-        var (name, token) = (GameServer.NewSecret(), new PorterTokens.Token { Until = c.Now + Life, Secret = GameServer.NewSecret(), Callback = said.GetValueOrDefault("oauth_callback", "") });
+        if (Read(c, data, "request_token") is not { } said || said.GetValueOrDefault("oauth_callback", "") is not { Length: <= LongestCallback } callback) return Refused();
+        var (name, token) = (GameServer.NewSecret(), new PorterTokens.Token { Until = c.Now + Life, Secret = GameServer.NewSecret(), Callback = callback });
         Valid(c)[name] = token;
         return new() { ["oauth_token"] = name, ["oauth_token_secret"] = token.Secret };
     }
@@ -38,7 +40,7 @@ internal static class Porter
     /// <summary>The page on which somebody has signed in leads back to the program.</summary>
     public static JsonMap Authenticate(Call c, JsonMap data)
     {
-        var (name, ticket) = (data.GetValueOrDefault("oauth_token") as string ?? "", data.GetValueOrDefault("Ticket") as string ?? "");
+        var (name, ticket) = (data.GetValueOrDefault("oauth_token") as string ?? "", AccountDesk.Text(data, "Ticket"));
         if (Valid(c).GetValueOrDefault(name) is not { } token || Tickets.Find(c, ticket) == null) return Refused();
         (token.Ticket, token.Verifier) = (ticket, GameServer.NewSecret());
         return new() { ["Url"] = $"{token.Callback}?oauth_token={name}&oauth_verifier={token.Verifier}" };
