@@ -166,10 +166,11 @@ public sealed class GameServer : IDisposable
         var call = new Call(this, Store, name, Settings.Clock()) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
         var data = request.GetValueOrDefault("Data") as JsonMap ?? [];
         var sent = $"{name} {Json.Write(data)}";
-        var repeats = new Repeats(Store);
         try
         {
+            // It may put another store in the place of this one.
             _keeper.KeepCopy();
+            var repeats = new Repeats(Store);
             Store.Run("BEGIN IMMEDIATE");
             call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session, AccountName = account, IsClockSure = IsClockSure() };
             TurnEvents(call.Now);

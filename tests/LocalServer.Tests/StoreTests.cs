@@ -24,6 +24,11 @@ public sealed class StoreTests : IDisposable
             using var store = new Store(file);
             store.Run("UPDATE doc SET json = '{\"Name\":\"Fe' WHERE name = 'Player'");
         },
+        ["a document with a wrong letter"] = file =>
+        {
+            using var store = new Store(file);
+            store.Run("UPDATE doc SET json = replace(json, '\"Grade\":', '\"Grade\":-0.') WHERE name = 'Player'");
+        },
     };
 
     /// <summary>Nothing is left that could be set aside.</summary>

@@ -32,6 +32,9 @@ internal sealed partial class Call
     /// <summary>What all players share, under a key of its own.</summary>
     public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
 
+    /// <summary>A document that isn't what its name says; null: there is none.</summary>
+    public static string? FindUnreadable(Store store) => store.All("SELECT name, json FROM doc", row => IsReadable(row.GetString(0), row.GetString(1)) ? null : row.GetString(0)).Find(name => name != null);
+
     public void Save()
     {
         foreach (var ((account, _, stamp), (value, storedAs, old)) in _documents)
@@ -39,6 +42,13 @@ internal sealed partial class Call
             var json = JsonSerializer.Serialize(value, value.GetType(), Form);
             if (json != old) store.Run("INSERT OR REPLACE INTO doc VALUES (@0, @1, @2, @3)", account, storedAs, stamp, json);
         }
+    }
+
+    private static bool IsReadable(string name, string json)
+    {
+        if (typeof(Call).Assembly.GetType($"{typeof(Call).Namespace}.{name.Split(' ')[0].TrimStart(ClockDoubt.Apart[0])}") is not { } type) return true;
+        try { return JsonSerializer.Deserialize(json, type, Form) != null; }
+        catch (JsonException) { return false; }
     }
 
     private T Read<T>(long account, string name, long stamp) where T : class, new()

@@ -53,6 +53,14 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         {
             Store.Check();
             if (!Store.HasPlayers) return;
+            if (Call.FindUnreadable(Store) is { } document)
+            {
+                // What the copy can't tell either, this version of the game has forgotten to read: then nothing is thrown away.
+                if (IsCopyReadable()) Replace($"document {document}");
+                else tell($"Today's copy of {file} fails: the document {document} can't be read");
+                return;
+            }
+
             Store.CopyTo(CopyFile);
             File.SetLastWriteTime(CopyFile, now);
         }
@@ -126,6 +134,13 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         {
             foreach (var part in Parts) File.Delete(NextFile + part);
         }
+    }
+
+    private bool IsCopyReadable()
+    {
+        if (!TryPrepareCopy()) return false;
+        using var next = new Store(NextFile);
+        return Call.FindUnreadable(next) == null;
     }
 
     private static bool IsTrouble(Exception e) => !Store.IsDamage(e) && e is SqliteException or IOException or UnauthorizedAccessException;
