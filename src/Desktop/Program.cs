@@ -3,7 +3,12 @@ using Sixfold.Engine;
 
 Log.Written += (level, text) =>
 {
-    if (level != LogLevel.Info || Device.Debug) Console.Error.WriteLine(Coloured.Text($"{level}: {text}", !Console.IsErrorRedirected));
+    if (level == LogLevel.Info && !Device.Debug) return;
+    try { Console.Error.WriteLine(Coloured.Text($"{level}: {text}", !Console.IsErrorRedirected)); }
+    catch (IOException)
+    {
+        // The disk is full. What was done beside it goes on.
+    }
 };
 // Players wait for this one: it isn't looked for among all the others.
 return args is ["play", ..] ? CommandLine.Run(args, Console.Out, [typeof(Play)])

@@ -40,11 +40,11 @@ public sealed class ServerFolder(string folder)
         return new(word);
     }
 
-    /// <summary>Null: it isn't there, or goes just now.</summary>
+    /// <summary>Null: it isn't there, goes just now, or is somebody else's.</summary>
     private static string? Read(string file)
     {
         try { return File.ReadAllText(file); }
-        catch (IOException) { return null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
     /// <summary>Whoever waits for it reads all of it.</summary>

@@ -80,6 +80,14 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public async Task Where_no_log_can_be_written_the_game_is_played_all_the_same()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "server.log"));
+        using var client = new HttpClient(new BesideGame(_folder, null));
+        Assert.StartsWith("http://127.0.0.1:", await Domain(client));
+    }
+
+    [Fact]
     public async Task A_damaged_store_is_set_aside_and_the_player_is_told_once()
     {
         Loop.Start(new HeadlessHost());

@@ -47,7 +47,7 @@ internal static class ServerProcess
 
         if (held == null) return 0;
         using var holding = held;
-        using var log = new StreamWriter(Path.Combine(folder, "server.log")) { AutoFlush = true };
+        using var log = OpenLog(folder);
         Console.SetError(TextWriter.Synchronized(log));
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
@@ -62,6 +62,13 @@ internal static class ServerProcess
             new ServerFolder(folder).Fault = e.Message;
             return 1;
         }
+    }
+
+    /// <summary>Where none can be written, the game is played all the same.</summary>
+    private static TextWriter OpenLog(string folder)
+    {
+        try { return new StreamWriter(Path.Combine(folder, "server.log")) { AutoFlush = true }; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return TextWriter.Null; }
     }
 
     private static void Serve(string folder, string? account)
