@@ -68,6 +68,11 @@ public static class Play
             Console.Error.WriteLine($"Sixfold can't open a window: {e.Message}. It needs a desktop and OpenGL 3.3; on Debian and Ubuntu: sudo apt-get install libegl1 libgl1");
             return 1;
         }
+        catch (Exception e) when (!host.IsValueCreated && e is (IOException or UnauthorizedAccessException))
+        {
+            Console.Error.WriteLine($"Sixfold can't keep its players: {e.Message}");
+            return 1;
+        }
     }
 
     /// <summary>The first frame, which takes the longest, passes while the window opens. From then on all is the main thread's.</summary>
