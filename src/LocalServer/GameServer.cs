@@ -46,8 +46,8 @@ public sealed class GameServer : IDisposable
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
-    /// <summary>More than any screen sends.</summary>
-    internal const int LongestForm = 1_000_000;
+    /// <summary>More than any screen sends. All that come at once lie in memory, for as long as somebody takes to send them.</summary>
+    internal const int LongestForm = 100_000;
     /// <summary>SQLite's words for a lock.</summary>
     private const int Busy = 5, Locked = 6;
 
