@@ -8,6 +8,7 @@ public class ProfileTests
     [InlineData(3, "", "Juniper", 0)]
     [InlineData(3, "A name of seventeen", "Juniper", 0)]
     [InlineData(3, "Moss\nand more", "Juniper", 0)]
+    [InlineData(3, "Moss\u200b", "Juniper", 0)]
     [InlineData(3, "StupidFace", null, 56)]
     [InlineData(4, "One more?", "One more?", 0)]
     [InlineData(4, "", "", 0)]

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Sixfold.LocalServer.Api;
 
 /// <summary>What the player shows of himself. What isn't allowed leaves the old value, and the answer tells it.</summary>
@@ -17,7 +19,7 @@ internal static class Profile
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
         // Others read it in one line of theirs.
-        if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name && !text.Any(char.IsControl)) c.Player.Name = text;
+        if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name && text.All(IsSeen)) c.Player.Name = text;
         // Its lines are broken by the screen.
         if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= PlayerLimits.Comment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
@@ -46,6 +48,9 @@ internal static class Profile
         c.Player.Birth = BirthYear * 100 + BirthMonth;
         return new();
     }
+
+    /// <summary>Else two players could have the same name, or one none at all.</summary>
+    private static bool IsSeen(char letter) => !char.IsControl(letter) && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
     private static void CheckWords(Call c, string text)
     {
