@@ -12,28 +12,30 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
 
     /// <summary>The preferences' names begin with it.</summary>
     protected abstract string Group { get; }
+    private string KeyOfMute => Group + "Mute";
+    private string KeyOfVolume => Group + "Volume";
     /// <summary>All that the master volume reaches.</summary>
     public List<AudioPlayer> Players { get; } = [];
 
-    public static bool IsMute => Instance is var i && i != null && Prefs.GetInt(i.Group + "Mute") == 1;
+    public static bool IsMute => Instance is var i && i != null && Prefs.GetInt(i.KeyOfMute) == 1;
 
     public static bool Mute
     {
         set
         {
             if (Instance == null) return;
-            Prefs.Set(Instance.Group + "Mute", value ? 1 : 0);
+            Prefs.Set(Instance.KeyOfMute, value ? 1 : 0);
             MasterVolume = MasterVolume;
         }
     }
 
     public static float MasterVolume
     {
-        get => Instance == null ? 1 : Prefs.GetFloat(Instance.Group + "Volume", 1);
+        get => Instance == null ? 1 : Prefs.GetFloat(Instance.KeyOfVolume, 1);
         set
         {
             if (Instance == null) return;
-            Prefs.Set(Instance.Group + "Volume", Math.Clamp(value, 0, 1));
+            Prefs.Set(Instance.KeyOfVolume, Math.Clamp(value, 0, 1));
             foreach (var player in Instance.Players) player.VolumeScale = AdjustedMasterVolume;
         }
     }

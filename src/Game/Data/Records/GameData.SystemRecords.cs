@@ -3,7 +3,7 @@ namespace Client.DataModel;
 /// <summary>What the title screen, notices and login leave for the next start.</summary>
 public sealed partial class GameData
 {
-    private static readonly StoredObject PushTokenSent = new(() => PrefsKeyOfPushTokenSent, "プッシュ通知のデバイストークン登録済み設定");
+    private static readonly StoredObject PushTokenSentJson = new(() => PrefsKeyOfPushTokenSent, "プッシュ通知のデバイストークン登録済み設定");
 
     public static string PrefsKeyOfAgreedTermsOfServiceVersion => PrefsKeyWithEnvironment("System.AgreedTermsOfServiceVersion");
     public static string PrefsKeyOfAgreedPrivacyPolicyVersion => PrefsKeyWithEnvironment("System.AgreedPrivacyPolicyVersion");
@@ -42,9 +42,9 @@ public sealed partial class GameData
         return bonuses;
     }
 
-    public static JsonMap GetPushTokenSentJson() => PushTokenSent.Map;
-    public static T GetPushTokenSentValue<T>(string key, T otherwise) => PushTokenSent.Get(key, otherwise);
-    public static void SetPushTokenSentValue<T>(string key, T value) => PushTokenSent.Set(key, value);
+    public static JsonMap GetPushTokenSentJson() => PushTokenSentJson.Map;
+    public static T GetPushTokenSentValue<T>(string key, T otherwise) => PushTokenSentJson.Get(key, otherwise);
+    public static void SetPushTokenSentValue<T>(string key, T value) => PushTokenSentJson.Set(key, value);
     public static bool GetPushTokenSent() => DebugHelper.IsDebugBuild && GetPushTokenSentValue(PushTokenSentKey, false);
     public static void SetPushTokenSent(bool value) => SetPushTokenSentValue(PushTokenSentKey, value);
     public static void ResetPushTokenSent() => DeletePrefsKey(PrefsKeyOfPushTokenSent);

@@ -61,7 +61,7 @@ public abstract class UIDischargeRates : Component
 
     private StateStackResult StateInit_(StateStack s)
     {
-        long[] groups = [.. LotteryList.Select(row => row.GachaGroupId).Distinct()];
+        var groups = GetGachaGroupIndices();
         NameColumns(groups);
         DisplayLotteryList(groups);
         DisplayLotteryRewardList(groups);
@@ -69,6 +69,9 @@ public abstract class UIDischargeRates : Component
         s.Pull();
         return StateStackResult.Yield;
     }
+
+    /// <summary>A column each.</summary>
+    private long[] GetGachaGroupIndices() => [.. LotteryList.Select(row => row.GachaGroupId).Distinct()];
 
     private void NameColumns(long[] groups)
     {
