@@ -39,7 +39,7 @@ internal static class RollWord
                     if (!isDone) board.OnClickedButton($"{LayerSeasonEventTopButtonId.RollDice}");
                     break;
                 case LayerSeasonEventTop: break;
-                case LayerSeasonEventFightDialog fight: Press(fight, $"{LayerSeasonEventFightButtonId.Cancel}"); break;
+                case LayerSeasonEventFightDialog fight: Press(fight, $"{LayerSeasonEventFightDialog.LayerButtonId.Cancel}"); break;
                 case LayerSeasonEventFeverTime wheel: Press(wheel, $"{LayerSeasonEventFeverTimeButtonId.Start}"); break;
                 case LayerSeasonEventNotEnoughDiceDialog empty: Press(empty, $"{LayerSeasonEventNotEnoughDiceButtonId.PurchaseDice}"); break;
                 case LayerSeasonEventTips tips: Press(tips, $"{LayerSeasonEventTipsButtonId.Close}"); break;

@@ -3,11 +3,11 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-public enum LayerSeasonEventFightButtonId { None, OK, Cancel, Deck }
-
 /// <summary>Who wants to play, how well, and what for. The third answer fights, too, but with another deck.</summary>
-public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightButtonId>
+public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightDialog.LayerButtonId>
 {
+    public enum LayerButtonId { None, OK, Cancel, Deck }
+
     private const float Beside = 140, Height = 884, HeightWithoutDeck = 820;
 
     [Scene] private FighterStage? _stage;
@@ -63,14 +63,14 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
         _stage?.Show(Model.ObjectPool, skin, "smile");
     }
 
-    protected override void Act(StateStack s, LayerSeasonEventFightButtonId button)
+    protected override void Act(StateStack s, LayerButtonId button)
     {
-        if (button == LayerSeasonEventFightButtonId.OK)
+        if (button == LayerButtonId.OK)
         {
             // It opens by itself where the die was thrown.
             if (IsSeen) Close(s, "select", DialogButtonId.Button1);
         }
-        else if (button == LayerSeasonEventFightButtonId.Deck) Close(s, "select", DialogButtonId.Button3);
+        else if (button == LayerButtonId.Deck) Close(s, "select", DialogButtonId.Button3);
         else Close(s, "cancel", DialogButtonId.Button2);
     }
 }
