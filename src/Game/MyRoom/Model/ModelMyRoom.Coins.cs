@@ -26,11 +26,10 @@ public partial class ModelMyRoom
         }
         while (true);
 
-        var count = handle.BuyCount * handle.ProductUnit;
-        if (answer.Button != DialogButtonId.Button1 || count <= 0) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(level, handle.Record.Type, handle.CoinId, count));
+        if (answer.Button != DialogButtonId.Button1 || handle.ModelItemCoin is not { Count: > 0 } coins) yield break;
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(level, handle.Record.Type, coins.ObjectId, coins.Count));
         if (s.Error != 0) yield break;
-        MenuStateDelegates.PushStateShowItemDialog(s, from, [new(new ModelItem(handle.CoinId, count))], "MYROOM_COINSHOP_COMP", false);
+        MenuStateDelegates.PushStateShowItemDialog(s, from, [new(coins)], "MYROOM_COINSHOP_COMP", false);
         yield return null;
     }
 }

@@ -28,6 +28,8 @@ public sealed class CoinShopHandle
 
     public long CoinId { get; }
     public MyRoomCoinExchangeRecord? Record { get; }
+    /// <summary>What the gems buy.</summary>
+    public ModelItem ModelItemCoin => new(CoinId, BuyCount * ProductUnit);
     public ResultMenuDialog ResultDialog { get; } = new();
     public int UnitPrice => Record?.RequiredCount ?? 50;
     public int ProductUnit => Record is { Count: > 0 } ? Record.Count : 100;
