@@ -11,7 +11,7 @@ public sealed class UIHelpItem : Component
 
     public void CreateHelpItem_(HelpCategoryRecord category, Atlas? icons)
     {
-        Copy<Label>(CategoryPrefab).Text = GameData.GetLocalizedText(category.NameId);
+        Copy<UIHelpCategoryItem>(CategoryPrefab).SettingHelpCategory_(GameData.GetLocalizedText(category.NameId));
         SubCategories =
         [
             .. from topic in GameData.HelpSubCategoryTable!.Records
