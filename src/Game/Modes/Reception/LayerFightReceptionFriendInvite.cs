@@ -5,27 +5,30 @@ namespace Client.Scenes.Menus;
 
 public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 
+/// <summary>To which table friends are called.</summary>
+public sealed record FriendInviteArgv(string RoomName, SpritePool SpritePool);
+
 /// <summary>Friends who can be called to the own table.</summary>
 public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<LayerInviteButtonId>
 {
     [Scene] private CircularViewerMenu? _friendListViewer;
     [Scene] private Label? _resultLabel;
 
-    private ModelMenuBase? _model;
     private int _selected = -1;
 
     /// <summary>Somebody may have sat down meanwhile.</summary>
     private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
-    private static string Room => Director.CommManager!.CurrentRoom?.Name ?? "";
 
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerFightReceptionFriendInvite>(s, from, "FightReception_FriendInvite", from.Opener.Model);
+    public FriendInviteArgv Handle { get; private set; } = null!;
 
-    /// <param name="argv">Answer, camera, model.</param>
+    public static Answer Open(StateStack s, IOpener from, FriendInviteArgv table) => WayIn.Dialog<LayerFightReceptionFriendInvite>(s, from, "FightReception_FriendInvite", table);
+
+    /// <param name="argv">Answer, camera, the table.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
-        _model = argv.SafeGetElementAt(2) as ModelMenuBase;
+        Handle = (FriendInviteArgv)argv![2]!;
         _friendListViewer?.SetRecords([]);
         _resultLabel?.Text = "";
         Fsm.Init(StateIdle_);
@@ -59,9 +62,9 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
 
     private IEnumerator StateShowFriendList_(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(level, Room));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(level, Handle.RoomName));
         var friends = GameData.Answer<GetFightableFriendListResponse>()?.FriendList ?? [];
-        var sprites = _model!.SpritePool;
+        var sprites = Handle.SpritePool;
         _friendListViewer?.SetRecords([.. friends.OrderByDescending(friend => friend.LastLoginDate).Select(friend => new RoomFightFriendRecord(
             sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
             friend.LastLoginDate, friend.FriendId, OnInviteClicked, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
@@ -89,7 +92,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         var answer = LayerFightReceptionFriendInviteSendConfirm.Open(s, this, friend);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Room));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Handle.RoomName));
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITED");
         yield return null;
         _selected = -1;

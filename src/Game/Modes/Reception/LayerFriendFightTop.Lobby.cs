@@ -68,7 +68,7 @@ public sealed partial class LayerFriendFightTop
                 MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_ROOM_ID_COPIED");
                 break;
             case FightTopButtonId.FriendInvite:
-                LayerFightReceptionFriendInvite.Open(s, this);
+                LayerFightReceptionFriendInvite.Open(s, this, new(Comm.CurrentRoom?.Name ?? "", Model!.SpritePool));
                 break;
             case FightTopButtonId.DeckView when OwnDeck is { } deck:
                 LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
