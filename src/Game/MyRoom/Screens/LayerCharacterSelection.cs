@@ -3,6 +3,9 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
+/// <summary>Those who stay, and those whom an event has brought.</summary>
+public enum LayerPlacementCharacterSelectionTab { Normal, Event }
+
 /// <summary>Somebody who lives here, could live here, or could be invited.</summary>
 public sealed class CharacterSelectionRecord(FieldObjectData data) : CircularRecordMenu
 {
@@ -12,7 +15,7 @@ public sealed class CharacterSelectionRecord(FieldObjectData data) : CircularRec
     public ShopContainer.Content? Offer { get; init; }
     public Texture? Picture { get; init; }
     public Sprite? PriceIcon { get; init; }
-    public bool IsGuest { get; init; }
+    public LayerPlacementCharacterSelectionTab Tab { get; init; }
     public int IndividualId { get; init; }
     public State Now { get; set; }
     /// <summary>Somebody else with this face is here already, or the room is full.</summary>
@@ -56,7 +59,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
     [Scene] private SceneObject? _tabs;
     [Scene] private SceneObject[] _tabMarks = [];
     private List<CharacterSelectionRecord> _all = [];
-    private bool _guests;
+    private LayerPlacementCharacterSelectionTab _tab;
     private CharacterSelectionRecord? _invited;
 
     private MyRoomContainers Containers => Model!.MyRoomContainers;
@@ -69,7 +72,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _guests = false;
+        _tab = LayerPlacementCharacterSelectionTab.Normal;
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
         Fsm.Push(CoFill(Fsm));
@@ -93,19 +96,19 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
                 Offer = offer,
                 Picture = Model.TextureMap[$"{row.Id}"],
                 PriceIcon = offer == null || offer.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(offer.ConsumptionItemId),
-                IsGuest = row.CharacterCategory != 0,
+                Tab = row.CharacterCategory == 0 ? LayerPlacementCharacterSelectionTab.Normal : LayerPlacementCharacterSelectionTab.Event,
                 IndividualId = row.IndividualId,
                 Now = lives ? CharacterSelectionRecord.State.Placed : owned ? CharacterSelectionRecord.State.Opened : CharacterSelectionRecord.State.PadLock,
             };
         }).OfType<CharacterSelectionRecord>()];
-        GameHelper.SetActive(_tabs, _all.Exists(one => one.IsGuest));
+        GameHelper.SetActive(_tabs, _all.Exists(one => one.Tab == LayerPlacementCharacterSelectionTab.Event));
         ShowTab();
     }
 
     private void ShowTab()
     {
-        for (var i = 0; i < _tabMarks.Length; i++) GameHelper.SetActive(_tabMarks[i], i == (_guests ? 1 : 0));
-        _viewer!.SetRecords([.. _all.Where(one => one.IsGuest == _guests).OrderBy(one => one.Now == CharacterSelectionRecord.State.PadLock ? 1 : 0).ThenBy(one => one.Data.Id)]);
+        for (var i = 0; i < _tabMarks.Length; i++) GameHelper.SetActive(_tabMarks[i], i == (int)_tab);
+        _viewer!.SetRecords([.. _all.Where(one => one.Tab == _tab).OrderBy(one => one.Now == CharacterSelectionRecord.State.PadLock ? 1 : 0).ThenBy(one => one.Data.Id)]);
         Judge();
     }
 
@@ -134,7 +137,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         else if (Clicked.Id is ButtonId.NormalTab or ButtonId.EventTab)
         {
             SoundManager.Play("myroom", "select_myroom");
-            _guests = Clicked.Id == ButtonId.EventTab;
+            _tab = Clicked.Id == ButtonId.EventTab ? LayerPlacementCharacterSelectionTab.Event : LayerPlacementCharacterSelectionTab.Normal;
             ShowTab();
         }
         else if (Clicked.Id == ButtonId.Back)
