@@ -47,7 +47,7 @@ public sealed partial class HomeBannerController : BannerController
         GameHelper.SetActive(this, first.Length > 0);
         (IsAct, AutoPagingIntervalTimer) = (false, 0);
         Fsm.Init(StateIdle);
-        Viewer.SetRecords(first.Select(banner => new BannerRecord(banner, BannerMap) { PrefabKey = nameof(BannerEntity) }));
+        Viewer.SetRecords(first.Select(banner => new HomeBannerRecord(banner, BannerMap)));
         BannerIndexController?.Setup(first.Length);
         ShowName();
     }
@@ -71,7 +71,7 @@ public sealed partial class HomeBannerController : BannerController
 
     public override void OnSelected()
     {
-        if (Viewer!.GetRecordAt(SelectedBannerIndex) is BannerRecord { ModelBanner: ModelHomeBanner banner }) OnClickedBannerCallback?.Invoke(banner);
+        if (Viewer!.GetRecordAt(SelectedBannerIndex) is HomeBannerRecord record) OnClickedBannerCallback?.Invoke(record.ModelBanner);
     }
 
     protected override IEnumerator StatePrevPage(StateStack s) => CoTurn(s, Viewer!.PushStatePrevPage);
@@ -100,7 +100,7 @@ public sealed partial class HomeBannerController : BannerController
 
     private void ShowName()
     {
-        if (Viewer!.GetRecordAt(Viewer.CurrentPage) is not BannerRecord { ModelBanner: var banner }) return;
+        if (Viewer!.GetRecordAt(Viewer.CurrentPage) is not HomeBannerRecord { ModelBanner: var banner }) return;
         _nameLabel?.Text = GameData.GetLocalizedText(Names.GetValueOrDefault(banner.MenuTransitionData?.Parcel?.Contents?.GetType() ?? typeof(object), "HOME_BANNER_TODAY"));
     }
 }
