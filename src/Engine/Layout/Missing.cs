@@ -58,6 +58,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
     {
         EngineObject x => x != null && Holds.Widget(m.Type),
         System.Collections.IList list when Holds.Record(Holds.Item(m.Type)) => list.Cast<object?>().Any(Filled),
+        { } held when Holds.Record(m.Type) => Filled(held),
         _ => false,
     });
 

@@ -5,13 +5,11 @@ namespace Client.Scenes.Fight;
 /// <summary>What the menu shows on top depends on the fight: who fights, what a story asks for, or what is being learnt.</summary>
 public sealed partial class LayerMenu
 {
-    [Scene] public Transform? VsRoot, MissionRoot, ExtraRoot;
-    [Scene] public Label? MissionCaption, ExtraCaption, ExtraDescription;
-    [Scene] public UIMenuMission[] MissionItems = [];
-    /// <summary>By player: the places of the figures, their names and titles.</summary>
-    [Scene] public Transform[] FighterBases = [];
-    [Scene] public Label[] FighterNames = [];
-    [Scene] public Image[] HonourImages = [];
+    [Scene] public LayerMenuContext LayerContext = new();
+
+    private Transform? VsRoot => LayerContext.Vs.Root;
+    private Transform? MissionRoot => LayerContext.Mission.Root;
+    private Transform? ExtraRoot => LayerContext.Extra.Root;
 
     private readonly FighterFigures _figures = new();
     private Atlas? _honours;
@@ -33,13 +31,13 @@ public sealed partial class LayerMenu
 
     private void ShowFighters()
     {
-        _figures.Show(Model!, FighterBases);
+        _figures.Show(Model!, [.. LayerContext.Vs.Players.Select(shown => shown.FighterBase).OfType<Transform>()]);
         string[] names = [Context!.P1DisplayName, Context.P2DisplayName];
-        foreach (var (label, name) in FighterNames.Zip(names)) label.Text = name;
-        foreach (var (image, player) in HonourImages.Zip(Context.Players))
+        foreach (var (shown, name, player) in LayerContext.Vs.Players.Zip(names, Context.Players))
         {
-            image.Sprite = _honours?.Get(GameData.HonourSpriteName(player.Settings?.HonourId ?? 0));
-            GameHelper.SetActive(image, image.Sprite != null);
+            shown.FighterName?.Text = name;
+            shown.HonourImage?.Sprite = _honours?.Get(GameData.HonourSpriteName(player.Settings?.HonourId ?? 0));
+            GameHelper.SetActive(shown.HonourImage, shown.HonourImage?.Sprite != null);
         }
     }
 
@@ -50,8 +48,8 @@ public sealed partial class LayerMenu
 
     private void ShowMissions(FightType type)
     {
-        if (MissionCaption != null) MissionCaption.Text = type == FightType.Story ? GameData.GetEpisodeCaption(Context!.Settings?.StoryId ?? 0) : "キャラクターファイト";
-        foreach (var (i, item) in MissionItems.Index()) item.Setup(Context!, Context!.Missions.SafeGetElementAt(i));
+        LayerContext.Mission.Caption?.Text = type == FightType.Story ? GameData.GetEpisodeCaption(Context!.Settings?.StoryId ?? 0) : "キャラクターファイト";
+        foreach (var (i, item) in LayerContext.Mission.Items.Index()) item.Setup(Context!, Context!.Missions.SafeGetElementAt(i));
     }
 
     private void ShowLesson(FightType type)
@@ -63,8 +61,8 @@ public sealed partial class LayerMenu
             FightType.Training => (GameData.GetTrainingCaption(id), GameData.GetTrainingDescription(id)),
             _ => (TextOfLesson("TITLE"), TextOfLesson("SUBTITLE")),
         };
-        if (ExtraCaption != null) ExtraCaption.Text = caption;
-        if (ExtraDescription != null) ExtraDescription.Text = description;
+        LayerContext.Extra.Caption?.Text = caption;
+        LayerContext.Extra.Description?.Text = description;
 
         string TextOfLesson(string part) => GameData.GetLocalizedText($"TUTORIAL{SceneFight.ToFightStep(Context.Settings?.FightId ?? 0)}_{part}");
     }
