@@ -35,7 +35,10 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
 
     /// <summary>Each has two frames: two screens in one layout.</summary>
     private protected static Answer Open<TDialog>(StateStack s, IOpener from, string layout, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
-        WayIn.Dialog<TDialog>(s, from, new(layout + (isBlack ? "_black" : "_white"), layout),
+        Open<TDialog>(s, from, new ScreenName(layout + (isBlack ? "_black" : "_white"), layout), things, texts, isBlack);
+
+    private protected static Answer Open<TDialog>(StateStack s, IOpener from, ScreenName screen, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
+        WayIn.Dialog<TDialog>(s, from, screen,
             things, from.Opener.Screens, from.Opener.ItemKit, from.Opener.Header, texts.Title, texts.Body, texts.BackKey, texts.Cross, isBlack, texts.Buttons);
 
     /// <param name="argv">Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers, what the cross answers, whether the frame is dark, buttons.</param>

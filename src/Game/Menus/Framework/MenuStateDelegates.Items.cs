@@ -15,6 +15,9 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowItemDetail(StateStack s, IOpener from, List<ItemDialogRecord> records, string presetName, bool isBlackFrame, params object?[] values) =>
         Preset(presetName) is { } preset ? LayerMenuItemDetail.Open(s, from, records, DialogTexts.Of(preset).With(values), isBlackFrame) : new();
 
+    public static Answer PushStateShowSetPrizeDialog(StateStack s, IOpener from, SetPrizeParcel set, string presetName) =>
+        Preset(presetName) is { } preset ? LayerMenuSetPrizeDialog.Open(s, from, set, DialogTexts.Of(preset)) : new();
+
     public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, long objectId, bool isBlackFrame) => PushStateItemDetailCommonDisplay(s, from, new ModelItem(objectId, 1), isBlackFrame);
 
     /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one, which may have other buttons.</summary>

@@ -171,9 +171,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         var record = _tappedOffer == null ? null : Viewer!.Records.OfType<ExchangeRecord>().FirstOrDefault(shown => shown.ServerData == _tappedOffer);
         var isOffered = record?.CurrentStatus is ExchangeRecord.Status.Exchangable or ExchangeRecord.Status.RequiredItemShortage;
         var answer = record?.IsSetPrize == true
-            ? MenuStateDelegates.PushStateShowItemDialog(
-                s, this, [.. record.ServerData.PrizeGroupParams.Select(prize => new ItemDialogRecord(prize.Type, prize.ItemId, prize.Count))],
-                isOffered ? "EXCHANGE_SET_OFFERED" : "EXCHANGE_SET", isBlackFrame: false, GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"))
+            ? MenuStateDelegates.PushStateShowSetPrizeDialog(
+                s, this, new(GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), record.ServerData.PrizeGroupParams), isOffered ? "EXCHANGE_SET_OFFERED" : "EXCHANGE_SET")
             : MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(_tapped, 1), isBlackFrame: false, isOffered ? "EXCHANGE_ITEM_OFFERED" : MenuStateDelegates.ItemDetail);
         yield return null;
         if (isOffered && answer.Button == DialogButtonId.Button2) Select(s, record!);
