@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
 using Client.Scenes.Menus;
 
@@ -18,7 +17,7 @@ public sealed class UIResultPartsMission : Component
     [Scene] private SceneObject[] _missionGetIcon = [];
 
     private LayerFightResultTop _screen = null!;
-    private bool[] _new = [], _before = [];
+    private bool[] _new = [];
 
     public void SetUp(LayerFightResultTop screen)
     {
@@ -26,14 +25,15 @@ public sealed class UIResultPartsMission : Component
         var isStory = screen.Settings.FightType == FightType.Story;
         var ids = isStory && ModelAdventure.MainStoryData is { } story ? story.MissionIds : [.. screen.Settings.Missions.Select(mission => mission.Id)];
         _new = screen.Answer.IsMissionCleared ?? [];
-        _before = [.. ClearedNow(screen).Select((cleared, i) => cleared && !_new.ElementAtOrDefault(i))];
+        var cleared = ClearedNow(screen);
         var asked = false;
         for (var i = 0; i < _missionAchievementBase.Length; i++)
         {
             var mission = GameData.MissionTable?[ids.ElementAtOrDefault(i)];
             GameHelper.SetActive(_missionAchievementBase[i], mission != null);
             asked |= mission != null;
-            if (mission != null) Show(i, mission, isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id));
+            if (mission == null) continue;
+            Show(i, new(cleared.ElementAtOrDefault(i) && !_new.ElementAtOrDefault(i), isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id), mission.ItemId, mission.Count));
         }
 
         GameHelper.SetActive(_heading, asked);
@@ -61,13 +61,14 @@ public sealed class UIResultPartsMission : Component
         if (step > 0) yield return pace.Wait(Apart);
     }
 
-    private void Show(int i, MissionRecord mission, string condition)
+    private void Show(int i, CharacterMissionInfo mission)
     {
-        _missionDetailsList[i].Text = condition;
-        _missionAchievementCount[i].Text = mission.Count > 1 ? $"{mission.Count:N0}" : "";
-        _missionAchievementItemIcon[i].Setup(mission.ItemId, _screen.Model!.GetItemKit(), () => _screen.ShowItem((int)GameData.ItemObjectIdToItemType(mission.ItemId), mission.ItemId));
-        GameHelper.SetActive(_missionAchievementStarIcon[i], _before.ElementAtOrDefault(i));
-        GameHelper.SetActive(_missionGetIcon[i], _before.ElementAtOrDefault(i));
+        var thing = mission.RewardItemId;
+        _missionDetailsList[i].Text = mission.MissionDetails;
+        _missionAchievementCount[i].Text = mission.RewardItemCount > 1 ? $"{mission.RewardItemCount:N0}" : "";
+        _missionAchievementItemIcon[i].Setup(thing, _screen.Model!.GetItemKit(), () => _screen.ShowItem((int)GameData.ItemObjectIdToItemType(thing), thing));
+        GameHelper.SetActive(_missionAchievementStarIcon[i], mission.ClearMission);
+        GameHelper.SetActive(_missionGetIcon[i], mission.ClearMission);
     }
 
     /// <summary>The fight's own entry stands first in the list of its kind. An event without such a list told before the fight.</summary>
