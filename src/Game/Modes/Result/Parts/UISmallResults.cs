@@ -1,0 +1,78 @@
+using Client.Scenes.Menus;
+
+namespace Client.Scenes.FightResult;
+
+/// <summary>What a fight was worth in one respect.</summary>
+public sealed class UIFightEvaluationRecord(string evaluationName, int evaluationValue) : CircularRecordMenu
+{
+    public string EvaluationName => evaluationName;
+    public int EvaluationPoint => evaluationValue;
+}
+
+public sealed class UIFightEvaluationItem : CircularEntityMenu
+{
+    [Scene] public Label? EvaluationNameLabel, EvaluationPointValue;
+    [Scene] public Animator? EvaluationItemAnimation;
+
+    public int EvaluationItemPoint => (Record as UIFightEvaluationRecord)?.EvaluationPoint ?? 0;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        EvaluationNameLabel?.Text = (Record as UIFightEvaluationRecord)?.EvaluationName ?? "";
+        EvaluationPointValue?.Text = $"{EvaluationItemPoint}";
+    }
+}
+
+/// <summary>What a clan's level gives, as a row.</summary>
+public sealed class UIClanLvRewardRecord(Sprite? itemIcon, bool nextFlg, int acquisitionCount, int borderLv) : CircularRecordMenu
+{
+    public const string ACQUISITION_COUNT_PREFIX = "x", BORDER_CLAN_LV_PREFIX = "Lv";
+
+    public Sprite? ClanLvRewardIcon => itemIcon;
+    /// <summary>It is the next one to come.</summary>
+    public bool NextLvRewardText => nextFlg;
+    public string ClanLvRewardCount { get; } = $"{ACQUISITION_COUNT_PREFIX}{acquisitionCount}";
+    public string ClanLvRewardBorder { get; } = $"{BORDER_CLAN_LV_PREFIX}{borderLv}";
+}
+
+public sealed class UIClanLvRewardItem : CircularEntityMenu
+{
+    [Scene] public Image? ClanLvRewardIcon;
+    [Scene] public Label? NextRewardText, ClanLvRewardCount, ClanLvRewardBorder;
+
+    public override void Setup(object?[] argv)
+    {
+        base.Setup(argv);
+        if (Record is not UIClanLvRewardRecord reward) return;
+        ClanLvRewardIcon?.Sprite = reward.ClanLvRewardIcon;
+        NextRewardText?.Enabled = reward.NextLvRewardText;
+        ClanLvRewardCount?.Text = reward.ClanLvRewardCount;
+        ClanLvRewardBorder?.Text = reward.ClanLvRewardBorder;
+    }
+}
+
+/// <summary>A thing that a mission pays.</summary>
+public sealed class UIMissionDropItemInfo : Component
+{
+    [Scene] public Image? DropItemIcon;
+    [Scene] public Label? DropItemCount;
+
+    public void Initialize(long itemId, int num)
+    {
+        DropItemCount?.Text = $"{num}";
+        DropItemIcon?.Sprite = GameData.ItemIdToSprite(itemId, true);
+    }
+}
+
+/// <summary>Beside the fighter: knows what the fight has brought.</summary>
+public sealed class UICharacterInformation : Component
+{
+    public ModelFightResult? Model { get; private set; }
+
+    /// <summary>Other models change nothing.</summary>
+    public void SetModel(SceneModel? model)
+    {
+        if (model is ModelFightResult result) Model = result;
+    }
+}
