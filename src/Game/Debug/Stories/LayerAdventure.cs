@@ -30,9 +30,16 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
     private bool _isMainMode = true;
     private ButtonId _clicked;
 
+    private int SelectedSeriesId => (int)Number(_seriesDropdown);
+    private int SelectedChapterId => (int)Number(_chapterDropdown);
+    private int SelectedEpisodeId => (int)Number(_episodeDropdown);
+    private string SelectedOtherMode => Text(_otherModeDropdown);
+    private long SelectedOtherChapterId => Number(_otherChapterDropdown);
+    private long SelectedOtherEp => Number(_otherEpDropdown);
+
     private static List<MainStoryDataRecord> Episodes => GameData.MainStoryDataTable?.Records ?? [];
-    private MainStoryDataRecord? Chosen => Episodes.Find(story => (story.Series, story.Chapter, story.Episode) == ((int)Number(_seriesDropdown), (int)Number(_chapterDropdown), (int)Number(_episodeDropdown)));
-    private (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data) Other => Others.First(kind => $"{kind.Mode}" == Text(_otherModeDropdown));
+    private MainStoryDataRecord? Chosen => Episodes.Find(story => (story.Series, story.Chapter, story.Episode) == (SelectedSeriesId, SelectedChapterId, SelectedEpisodeId));
+    private (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data) Other => Others.First(kind => $"{kind.Mode}" == SelectedOtherMode);
 
     public override void Reset()
     {
@@ -88,7 +95,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
                 SetRoot();
                 break;
             case ButtonId.Play when _isMainMode: PlayEpisode(s); break;
-            case ButtonId.Play: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(Other.Data(Number(_otherChapterDropdown), Number(_otherEpDropdown))), TransitionCheck.AssetBundle, showUnitLoading: false); break;
+            case ButtonId.Play: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(Other.Data(SelectedOtherChapterId, SelectedOtherEp)), TransitionCheck.AssetBundle, showUnitLoading: false); break;
             case ButtonId.ChangedSeries: SetStoryChapter(); break;
             case ButtonId.ChangedChapter: SetStoryEpisode(); break;
             case ButtonId.ChangedEpisode: SetStoryParts(); break;
@@ -101,7 +108,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
 
     private void PlayEpisode(StateStack s)
     {
-        var story = new MainStoryData { Series = (int)Number(_seriesDropdown), Chapter = (int)Number(_chapterDropdown), Episode = (int)Number(_episodeDropdown), IsMovie = _isMovieToggle?.Value == true ? 1 : 0, IsDebugMenu = true };
+        var story = new MainStoryData { Series = SelectedSeriesId, Chapter = SelectedChapterId, Episode = SelectedEpisodeId, IsMovie = _isMovieToggle?.Value == true ? 1 : 0, IsDebugMenu = true };
         if (_phaseToggle?.Value == true) story.ForwardProgress();
         ModelAdventure.SetStoryData(story);
         SharedStateDelegates.PushStateTransition(s, "Adventure", 0.1f, 0, null, null, true);
@@ -116,13 +123,13 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
 
     private void SetStoryChapter()
     {
-        Fill(_chapterDropdown, Episodes.Where(story => story.Series == Number(_seriesDropdown)).Select(story => (object)story.Chapter));
+        Fill(_chapterDropdown, Episodes.Where(story => story.Series == SelectedSeriesId).Select(story => (object)story.Chapter));
         SetStoryEpisode();
     }
 
     private void SetStoryEpisode()
     {
-        Fill(_episodeDropdown, Episodes.Where(story => story.Chapter == Number(_chapterDropdown)).Select(story => (object)story.Episode));
+        Fill(_episodeDropdown, Episodes.Where(story => story.Chapter == SelectedChapterId).Select(story => (object)story.Episode));
         SetStoryParts();
     }
 
@@ -145,5 +152,5 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         SetOtherEp();
     }
 
-    private void SetOtherEp() => Fill(_otherEpDropdown, Other.Stories().Where(story => story.Group == Number(_otherChapterDropdown)).Select(story => (object)story.Id));
+    private void SetOtherEp() => Fill(_otherEpDropdown, Other.Stories().Where(story => story.Group == SelectedOtherChapterId).Select(story => (object)story.Id));
 }
