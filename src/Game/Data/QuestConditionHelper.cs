@@ -31,18 +31,18 @@ public static class QuestConditionHelper
         ("89-93", new(false, s => GetRankFightName(s[0]), s => $"{s[1]}")),
         ("106", new(false, s => GetEventName(s[0]), s => $"{s[1]}")),
         ("1 17", new(true, Clan)),
-        ("18", new(true, s => Text("SHOP_TOURNAMENT", s[0]))),
-        ("22", new(true, s => s[0] == 0 ? null : Text("FIELD", s[0]))),
+        ("18", new(true, s => GetShopTournamentTypeName(s[0]))),
+        ("22", new(true, s => GetFightFieldName(s[0]))),
         ("33 95", new(true, s => $"{s[0]}")),
         ("61", new(true, s => GetEventName(s[0]))),
         ("64-69 73-79 81 82 84-87", new(true, s => GetRankFightName(s[0]))),
         ("94", new(true, s => GameData.GetItemName(GameData.ItemObjectIdToItemType(s[0]), s[0]))),
         ("100", new(true, s => GameData.GetItemName((gv.ItemType)s[0], s[1]))),
         ("103", new(true, s => GameData.CharacterIdToCharacterName(s[1]))),
-        ("15 16 56 57", new(true, Clan, s => s[1] == 0 ? null : Text("FIGHT", s[1]))),
-        ("20 58", new(true, s => s[0] == 0 ? null : GameData.CharacterIdToCharacterName(s[0]), s => s[1] == 0 ? null : $"{s[1]}")),
+        ("15 16 56 57", new(true, Clan, s => GetFightName(s[1]))),
+        ("20 58", new(true, s => GetCharacterName(s[0]), s => GetFightersGrade(s[1]))),
         ("62 70 80 83", new(true, s => GetRankFightName(s[0]), s => $"{s[1]}")),
-        ("71 72", new(true, s => GetRankFightName(s[0]), s => Text("TRIGGER", s[1]))));
+        ("71 72", new(true, s => GetRankFightName(s[0]), s => GetTriggerName(s[1]))));
 
     public static string GetQuestLocalizedText(string dispStr, int condition, long[] subCondition, int times)
     {
@@ -61,6 +61,12 @@ public static class QuestConditionHelper
     public static string GetDifficulyName(int difficulyId) => Text("DIFFICULTY", difficulyId);
 
     private static string? GetClanName(long clanId) => clanId == 0 ? null : GameData.ClanIdToClanName(clanId);
+    private static string? GetCharacterName(long characterId) => characterId == 0 ? null : GameData.CharacterIdToCharacterName(characterId);
+    private static string? GetFightersGrade(long grade) => grade == 0 ? null : $"{grade}";
+    private static string? GetFightName(long kind) => kind == 0 ? null : Text("FIGHT", kind);
+    private static string? GetFightFieldName(long field) => field == 0 ? null : Text("FIELD", field);
+    private static string GetTriggerName(long trigger) => Text("TRIGGER", trigger);
+    private static string GetShopTournamentTypeName(long type) => Text("SHOP_TOURNAMENT", type);
     /// <summary>Kind 2 is any ranked fight: it has no name.</summary>
     private static string? GetRankFightName(long kind) => kind == 2 ? null : Text("RANK_FIGHT", kind);
     public static string? GetEventName(long id) => EventKind(id / 100_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_NAME_{id:D6}") : null;
