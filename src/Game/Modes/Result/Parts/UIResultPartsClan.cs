@@ -67,19 +67,33 @@ public sealed class UIResultPartsClan : Component
         _clanLv?.Text = GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", level);
         _userClanExp?.Text = needed > 0 ? $"{points:N0} / {needed:N0}" : "";
         _clanExpGauge?.SetValue(needed > 0 ? (float)points / needed : 1);
-        for (var i = 0; i < _rewards.Length; i++) _rewards[i].Show(i + 1 < level, i + 1 == level);
+        foreach (var (i, reward) in _rewards.Index())
+        {
+            (reward.Record.IsAcquired, reward.Record.IsNextAcquisition) = (i + 1 < level, i + 1 == level);
+            reward.Show();
+        }
     }
 
     private UIClanLvAchievementRewardItem Put(ClanLvRecord row)
     {
         var node = World.Copy(_clanLvAchievementNode!, _clanLvAchievement!.Content).Get<UIClanLvAchievementRewardItem>()!;
         GameHelper.SetActive(node, true);
-        node.Setup(row, _screen.Model!.GetItemKit(), () => _screen.ShowItem((int)GameData.ItemObjectIdToItemType(row.ItemId), row.ItemId));
+        node.Setup(new(row), _screen.Model!.GetItemKit(), () => _screen.ShowItem((int)GameData.ItemObjectIdToItemType(row.ItemId), row.ItemId));
         return node;
     }
 }
 
-/// <summary>What a level of a clan gives.</summary>
+/// <summary>What a level of a clan gives, and how far the player is.</summary>
+public sealed class UIClanLvAchievementRewardRecord(ClanLvRecord row)
+{
+    public long ItemId => row.ItemId;
+    public int ItemNum => row.Count;
+    /// <summary>The level that brings it.</summary>
+    public int NeedLv => row.Level + 1;
+    public bool IsAcquired { get; set; }
+    public bool IsNextAcquisition { get; set; }
+}
+
 public sealed class UIClanLvAchievementRewardItem : Component
 {
     [Scene] private UIItemThumbnail? _item;
@@ -88,18 +102,21 @@ public sealed class UIClanLvAchievementRewardItem : Component
 
     private Action? _tapped;
 
-    public void Setup(ClanLvRecord row, ItemKit? kit, Action tapped)
+    public UIClanLvAchievementRewardRecord Record { get; private set; } = null!;
+
+    public void Setup(UIClanLvAchievementRewardRecord row, ItemKit? kit, Action tapped)
     {
-        _tapped = tapped;
+        (Record, _tapped) = (row, tapped);
         _item?.Setup(row.ItemId, kit);
-        _needLv?.Text = GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", row.Level + 1);
-        _count?.Text = row.Count > 1 ? $"{row.Count:N0}" : "";
+        _needLv?.Text = GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", row.NeedLv);
+        _count?.Text = row.ItemNum > 1 ? $"{row.ItemNum:N0}" : "";
     }
 
-    public void Show(bool isTaken, bool isNext)
+    /// <summary>Anew, when the record has changed.</summary>
+    public void Show()
     {
-        GameHelper.SetActive(_getIcon, isTaken);
-        GameHelper.SetActive(_nextLvBase, isNext);
+        GameHelper.SetActive(_getIcon, Record.IsAcquired);
+        GameHelper.SetActive(_nextLvBase, Record.IsNextAcquisition);
     }
 
     [SceneCall] private void OnTapped() => _tapped?.Invoke();

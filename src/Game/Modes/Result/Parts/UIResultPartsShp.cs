@@ -36,7 +36,7 @@ public sealed class UIResultPartsShp : Component
         {
             var node = World.Copy(_seasonShpRewardNode!, _seasonShpReward!.Content).Get<UISeasonShpRewardItem>()!;
             GameHelper.SetActive(node, true);
-            node.Setup(step, screen.Model!.GetItemKit(), () => screen.ShowItem((int)GameData.ItemObjectIdToItemType(step.ItemId), step.ItemId));
+            node.Setup(new(step), screen.Model!.GetItemKit(), () => screen.ShowItem((int)GameData.ItemObjectIdToItemType(step.ItemId), step.ItemId));
             return node;
         })];
         Show(0, _before);
@@ -72,7 +72,12 @@ public sealed class UIResultPartsShp : Component
         _acquisitionShp?.Text = $"+{gain:N0}";
         _userTotalShp?.Text = GameData.GetLocalizedText("FIGHT_RESULT_SHP_TOTAL", $"{total:N0}");
         var next = _track.Next(total);
-        for (var i = 0; i < _seasonShpRewardNodeList.Length; i++) _seasonShpRewardNodeList[i].Show(i < next, i < _taken, i == next);
+        foreach (var (i, node) in _seasonShpRewardNodeList.Index())
+        {
+            (node.Record.IsReached, node.Record.IsAcquired, node.Record.IsNextAcquisition) = (i < next, i < _taken, i == next);
+            node.Show();
+        }
+
         if (next >= _seasonShpRewardNodeList.Length)
         {
             MoveContentPosition(_seasonShpRewardNodeList.Length - 1);

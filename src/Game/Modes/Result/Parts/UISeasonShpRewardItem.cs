@@ -3,7 +3,21 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>A step of the season's track. The next one is large and has the gauge.</summary>
+/// <summary>A step of the season's track, and how far the player is.</summary>
+public sealed class SeasonShpRewardRecord(ShpRewardGroupRecord step)
+{
+    public long ItemId => step.ItemId;
+    public int ItemNum => step.Count;
+    public long BorderShp => step.Points;
+    /// <summary>Its points are there.</summary>
+    public bool IsReached { get; set; }
+    /// <summary>The player has seen what it was.</summary>
+    public bool IsAcquired { get; set; }
+    /// <summary>The way leads to it.</summary>
+    public bool IsNextAcquisition { get; set; }
+}
+
+/// <summary>A step as it is seen. The next one is large and has the gauge.</summary>
 public sealed class UISeasonShpRewardItem : Component
 {
     public const float NORMAL_NODE_WIDTH = 100, NEXT_NODE_WIDTH = 260;
@@ -18,29 +32,29 @@ public sealed class UISeasonShpRewardItem : Component
 
     private Action? _tapped;
 
-    public void Setup(ShpRewardGroupRecord step, ItemKit? kit, Action tapped)
+    public SeasonShpRewardRecord Record { get; private set; } = null!;
+
+    public void Setup(SeasonShpRewardRecord step, ItemKit? kit, Action tapped)
     {
-        _tapped = tapped;
+        (Record, _tapped) = (step, tapped);
         _rewardItemIcon?.Setup(step.ItemId, kit);
         _nextRewardItemIcon?.Setup(step.ItemId, kit);
-        _needShpCount?.Text = $"{step.Points:N0}";
-        var count = step.Count > 1 ? $"{step.Count:N0}" : "";
+        _needShpCount?.Text = $"{step.BorderShp:N0}";
+        var count = step.ItemNum > 1 ? $"{step.ItemNum:N0}" : "";
         _rewardItemCount?.Text = count;
         _nextRewardItemCount?.Text = count;
     }
 
-    /// <param name="isPassed">Its points are there.</param>
-    /// <param name="isTaken">The player has seen what it was.</param>
-    /// <param name="isNext">The way leads to it.</param>
-    public void Show(bool isPassed, bool isTaken, bool isNext)
+    /// <summary>Anew, when the record has changed.</summary>
+    public void Show()
     {
-        var width = isNext ? NEXT_NODE_WIDTH : NORMAL_NODE_WIDTH;
+        var width = Record.IsNextAcquisition ? NEXT_NODE_WIDTH : NORMAL_NODE_WIDTH;
         if (Transform.Size.X != width) Transform.Resize(width, Transform.Size.Y);
-        GameHelper.SetActive(_rewardItemObjectRoot, !isNext);
-        GameHelper.SetActive(_nextRewardObjectRoot, isNext);
-        GameHelper.SetActive(_rewardGetIcon, isTaken);
-        _thread?.Color = isPassed ? Gold : Violet;
-        _knot?.Color = isPassed ? Gold : Violet;
+        GameHelper.SetActive(_rewardItemObjectRoot, !Record.IsNextAcquisition);
+        GameHelper.SetActive(_nextRewardObjectRoot, Record.IsNextAcquisition);
+        GameHelper.SetActive(_rewardGetIcon, Record.IsAcquired);
+        _thread?.Color = Record.IsReached ? Gold : Violet;
+        _knot?.Color = Record.IsReached ? Gold : Violet;
     }
 
     public void ShowWay(long left, float done)
