@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
@@ -45,12 +46,16 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     {
         TitleLabel?.Text = GameData.GetLocalizedText("FIGHTERS_STORIES", GameData.CharacterIdToCharacterName(SelectedCharacterId));
         _characterBondsLevel?.Text = GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", SelectedBondsLevel);
-        _characterStoryScrollView!.SetRecords([.. (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId).Select(story =>
-            new CharacterStoryDialogRecord(story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
-                GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel))) { PrefabKey = nameof(UICharacterStoryDialogEntity) })]);
+        _characterStoryScrollView!.SetRecords([.. GetCharacterStoryDataRecord().Select(CreateCharacterStoryDialogRecord)]);
         s.Pull();
         return StateStackResult.Yield;
     }
+
+    private IEnumerable<CharacterStoryDataRecord> GetCharacterStoryDataRecord() => (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId);
+
+    private CharacterStoryDialogRecord CreateCharacterStoryDialogRecord(CharacterStoryDataRecord story) => new(
+        story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
+        GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel))) { PrefabKey = nameof(UICharacterStoryDialogEntity) };
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
