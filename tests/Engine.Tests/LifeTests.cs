@@ -20,7 +20,7 @@ public class LifeTests
         protected internal override void OnDestroyed() => Trace.Add($"{Name} destroyed");
     }
 
-    [Order(-1)]
+    [ScriptOrder(-1)]
     private sealed class Early : Tracer;
 
     public LifeTests()

@@ -17,7 +17,7 @@ internal sealed class Hooks
         Late = Has(nameof(Component.OnLate));
         Start = Has(nameof(Component.OnStart));
         Pause = Has(nameof(Component.OnPause));
-        Order = type.GetCustomAttribute<OrderAttribute>()?.Value ?? 0;
+        Order = type.GetCustomAttribute<ScriptOrderAttribute>()?.ExecutionOrder ?? 0;
     }
 
     public static Hooks Of(Type type) => Known.TryGetValue(type, out var hooks) ? hooks : Known[type] = new Hooks(type);

@@ -10,7 +10,7 @@ public sealed class SceneCallAttribute : Attribute;
 
 /// <summary>Puts a class before (negative) or after all others in the frame's hooks.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = true)]
-public sealed class OrderAttribute(int value) : Attribute
+public sealed class ScriptOrderAttribute(int order) : Attribute
 {
-    public int Value { get; } = value;
+    public int ExecutionOrder { get; } = order;
 }

@@ -8,7 +8,7 @@ public enum CommRequestId
 }
 
 /// <summary>The game's connection to the online-rooms service. One request at a time; its outcome shows in the flags.</summary>
-[Order(-1001)]
+[ScriptOrder(-1001)]
 public sealed partial class CommManager : Component
 {
     private CommRequestId _requestId;

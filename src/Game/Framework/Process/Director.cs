@@ -7,7 +7,7 @@ using Sixfold.Game.Boot;
 namespace Plinth.Foundation;
 
 /// <summary>The kept root manager. It ticks everything else once a frame, before all other frame hooks.</summary>
-[Order(-1000)]
+[ScriptOrder(-1000)]
 public sealed partial class Director : Singleton<Director>
 {
     private static readonly List<SceneFrameBase> Frames = [];
