@@ -5,9 +5,16 @@ public sealed partial class CollectedData
 {
     public void OnRide(UnitContext unit)
     {
-        if (unit.Grade < _rideCounts.Length) _rideCounts[unit.Grade]++;
-        _rideUnitIds = [.. _rideUnitIds, unit.Id];
+        IncRide(unit.Grade);
+        AddRideUnitIds(unit.Id);
     }
+
+    private void IncRide(int grade)
+    {
+        if (grade < GradeMax) _rideCounts[grade]++;
+    }
+
+    private void AddRideUnitIds(long id) => _rideUnitIds = [.. _rideUnitIds, id];
 
     public void IncSuperiorRide(ZoneId zoneId) => _superiorRideCounts[MissionUtil.ToLocation(zoneId)]++;
     public void IncCall() => _callCount++;
@@ -32,18 +39,28 @@ public sealed partial class CollectedData
 
     public void OnAttack(UnitContext attacker, UnitContext? booster)
     {
-        var leads = FightUtil.IsSpearheadCircle(attacker.CircleId);
+        SetLastAttackData(attacker, booster);
+        IncAttack(attacker.CircleId);
+        if (FightUtil.IsSpearheadCircle(attacker.CircleId)) AddShAttackPower(attacker);
+    }
+
+    private void SetLastAttackData(UnitContext attacker, UnitContext? booster)
+    {
         (_lastAttackerId, PowerWhenBeforeAttack) = (attacker.Id, attacker.TotalPower);
+        if (FightUtil.IsSpearheadCircle(attacker.CircleId)) _lastShAttackerBasePower = attacker.Power;
         if (UnitContext.IsValid(booster)) _lastBoosterId = booster.Id;
+    }
+
+    private void IncAttack(CircleId circle)
+    {
         foreach (var counts in (ReadOnlySpan<int[]>)[_attackCountsInFight, _attackCountsInCurrentTurn])
         {
             counts[0]++;
-            counts[leads ? 1 : 2]++;
+            counts[FightUtil.IsSpearheadCircle(circle) ? 1 : 2]++;
         }
-        if (!leads) return;
-        _lastShAttackerBasePower = attacker.Power;
-        _beforeShAttackPowers = [.. _beforeShAttackPowers, attacker.TotalPower];
     }
+
+    private void AddShAttackPower(UnitContext attacker) => _beforeShAttackPowers = [.. _beforeShAttackPowers, attacker.TotalPower];
 
     public void AddAttackPowerWhenPrevCloseStep(int power) => _attackTotalPowers = [.. _attackTotalPowers, power];
     public void ClearLastAttackData() => (PowerWhenBeforeAttack, _lastShAttackerBasePower, _lastAttackerId, _lastBoosterId) = (0, 0, 0, 0);

@@ -3,23 +3,25 @@ namespace Client.Scenes.Fight;
 /// <summary>One side's statistics of a fight: commands feed them, missions and the result read them. Counters only grow.</summary>
 public sealed partial class CollectedData : IFormed
 {
+    private const int GradeMax = 4, TriggerMax = 5, DurationMax = 3, PlaceMax = 3, LocationMax = 9;
+
     // By grade.
-    private readonly int[] _rideCounts = new int[4];
+    private readonly int[] _rideCounts = new int[GradeMax];
     private long[] _rideUnitIds = [];
     private int _callCount;
     // In the fight, in battles, in this turn.
-    private readonly int[] _standCounts = new int[3];
+    private readonly int[] _standCounts = new int[DurationMax];
     // Anywhere, on the lead circle, on the others.
-    private readonly int[] _standCountsWithAbility = new int[3], _attackCountsInFight = new int[3], _attackCountsInCurrentTurn = new int[3];
+    private readonly int[] _standCountsWithAbility = new int[PlaceMax], _attackCountsInFight = new int[PlaceMax], _attackCountsInCurrentTurn = new int[PlaceMax];
     private int _counterChargeCount, _counterBlastCount, _soulCountMax, _soulChargeCount, _soulBlastCount;
     // All, then by TriggerId.
-    private readonly int[] _getDriveTriggerTimes = new int[5], _getDamageTriggerTimes = new int[5];
+    private readonly int[] _getDriveTriggerTimes = new int[TriggerMax], _getDamageTriggerTimes = new int[TriggerMax];
     private int _boostTimes, _sentinelTimes;
     private long _lastAttackerId, _lastBoosterId;
     private int _lastShAttackerBasePower;
     private readonly IntTable _abilityCounter = new();
     // By MissionUtil.ToLocation.
-    private readonly int[] _superiorCallCounts = new int[9], _superiorRideCounts = new int[9];
+    private readonly int[] _superiorCallCounts = new int[LocationMax], _superiorRideCounts = new int[LocationMax];
     private int _sCallCountOfSameName, _drawByTriggerOrAbility, _standByTriggerOrAbility;
     private int _retireOppoRgByAbility, _retireOppoRgByAttack, _retireAllyRgByAbility, _retireAllyRgOfAbilityByEndP;
     private int _bounceAllyRgByAbility, _returnAllyRgByAbility, _sendToDamageByAbility;
