@@ -19,9 +19,9 @@ public abstract partial class CardSelectorBase
     {
         get
         {
-            if (Adoption == AdoptionType.RandomMax) return true;
+            if (IsChoiceRandom) return true;
             if (Adoption == AdoptionType.AllowUntil) return false;
-            if (MaxCount == 0) return true;
+            if (IsChoiceAll) return true;
             // The first question is also the chance to decline.
             if (Ability.GetShouldPlusSelectOption(IsCost) && !(IsCost && AbilityDefines.ShouldSkipUITargetWithCost(Target.Type))) return false;
             return IsExactlyCount;
@@ -40,12 +40,12 @@ public abstract partial class CardSelectorBase
 
     public virtual UnitContext[] AutoResolverFunc()
     {
-        if (MaxCount != 0) while (SelectableUnits.Count > MaxCount) SelectableUnits.RemoveAt(Chance.Decide.Int(0, SelectableUnits.Count));
+        if (!IsChoiceAll) while (SelectableUnits.Count > MaxCount) SelectableUnits.RemoveAt(Chance.Decide.Int(0, SelectableUnits.Count));
         return [.. SelectableUnits];
     }
 
     public virtual void SetUpChooseLayer(SceneLayerBase layer, Action<UnitContext[]> onChosen, Action? onCancel, string text) =>
         ((LayerChooseZoneCard)layer).Setup([.. SelectableUnits], IsSelectableFunc, AutoResolverFunc, onChosen, onCancel, text, AskedCount, Adoption, Ability);
 
-    protected int AskedCount => MaxCount == 0 ? SelectableUnits.Count : MaxCount;
+    protected int AskedCount => IsChoiceAll ? SelectableUnits.Count : MaxCount;
 }

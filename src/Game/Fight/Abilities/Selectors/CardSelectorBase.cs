@@ -24,6 +24,9 @@ public abstract partial class CardSelectorBase : ICardSelector
     public virtual ZoneId TargetZone => ZoneId.None;
     public virtual int MaxCount => Value(ValueType.MaxCount);
     public AdoptionType Adoption => (AdoptionType)Value(ValueType.AdoptionWay);
+    /// <summary>Without a count all candidates are taken.</summary>
+    private bool IsChoiceAll => MaxCount == 0;
+    private bool IsChoiceRandom => Adoption == AdoptionType.RandomMax;
 
     /// <summary>Whose cards: none for both sides, so a zone of both has no candidates.</summary>
     protected PlayerContext? Player => Value(ValueType.PlayerType) switch { 1 => Ability.Master, 2 => Ability.OppoMaster, _ => null };
@@ -41,7 +44,7 @@ public abstract partial class CardSelectorBase : ICardSelector
         && (TargetZone == ZoneId.None || unit.ZoneId == TargetZone)
         && AbilityUtil.MatchIgnoreOneSelf(unit, Ability.Owner!, Value(ValueType.ThanOthers))
         && !Resists(unit)
-        && IsTouched(unit)
+        && !ExclusionByExecution(unit)
         && AbilityManager.MeetCardFilters(unit, Ability, Target.CardFilters);
 
     protected virtual List<UnitContext> FindSelectable() => [.. Candidates.OfType<UnitContext>().Where(IsSelectableFunc)];
@@ -55,14 +58,14 @@ public abstract partial class CardSelectorBase : ICardSelector
 
     /// <summary>Nobody may choose it, but it is taken with all others, and by chance.</summary>
     private bool Resists(UnitContext unit) =>
-        unit.Resisted && MaxCount != 0 && Adoption != AdoptionType.RandomMax && AbilityUtil.IsOppoAbilityPlayer(Ability.Owner!, unit);
+        unit.Resisted && !IsChoiceAll && !IsChoiceRandom && AbilityUtil.IsOppoAbilityPlayer(Ability.Owner!, unit);
 
-    /// <summary>Would the execution do anything to it?</summary>
-    private bool IsTouched(UnitContext unit) => Execution.Type switch
+    /// <summary>Would the execution do nothing to it?</summary>
+    private bool ExclusionByExecution(UnitContext unit) => Execution.Type switch
     {
-        ExecutionType.Stand => unit.IsStandable,
-        ExecutionType.Rest => unit.IsStanding,
-        ExecutionType.Retire => !unit.DoNotRetireWithOppoEffect || unit.IsAlly(Ability.Owner),
-        _ => true,
+        ExecutionType.Stand => !unit.IsStandable,
+        ExecutionType.Rest => !unit.IsStanding,
+        ExecutionType.Retire => unit.DoNotRetireWithOppoEffect && !unit.IsAlly(Ability.Owner),
+        _ => false,
     };
 }
