@@ -40,11 +40,6 @@ public sealed partial class LayerHomeMenuList
         if (StoryAlbumOverlapIcon != null) yield return StoryAlbumOverlapIcon.CoFall(StoryAlbumLockRoot);
     }
 
-    private void PushStateAlbumLocked(StateStack s) => LayerMenuDialog.Open(s, this, new()
-    {
-        Title = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE"),
-        Body = GameData.GetLocalizedText("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"),
-        BackKey = DialogButtonId.Button1,
-        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-    });
+    private void PushStateAlbumLocked(StateStack s) =>
+        LayerMenuDialog.Open(s, this, DialogTexts.ToRead("HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_TITLE", "HOME_MENULIST_STORYALBUM_LOCKED_DIALOG_BODY"));
 }

@@ -15,6 +15,15 @@ public sealed record DialogTexts
     /// <summary>As <see cref="LayerMenuDialogBase.SetButton"/> reads them.</summary>
     public string[] Buttons { get; init; } = [];
 
+    /// <summary>Something to be read: OK is its only way out. Both are text ids; what is none stands there as it is.</summary>
+    public static DialogTexts ToRead(string title, string body) => new()
+    {
+        Title = GameData.GetLocalizedText(title),
+        Body = GameData.GetLocalizedText(body),
+        BackKey = DialogButtonId.Button1,
+        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
+    };
+
     public static DialogTexts Of(DialogPresetRecord preset) => new()
     {
         Title = preset.Caption,

@@ -145,7 +145,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         if (!GameData.ShowRewardInExtraFight || Records.Find(fight => fight.Id == ReturnedId && fight.IsClear) is not { } won) return StateStackResult.Yield;
         GameData.SetShowRewardInExtraFight(false);
         LayerMenuItemDialog.Open(
-            s, this, [won.ItemDialogRecord], new() { Title = GameData.GetLocalizedText(RewardTitle), Body = GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
+            s, this, [won.ItemDialogRecord], DialogTexts.ToRead(RewardTitle, "EXTRAFIGHT_REWARD_BODY"));
         return StateStackResult.Yield;
     }
 }

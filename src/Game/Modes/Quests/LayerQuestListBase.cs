@@ -43,7 +43,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
             .Select(item => new ItemDialogRecord(item.Type, item.ItemId, item.Count))];
 
     protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
-        LayerMenuItemDialog.Open(s, this, items, new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] }, isBlackFrame);
+        LayerMenuItemDialog.Open(s, this, items, DialogTexts.ToRead(title, body), isBlackFrame);
 
     /// <summary>Closes the screen; whoever opened it goes where the quest can be done.</summary>
     protected void Jump(StateStack s, QuestInfoRecord quest)

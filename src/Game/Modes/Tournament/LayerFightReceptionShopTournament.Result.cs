@@ -61,13 +61,8 @@ public sealed partial class LayerFightReceptionShopTournament
         SharedStateDelegates.PushStateWaitForSeconds(s, TournamentLadder.ClimbSeconds);
         yield return null;
         if (prizes.Count == 0) yield break;
-        LayerMenuItemDialog.Open(s, this, prizes, new()
-        {
-            Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD"),
-            Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"),
-            BackKey = DialogButtonId.Button1,
-            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-        });
+        LayerMenuItemDialog.Open(
+            s, this, prizes, DialogTexts.ToRead("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_REWARD", "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_REWARD"));
         yield return null;
     }
 

@@ -139,13 +139,9 @@ public sealed partial class LayerFightReceptionShopTournament
         }
     }
 
-    private void ShowNextReward(StateStack s) => LayerMenuItemDialog.Open(s, this, NextRewardItemRecordList, new()
-    {
-        Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_NEXT_REWARD"),
-        Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_NEXT_REWARD"),
-        BackKey = DialogButtonId.Button1,
-        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-    });
+    private void ShowNextReward(StateStack s) => LayerMenuItemDialog.Open(
+        s, this, NextRewardItemRecordList,
+        DialogTexts.ToRead("FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_NEXT_REWARD", "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_NEXT_REWARD"));
 
     private static T Copy<T>(SceneObject template, Transform parent) where T : Component
     {

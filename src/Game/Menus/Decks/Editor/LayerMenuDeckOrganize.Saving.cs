@@ -66,13 +66,8 @@ public sealed partial class LayerMenuDeckOrganize
     private void ShowCrafted(StateStack s, IEnumerable<long> cards)
     {
         List<ItemDialogRecord> things = [.. cards.CountBy(card => card).Select(card => new ItemDialogRecord((int)gv.ItemType.Card, card.Key, card.Value))];
-        LayerMenuItemDialog.Open(s, this, things, new()
-        {
-            Title = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED"),
-            Body = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED_BODY", things.Sum(card => card.Count)),
-            BackKey = DialogButtonId.Button1,
-            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-        }, isBlack: true);
+        var told = GameData.GetLocalizedText("CARDMENU_BULK_CRAFTED_BODY", things.Sum(card => card.Count));
+        LayerMenuItemDialog.Open(s, this, things, DialogTexts.ToRead("CARDMENU_BULK_CRAFTED", told), isBlack: true);
     }
 
     private IEnumerator CoBack(StateStack s)

@@ -208,18 +208,15 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     private void ShowClanDialog(StateStack s)
     {
-        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, Texts(DialogTitleClanRelease, _bringDecks ? DialogBodyClanRelease : DialogBodyNoRoom));
+        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, DialogTexts.ToRead(DialogTitleClanRelease, _bringDecks ? DialogBodyClanRelease : DialogBodyNoRoom));
     }
 
     private void ShowItemDialog(StateStack s)
     {
         if (ItemRecords.Count == 0) return;
         GameData.SetReleasedFS(null);
-        LayerMenuItemDialog.Open(s, this, ItemRecords, Texts(DialogTitleFSRelease, DialogBodyFSRelease), isBlack: true);
+        LayerMenuItemDialog.Open(s, this, ItemRecords, DialogTexts.ToRead(DialogTitleFSRelease, DialogBodyFSRelease), isBlack: true);
     }
-
-    private static DialogTexts Texts(string title, string body) =>
-        new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] };
 
     private void Show(RawImage? image, string texture)
     {

@@ -172,5 +172,5 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     }
 
     private void Say(StateStack s, string title, string body) =>
-        LayerMenuDialog.Open(s, this, new() { Title = GameData.GetLocalizedText(title), Body = GameData.GetLocalizedText(body), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
+        LayerMenuDialog.Open(s, this, DialogTexts.ToRead(title, body));
 }

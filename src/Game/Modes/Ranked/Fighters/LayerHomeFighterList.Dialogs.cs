@@ -17,14 +17,8 @@ public sealed partial class LayerHomeFighterList
         yield return null;
         yield return SharedCoroutines.WaitForRealSeconds(Greeting);
         var names = string.Concat(_openLockClanIdList.Select(clan => GameData.CharacterIdToCharacterName(GameData.ClanIdToDefaultCharacterId(clan)) + "\n"));
-        LayerMenuDialog.Open(s, this, new()
-        {
-            Title = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE"),
-            Body = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names),
-            Format = DialogFormat.DefaultM,
-            BackKey = DialogButtonId.Button1,
-            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-        });
+        var told = GameData.GetLocalizedText("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_BODY", names);
+        LayerMenuDialog.Open(s, this, DialogTexts.ToRead("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE", told) with { Format = DialogFormat.DefaultM });
     }
 
     /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>

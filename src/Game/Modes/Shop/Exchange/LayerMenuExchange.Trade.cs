@@ -45,5 +45,5 @@ public sealed partial class LayerMenuExchange
 
     private void ShowWhatCame(StateStack s, IEnumerable<ItemTradeRow> trades) => LayerMenuItemDialog.Open(
         s, this, [.. trades.Where(trade => trade.Count > 0).Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))],
-        new() { Title = GameData.GetLocalizedText("EXCHANGE_DIALOG_DONE"), Body = GameData.GetLocalizedText("EXCHANGE_DIALOG_BODY2"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")] });
+        DialogTexts.ToRead("EXCHANGE_DIALOG_DONE", "EXCHANGE_DIALOG_BODY2"));
 }

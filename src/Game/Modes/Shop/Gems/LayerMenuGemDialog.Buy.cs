@@ -38,13 +38,9 @@ public sealed partial class LayerMenuGemDialog
         }
         else if (GameData.Answer<BuyGemCompleteResponse>()?.ItemTradeList is { Length: > 0 } trades)
         {
-            LayerMenuItemDialog.Open(s, this, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))], new()
-            {
-                Title = GameData.GetLocalizedText("GEM_SHOP_THANKS"),
-                Body = GameData.GetLocalizedText("GEM_SHOP_THANKS_BODY"),
-                BackKey = DialogButtonId.Button1,
-                Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-            });
+            LayerMenuItemDialog.Open(
+                s, this, [.. trades.Select(trade => new ItemDialogRecord(trade.Type, trade.ObjectId, (int)trade.Count))],
+                DialogTexts.ToRead("GEM_SHOP_THANKS", "GEM_SHOP_THANKS_BODY"));
         }
     }
 

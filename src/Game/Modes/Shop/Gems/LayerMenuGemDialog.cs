@@ -78,13 +78,8 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
             case LayerMenuGemDialogButtonId.Info:
                 SoundManager.PlayCommon("decide_small");
-                LayerMenuDialog.Open(s, this, new()
-                {
-                    Title = GameData.GetLocalizedText("MENUS_GEM_DIALOG_INFO"),
-                    Body = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem),
-                    BackKey = DialogButtonId.Button1,
-                    Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-                });
+                var gems = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem);
+                LayerMenuDialog.Open(s, this, DialogTexts.ToRead("MENUS_GEM_DIALOG_INFO", gems));
                 break;
             case LayerMenuGemDialogButtonId.Transaction or LayerMenuGemDialogButtonId.Settlement:
                 SoundManager.PlayCommon("decide_small");

@@ -46,13 +46,8 @@ public sealed partial class LayerMenuPresentBox
         }
     }
 
-    private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(s, this, new()
-    {
-        Title = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}"),
-        Body = GameData.GetLocalizedText($"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"),
-        BackKey = DialogButtonId.Button1,
-        Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-    });
+    private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(
+        s, this, DialogTexts.ToRead($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}", $"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"));
 
     /// <summary>What was taken leaves; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
@@ -68,18 +63,13 @@ public sealed partial class LayerMenuPresentBox
         if (things.Count == 0) return;
         // What stays had no room.
         PresentRecord[] left = [.. PresentRecordList.Where(letter => asked.Contains(letter.PresentId))];
-        LayerMenuItemDialog.Open(s, this, things, new()
+        var told = left switch
         {
-            Title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS"),
-            Body = left switch
-            {
-                [] => GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS"),
-                [var only] => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ONE_FAIL", only.Gift),
-                _ => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL", left.Length),
-            },
-            BackKey = DialogButtonId.Button1,
-            Buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_OK")],
-        });
+            [] => "HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SUCCESS",
+            [var only] => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ONE_FAIL", only.Gift),
+            _ => GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_SOME_FAIL", left.Length),
+        };
+        LayerMenuItemDialog.Open(s, this, things, DialogTexts.ToRead("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS", told));
     }
 
     /// <summary>Cards beyond the fourth copy have become scraps.</summary>
