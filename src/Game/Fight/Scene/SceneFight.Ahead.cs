@@ -34,7 +34,9 @@ public sealed partial class SceneFight
     }
 
     private bool IsOwnTurn => Context.IsPlayerRole && Context.TurnPlayer is { IsManualOperation: true } player && (player.IsOwner || Context.IsSinglePlayer);
-    private bool MayPlayAhead => IsOwnTurn && Context.TurnProgress is >= TurnProgressId.StandPhase_Start and <= TurnProgressId.MainPhase_Playable && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished;
+    private bool MayPlayAhead =>
+        IsOwnTurn && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished
+        && Context.TurnProgress is >= TurnProgressId.StandPhase_Start and <= TurnProgressId.MainPhase_Playable;
 
     /// <summary>The end of the finger's frame: what no procedure has taken from it.</summary>
     private void ReadAhead()
@@ -91,7 +93,7 @@ public sealed partial class SceneFight
         Begin(Context.TurnPlayer, _mainTouch ??= new(this));
         var moved = gesture.TargetP1 - gesture.TargetP0;
         if (_taken == null || !DragEnabled || Tapped) return;
-        if (_taken.ContainsHands && IsPulled(_taken, new(moved.X, moved.Y)))
+        if (_taken.ContainsHands && IsPulled(_taken, Flat(moved)))
         {
             (_early, SelectedCard) = (_taken, null);
             _early.Drag();
@@ -113,7 +115,8 @@ public sealed partial class SceneFight
         if (Gesture != null) Follow(_early!, FollowHand);
         if (Gesture is { Done: false }) return;
         // Another card may fly across it just now.
-        var circle = Gesture == null ? null : GetComponentsAtScreenPosition<BehaviourProxy>(new(Gesture.P1.X, Gesture.P1.Y)).Select(BoardTouch.Circle).FirstOrDefault(found => found != null && found.IsTurnCircle);
+        var circle = Gesture == null ? null
+            : GetComponentsAtScreenPosition<BehaviourProxy>(Flat(Gesture.P1)).Select(BoardTouch.Circle).FirstOrDefault(found => found != null && found.IsTurnCircle);
         if (Gesture != null && (circle != null || Flicked && Gesture.Magnitude < Throw)) _ahead.Add(new(_early!, _early!.Unit!, circle, Gesture.TargetP1));
         else PutBackEarly(_early!);
         _early = _taken = null;
@@ -144,7 +147,7 @@ public sealed partial class SceneFight
         if (card == null || Gesture == null) return null;
         (SelectedCard, _early) = (card, null);
         var moved = Gesture.TargetP1 - Gesture.TargetP0;
-        var pulled = policy.Drag(s, card, new(moved.X, moved.Y));
+        var pulled = policy.Drag(s, card, Flat(moved));
         PutBackUnplayed(card);
         return pulled;
     }

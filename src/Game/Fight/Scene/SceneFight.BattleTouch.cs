@@ -33,7 +33,8 @@ public sealed partial class SceneFight
     }
 
     /// <summary>A lead unit turns up cards, whomever it attacks.</summary>
-    private bool IsWorthAnAttack(UnitContext unit) => unit.IsSpearhead || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
+    private bool IsWorthAnAttack(UnitContext unit) =>
+        unit.IsSpearhead || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
 
     private bool MayHit(UnitContext unit, UnitContext target)
     {
@@ -123,8 +124,17 @@ public sealed partial class SceneFight
             s.Swap(SqStateBattle_TutorialIdle);
             s.Push(SqStateBattle_Attack);
         }
-        else if (!TakeNext() && Context.TurnPlayer.AttackEnable && (IsRunningAdditionalDisplay && !Additional!.AwaitsFight || (s.Timer += Director.DeltaTime) < Hesitation)) Model!.SetFieldButtonActive(true);
-        else s.Swap(SqStateBattle_Exit);
+        else if (!TakeNext() && Context.TurnPlayer.AttackEnable && WaitsForScript())
+        {
+            Model!.SetFieldButtonActive(true);
+        }
+        else
+        {
+            s.Swap(SqStateBattle_Exit);
+        }
+
         return StateStackResult.Yield;
+
+        bool WaitsForScript() => IsRunningAdditionalDisplay && !Additional!.AwaitsFight || (s.Timer += Director.DeltaTime) < Hesitation;
     }
 }

@@ -32,14 +32,18 @@ public sealed partial class SceneFight
     /// <summary>Who is pulled at an enemy while the battle begins or somebody else still attacks comes next, if he still can.</summary>
     private void ReadAttackAhead()
     {
-        if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight || Context.TurnProgress is < TurnProgressId.MainPhase_End or > TurnProgressId.Battle_End || IsAsking && !(Gesture.Done && AwaitsDeed)) return;
+        if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight) return;
+        if (Context.TurnProgress is < TurnProgressId.MainPhase_End or > TurnProgressId.Battle_End) return;
+        if (IsAsking && !(Gesture.Done && AwaitsDeed)) return;
         Begin(Context.TurnPlayer, _battleTouch ??= new(this));
         if (!Gesture.Done) return;
         if (!AwaitsDeed && BrowsingCard == null) SelectedCard = null;
         var target = BoardTouch.FieldCard(GetMeant(Gesture.P1))?.Unit;
-        if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false } || !KeepEarly(unit, target) || AwaitsDeed) return;
+        if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false }) return;
+        if (!KeepEarly(unit, target) || AwaitsDeed) return;
         SoundManager.PlayFight("over_circle");
-        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, AttackerOf(unit).Name, target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name);
+        var whom = target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name;
+        Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, AttackerOf(unit).Name, whom);
     }
 
     /// <summary>A unit was carried across the board and let go over this one.</summary>
@@ -64,7 +68,8 @@ public sealed partial class SceneFight
 
     /// <summary>A guard is being attacked: without it the way may be open.</summary>
     private bool MayComeFree(UnitContext? target) =>
-        target is { IsTurnUnit: false, IsFrontPlaced: true } && Context.InBattleProgress && Attack.GetDefenceUnit() is { HasInterceptSkill: true, IsFrontPlaced: true, IsSpearhead: false };
+        target is { IsTurnUnit: false, IsFrontPlaced: true } && Context.InBattleProgress
+        && Attack.GetDefenceUnit() is { HasInterceptSkill: true, IsFrontPlaced: true, IsSpearhead: false };
 
     /// <summary>The finger lets go in the main phase.</summary>
     /// <param name="s">Where it aimed.</param>

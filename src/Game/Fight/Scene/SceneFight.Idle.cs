@@ -16,7 +16,7 @@ public sealed partial class SceneFight
     /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
     private const float Unsure = 4;
 
-    /// <summary>A quick finger that went no further has thrown its card; one that went on meant the circle where it let go. So did one that had come to a circle sooner.</summary>
+    /// <summary>A flick that is no longer than this, in pixels, throws the card. If it ended over a circle it has to be short: a longer one meant that circle.</summary>
     private const float Throw = 250, ShortThrow = 120;
     /// <summary>Seconds between the two taps of quick fingers.</summary>
     private const float DoubleTap = 0.6f, ReadWarning = 0.3f;
@@ -28,8 +28,8 @@ public sealed partial class SceneFight
     private bool _looksThrough;
     /// <summary>What the finger came down on to play it.</summary>
     private CardNodes? _taken;
-    /// <summary>Whose beginning has been read, and whether it could only look then.</summary>
-    private (Gesture? Finger, bool Looks) _begun;
+    /// <summary>The touch that <see cref="Begin"/> has read last, and whether it could only look at cards then.</summary>
+    private (Gesture? Finger, bool OnlyLooks) _begun;
 
     /// <summary>Whose hand has made room for an attack.</summary>
     private PlayerContext? _folded;
@@ -38,7 +38,7 @@ public sealed partial class SceneFight
     {
         /// <summary>The touch began on this card of the board: is it picked up?</summary>
         public virtual bool Lifts(CardNodes field) => false;
-        /// <summary>True when it isn't the player's turn: a card is shown large only after another one, or once the finger slides.</summary>
+        /// <summary>It isn't the player's turn: he can only look at cards, and one is shown large only after another one, or once the finger slides.</summary>
         public virtual bool IsOnlyLooking => false;
         /// <summary>For who is unsure.</summary>
         public virtual InterfaceInfo Hint => InterfaceInfo.None;
@@ -64,10 +64,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Touch(StateStack s, PlayerContext player, TouchPolicy policy)
     {
-        var before = _untouched;
-        _untouched = s.Began || Gesture is { Done: false } || BrowsingCard != null ? 0 : _untouched + Dt;
-        if (before < Unsure && _untouched >= Unsure) _hint = Context.IsTutorialFight ? InterfaceInfo.None : ModelFight.HintFor(policy.Hint);
-        Model!.RequestInterfaceInfo(_untouched < Unsure ? InterfaceInfo.None : _hint);
+        HelpWhoIsUnsure(isBusy: s.Began || Gesture is { Done: false } || BrowsingCard != null, policy);
         if (Gesture == null) return StateStackResult.Yield;
         if (!TryFindTouched(out var card) || Begin(player, policy)) return StateStackResult.Yield;
         // What happened meanwhile may have let go of it.
@@ -79,23 +76,33 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        if (Flicked && DragEnabled && !Context.IsTutorialFight && policy.Flick != null && IsTurnCard(SelectedCard) && SelectedCard!.ContainsHands && SelectedCard.Selectable && (Gesture.Magnitude < ShortThrow || FindOwnCircle() == null))
-            return PickUp(s, policy.Flick);
+        if (policy.Flick != null && IsFlickedOut(SelectedCard)) return PickUp(s, policy.Flick);
         if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
         if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
         if (isRow && !IsDragging && SelectedCard != null && player.ContainsHands(SelectedCard)) BrowsingCard = SelectedCard;
         if (!IsDragging) return StateStackResult.Yield;
-        var moved = Gesture.TargetP1 - Gesture.TargetP0;
-        if (SelectedCard == null && IsTurnCard(_taken) && IsPulledOut(_taken!, new(moved.X, moved.Y)) && IsRunningAdditionalDisplay && Additional!.AwaitsFight) Refuse(InstantMessageId.OnlyAsShown);
+        var moved = Flat(Gesture.TargetP1 - Gesture.TargetP0);
+        var asksForAnother = IsRunningAdditionalDisplay && Additional!.AwaitsFight;
+        if (asksForAnother && SelectedCard == null && IsTurnCard(_taken) && IsPulledOut(_taken!, moved)) Refuse(InstantMessageId.OnlyAsShown);
         if (!IsTurnCard(SelectedCard)) return StateStackResult.Yield;
-        return policy.Drag(s, SelectedCard!, new(moved.X, moved.Y)) ?? StateStackResult.Yield;
+        return policy.Drag(s, SelectedCard!, moved) ?? StateStackResult.Yield;
+    }
+
+    /// <summary>Who has done nothing for a while is told what his finger can do.</summary>
+    private void HelpWhoIsUnsure(bool isBusy, TouchPolicy policy)
+    {
+        var before = _untouched;
+        _untouched = isBusy ? 0 : _untouched + Dt;
+        if (before < Unsure && _untouched >= Unsure) _hint = Context.IsTutorialFight ? InterfaceInfo.None : ModelFight.HintFor(policy.Hint);
+        Model!.RequestInterfaceInfo(_untouched < Unsure ? InterfaceInfo.None : _hint);
     }
 
     /// <summary>
-    /// The card that the finger came down on is the one that it means, whatever it slides over. Whoever came down before he was asked has begun all the same.
+    /// The card that the finger came down on is the one that it means, whatever it slides over. It is read once a touch: in its first tick,
+    /// or in the first one in which the phase asks, if the finger was down already.
     /// </summary>
-    /// <returns>False: that has been read.</returns>
+    /// <returns>Whether it was read now.</returns>
     private bool Begin(PlayerContext player, TouchPolicy policy)
     {
         if (!TouchBegan && _begun == (Gesture, policy.IsOnlyLooking)) return false;
@@ -105,9 +112,12 @@ public sealed partial class SceneFight
         if (card == null) card = BoardTouch.Circle(proxy)?.Card;
         MemorizedCard = BrowsingCard;
         (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
-        _taken = card != null && (card.IsTurnCard && card.OnCircle && policy.Lifts(card) || !_looksThrough && IsInOpenHand(card) && player.ContainsHands(card)) ? card : null;
+        _taken = card != null && (IsOnBoard(card) || IsInHand(card)) ? card : null;
         if (_taken != null) SelectedCard = _taken;
         return true;
+
+        bool IsOnBoard(CardNodes card) => card.IsTurnCard && card.OnCircle && policy.Lifts(card);
+        bool IsInHand(CardNodes card) => !policy.IsOnlyLooking && IsInOpenHand(card) && player.ContainsHands(card);
     }
 
     /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>
@@ -200,7 +210,14 @@ public sealed partial class SceneFight
 
     private static float Up(CardNodes card, Vector2 moved) => card.IsOwners ? moved.Y : -moved.Y;
 
-    private bool IsThrown(CardNodes card) => Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? Throw : ShortThrow);
+    /// <summary>A card that is carried already.</summary>
+    private bool IsThrown(CardNodes card) =>
+        Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? Throw : ShortThrow);
+
+    /// <summary>A card that still lies in the hand. However long the flick was, it never came to a circle.</summary>
+    private bool IsFlickedOut(CardNodes? card) =>
+        Flicked && DragEnabled && !Context.IsTutorialFight && IsTurnCard(card) && card!.ContainsHands && card.Selectable
+        && (Gesture!.Magnitude < ShortThrow || FindOwnCircle() == null);
 
     /// <summary>The button that ends a phase. One tap ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
     private bool TakeNext()

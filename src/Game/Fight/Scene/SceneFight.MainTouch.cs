@@ -38,7 +38,8 @@ public sealed partial class SceneFight
         _endsSoon |= TakeNext();
         if (TakeNextAhead() && MayEndMain(player))
         {
-            s.Swap(Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled) ? SqStateMain_SkipConfirm : SqStateMain_Exit);
+            var isRestrained = Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled);
+            s.Swap(isRestrained ? SqStateMain_SkipConfirm : SqStateMain_Exit);
             return StateStackResult.Yield;
         }
 
@@ -87,7 +88,8 @@ public sealed partial class SceneFight
                     return scene.PickUp(s, scene.SqStateMain_CallDrag);
                 }
 
-                if (IsPulledOut(card, moved) && !card.Selectable && card.Unit!.Grade > scene.Context.TurnPlayer.SpearheadUnit?.Grade) scene.Refuse(InstantMessageId.GradeOverCall);
+                var isTooHigh = !card.Selectable && card.Unit!.Grade > scene.Context.TurnPlayer.SpearheadUnit?.Grade;
+                if (isTooHigh && IsPulledOut(card, moved)) scene.Refuse(InstantMessageId.GradeOverCall);
                 return null;
             }
 

@@ -72,8 +72,19 @@ public sealed class UIAbilityInfo : FightWidget
     /// <summary>The text lies over the enemy's hand.</summary>
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
     public bool IsBelow => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y < 0;
-    /// <summary>Of the next turn's battle, of a card that is turned up, or of the hand after a battle.</summary>
-    private bool IsInTheWay => Context!.InBattleProgress && Context.TurnPlayer != _turnOf || Context.InDriveStep || Context.InDamageCheck ? IsAbove == (IsOwnTurn == Context.InDamageCheck) : BasePosition == OtherInBattle && !Context.InBattleProgress;
+    /// <summary>Something else is to be seen where the text still lies.</summary>
+    private bool IsInTheWay
+    {
+        get
+        {
+            var isNextBattle = Context!.InBattleProgress && Context.TurnPlayer != _turnOf;
+            var turnsUpCards = Context.InDriveStep || Context.InDamageCheck;
+            if (isNextBattle || turnsUpCards) return IsAbove == (IsOwnTurn == Context.InDamageCheck);
+            // After a battle the hand comes back.
+            return BasePosition == OtherInBattle && !Context.InBattleProgress;
+        }
+    }
+
     private bool IsOwnTurn => Context!.TurnPlayer.IsOwner;
     /// <summary>Where no card is turned up next.</summary>
     private bool IsFreeAbove => IsOwnTurn != Context!.InDamageStep;
@@ -94,13 +105,13 @@ public sealed class UIAbilityInfo : FightWidget
 
     protected override void Follow(float dt)
     {
-        var isTalking = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
-        // Both above would hide who is struck.
-        if (isTalking && Context!.InBattleProgress) BasePosition = BasePosition with { Y = Own.Y };
-        isTalking &= BasePosition.Y > 0;
-        if (Base != null && CanvasGroup != null) Base.AnchoredPosition = BasePosition with { X = float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), Y = isTalking ? BelowTalk : BasePosition.Y };
+        var isBelowTalk = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
+        // In a battle both above would hide who is struck.
+        if (isBelowTalk && Context!.InBattleProgress) (BasePosition, isBelowTalk) = (BasePosition with { Y = Own.Y }, false);
+        if (Base != null && CanvasGroup != null)
+            Base.AnchoredPosition = new(float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), isBelowTalk ? BelowTalk : BasePosition.Y, BasePosition.Z);
         // It comes back by itself.
-        if (Covers != null && IsAbove && !isTalking) Covers.Alpha = 1 - CanvasGroup!.Alpha;
+        if (Covers != null && IsAbove && !isBelowTalk) Covers.Alpha = 1 - CanvasGroup!.Alpha;
         base.Follow(dt);
     }
 
@@ -123,10 +134,15 @@ public sealed class UIAbilityInfo : FightWidget
 
         (_current, _seen, _turnOf) = (_request, 0, Context!.TurnPlayer);
         GameHelper.SetActive(Base, true);
-        var isBattle = Context.InBattleProgress;
-        BasePosition = _current.Unit?.Player is not { IsOwner: true } player ? isBattle && !IsFreeAbove ? OtherInBattle : Other
-            : player.HandsLayoutMode == HandsLayoutMode.Seq || !isBattle || IsFreeAbove ? OverHand : Own;
+        BasePosition = PlaceFor(_current.Unit?.Player);
         yield return Fade(1);
+    }
+
+    private Vector3 PlaceFor(PlayerContext? player)
+    {
+        var mayLieAbove = !Context!.InBattleProgress || IsFreeAbove;
+        if (player is not { IsOwner: true }) return mayLieAbove ? Other : OtherInBattle;
+        return mayLieAbove || player.HandsLayoutMode == HandsLayoutMode.Seq ? OverHand : Own;
     }
 
     private IEnumerator CoHide()
