@@ -19,13 +19,17 @@ public enum PublishReason
 /// <summary>Hints over the board.</summary>
 public enum InstantMessageId
 {
-    None = 0, OppoMulliganWait = 1, OnlyAsShown = 2, GradeLessRide = 601, GradeOver2Ride = 602, NotingGrade3Skip = 610, NotingGradeSkip_N = 611, RideMoveWhenMain = 701,
-    GradeOverCall = 711, OtherColumnMove = 721, AsleepMove = 722, BehindLeadMove = 723, RestUnitAttack = 811, CantAttackUnit = 812, RestUnitBoost = 821, CantAttackFrontWhenBoost = 822, Grade2UnitBoost = 823,
-    CantBoostUnit = 824, FrontBoostRefused = 825, AttackForRearUnit = 831, AttackForNotIntersept = 832, AttackForDiagonallyRear = 833, AttackerLeft = 834, AttackersLeft = 835, AttacksNext = 836, MainPhaseBattle = 837, MainPhaseEnds = 838, TargetGone = 839, MissesAlone = 840,
-    NotsRequirement = 841, InappropriateEffect = 842, DontPayCost = 843, OtherThanMainPhase = 844, HandNearMax = 1001, DropWithHandOver = 1002,
-    LibraryNearZero = 1011, MorningFirst = 1015, MorningSecond = 1016, TimeOutAlly = 1021, TimeOutOppo = 1022, LastTimeRunsOut = 1023, TriggerInfo = 1031, EmoteLastCount = 1101, EmoteOverCount = 1102,
-    EmoteAlreadyFinal = 1103, EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113, EmoteThink = 1114,
-    EmoteSurprise = 1115, EmoteFinalReady = 1116,
+    None = 0, OppoMulliganWait = 1, OnlyAsShown = 2,
+    GradeLessRide = 601, GradeOver2Ride = 602, NotingGrade3Skip = 610, NotingGradeSkip_N = 611,
+    RideMoveWhenMain = 701, GradeOverCall = 711, OtherColumnMove = 721, AsleepMove = 722, BehindLeadMove = 723,
+    RestUnitAttack = 811, CantAttackUnit = 812, RestUnitBoost = 821, CantAttackFrontWhenBoost = 822, Grade2UnitBoost = 823, CantBoostUnit = 824,
+    FrontBoostRefused = 825, AttackForRearUnit = 831, AttackForNotIntersept = 832, AttackForDiagonallyRear = 833, AttackerLeft = 834,
+    AttackersLeft = 835, AttacksNext = 836, MainPhaseBattle = 837, MainPhaseEnds = 838, TargetGone = 839, MissesAlone = 840, NotsRequirement = 841,
+    InappropriateEffect = 842, DontPayCost = 843, OtherThanMainPhase = 844,
+    HandNearMax = 1001, DropWithHandOver = 1002, LibraryNearZero = 1011, MorningFirst = 1015, MorningSecond = 1016, TimeOutAlly = 1021,
+    TimeOutOppo = 1022, LastTimeRunsOut = 1023, TriggerInfo = 1031,
+    EmoteLastCount = 1101, EmoteOverCount = 1102, EmoteAlreadyFinal = 1103,
+    EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113, EmoteThink = 1114, EmoteSurprise = 1115, EmoteFinalReady = 1116,
 }
 
 /// <summary>Who shows the panel with a unit's details.</summary>

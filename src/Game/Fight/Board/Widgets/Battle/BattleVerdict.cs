@@ -28,9 +28,24 @@ public sealed class BattleVerdict : FightWidget
         // The blow counts the target's total down: that number means nothing.
         var hasHit = defence!.IsFalling && _missedBy == null;
         var lacks = hasHit ? 0 : _missedBy ?? defence.Power - offence!.Power;
-        var isAlone = Context.AttackContext is var attack && attack.GetBoosterUnit() == null && attack.GetOffenceUnit() is { IsStanding: true } front && FightUtil.HelperOf(front) != null;
-        var key = _missedBy != null ? "FIGHT-AIM_MISSED" : hasHit ? "FIGHT-AIM_HIT" : lacks == 0 ? "FIGHT-AIM_EVEN" : lacks < 0 ? "FIGHT-AIM_HITS" : lacks <= offence!.Chance ? "FIGHT-AIM_CHANCE" : isAlone ? "FIGHT-AIM_ALONE" : "FIGHT-AIM_WEAK";
-        Say(Label, GameData.GetLocalizedTextWithFormat(key, lacks));
+        Say(Label, GameData.GetLocalizedTextWithFormat(KeyFor(hasHit, lacks, offence!.Chance), lacks));
         if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
     }
+
+    private string KeyFor(bool hasHit, int lacks, int chance)
+    {
+        if (_missedBy != null) return "FIGHT-AIM_MISSED";
+        if (hasHit) return "FIGHT-AIM_HIT";
+        return lacks switch
+        {
+            < 0 => "FIGHT-AIM_HITS",
+            0 => "FIGHT-AIM_EVEN",
+            _ when lacks <= chance => "FIGHT-AIM_CHANCE",
+            _ => CouldBeHelped(Context!.AttackContext) ? "FIGHT-AIM_ALONE" : "FIGHT-AIM_WEAK",
+        };
+    }
+
+    /// <summary>Somebody stands behind the attacker, and the attack can still be pulled from there.</summary>
+    private static bool CouldBeHelped(AttackContext attack) =>
+        attack.GetBoosterUnit() == null && attack.GetOffenceUnit() is { IsStanding: true } front && FightUtil.HelperOf(front) != null;
 }

@@ -8,11 +8,22 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     private const float PictureTop = 60, TextTop = 124, AboveTabs = 144, AboveButton = 84, Margin = 16, TwoLines = 48, ConditionMargin = 6;
 
     /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
-    private static readonly (float Y, bool Activatable, bool Conditions)[] Modes =
-    [
-        (0, true, true), (320, false, false), (26, true, true), (330, false, false), (-327, false, false), (-192, false, false),
-        (330, false, false), (330, true, true), (330, false, false), (330, false, false), (330, false, false), (0, false, true), (-345, false, true),
-    ];
+    private static readonly Dictionary<UnitInfoMode, (float Y, bool Activatable, bool Conditions)> Modes = new()
+    {
+        [UnitInfoMode.Default] = (0, true, true),
+        [UnitInfoMode.Mulligan] = (320, false, false),
+        [UnitInfoMode.Soul] = (26, true, true),
+        [UnitInfoMode.FieldP1] = (330, false, false),
+        [UnitInfoMode.FieldP2] = (-327, false, false),
+        [UnitInfoMode.MenuCircle] = (-192, false, false),
+        [UnitInfoMode.MenuAutoAbility] = (330, false, false),
+        [UnitInfoMode.ZoneView] = (330, true, true),
+        [UnitInfoMode.MenuHand] = (330, false, false),
+        [UnitInfoMode.MenuZone] = (330, false, false),
+        [UnitInfoMode.AbilityMenuOption] = (330, false, false),
+        [UnitInfoMode.Log] = (0, false, true),
+        [UnitInfoMode.Battle] = (-345, false, true),
+    };
 
     [Scene] public Transform? AbilityBase, Picture;
     [Scene] public Button? AbilityButton, ActivateButton;
@@ -36,9 +47,9 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
     public void SetMode(UnitInfoMode value)
     {
         Mode = value;
-        if ((int)value >= Modes.Length) return;
-        (var y, ActivatableWithMode, ShouldShowCondition) = Modes[(int)value];
-        SetBaseYPosition(y);
+        if (!Modes.TryGetValue(value, out var mode)) return;
+        (ActivatableWithMode, ShouldShowCondition) = (mode.Activatable, mode.Conditions);
+        SetBaseYPosition(mode.Y);
     }
 
     public void SetBaseYPosition(float y) => YPosition = y - Director.TargetScreenHeight / 2f + Middle;
@@ -79,7 +90,8 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         Base?.Resize(Base.Size.X, height);
         Arrange(height, canActivate && Abilities.Length > 1 ? AboveTabs : Abilities.Length > 0 ? AboveButton : Margin);
         Place();
-        Describe(unit, unit.NameWithTag, string.Concat(Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n")));
+        var abilities = Enumerable.Range(0, Math.Max(1, unit.AbilityCount)).Select(i => GameData.GetAbilityText(unit.GetAbilityIdAtIndex(i), true) + "\n");
+        Describe(unit, unit.NameWithTag, string.Concat(abilities));
         var conditions = unit.GetConditionText();
         GameHelper.SetActive(ConditionBase, ShouldShowCondition && conditions != "");
         Fill(ConditionLabel, ConditionRect, conditions);
