@@ -63,8 +63,20 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
     }
 
     /// <summary>Who watches believes what the players told the room.</summary>
-    private JudgementId? Spectated =>
-        Context!.IsSpectatorRole && Model!.CommManager.GetRoomCustomProperty(Context.P1.IsFirstAttacker ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge, -1) is >= 0 and var won ? (JudgementId)(won == 1 ? 1 : 0) : null;
+    private JudgementId? Spectated
+    {
+        get
+        {
+            if (!Context!.IsSpectatorRole) return null;
+            var word = Context.P1.IsFirstAttacker ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
+            return Model!.CommManager.GetRoomCustomProperty(word, -1) switch
+            {
+                < 0 => null,
+                1 => JudgementId.Win,
+                _ => JudgementId.Lose,
+            };
+        }
+    }
 
     private void ClearBoard()
     {
