@@ -17,7 +17,7 @@ public sealed class CameraShakePriset
 /// <summary>The camera over the board. It rests at one of the named places of the table CameraAngle, or travels to one from wherever it is.</summary>
 public sealed class CameraController : TaskNode
 {
-    /// <summary>Seconds from what somebody sees to his finger on it.</summary>
+    /// <summary>How long people take to put a finger on what they see, in seconds.</summary>
     private const double Reaction = 0.3;
 
     private readonly Dictionary<CameraAngleType, CameraAngle> _angles = [];

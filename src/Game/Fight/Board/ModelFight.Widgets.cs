@@ -23,7 +23,7 @@ public sealed partial class ModelFight
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
 
-    /// <summary>Whoever was told so often only thinks.</summary>
+    /// <summary>None for who has seen this hint four times: he knows it, and only thinks.</summary>
     public static InterfaceInfo HintFor(InterfaceInfo what) => what != InterfaceInfo.None && IsNews(what, times: 4) ? what : InterfaceInfo.None;
 
     /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>

@@ -14,6 +14,6 @@ public enum CommandId
     ReturnTrigger = 65, SetSentinel = 66, Sentinel = 67, DoCloseStep = 68, DoEndPhase = 69, FinalizeEndPhase = 70, EndOfTurn = 71, EndOfPhase = 72,
     EndOfCheck = 73, PhaseLoop = 74, AddHandUnit = 75, SuperiorRide = 76, SuperiorCall = 77, Forerunner = 78, PutOnToSc = 79, AddTrigger = 80,
     AddAbility = 81, DisplayCard = 82, TimeOut = 83, Sync = 84, LoadLibrary = 85, GiveUpRequest = 86, GiveUpAccept = 87,
-    // Our own: numbers below are fixed.
+    // Our own begin at 100. Those before are fixed: other clients and stored fights know them.
     Decline = 100,
 }

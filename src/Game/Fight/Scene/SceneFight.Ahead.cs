@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Of its size, so that the board stays in sight.</summary>
+    /// <summary>How large a waiting card is, compared to one in the hand: the board stays in sight.</summary>
     private const float WaitingScale = 0.6f;
     private const float TapLasts = 2;
 

@@ -8,7 +8,7 @@ public sealed partial class SceneFight
     private const float DimmedFigure = 0.6f;
     private static readonly Vector3 AboveTouch = new(0, 60, 0);
 
-    /// <summary>Who was sent back last, and in which turn: he attacks alone if he is pulled again.</summary>
+    /// <summary>The attacker that was last stopped because it would miss without help, and the turn. Pulled again, it attacks.</summary>
     private (int Unit, int Turn) _sentBack;
 
     private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;

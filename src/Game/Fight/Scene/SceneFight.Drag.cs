@@ -5,9 +5,9 @@ namespace Client.Scenes.Fight;
 /// <summary>A card in the player's hand: how it follows the finger, flies when it is flicked, and what is asked before it is played.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Of the way that is left, each frame.</summary>
+    /// <summary>Which part of the way to the finger a card covers in each frame.</summary>
     private const float FollowHand = 0.5f, FollowBoard = 0.3f;
-    /// <summary>So that the finger doesn't cover it, in heights of a card.</summary>
+    /// <summary>How far above the finger the card is held, in heights of a card: so it can be seen.</summary>
     private const float AboveFinger = 0.4f;
     private const float LayoutSeconds = 0.12f, FlightDelay = 0.02f, FlightSeconds = 0.2f;
     /// <summary>Where a flicked card waits.</summary>

@@ -29,7 +29,7 @@ public sealed partial class SceneFight
         return Aim(s, unit);
     }
 
-    /// <summary>Who is pulled at an enemy while the battle begins or somebody else still attacks comes next, if he still can.</summary>
+    /// <summary>Reads attacks that are pulled too early: while the battle phase begins, or another attack still runs. They come next, if they still can.</summary>
     private void ReadAttackAhead()
     {
         if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight) return;

@@ -233,7 +233,7 @@ public sealed partial class SceneFight
     /// <summary>The opponent is gone: until somebody has taken over, the other side's decisions rest.</summary>
     private bool MustRest(PlayerContext player) => Model!.IsDisconnecting && !player.IsOwner;
 
-    /// <summary>"Tap again": whoever has read that may.</summary>
+    /// <summary>Tells what the next tap would end. That one counts as soon as the message can have been read.</summary>
     private void WarnOfEnd(InstantMessageId why, params object[] args)
     {
         _nextTaken -= DoubleTap - ReadWarning;

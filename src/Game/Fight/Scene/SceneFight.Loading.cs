@@ -25,7 +25,7 @@ public sealed partial class SceneFight
         scene => MenuStateDelegates.CoLoadFigures(scene.SkinIds, scene.Model!.ObjectPool),
     ];
 
-    /// <summary>For whoever knows already who will fight: meanwhile the scene's bundle opens, and the cards' pictures are unpacked.</summary>
+    /// <summary>Called as soon as it is known who will fight: the scene's bundle opens and the cards' pictures are unpacked beside everything else.</summary>
     public static void LoadAhead(params SettingData.Player[] sides)
     {
         AssetBundleManager.ReleaseHandle(AssetBundleManager.RequestHandle(FightBundle));

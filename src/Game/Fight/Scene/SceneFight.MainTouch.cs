@@ -61,7 +61,10 @@ public sealed partial class SceneFight
         return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s, _mainTouch ??= new(this)) ?? Touch(s, _mainTouch);
     }
 
-    /// <summary>Where no card could take the lead, this phase came by itself: a tap that was meant for the one before it would lose the whole phase. It is told once.</summary>
+    /// <summary>
+    /// Without a card that could take the lead the lead phase ends by itself: a tap that was meant for it would end this one, unplayed.
+    /// So the first tap only warns.
+    /// </summary>
     private bool MayEndMain(PlayerContext player)
     {
         var hasRoom = !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R1)) || !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R2));

@@ -29,7 +29,7 @@ public sealed partial class SceneFight
 
     public bool IsMenuButtonClicked(MenuButtonId id) => Model!.SelectedMenuButtonId == id;
 
-    /// <summary>Of the board, also through a screen that only still fades.</summary>
+    /// <summary>What lies there on the board. A screen over it that is already fading is looked through.</summary>
     public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => IsFading
         ? RaycastAll(position).Find(hit => !hit.Object.All<SceneLayerBase>(Sixfold.Engine.Reach.Above).Contains(Model!.FocusedLayer!)).Graphic?.Object.Get<BehaviourProxy>()
         : GetComponentAtScreenPosition<BehaviourProxy>(position);
@@ -43,7 +43,7 @@ public sealed partial class SceneFight
     public CircleController? GetCircleAtNativePosition() => Finger is { } at ? GetCircleAtNativePosition(at) : null;
     public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
 
-    /// <summary>On the board what stood there when the finger set out; panels and the hand don't move with the camera.</summary>
+    /// <summary>What a finger aimed at. The camera may have moved since: on the board it is what stood there then; panels and the hand stay in their places.</summary>
     private BehaviourProxy? GetMeant(Vector3 finger)
     {
         var at = new Vector2(finger.X, finger.Y);
@@ -54,7 +54,7 @@ public sealed partial class SceneFight
     }
 
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
-    /// <summary>Such a tap is for the button alone: the hand stays open.</summary>
+    /// <summary>A tap there is for the button alone, and doesn't close the hand.</summary>
     private bool IsOnButton => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<Button>(Sixfold.Engine.Reach.Above).Count > 0;
     private bool IsOnPanel => Finger is { } at && RaycastAll(at).FirstOrDefault().Graphic?.Object.All<UIUnitInfo>(Sixfold.Engine.Reach.Above).Count > 0;
     private bool HasFocus => Model!.FocusedLayer is var layer && (layer == null || layer == this) || IsFading;

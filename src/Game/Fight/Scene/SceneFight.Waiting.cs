@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     private WaitingTouch? _waitingTouch;
-    /// <summary>Ticks that are left after a finger has hurried the computer: where it let go it didn't tap.</summary>
+    /// <summary>Ticks in which no button opens anything, after a finger that hurried the computer has let go of the board: that was no tap.</summary>
     private int _afterHurry;
 
     /// <summary>Runs beside the fight for as long as it lasts. A finger that rests on the board hurries the computer.</summary>

@@ -28,6 +28,12 @@ public static class FightDefines
         PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = FightRoom.FirstPlayerJudge, PlayerPropSecondPlayerJudge = FightRoom.SecondPlayerJudge,
         PlayerPropUserName = "p.UserName";
 
-    /// <summary>The own last turn that ran out of time; a hash of the fight's setup, and one of the fight at the present turn's start; whether it's the other one who should do something.</summary>
-    public const string PlayerPropTimeOutTurn = "p.04", PlayerPropSetup = "p.05", PlayerPropTurn = "p.06", PlayerPropCatchingUp = "p.07", PlayerPropWaits = "p.08";
+    /// <summary>Its last turn that ran out of time.</summary>
+    public const string PlayerPropTimeOutTurn = "p.04";
+    /// <summary>Hashes of the fight's setup, and of the fight when the present turn began: both clients must tell the same.</summary>
+    public const string PlayerPropSetup = "p.05", PlayerPropTurn = "p.06";
+    /// <summary>It has been away, and compares how far both are: see SceneFight.Resync.</summary>
+    public const string PlayerPropCatchingUp = "p.07";
+    /// <summary>In its eyes it's the other one who should do something.</summary>
+    public const string PlayerPropWaits = "p.08";
 }

@@ -41,7 +41,7 @@ public static class Bargain
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
         effect.IsPower && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
 
-    /// <summary>On its own, with one trigger: whoever helped has been used up.</summary>
+    /// <summary>Without a booster, who rests by then, but with the power of one trigger.</summary>
     private static bool MayHitLead(UnitContext? attacker, AIFightContext fight) =>
         UnitContext.IsValid(attacker) && fight.NonTurnPlayer.SpearheadUnit is { } lead && UnitContext.CanAim(attacker, lead) && attacker.TotalPower + FightDefines.TriggerPower >= lead.TotalPower;
 

@@ -32,7 +32,7 @@ public sealed partial class AbilityContext
             && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
             && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
 
-    /// <summary>When the first lead changes nobody has looked into his deck yet: which card is drawn and which one stored is all the same.</summary>
+    /// <summary>In the first lead phases nobody has looked into his deck yet: drawing before storing or after it makes no difference.</summary>
     private static bool IsDeckUnseen(FightContext context) => context.TurnCount <= 2 && context.FightPhase == FightPhase.Ride;
 
     /// <summary>The same, for the unit itself, its lead, or who stands before or behind it: whatever else may happen first, it is as good now.</summary>

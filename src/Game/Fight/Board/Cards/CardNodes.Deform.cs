@@ -38,7 +38,7 @@ public sealed partial class CardNodes
     private StateStackResult SqStateHand(StateStack s)
     {
         if (_tilt != null) _tilt.Follows = ContainsHands && Selected && !Dragging;
-        // One that waits over its circle is small.
+        // A card that was let go early is small while it waits over its circle: see SceneFight.Ahead.
         if (_deformNode == null || !ContainsHands || DeformScale < 1) return StateStackResult.Yield;
         var step = Dt / LiftSeconds;
         var (place, scale) = (_deformNode.AnchoredPosition, _deformNode.LocalScale);

@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>What can be done glows; the rest is toned down. Fades and drawing order stand here too.</summary>
 public sealed partial class CardNodes
 {
-    /// <summary>Above the buttons and the phase; above even the time.</summary>
+    /// <summary>Sorting orders: above the buttons and the phase, and above the time as well.</summary>
     private const int OverButtons = 11, OverTime = 14;
 
     private enum CardToneType
@@ -53,7 +53,7 @@ public sealed partial class CardNodes
     }
 
     public void SetToneDown(bool value) => _tone = value ? CardToneType.ToneDown : CardToneType.Default;
-    /// <summary>Its figure stands before it: nobody is seen twice.</summary>
+    /// <summary>The unit's figure stands on the card: the picture steps back, or it would be seen twice.</summary>
     public void SetLeft(bool value) => _tone = value ? CardToneType.Left : CardToneType.Default;
     public void SetGlayscale(bool value) => _tone = value ? CardToneType.Glayscale : CardToneType.Default;
 

@@ -55,7 +55,7 @@ public sealed partial class CardNodes
         WritePower();
     }
 
-    /// <summary>As a blow leaves it. Paper smooths itself out.</summary>
+    /// <summary>Creased by a blow; the creases go by themselves.</summary>
     public void Crumple() => _crumpled = CrumpledSeconds;
 
     protected override void OnCreate()

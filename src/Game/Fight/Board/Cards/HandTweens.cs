@@ -140,7 +140,7 @@ public sealed class CardTweenHand : CardTweenToPlace
     protected override IEnumerator Move()
     {
         var place = Owner.GetHandsPositionAt(Index, Count);
-        // Fingers are stronger.
+        // A card that a finger carries is not laid anywhere.
         if (Card.Dragging) yield break;
         Transform.Angles = Facing(Camera2D);
         var to = place.position with { Z = 0 };

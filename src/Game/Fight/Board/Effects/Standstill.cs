@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Time all but stands still for a few frames, so that a blow has weight. Real time ends it.</summary>
 public sealed class Standstill : Component
 {
-    /// <summary>Never 0: whoever waits takes that for a time without end.</summary>
+    /// <summary>Never 0: waits in game time would never end.</summary>
     private const float Slow = 0.01f;
     private float _left, _usual = 1;
 

@@ -15,7 +15,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>What fades: the phase, the counters. The time comes back when little of it is left.</summary>
     [Scene] public Group[] Fades = [];
     [Scene] public Group? Time, Duel;
-    /// <summary>Is there while it can be used.</summary>
+    /// <summary>The menu button. It is shown while it can be used.</summary>
     [Scene] public Group? Menu;
     /// <summary>Lights of both sides and where they stand below the totals.</summary>
     [Scene] public Transform[] Lights = [];
@@ -55,7 +55,7 @@ public sealed class BattleStage : FightWidget
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
     }
 
-    /// <summary>Whoever is asked something sees it below the question; else it comes back below the totals when little is left.</summary>
+    /// <summary>The time. During a question it stands below it; in a battle it comes back below the totals when little is left.</summary>
     private void ShowTime(Group time, float dt)
     {
         var asks = Model!.FocusedLayer is LayerChooseBase;

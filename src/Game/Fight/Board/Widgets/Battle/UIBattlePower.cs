@@ -18,7 +18,7 @@ public sealed class UIBattlePower : Component
     public int DisplayPower { get; private set; } = -1;
     /// <summary>The number shows a value of its own, no longer its units'.</summary>
     public bool IsFalling => _isOverwrite;
-    /// <summary>From aiming on, also what abilities are sure to add.</summary>
+    /// <summary>The units' power. While somebody aims and until the blow, it includes what abilities are sure to add.</summary>
     public int Power => Math.Max(Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected, _promised);
     /// <summary>What abilities may add besides.</summary>
     public int Chance { get; private set; }

@@ -39,7 +39,7 @@ public sealed class UIAbilityCard : Component
     public void Setup(CardNodes? card, AbilityContext? ability, bool isOneOfSeveral = false)
     {
         (Card, Ability) = (card, ability);
-        // The last one that was used has faded away.
+        // This widget is used again and again, and was left faded out.
         SetCanvasAlpha(1);
         if (MustImage != null) MustImage.Enabled = card != null && ability?.IsMust == true;
         GameHelper.SetActive(Words, isOneOfSeveral);

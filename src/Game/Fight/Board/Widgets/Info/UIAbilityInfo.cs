@@ -61,7 +61,7 @@ public sealed class UIAbilityInfo : FightWidget
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
     [Scene] public AbilityNote Note = new();
-    /// <summary>What would look out from behind the text.</summary>
+    /// <summary>The menu button: it would look out from behind the text, and fades while that is above.</summary>
     [Scene] public Group? Covers;
 
     private (UnitContext? Unit, long Id) _current, _request;
@@ -110,7 +110,7 @@ public sealed class UIAbilityInfo : FightWidget
         if (isBelowTalk && Context!.InBattleProgress) (BasePosition, isBelowTalk) = (BasePosition with { Y = Own.Y }, false);
         if (Base != null && CanvasGroup != null)
             Base.AnchoredPosition = new(float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), isBelowTalk ? BelowTalk : BasePosition.Y, BasePosition.Z);
-        // It comes back by itself.
+        // The battle's stage brings it back.
         if (Covers != null && IsAbove && !isBelowTalk) Covers.Alpha = 1 - CanvasGroup!.Alpha;
         base.Follow(dt);
     }
