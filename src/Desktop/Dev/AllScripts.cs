@@ -8,7 +8,7 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
-[Command("scripts", "[NAME …] [--jobs N] [--seed N]: plays all of tests/scripts side by side, or those; tells what failed, and which took longest")]
+[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--apart +1h]: plays all of tests/scripts side by side, or those; tells what failed, and which took longest")]
 public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
@@ -32,7 +32,7 @@ public static class AllScripts
         var results = new ConcurrentBag<Played>();
         // One waits for the other only where it goes on from there.
         var waiting = new ConcurrentQueue<string[]>(scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script).Select(group => group.Order(StringComparer.Ordinal).ToArray()));
-        Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(() => Play(waiting, results, o.Int("seed", 1)), TaskCreationOptions.LongRunning))]);
+        Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(() => Play(waiting, results, $"{o.Int("seed", 1)}|{o["apart"]}"), TaskCreationOptions.LongRunning))]);
         foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal)) o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
         o.Out.WriteLine("longest: " + string.Join(", ", results.OrderByDescending(r => r.Seconds).Take(Slowest).Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
         o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
@@ -43,7 +43,7 @@ public static class AllScripts
     private static bool IsWanted(string name, IReadOnlyList<string> wanted) => wanted.Contains(name)
         || (name.StartsWith(OnePlayer, StringComparison.Ordinal) && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
-    private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, int seed)
+    private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, string how)
     {
         Player? player = null;
         while (waiting.TryDequeue(out var scripts))
@@ -52,7 +52,7 @@ public static class AllScripts
             foreach (var script in scripts)
             {
                 if (player is not { Lives: true }) player = new();
-                results.Add(player.Play(script, seed, folder?.FullName ?? ""));
+                results.Add(player.Play(script, how, folder?.FullName ?? ""));
             }
 
             folder?.Delete(true);
@@ -75,10 +75,10 @@ public static class AllScripts
             _game.BeginErrorReadLine();
         }
 
-        public Played Play(string script, int seed, string folder)
+        public Played Play(string script, string how, string folder)
         {
             var began = Stopwatch.StartNew();
-            _game.StandardInput.WriteLine($"{script}|{seed}|{folder}");
+            _game.StandardInput.WriteLine($"{script}|{how}|{folder}");
             var told = new List<string>();
             using (new Timer(_ => _game.Kill(entireProcessTree: true), null, Patience * 1000, Timeout.Infinite))
                 while (_game.StandardOutput.ReadLine() is { } line && line != End) told.Add(line);
@@ -96,12 +96,12 @@ public static class AllScripts
         }
     }
 
-    /// <summary>The other end: a script, its seed and perhaps a folder a line.</summary>
+    /// <summary>The other end: a script, its seed, and perhaps how far the clocks are apart and a folder a line.</summary>
     private static int PlayAsTold(Options o)
     {
-        while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var folder])
+        while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var apart, var folder])
         {
-            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. folder == "" ? (string[])[] : ["--data", folder]], o.Out));
+            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. apart == "" ? (string[])[] : ["--apart", apart], .. folder == "" ? (string[])[] : ["--data", folder]], o.Out));
             o.Out.WriteLine(End);
             o.Out.Flush();
         }

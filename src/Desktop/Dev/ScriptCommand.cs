@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--blind] [--debug]: plays a script of taps and expectations without a window; without a file, lists the words; --blind leaves out its pictures, --debug tells what the game holds in memory")]
+[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--debug]: plays a script of taps and expectations without a window; without a file, lists the words; with --apart the player's clock is so far ahead of the server's; --blind leaves out its pictures, --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
     private static string Folder = "out/shots";
@@ -37,7 +37,7 @@ public static class ScriptCommand
     internal static string? Play(List<ScriptLine> lines, Options o)
     {
         if (lines is [{ Word: "client" }, ..]) return ClientsScript.Play(lines, o);
-        var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1) };
+        var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1), Apart = ServerClock.Apart(o["apart"]) };
         if (o["data"] is { } folder) host.DataFolder = Path.GetFullPath(folder);
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
         if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word is "shot" or "film")) return Play(host, lines, o, null);

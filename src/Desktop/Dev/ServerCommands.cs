@@ -4,7 +4,6 @@ using System.Globalization;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
-using System.Text.RegularExpressions;
 using System.Threading;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
@@ -54,11 +53,11 @@ public static class ServerPartner
 }
 
 [Command("server clock", "+1d|-2h|+30m --data DIR: moves the game's clock, also while it runs")]
-public static partial class ServerClock
+public static class ServerClock
 {
     public static int Run(Options o)
     {
-        if (Read(o.Word(0)) is not { } by || o["data"] is not { } folder)
+        if (TimeStep.Read(o.Word(0)) is not { } by || o["data"] is not { } folder)
         {
             o.Out.WriteLine("How far, and whose? server clock +1d --data out/t1");
             return 2;
@@ -72,21 +71,21 @@ public static partial class ServerClock
     [ScriptWord("clock", "+1d|-2h|+30m: so much time passes at once")]
     public static IEnumerator Pass(ScriptPlayer p, ScriptLine line)
     {
-        var by = Read(line.Arg(0)) ?? throw new ScriptFailure("how far? clock +1d");
+        var by = TimeStep.Read(line.Arg(0)) ?? throw new ScriptFailure("how far? clock +1d");
         // Without a window, the game and its server live by one clock.
         if (Loop.Host is HeadlessHost host) host.Now += by;
         else new ServerFolder(((WindowHost)Loop.Host).ServerFolder).MoveClock(by);
         yield return null;
     }
 
-    private static TimeSpan? Read(string step)
+    [ScriptWord("apart", "+1d|-2h|+30m: the player's clock is set so far ahead of the server's, or behind it, as with --apart")]
+    public static IEnumerator Part(ScriptPlayer p, ScriptLine line)
     {
-        var by = Step().Match(step);
-        if (!by.Success) return null;
-        var number = int.Parse(by.Groups[1].Value, CultureInfo.InvariantCulture);
-        return by.Groups[2].Value switch { "d" => TimeSpan.FromDays(number), "h" => TimeSpan.FromHours(number), _ => TimeSpan.FromMinutes(number) };
+        if (Loop.Host is not HeadlessHost host) throw new ScriptFailure("in a window, 'clock' moves the server's alone");
+        host.Apart = Apart(line.Arg(0));
+        yield break;
     }
 
-    [GeneratedRegex(@"^([+-]?\d{1,5})([dhm])$")]
-    private static partial Regex Step();
+    /// <summary>What --apart says.</summary>
+    internal static TimeSpan Apart(string? step) => step is null or "" ? default : TimeStep.Read(step) ?? throw new FormatException("How far apart are the clocks? +1h");
 }

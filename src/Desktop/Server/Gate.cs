@@ -38,7 +38,7 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
     {
         var answer = (SuccessResponse)Activator.CreateInstance(Calls.Responses[call])!;
         (answer.ResultCode, answer.ErrorMessage) = (_why == Maintenance ? ErrorCode.Maintenance : ErrorCode.Login_With_Another_Terminal, "Back at noon");
-        return new(HttpStatusCode.OK) { Content = new StringContent(Envelope.Write(answer, host.Now)) };
+        return new(HttpStatusCode.OK) { Content = new StringContent(Envelope.Write(answer, host.Now - host.Apart)) };
     }
 
     [ScriptWord("refuse", "elsewhere|maintenance|gone: from now on calls are refused: until the player, who has signed in elsewhere, logs in again; or the next five, because the server rests or the line is down")]

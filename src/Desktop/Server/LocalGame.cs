@@ -11,13 +11,13 @@ internal static class LocalGame
 {
     private const string DefaultAccount = "middle";
 
-    /// <summary>For a game without a window: its own server in the same process, by the same clock. It opens with the first call.</summary>
+    /// <summary>For a game without a window: its own server in the same process, by the same clock, or as far <see cref="HeadlessHost.Apart"/> as it should be. It opens with the first call.</summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {
         account ??= o["account"] ?? DefaultAccount;
         // An unknown one is told at once: later, the game would only hear that its server fails.
         _ = Lines(account);
-        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now, account, o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
+        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now - host.Apart, account, o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
         host.Services[typeof(MasterData)] = server;
         var gate = new Gate(new InProcess(server), host);

@@ -25,6 +25,17 @@ public class HeadlessHost : IHost
 
     public double SinceStart { get; private set; }
     public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
+    /// <summary>How far this machine's clock is ahead of the server's: hardly two clocks in the world agree.</summary>
+    public TimeSpan Apart
+    {
+        get;
+        set
+        {
+            Now += value - field;
+            field = value;
+        }
+    }
+
     public uint? Seed { get; set; } = 1;
     /// <summary>Seconds a frame; null = what the scene wants.</summary>
     public double? Step { get; set; }

@@ -11,11 +11,12 @@ internal static class Begin
         yield break;
     }
 
-    [ScriptWord("crash", ": the program is gone from one frame to the next, and starts anew on the same folder")]
+    [ScriptWord("crash", "[+1d|+2h|+30m]: the program is gone from one frame to the next, and starts anew on the same folder, at once or so much later")]
     public static IEnumerator Crash(ScriptPlayer p, ScriptLine line)
     {
         var first = SceneBootUp.FirstScene;
         using (new Unwritten(Loop.Host as HeadlessHost)) World.Reset();
+        if (line.Args is [var later, ..]) ((HeadlessHost)Loop.Host).Now += TimeStep.Read(later) ?? throw new ScriptFailure("how much later? crash +1d");
         Loop.Start(Loop.Host);
         SceneBootUp.FirstScene = first;
         World.Load("BootUp");

@@ -159,7 +159,7 @@ internal sealed class ClientsScript
     private Func<string?, string?> Get(int number, string? account)
     {
         if (_clients.TryGetValue(number, out var known)) return known;
-        var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file };
+        var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file, ["apart"] = _options["apart"] ?? "" };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
         return _clients[number] = new WholeClient().Open(how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));
     }

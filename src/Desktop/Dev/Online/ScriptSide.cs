@@ -11,14 +11,14 @@ public static class ScriptSide
     public const double Step = 1.0 / 30;
     private const string Clipboard = "clipboard";
 
-    /// <param name="how">seed, folder; "shots" where pictures are wanted.</param>
+    /// <param name="how">seed, folder, file, apart; "shots" where pictures are wanted.</param>
     /// <param name="http">The way to the server.</param>
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="print">Hears each line as it begins.</param>
     /// <returns>Given lines it begins to play them, given null it plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.</returns>
     public static Func<string?, string?> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
     {
-        var host = new HeadlessHost { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = Step, DataFolder = how["folder"], Http = http };
+        var host = new HeadlessHost { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = Step, DataFolder = how["folder"], Http = http, Apart = ServerClock.Apart(how["apart"]) };
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
         var window = how.TryGetValue("shots", out var folder) ? new GlWindow("script", hidden: true) : null;
         if (window != null) host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
