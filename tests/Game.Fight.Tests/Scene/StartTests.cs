@@ -1,4 +1,5 @@
 using Client.Scenes.Adventure;
+using Plinth.Foundation;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
@@ -81,8 +82,8 @@ public class StartTests
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);
-        (settings.FightType, settings.StartTime) = (FightType.Rank, Clock.Now.AddMinutes(-GameData.GetFightCPUWinMinutes()).AddSeconds(-seconds));
-        GameData.SetSyncedServerTime(Clock.Now.AddHours(1));
+        Director.SetStartupTime(Clock.Now.AddHours(1));
+        (settings.FightType, settings.StartTime) = (FightType.Rank, Director.CurrentTime.AddMinutes(-GameData.GetFightCPUWinMinutes()).AddSeconds(-seconds));
         fights.Play(settings, 1, fight => fight.StandUpFinished || fights.Dialogs.Count > 0);
         Assert.Equal(dialogs, fights.Dialogs.Count);
     }

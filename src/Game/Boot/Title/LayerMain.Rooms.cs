@@ -35,7 +35,7 @@ public sealed partial class LayerMain
                 JoinResult = (0, "");
                 SharedStateDelegates.PushStateJoinRoomsRoom(s, room);
                 yield return null;
-                if (JoinResult.Code != RoomRefusal.Unknown || fight == null || Clock.Now - fight.StartTime > LongestFight) continue;
+                if (JoinResult.Code != RoomRefusal.Unknown || fight == null || Director.CurrentTime - fight.StartTime > LongestFight) continue;
                 JoinResult = (0, "");
                 yield return rooms.CoMakeRoomAgain(room, SceneFight.RoomOf(fight));
             }

@@ -72,6 +72,5 @@ public sealed partial class SceneFight
     private bool IsPlaying(RoomPlayer player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
     private FightSyncId ReachedBy(RoomPlayer? player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropSync, FightSyncId.Default);
 
-    /// <summary>By the clock that the beginning was read from: the server's may be hours ahead.</summary>
-    private bool BeganTooLongAgo() => (Clock.Now - Context.Settings!.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
+    private bool BeganTooLongAgo() => (Director.CurrentTime - Context.Settings!.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
 }

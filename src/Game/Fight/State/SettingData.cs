@@ -7,7 +7,7 @@ public sealed partial class SettingData
     public string SavedFilePath = "";
     /// <summary>Resumed after the program was started again; not stored.</summary>
     public bool Reboot;
-    public DateTime StartTime = Clock.Now;
+    public DateTime StartTime = Director.CurrentTime;
     public FightType FightType = FightType.Debug;
     public FightRole Role = FightRole.Player;
     public bool IsSinglePlayer = true;

@@ -77,7 +77,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
 
         SettingData.P1!.SessionId = session;
-        SettingData.StartTime = Clock.Now;
+        SettingData.StartTime = Director.CurrentTime;
         ModelFight.SetSettingData(SettingData);
         FightUtil.SaveSettings(SettingData, SaveDataFormat.Encrypted);
         MenuStateDelegates.PushStateTransition(s, "Fight");
