@@ -17,7 +17,7 @@ public sealed class ResultReplay
 
     public ResultReplay(SettingData settings, CollectedData? collected, ResultFightResponse answer)
     {
-        _text = new() { ["Shp"] = gv.Instance?.DisplayShp ?? 0, ["Settings"] = settings.ToDictionary(), ["Answer"] = ((JsonMap)((JsonMap)Json.Read(Envelope.Write(answer, Clock.Now))!)["Param"]!)["Result"] };
+        _text = new() { ["Shp"] = gv.Instance?.DisplayShp ?? 0, ["Settings"] = settings.ToDictionary(), ["Answer"] = ((JsonMap)((JsonMap)Json.Read(Envelope.Write(answer, Director.CurrentTime))!)["Param"]!)["Result"] };
         if (collected != null) _text["Collected"] = Write(collected);
     }
 
@@ -48,12 +48,12 @@ public sealed class ResultReplay
 
     private ResultFightResponse Answer()
     {
-        var whole = (JsonMap)Json.Read(Envelope.Write(new ResultFightResponse { IsMissionCleared = new bool[3] }, Clock.Now))!;
+        var whole = (JsonMap)Json.Read(Envelope.Write(new ResultFightResponse { IsMissionCleared = new bool[3] }, Director.CurrentTime))!;
         var inner = (JsonMap)whole["Param"]!;
         inner["Result"] = Over((JsonMap)inner["Result"]!, Part("Answer"));
         var answer = SuccessResponse.Read<ResultFightResponse>(new(Json.Write(whole, points: true)));
         // Rows that were written in part get their other keys when they are written once more.
-        return SuccessResponse.Read<ResultFightResponse>(new(Envelope.Write(answer, Clock.Now)));
+        return SuccessResponse.Read<ResultFightResponse>(new(Envelope.Write(answer, Director.CurrentTime)));
     }
 
     private JsonMap Part(string name) => _text.GetValueOrDefault(name) as JsonMap ?? [];

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A climb that the server has ended and paid, until its player has seen what it brought.</summary>
 internal sealed record KeptClimb(long Tournament, LayerFightReceptionShopTournament.ShopTournamentEndType End, RetireShopTournamentResponse Answer)
 {
-    public void Keep() => KeptMoment.Keep(GameData.KeptClimbPath, string.Create(CultureInfo.InvariantCulture, $"{Tournament} {End}\n{Envelope.Write(Answer, Clock.Now)}"));
+    public void Keep() => KeptMoment.Keep(GameData.KeptClimbPath, string.Create(CultureInfo.InvariantCulture, $"{Tournament} {End}\n{Envelope.Write(Answer, Director.CurrentTime)}"));
     public static KeptClimb? Load() => KeptMoment.Load(GameData.KeptClimbPath, Read);
     public static void Forget() => FileHelper.SafeDeleteFile(GameData.KeptClimbPath);
 
