@@ -1,6 +1,7 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
 using Nexa;
+using Plinth.Foundation;
 using Server.Common;
 using Sixfold.Engine;
 using Sixfold.Shared;
@@ -74,6 +75,21 @@ public class ServerStateTests
         Assert.True(GameData.IsLoggedIn);
         GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
         Assert.True(GameData.IsLaunched && !GameData.IsLoggedIn);
+    }
+
+    /// <summary>This machine's clock may be set back while the game runs, or the server's.</summary>
+    [Fact]
+    public void Every_answer_sets_the_games_clock_right()
+    {
+        using var data = new Rows();
+        GameData.Uuid = "id";
+        GameData.SetApiResponse(GameData.ApiKeyOfLaunch, new LaunchResponse());
+        GameData.SetApiResponse(GameData.ApiKeyOfLogin, new SuccessResponse());
+        Director.SetStartupTime(new(2026, 6, 1, 14, 0, 0));
+        var server = new DateTime(2026, 6, 1, 12, 0, 0);
+        GameData.SetApiResponse("A", new SuccessResponse { ServerTime = server });
+        GameData.SetApiResponse("B", new SuccessResponse { ServerTime = server.AddSeconds(-5) });   // it was only slow
+        Assert.Equal(server, Director.CurrentTime, TimeSpan.FromMilliseconds(1));
     }
 
     [Theory]

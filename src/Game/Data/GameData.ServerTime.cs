@@ -3,6 +3,8 @@ namespace Client.DataModel;
 /// <summary>The server's clock, carried on by the time that this program has run since it was told.</summary>
 public sealed partial class GameData
 {
+    private static readonly TimeSpan MostLag = TimeSpan.FromMinutes(1);
+
     /// <summary>As of the login or the last visit to the home screen.</summary>
     public static DateTime SyncedServerTime { get; set; }
     public static double SyncedRealtime { get; set; }
@@ -25,7 +27,12 @@ public sealed partial class GameData
     }
 
     public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));
-    public static void SetRecievedServerTime(DateTime time) => (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.Passed);
+    public static void SetRecievedServerTime(DateTime time)
+    {
+        (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.Passed);
+        // One of the two clocks has been set right since the login. An answer may have been on its way for some seconds.
+        if (IsLoggedIn && time != DateTime.MinValue && (time - Director.CurrentTime).Duration() > MostLag) Director.SetStartupTime(time.AddSeconds(-Clock.Passed));
+    }
 
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
     public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.Passed - SyncedRealtime) * TimeSpan.TicksPerSecond);
