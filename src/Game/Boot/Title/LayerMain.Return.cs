@@ -51,6 +51,15 @@ public sealed partial class LayerMain
             yield break;
         }
 
+        if (SceneFight.HasComputerWon(fight))
+        {
+            yield return CoGiveUp(s, type, session);
+            ForgetFight();
+            SystemUI.Ask(s, "FIGHT-AWAY_TOO_LONG");
+            yield return null;
+            yield break;
+        }
+
         var answer = No;
         SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
         yield return null;

@@ -22,7 +22,7 @@ public sealed partial class SceneFight
     public IEnumerator CoStateSyncing(StateStack s, StateValue value, FightSyncId syncId, Func<StateValue, bool>? exitFunc, bool setIndicator)
     {
         (value.Error, value.Timer) = (0, 0);
-        if (Context.IsSinglePlayer && Context.IsRankFight && syncId == FightSyncId.EndOfLoading && BeganTooLongAgo()) value.Error = ComputerWins;
+        if (syncId == FightSyncId.EndOfLoading && HasComputerWon(Context.Settings!)) value.Error = ComputerWins;
         if (Context.IsSinglePlayer || Context.IsSpectatorRole) yield break;
         SystemUI.SetWaitingEnabled(true);
         if (setIndicator) SystemUI.SetProcessingIndicatorActive(true);
@@ -72,5 +72,7 @@ public sealed partial class SceneFight
     private bool IsPlaying(RoomPlayer player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
     private FightSyncId ReachedBy(RoomPlayer? player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropSync, FightSyncId.Default);
 
-    private bool BeganTooLongAgo() => (Director.CurrentTime - Context.Settings!.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
+    /// <summary>In a ranked fight that began too long ago.</summary>
+    public static bool HasComputerWon(SettingData fight) =>
+        fight is { IsSinglePlayer: true, FightType: FightType.Rank } && (Director.CurrentTime - fight.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
 }
