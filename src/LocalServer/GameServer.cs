@@ -178,7 +178,7 @@ public sealed class GameServer : IDisposable
             if (repeats.Find(call.Account, callId, sent) is { } known)
             {
                 Store.Rollback();
-                return known;
+                return Envelope.Again(known, call.Now);
             }
 
             var before = Store.Changes;

@@ -47,6 +47,9 @@ public class CoreTests
         var tea = later.Login().UserItemList.Single(item => item.ItemId == Tea).Count;
         Assert.Equal(3, tea);
         Assert.Equal(first, UseTea(later, "a"));
+        // The same answer, but not the same time.
+        later.Now = later.Now.AddHours(9);
+        Assert.Equal(later.Now, SuccessResponse.Read<UseItemResponse>(new(UseTea(later, "a"))).ServerTime);
         Assert.Equal(tea, later.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
     }
 

@@ -27,4 +27,12 @@ public static class Envelope
         // A reader takes 5 for a whole number and refuses it as a double.
         return Json.Write(new JsonMap { ["Param"] = cipher == null ? inner : cipher.encrypto(Json.Write(inner, points: true)) }, points: true);
     }
+
+    /// <summary>The same answer for somebody who asks once more, perhaps after a night: the time is another one.</summary>
+    public static string Again(string answer, DateTime now)
+    {
+        var text = (JsonMap)Json.Read(answer)!;
+        ((JsonMap)text["Param"]!)["ServerTime"] = Json.From(now);
+        return Json.Write(text, points: true);
+    }
 }
