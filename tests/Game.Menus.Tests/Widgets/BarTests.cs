@@ -18,7 +18,7 @@ public sealed class BarTests
     [InlineData(11, 12, 60, 12, 5)]
     [InlineData(9, 12, 4, 9, 0)]
     [InlineData(15, 12, 60, 15, 0)]
-    [InlineData(9, 12, -30, 9, 0)]
+    [InlineData(9, 12, -30, 9, -30)]   // the clock was ahead: the next point comes in minutes all the same, as on the server
     [InlineData(0, 100, 10_000_000, 100, 500)]
     public void Stamina_comes_back_by_the_clock(int had, int most, int minutes, int has, int moved)
     {

@@ -35,6 +35,6 @@ public static class StaminaHelper
         var player = gv.Instance;
         if (player?.My is not { } my) return;
         var (stamina, since) = StaminaClock.At(my.Stamina, my.MaxStamina, my.LastRecoveredTime, Director.CurrentTime);
-        if (stamina != my.Stamina) player.updateStamina(stamina, since);
+        if ((stamina, since) != (my.Stamina, my.LastRecoveredTime)) player.updateStamina(stamina, since);
     }
 }
