@@ -40,7 +40,8 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
         Model!.CurrentLoginBonus = ModelLoginBonus.UserLoginBonusList.FirstOrDefault();
         if (Model.CurrentLoginBonus is not { } bonus)
         {
-            PushStateTransition(s, new(new Parcel(new HomeTopParcel())), TransitionCheck.All);
+            // As from the title: a tournament's prizes that nobody has seen yet come first.
+            PushStateTransition(s, new(KeptClimb.Load() != null ? new Parcel(new FightTopParcel(new ShopTournamentParcel())) : new Parcel(new HomeTopParcel())), TransitionCheck.All);
             return StateStackResult.Yield;
         }
 
