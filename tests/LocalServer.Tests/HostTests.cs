@@ -33,9 +33,23 @@ public sealed class HostTests : IDisposable
         Assert.EndsWith("/api", domains[0]);
 
         ServerProcess.End(_folder);
-        // The call that finds it gone fails, unless the next one is there already.
-        await Record.ExceptionAsync(() => Domain(windows[0]));
         Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
+    }
+
+    [Fact]
+    public async Task A_server_lives_as_long_as_a_window_is_open_and_a_while_longer()
+    {
+        using var player = new Caller();
+        using var host = new WebHost(player.Server, 0);
+        Task waiting;
+        using (PlayerFolder.Take(_folder))
+        {
+            waiting = Task.Run(() => ServerProcess.Wait(host, PlayerFolder.ServerOf(_folder), TimeSpan.FromSeconds(0.2)));
+            await Task.Delay(1500);
+            Assert.False(waiting.IsCompleted);
+        }
+
+        await waiting.WaitAsync(TimeSpan.FromSeconds(20));
     }
 
     [Theory]

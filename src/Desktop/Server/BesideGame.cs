@@ -10,7 +10,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// The way from a window to its server. That starts while the window opens, and the first calls wait for it; a second window finds the same one,
-/// and whoever finds it gone starts it again.
+/// and whoever finds it gone starts it again and hears nothing of it.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
@@ -59,24 +59,31 @@ internal sealed class BesideGame : DelegatingHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         if (request.RequestUri is not { IsLoopback: true } address) return await base.SendAsync(request, stop);
-        var server = Find();
-        try
+        if (_account != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, _account);
+        for (var isFirst = true; ; isFirst = false)
         {
-            request.RequestUri = new(await server, address.PathAndQuery);
-            if (_account != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, _account);
-            var answer = await base.SendAsync(request, stop);
-            if (answer.Headers.TryGetValues(WebHost.LossHeader, out var loss)) _loss = loss.First();
-            return answer;
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            Log.Warn($"The game's server doesn't answer: {e.Message}");
-            Forget(server);
-            throw;
+            var server = Find();
+            try
+            {
+                request.RequestUri = new(await server, address.PathAndQuery);
+                var answer = await base.SendAsync(request, stop);
+                if (answer.Headers.TryGetValues(WebHost.LossHeader, out var loss)) _loss = loss.First();
+                return answer;
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Warn($"The game's server doesn't answer: {e.Message}");
+                Forget(server);
+                if (!isFirst || !server.IsCompletedSuccessfully || !MayRepeat(request, e)) throw;
+            }
         }
     }
 
-    /// <summary>Whoever asks next looks for a server anew. A call isn't repeated here: it may have been half done.</summary>
+    /// <summary>What has reached nobody, or may reach the server twice: it knows a call by its name. Any other one may have been half done.</summary>
+    private static bool MayRepeat(HttpRequestMessage request, Exception e) =>
+        e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError } || request.Method == HttpMethod.Get || request.Headers.Contains(Envelope.CallIdHeader);
+
+    /// <summary>Whoever asks next looks for a server anew.</summary>
     public void Forget(Task<Uri> failed)
     {
         lock (_lock)

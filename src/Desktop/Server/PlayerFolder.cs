@@ -29,6 +29,20 @@ internal sealed class PlayerFolder : IDisposable
     /// <summary>Where the server of such a root keeps its store. Folders that were made for a server alone have none below.</summary>
     public static string ServerOf(string root) => System.IO.Path.Combine(root, Server) is var below && (Directory.Exists(below) || !File.Exists(System.IO.Path.Combine(root, "server.db"))) ? below : root;
 
+    /// <summary>Whether a window is open that plays on this server, also a minimised one.</summary>
+    public static bool IsAnyHeld(string server)
+    {
+        var below = System.IO.Path.Combine(server, Players);
+        var players = Directory.Exists(below) ? below : System.IO.Path.Combine(System.IO.Path.GetDirectoryName(server)!, Players);
+        return Directory.Exists(players) && Directory.GetDirectories(players).Any(IsHeld);
+
+        static bool IsHeld(string folder)
+        {
+            using var free = Lock(folder);
+            return free == null;
+        }
+    }
+
     /// <summary>Null while another program holds the folder. A program's end, however it comes, lets it go.</summary>
     public static FileStream? Lock(string folder)
     {

@@ -19,6 +19,7 @@ internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         if (word() is not { } known || request.RequestUri is not { IsLoopback: true }) return _elsewhere.Value.SendAsync(request, stop);
+        request.Headers.Remove(Watchword.Header);
         request.Headers.TryAddWithoutValidation(Watchword.Header, known.Ask());
         return _here.Value.SendAsync(request, stop);
     }

@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// The server that all windows of this machine share: a process of its own, started by the first one. It outlives the window and its terminal,
-/// and ends when nobody has called for a while.
+/// and ends when no window has been open for a while.
 /// </summary>
 internal static class ServerProcess
 {
@@ -76,10 +76,23 @@ internal static class ServerProcess
         using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { MayClockErr = true, StartPartner = StartPartner });
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
-        while (host.Idle < Patience && !host.ShouldEnd) Thread.Sleep(200);
+        Wait(host, folder, Patience);
 
         void StartPartner(int number) => Task.Run(() =>
             Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
+    }
+
+    /// <summary>A window that nobody touches doesn't call, but its player comes back.</summary>
+    internal static void Wait(WebHost host, string folder, TimeSpan patience)
+    {
+        var lookedAt = Stopwatch.GetTimestamp();
+        while (!host.ShouldEnd && (host.Idle < patience || Stopwatch.GetElapsedTime(lookedAt) < patience || HasWindow())) Thread.Sleep(200);
+
+        bool HasWindow()
+        {
+            lookedAt = Stopwatch.GetTimestamp();
+            return PlayerFolder.IsAnyHeld(folder);
+        }
     }
 
     /// <summary>
