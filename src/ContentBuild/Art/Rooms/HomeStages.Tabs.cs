@@ -38,6 +38,13 @@ public static partial class HomeStages
         c.Restore();
     }
 
+    /// <summary>The desk before whoever stands at home: people end at the hip.</summary>
+    private static void HallDesk(SKCanvas c, Stage s)
+    {
+        using (var top = Flat(new(40, 752), new(600, 752), new(Right, 792), new(-Left, 792))) Paper.Sheet(c, top, new(158, 76, 92), 9);
+        Front(c, s, 788, new(74, 34, 88));
+    }
+
     /// <summary>The boards of the small theatre, its lamps, and nothing above them.</summary>
     private static void PlayFloor(SKCanvas c, Stage s)
     {
@@ -60,6 +67,9 @@ public static partial class HomeStages
         foreach (var (drop, shift, tone) in new[] { (142f, 64f, -.16f), (122f, 0f, .04f) })
             for (var i = -3; i < 8; i++) Swag(c, i * 128 + shift, 128, drop, Wine.Tone(tone));
     }
+
+    /// <summary>Between the seats and whoever looks up from below the stage.</summary>
+    private static void PlayRail(SKCanvas c, Stage s) => Front(c, s, 738, new(84, 32, 74));
 
     /// <summary>A wall with paper in rolls, and a star of sheets behind whoever works here.</summary>
     private static void BenchWall(SKCanvas c, Stage s)
@@ -126,9 +136,15 @@ public static partial class HomeStages
         for (var i = -3; i < 11; i++) Swag(c, i * 80, 80, 152, i % 2 == 0 ? new(214, 48, 66) : new(255, 216, 146), hem: false);
         foreach (var x in new[] { 58f, 582 }) Lantern(c, s, x, 130, 214, .92f);
         using (var top = Flat(new(30, 598), new(610, 598), new(Right, 640), new(-Left, 640))) Paper.Sheet(c, top, new(176, 80, 88), 9);
-        Box(c, -Left - 10, 636, Right + 10, Foot + 10, new(66, 30, 84), 6);
-        Box(c, -Left - 10, 634, Right + 10, 641, new(236, 150, 98), 4);
-        for (var i = -3; i < 11; i++) s.Line(Tint.Dark.Alpha(.35f), 2, new(i * 80, 642), new(i * 80, Foot));
+        Front(c, s, 636, new(66, 30, 84));
+    }
+
+    /// <summary>Boards below a bright edge.</summary>
+    private static void Front(SKCanvas c, Stage s, float y, SKColor colour)
+    {
+        Box(c, -Left - 10, y, Right + 10, Foot + 10, colour, 6);
+        Box(c, -Left - 10, y - 2, Right + 10, y + 5, new(236, 150, 98), 4);
+        for (var i = -3; i < 11; i++) s.Line(Tint.Dark.Alpha(.35f), 2, new(i * 80, y + 6), new(i * 80, Foot));
     }
 
     /// <summary>A wall with a hole for the door. Behind it the lamp is on.</summary>

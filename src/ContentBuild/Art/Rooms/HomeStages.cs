@@ -18,8 +18,10 @@ public static partial class HomeStages
     {
         ["hall_wall"] = HallWall,
         ["hall_cloth"] = HallCloth,
+        ["hall_desk"] = HallDesk,
         ["play_floor"] = PlayFloor,
         ["play_cloth"] = PlayCloth,
+        ["play_rail"] = PlayRail,
         ["bench_wall"] = BenchWall,
         ["bench_top"] = BenchTop,
         ["stall_back"] = StallBack,
