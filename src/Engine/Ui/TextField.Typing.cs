@@ -34,6 +34,15 @@ public partial class TextField
         ShowCaret();
     }
 
+    /// <summary>All of the text is marked: whoever types writes over it.</summary>
+    public bool AllMarked => Focused && First == 0 && Last == _text.Length && Last > 0;
+
+    public void FocusAll()
+    {
+        Focus();
+        _mark = 0;
+    }
+
     public void Blur()
     {
         if (!ReferenceEquals(Current, this)) return;

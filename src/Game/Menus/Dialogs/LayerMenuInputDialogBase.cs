@@ -131,7 +131,8 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     /// <summary>A tap into the field makes room, as long as nothing of one's own stands there. Whoever leaves it empty has the old text back.</summary>
     private void BeginAnew()
     {
-        var focused = InputField?.Focused == true;
+        // What is only marked still stands there.
+        var focused = InputField?.Focused == true && !InputField.AllMarked;
         // Not below a finger: it may lie on the button that has just been locked.
         if (_focused && !focused && Input.Touches.Count > 0) return;
         if (focused != _focused && ShouldInitializeOnInput && InputField!.Text == (focused ? DefaultInputText : ""))

@@ -49,6 +49,13 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 
     protected override void PushStateCancel(StateStack s) { }
 
+    /// <summary>As long as the old name stands there, whoever types writes over it: nobody has to tap the line first.</summary>
+    protected override StateStackResult StateIdle_(StateStack s)
+    {
+        if (!InputField!.Focused && InputField.Text == DefaultInputText && Input.Touches.Count == 0) InputField.FocusAll();
+        return base.StateIdle_(s);
+    }
+
     /// <summary>Behind the letter. The page fades, and of a fading figure each sheet would show through the others.</summary>
     private void FoldAway(Transform figure)
     {
