@@ -9,7 +9,7 @@ public enum GachaButtonId { None, Tap = 10, Skip = 30 }
 public sealed partial class GachaAnimationManager
 {
     /// <summary>Cards that are still to turn: one of the rarest has the stage for itself.</summary>
-    private readonly Queue<int> _stroked = new();
+    private readonly List<int> _stroked = [];
     /// <summary>A finger that rests on a card asks once.</summary>
     private readonly bool[] _asked = new bool[CountCardUnitPack];
     private GachaButtonId _clickedId;
@@ -101,7 +101,7 @@ public sealed partial class GachaAnimationManager
         if (place >= 0 && place < PackCards.Length && !WasCheckedCards[place] && !_asked[place] && PackCards[place].CanTurn)
         {
             _asked[place] = true;
-            _stroked.Enqueue(place);
+            _stroked.Add(place);
         }
 
         if (Rare?.Playing == true)
@@ -110,19 +110,38 @@ public sealed partial class GachaAnimationManager
             return;
         }
 
-        while (_stroked.Count > 0 && Rare?.Playing != true) Turn(_stroked.Dequeue());
+        while (Rare?.Playing != true && NextToTurn() is { } next)
+        {
+            _stroked.Remove(next);
+            Turn(next);
+        }
+
         if (!Array.TrueForAll(WasCheckedCards, static open => open)) return;
         GoOn("CheckedCards");
         AnimationTiming = AnimationTiming.ChangeSp;
     }
 
+    /// <summary>A pack's best card waits until the others lie open, and then nothing else moves.</summary>
+    private int? NextToTurn()
+    {
+        if (_stroked.Count == 0) return null;
+        var next = _stroked.OrderBy(IsBest).First();
+        int[] turning = [.. Enumerable.Range(0, CountCardUnitPack).Where(place => _asked[place] && !WasCheckedCards[place] && !_stroked.Contains(place))];
+        return turning.Any(IsBest) || turning.Length > 0 && IsBest(next) ? null : next;
+    }
+
+    /// <summary>One of the rarest has the stage anyway, and of ten packs nobody wants ten drum rolls.</summary>
+    private bool IsBest(int place) => OpenCount == 1 && CardDatas.Max(RarityOf) == UnitRarity.RR && place == CardDatas.FindLastIndex(card => RarityOf(card) == UnitRarity.RR);
+
+    private static UnitRarity RarityOf(CardData card) => (UnitRarity)card.Acquisition.Rarity;
+
     private void Turn(int place)
     {
         var (card, data) = (PackCards[place], DataAt(place)!);
-        switch ((UnitRarity)data.Acquisition.Rarity)
+        switch (RarityOf(data))
         {
             case UnitRarity.C or UnitRarity.R: card.PlayAnim("GachaCardMoveOpenR"); break;
-            case UnitRarity.RR: card.PlayAnim("GachaCardMoveOpenRR"); break;
+            case UnitRarity.RR: card.PlayAnim(IsBest(place) ? "GachaCardMoveOpenBest" : "GachaCardMoveOpenRR"); break;
             case UnitRarity.RRR:
                 SoundManager.StopAll();
                 card.PlayAnim("GachaCardMoveOpenRRR");
