@@ -6,6 +6,8 @@ namespace Client.Scenes.Fight;
 public sealed partial class LayerAdditionalDisplay
 {
     private const float HideSeconds = 0.4f;
+    /// <summary>Grade and power stand below a card's middle: arrows pass left of them.</summary>
+    private static readonly Vector2 Leaves = new(-34, 24), Arrives = new(-56, 24);
 
     [Scene] public TutorialEmphasis? Emphasis;
     [Scene] public SceneObject? IconTemplate;
@@ -66,7 +68,11 @@ public sealed partial class LayerAdditionalDisplay
     {
         if (parameter.AttachToParent) return default;
         var from = CalcPosition(parameter.FromObject, parameter.FromObjectId, parameter.From);
-        return (from, parameter.FromOnly ? from : CalcPosition(parameter.ToObject, parameter.ToObjectId, parameter.To));
+        if (parameter.FromOnly) return (from, from);
+        var to = CalcPosition(parameter.ToObject, parameter.ToObjectId, parameter.To);
+        return (IsCircle(parameter.FromObject) ? from + Leaves : from, IsCircle(parameter.ToObject) ? to + Arrives : to);
+
+        static bool IsCircle(AdditionalDisplayStep.ObjectType type) => type is AdditionalDisplayStep.ObjectType.CircleP1 or AdditionalDisplayStep.ObjectType.CircleP2;
     }
 
     /// <summary>From the middle of the screen.</summary>
