@@ -15,6 +15,7 @@ internal sealed class PlayerFolder : IDisposable
     private PlayerFolder(string path, FileStream held) => (Path, _lock) = (path, held);
 
     public string Path { get; }
+    public bool IsSecond => System.IO.Path.GetFileName(Path) != "1";
 
     public static PlayerFolder Take(string root)
     {

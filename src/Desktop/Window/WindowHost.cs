@@ -34,6 +34,7 @@ public sealed class WindowHost : IHost
     public bool HasGraphics => _graphics.Task.IsCompleted;
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder => _player.Path;
+    public bool IsSecond => _player.IsSecond;
     /// <summary>Shared by all windows.</summary>
     public string ServerFolder { get; }
     public string ContentFolder => Home.Content;

@@ -16,6 +16,9 @@ public interface IHost
     string ContentFolder { get; }
     HttpMessageHandler Http { get; }
 
+    /// <summary>Another window of this machine was open first, and has the first player.</summary>
+    bool IsSecond => false;
+
     /// <summary>Hands out what comes from outside: rooms, store, sign-in, web view. Null: not here.</summary>
     object? Service(Type type);
 

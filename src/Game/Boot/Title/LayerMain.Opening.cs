@@ -15,6 +15,8 @@ public sealed partial class LayerMain
     [Scene] public LegacyAnimator? LogoPublisherAnimator, LogoDeveloperAnimator, TitleAnimator;
     [Scene] public TitleSE[] TitleSEs = [];
     [Scene] public Label? UserIdLabel, AppVersionLabel;
+    /// <summary>Whoever opens the game twice would else believe that everything is gone.</summary>
+    [Scene] private SceneObject? _second;
 
     /// <summary>Under the black that will clear: else the finished title would flash up before it opens.</summary>
     private void BeginOpening()
@@ -40,6 +42,7 @@ public sealed partial class LayerMain
         yield return CoPlay(TitleAnimator!, "start");
         MusicManager.RequestPlay("bgm", "bgm_title", CueingType.Cliff, 0.25f);
         TitleAnimator!.Play("loop");
+        GameHelper.SetActive(_second, Loop.Host.IsSecond);
         IsCompleted = true;
         Invite(true);
     }
@@ -66,7 +69,7 @@ public sealed partial class LayerMain
     private void ShowPlayerAndVersion()
     {
         _ = long.TryParse(GameData.LocalUserId, CultureInfo.InvariantCulture, out var id);
-        UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY") : GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id);
+        UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY") : GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id) : GameData.LocalUserName;
         AppVersionLabel!.Text = GameData.GetLocalizedText("TITLE_APP_VERSION_LABEL", Device.Version);
     }
 }
