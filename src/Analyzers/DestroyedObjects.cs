@@ -15,7 +15,8 @@ namespace Sixfold.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjects : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor Rule = new("SIX001", "Doesn't see destruction", "{0} may be destroyed, which this doesn't see: use {1}", "Sixfold", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor Rule =
+        new("SIX001", "Doesn't see destruction", "{0} may be destroyed, which this doesn't see: use {1}", "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 
@@ -29,7 +30,8 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
         context.RegisterCompilationStartAction(start =>
         {
             var interfaces = InterfacesOfObjects(start.Compilation);
-            start.RegisterSyntaxNodeAction(c => CheckInterface(c, (BinaryExpressionSyntax)c.Node, interfaces), SyntaxKind.EqualsExpression, SyntaxKind.NotEqualsExpression);
+            start.RegisterSyntaxNodeAction(
+                c => CheckInterface(c, (BinaryExpressionSyntax)c.Node, interfaces), SyntaxKind.EqualsExpression, SyntaxKind.NotEqualsExpression);
         });
     }
 

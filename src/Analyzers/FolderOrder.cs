@@ -25,9 +25,11 @@ public sealed class FolderOrder : DiagnosticAnalyzer
     ];
 
     private static readonly Dictionary<string, HashSet<string>> Forbidden =
-        Table.SelectMany(row => row.Folders.Split(' ').Select(folder => (folder, row.Forbidden))).ToDictionary(pair => pair.folder, pair => new HashSet<string>(pair.Forbidden.Split(' ')));
+        Table.SelectMany(row => row.Folders.Split(' ').Select(folder => (folder, row.Forbidden)))
+            .ToDictionary(pair => pair.folder, pair => new HashSet<string>(pair.Forbidden.Split(' ')));
 
-    private static readonly DiagnosticDescriptor Rule = new("SIX002", "Against the order of folders", "{0} is from {1}, which {2} may not use: move what needs it", "Sixfold", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor Rule =
+        new("SIX002", "Against the order of folders", "{0} is from {1}, which {2} may not use: move what needs it", "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 
@@ -45,10 +47,12 @@ public sealed class FolderOrder : DiagnosticAnalyzer
                 var folder = FolderOf(tree);
                 if (!Forbidden.Values.Any(folders => folders.Contains(folder))) continue;
                 if (!declared.TryGetValue(folder, out var names)) declared[folder] = names = [];
-                foreach (var type in tree.GetRoot().DescendantNodes(static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<BaseTypeDeclarationSyntax>()) names.Add(type.Identifier.ValueText);
+                foreach (var type in tree.GetRoot().DescendantNodes(static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<BaseTypeDeclarationSyntax>())
+                    names.Add(type.Identifier.ValueText);
             }
 
-            var suspects = Forbidden.ToDictionary(pair => pair.Key, pair => new HashSet<string>(declared.Where(names => pair.Value.Contains(names.Key)).SelectMany(names => names.Value)));
+            var suspects = Forbidden.ToDictionary(
+                pair => pair.Key, pair => new HashSet<string>(declared.Where(names => pair.Value.Contains(names.Key)).SelectMany(names => names.Value)));
             start.RegisterSemanticModelAction(c => Check(c, suspects));
         });
     }
@@ -61,7 +65,8 @@ public sealed class FolderOrder : DiagnosticAnalyzer
         {
             if (!names.Contains(name.Identifier.ValueText) || c.SemanticModel.GetSymbolInfo(name).Symbol is not INamedTypeSymbol type) continue;
             var homes = type.DeclaringSyntaxReferences.Select(place => FolderOf(place.SyntaxTree)).ToArray();
-            if (homes.Length > 0 && homes.All(Forbidden[folder].Contains)) c.ReportDiagnostic(Diagnostic.Create(Rule, name.GetLocation(), type.Name, homes[0], folder));
+            if (homes.Length > 0 && homes.All(Forbidden[folder].Contains))
+                c.ReportDiagnostic(Diagnostic.Create(Rule, name.GetLocation(), type.Name, homes[0], folder));
         }
     }
 

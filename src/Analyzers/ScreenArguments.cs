@@ -15,7 +15,8 @@ namespace Sixfold.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ScreenArguments : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor Rule = new("SIX003", "Arguments of another screen", "{0} reads these arguments by their places: give it an Open with typed parameters beside its Initialize, and call that", "Sixfold", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor Rule =
+        new("SIX003", "Arguments of another screen", "{0} reads these arguments by their places: give it an Open with typed parameters beside its Initialize, and call that", "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 
@@ -29,14 +30,17 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
     private static void Check(SyntaxNodeAnalysisContext c)
     {
         var call = (InvocationExpressionSyntax)c.Node;
-        var name = (call.Expression as MemberAccessExpressionSyntax)?.Name ?? (call.Expression as MemberBindingExpressionSyntax)?.Name ?? call.Expression as SimpleNameSyntax;
+        var name = (call.Expression as MemberAccessExpressionSyntax)?.Name
+            ?? (call.Expression as MemberBindingExpressionSyntax)?.Name ?? call.Expression as SimpleNameSyntax;
         // Meaning is dear: most calls have another name.
         if (name?.Identifier.ValueText is not ("Screen" or "Dialog" or "Open" or "Initialize")) return;
-        if (c.SemanticModel.GetSymbolInfo(call, c.CancellationToken).Symbol is not IMethodSymbol method || c.ContainingSymbol?.ContainingType is not { } caller) return;
+        if (c.SemanticModel.GetSymbolInfo(call, c.CancellationToken).Symbol is not IMethodSymbol method || c.ContainingSymbol?.ContainingType is not { } caller)
+            return;
         var screen = method.Name switch
         {
             "Screen" or "Dialog" when method.ContainingType.Name == "WayIn" && caller.Name != "WayIn" => method.TypeArguments.FirstOrDefault(),
-            "Open" when method.ContainingType.Name == "SceneLayerBase" && call.ArgumentList.Arguments.Any(argument => argument.NameColon?.Name.Identifier.ValueText == "more") => method.TypeArguments.FirstOrDefault(),
+            "Open" when method.ContainingType.Name == "SceneLayerBase"
+                && call.ArgumentList.Arguments.Any(argument => argument.NameColon?.Name.Identifier.ValueText == "more") => method.TypeArguments.FirstOrDefault(),
             "Initialize" when IsScreen(method.ContainingType) && IsList(call.ArgumentList) => ReceiverOf(call, c.SemanticModel),
             _ => null,
         };
@@ -48,7 +52,8 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
     private static ITypeSymbol? ReceiverOf(InvocationExpressionSyntax call, SemanticModel model) => call.Expression switch
     {
         MemberAccessExpressionSyntax { Expression: not (ThisExpressionSyntax or BaseExpressionSyntax) and var screen } => model.GetTypeInfo(screen).Type,
-        MemberBindingExpressionSyntax when call.FirstAncestorOrSelf<ConditionalAccessExpressionSyntax>() is { } access => model.GetTypeInfo(access.Expression).Type,
+        MemberBindingExpressionSyntax when call.FirstAncestorOrSelf<ConditionalAccessExpressionSyntax>() is { } access =>
+            model.GetTypeInfo(access.Expression).Type,
         _ => null,
     };
 
@@ -63,11 +68,14 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
 
     /// <summary>A base class may open those that derive from it.</summary>
     private static bool IsOwn(ITypeSymbol screen, INamedTypeSymbol caller) =>
-        screen is ITypeParameterSymbol any ? any.ConstraintTypes.Any(type => IsOwn(type, caller)) : Line(screen).Any(type => SymbolEqualityComparer.Default.Equals(type.OriginalDefinition, caller.OriginalDefinition));
+        screen is ITypeParameterSymbol any
+            ? any.ConstraintTypes.Any(type => IsOwn(type, caller))
+            : Line(screen).Any(type => SymbolEqualityComparer.Default.Equals(type.OriginalDefinition, caller.OriginalDefinition));
 
     private static bool IsScreen(INamedTypeSymbol type) => Line(type).Any(type => type.Name == "SceneLayerBase");
 
-    private static bool IsOfFight(ITypeSymbol type) => type.DeclaringSyntaxReferences.Any(place => place.SyntaxTree.FilePath.Replace('\\', '/').IndexOf("/Game/Fight/", StringComparison.Ordinal) >= 0);
+    private static bool IsOfFight(ITypeSymbol type) =>
+        type.DeclaringSyntaxReferences.Any(place => place.SyntaxTree.FilePath.Replace('\\', '/').IndexOf("/Game/Fight/", StringComparison.Ordinal) >= 0);
 
     private static System.Collections.Generic.IEnumerable<ITypeSymbol> Line(ITypeSymbol type)
     {

@@ -24,7 +24,8 @@ public sealed class ServerCalls : IIncrementalGenerator
         ("AchievedCountFightersQuest", "player.KeepAchieved(response.AchievedCountFightersQuest, response.AchievedCountOtherQuest);"),
     ];
 
-    private static readonly SymbolDisplayFormat TypeName = SymbolDisplayFormat.MinimallyQualifiedFormat.AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
+    private static readonly SymbolDisplayFormat TypeName =
+        SymbolDisplayFormat.MinimallyQualifiedFormat.AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
 
     // The text is what the compiler compares: while no call changes, an IDE has nothing to do.
     public void Initialize(IncrementalGeneratorInitializationContext context) =>

@@ -6,7 +6,8 @@ namespace Sixfold.Desktop;
 /// <summary>The log's colour tags as a terminal shows them. In a file they would only be in the way.</summary>
 public static partial class Coloured
 {
-    public static string Text(string text, bool inTerminal) => Tag().Replace(text, tag => !inTerminal ? "" : tag.Groups[1].Success ? Begin(tag.Groups[1].ValueSpan) : "\e[39m");
+    public static string Text(string text, bool inTerminal) =>
+        Tag().Replace(text, tag => !inTerminal ? "" : tag.Groups[1].Success ? Begin(tag.Groups[1].ValueSpan) : "\e[39m");
 
     private static string Begin(ReadOnlySpan<char> colour)
     {

@@ -156,7 +156,8 @@ public sealed class GameServer : IDisposable
 
     public void Dispose() => _keeper.Dispose();
 
-    public static string AssetVersionOf(string contentFolder) => Path.Combine(contentFolder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+    public static string AssetVersionOf(string contentFolder) =>
+        Path.Combine(contentFolder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
 
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
@@ -254,7 +255,9 @@ public sealed class GameServer : IDisposable
         return Envelope.Write(answer, call.Now);
     }
 
-    /// <summary>Who plays in a session; 0: it's none, or a later login took over. Who hasn't logged in since he moved to another machine has an empty one.</summary>
+    /// <summary>
+    /// Who plays in a session; 0: it's none, or a later login took over. Who hasn't logged in since he moved to another machine has an empty one.
+    /// </summary>
     private long UserOf(string session)
     {
         if (session == "") return 0;
@@ -267,7 +270,8 @@ public sealed class GameServer : IDisposable
     {
         var account = Store.One<long>("SELECT account FROM session WHERE id = @0", session);
         if (account == 0) throw new Refusal(ErrorCode.Session_Timeout, "unknown session");
-        if (Store.One<string>("SELECT session FROM account WHERE id = @0", account) != session) throw new Refusal(ErrorCode.Login_With_Another_Terminal, "a later login took over");
+        if (Store.One<string>("SELECT session FROM account WHERE id = @0", account) != session)
+            throw new Refusal(ErrorCode.Login_With_Another_Terminal, "a later login took over");
         return account;
     }
 

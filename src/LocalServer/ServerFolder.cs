@@ -10,7 +10,9 @@ public sealed class ServerFolder(string folder)
 
     /// <summary>The server that was started last. It may have ended without a word: ask it.</summary>
     public (Uri Address, Watchword? Word)? Last =>
-        Uri.TryCreate(Read(AddressFile), UriKind.Absolute, out var address) ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null) : null;
+        Uri.TryCreate(Read(AddressFile), UriKind.Absolute, out var address)
+            ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null)
+            : null;
 
     /// <summary>Why the last one couldn't start; null: nothing is known against it.</summary>
     public string? Fault

@@ -1,6 +1,8 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What the server hands out besides answers: downloads and films of the built content, and the pages in <c>Html</c> or written from the tables.</summary>
+/// <summary>
+/// What the server hands out besides answers: downloads and films of the built content, and the pages in <c>Html</c> or written from the tables.
+/// </summary>
 public sealed class Site(string content, MasterData data)
 {
     private static readonly string[] Folders = ["assets", "movies"];
@@ -12,7 +14,8 @@ public sealed class Site(string content, MasterData data)
         if (path.StartsWith("/html/", StringComparison.Ordinal))
         {
             var page = path.EndsWith(".html", StringComparison.Ordinal) ? path[..^".html".Length] : path;
-            return typeof(Site).Assembly.GetManifestResourceStream(Path.HasExtension(page) ? page : page + ".html") ?? Pages.Open(data, page["/html/".Length..]);
+            return typeof(Site).Assembly.GetManifestResourceStream(Path.HasExtension(page) ? page : page + ".html")
+                ?? Pages.Open(data, page["/html/".Length..]);
         }
 
         if (Array.Find(Folders, name => path.StartsWith($"/{name}/", StringComparison.Ordinal)) is not { } folder) return null;

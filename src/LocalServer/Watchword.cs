@@ -24,9 +24,11 @@ public sealed class Watchword(string word)
     public bool IsKnownTo(string ask) => ask.Split(' ') is [var question, var proof] && AreEqual(proof, Proof(Asked, question));
 
     /// <summary>Whoever answers so knows the word. Empty: the question was for another port.</summary>
-    public string Answer(string ask, int port) => ask.Split(' ')[0] is var question && question.Split('-') is [var asked, _] && asked != $"{port}" ? "" : Proof(Answered, question);
+    public string Answer(string ask, int port) =>
+        ask.Split(' ')[0] is var question && question.Split('-') is [var asked, _] && asked != $"{port}" ? "" : Proof(Answered, question);
 
-    private string Proof(string side, string question) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{side} {question}")));
+    private string Proof(string side, string question) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{side} {question}")));
 
     private static bool AreEqual(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 }

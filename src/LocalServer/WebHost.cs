@@ -121,7 +121,9 @@ public sealed class WebHost : IDisposable
             return;
         }
         response.ContentLength = file.Length;
-        response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) && Path.GetExtension(path) is "" or ".html" ? "text/html; charset=utf-8" : "application/octet-stream";
+        response.ContentType = path.StartsWith("/html/", StringComparison.Ordinal) && Path.GetExtension(path) is "" or ".html"
+            ? "text/html; charset=utf-8"
+            : "application/octet-stream";
         await file.CopyToAsync(response.Body);
     }
 

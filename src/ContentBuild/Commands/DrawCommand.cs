@@ -80,7 +80,8 @@ public static class DrawCommand
         }
     }
 
-    private static void Say(SKCanvas c, Workshop w, string text, float x, float y, float size) => w.Letters.Draw(c, text, x, y, size, SKColors.White, SKColors.White, 2);
+    private static void Say(SKCanvas c, Workshop w, string text, float x, float y, float size) =>
+        w.Letters.Draw(c, text, x, y, size, SKColors.White, SKColors.White, 2);
 
     /// <summary>On a body of its own: open, looking aside, shut.</summary>
     private static void Part(SKCanvas c, Workshop w, string name)
@@ -107,7 +108,8 @@ public static class DrawCommand
         Put(c, w.Fighters.Whole(fighter, "normal"), SKRect.Create(0, 30, 640, 900));
         Put(c, w.Fighters.Whole(fighter, "pleased", true, 4), SKRect.Create(520, 30, 640, 900));
         string[] faces = ["laugh", "think", "sad", "cross", "surprise"];
-        for (var i = 0; i < faces.Length; i++) Put(c, w.Fighters.Whole(fighter, faces[i]), SKRect.Create(1200, 10 + i * 186, 240, 338), SKRect.Create(1200, 10 + i * 186, 240, 180));
+        for (var i = 0; i < faces.Length; i++)
+            Put(c, w.Fighters.Whole(fighter, faces[i]), SKRect.Create(1200, 10 + i * 186, 240, 338), SKRect.Create(1200, 10 + i * 186, 240, 180));
     }
 
     private static void Scene(SKCanvas c, Workshop w, string name)
@@ -115,7 +117,8 @@ public static class DrawCommand
         var scene = w.Book.Scenes[name];
         Put(c, Backdrop.Paint(scene, 640, 1136), SKRect.Create(40, 30, 507, 900));
         var figures = w.Book.Figures.Values.Where(f => f.Home == scene.Home).Take(2).ToArray();
-        for (var i = 0; i < figures.Length; i++) Put(c, w.Cards.Card(new(0, name, figures[i].Name, "stand", name)), SKRect.Create(590 + i * 430, 200, 400, 521));
+        for (var i = 0; i < figures.Length; i++)
+            Put(c, w.Cards.Card(new(0, name, figures[i].Name, "stand", name)), SKRect.Create(590 + i * 430, 200, 400, 521));
     }
 
     /// <summary>With one figure of each Fold.</summary>

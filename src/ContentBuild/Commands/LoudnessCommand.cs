@@ -23,7 +23,8 @@ public static class LoudnessCommand
         var sheet = Path.Combine(folder, o.Word(0) + ".sheet");
         if (!File.Exists(sheet)) throw new FormatException($"there is no sheet '{o.Word(0)}' in content/sound");
         var problems = new List<Problem>();
-        foreach (var (name, level, volume) in Heard(sheet, problems).OrderByDescending(c => c.Level).ThenBy(c => c.Cue.Name, StringComparer.Ordinal).Select(c => (c.Cue.Name, c.Level, c.Cue.Volume)))
+        foreach (var (name, level, volume) in Heard(sheet, problems).OrderByDescending(c => c.Level).ThenBy(c => c.Cue.Name, StringComparer.Ordinal)
+            .Select(c => (c.Cue.Name, c.Level, c.Cue.Volume)))
             o.Out.WriteLine($"{level,6:0.0} dB  volume {volume:0.00}  {name}");
         return Tell(problems, o.Out);
     }

@@ -122,7 +122,8 @@ public static class SheetCommand
 
     private static IEnumerable<CardArt> Samples(ArtBook book) =>
         book.Figures.Values.SelectMany(f => book.Scenes.Values.Where(s => s.Home == f.Home).Select(s => (f, s)))
-            .Select((p, i) => new CardArt(i, p.f.Name + p.s.Name, p.f.Name, book.Poses.Keys.ElementAt(i % book.Poses.Count), p.s.Name, i % 4 + 1, i % 4, i % 6, 5000 + i % 9 * 1000));
+            .Select((p, i) => new CardArt(
+                i, p.f.Name + p.s.Name, p.f.Name, book.Poses.Keys.ElementAt(i % book.Poses.Count), p.s.Name, i % 4 + 1, i % 4, i % 6, 5000 + i % 9 * 1000));
 
     public static int Run(Options o)
     {

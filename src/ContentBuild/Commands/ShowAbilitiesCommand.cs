@@ -21,5 +21,6 @@ public static class ShowAbilitiesCommand
 
     public static string Page => Path.Combine(Home.Root, "docs", "abilities.md");
 
-    public static string Written(string page, IEnumerable<string> lines) => page[..(page.IndexOf(Begin, StringComparison.Ordinal) + Begin.Length)] + "\n" + string.Join('\n', lines) + "\n";
+    public static string Written(string page, IEnumerable<string> lines) =>
+        page[..(page.IndexOf(Begin, StringComparison.Ordinal) + Begin.Length)] + "\n" + string.Join('\n', lines) + "\n";
 }

@@ -15,7 +15,8 @@ public sealed class CueSheets : Kind
 
     /// <summary>Scores and shared lines beside a sheet that uses some.</summary>
     private static IEnumerable<string> Others(string content, string sheet) =>
-        File.ReadLines(Path.Combine(content, sheet)).Any(l => l.StartsWith("include ", StringComparison.Ordinal) || l.Contains(" song ", StringComparison.Ordinal))
+        File.ReadLines(Path.Combine(content, sheet))
+            .Any(l => l.StartsWith("include ", StringComparison.Ordinal) || l.Contains(" song ", StringComparison.Ordinal))
             ? Find(content, Path.GetDirectoryName(sheet)!, "*.song").Concat(Find(content, Path.GetDirectoryName(sheet)!, "*.cues"))
             : [];
 

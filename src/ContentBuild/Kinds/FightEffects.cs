@@ -24,7 +24,8 @@ public sealed class FightEffects : Kind
     {
         if (effect.Length < 2) throw new InvalidDataException($"{effect[0]} in {bundle} names no particles");
         var color = effect.Length > 2 ? "#" + effect[2] : "#ffffff";
-        var own = text.Replace("{name}", effect[0], StringComparison.Ordinal).Replace("{fx}", effect[1], StringComparison.Ordinal).Replace("{color}", color, StringComparison.Ordinal);
+        var own = text.Replace("{name}", effect[0], StringComparison.Ordinal).Replace("{fx}", effect[1], StringComparison.Ordinal)
+            .Replace("{color}", color, StringComparison.Ordinal);
         pack.Put(bundle, effect[0], "template", Encoding.UTF8.GetBytes(own));
         pack.Uses(bundle, effect[1]);
     }

@@ -25,5 +25,6 @@ public sealed class FightScripts : Kind
         return [.. _scripts.Keys.Select(unit => new Unit(unit))];
     }
 
-    public override void Build(string content, Unit unit, Pack pack) => pack.Put("fightdata/storytalk", _scripts[unit.Name].Name, "template", _scripts[unit.Name].Layout);
+    public override void Build(string content, Unit unit, Pack pack) =>
+        pack.Put("fightdata/storytalk", _scripts[unit.Name].Name, "template", _scripts[unit.Name].Layout);
 }

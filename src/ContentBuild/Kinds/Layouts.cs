@@ -34,7 +34,8 @@ public sealed class Layouts() : FileKind("ui", "*.ui")
     private static string KindOf(string name, string text)
     {
         if (name is "styles" or "common") return "text";
-        var root = text.Split('\n').Select(l => l.Split("# ", 2)[0].Split([' ', ':', '\r'], StringSplitOptions.RemoveEmptyEntries)).FirstOrDefault(w => w.Length > 1);
+        var root = text.Split('\n').Select(l => l.Split("# ", 2)[0].Split([' ', ':', '\r'], StringSplitOptions.RemoveEmptyEntries))
+            .FirstOrDefault(w => w.Length > 1);
         return root?[1] is "template" or "row" ? "template" : Engine.Bundle.Scene;
     }
 }

@@ -5,5 +5,6 @@ namespace Sixfold.ContentBuild;
 /// <summary>Shaders with their values, a line a material: <c>card _ToneRatio=0</c>.</summary>
 public sealed class Materials() : FileKind("materials", "*.mat")
 {
-    protected override void Build(string name, byte[] bytes, string bundle, Pack pack) => pack.Put(bundle, name, "material", Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(bytes).Trim()));
+    protected override void Build(string name, byte[] bytes, string bundle, Pack pack) =>
+        pack.Put(bundle, name, "material", Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(bytes).Trim()));
 }

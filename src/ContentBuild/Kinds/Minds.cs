@@ -19,7 +19,8 @@ public sealed partial class Minds : Kind
         string[] files = [.. Find(content, "ai", "*.ai")];
         if (files.Length == 0) return [];
         var written = files.Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files)).Concat(Find(content, "cards", "*.card").Select(file => new Unit(file, [file, Words, .. files])));
+        return written.Concat(Asked(content).Where(name => !written.Contains(name))).Select(name => new Unit(name!, files))
+            .Concat(Find(content, "cards", "*.card").Select(file => new Unit(file, [file, Words, .. files])));
     }
 
     public override void Build(string content, Unit unit, Pack pack)
@@ -60,7 +61,8 @@ public sealed partial class Minds : Kind
 
             var file = GraphReader.Read(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path), mistakes.Add, path);
             foreach (var mistake in mistakes) yield return Problem(mistake);
-            if (file.Like != null && !File.Exists(PathOf(content, file.Like))) yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
+            if (file.Like != null && !File.Exists(PathOf(content, file.Like)))
+                yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
             // What a bad line would have done is missing: that would only be told a second time.
             if (mistakes.Count > 0) continue;
             foreach (var (line, text) in file.Graphs.Values.SelectMany(GraphCheck.Of)) yield return new(path, line, text);
@@ -70,7 +72,8 @@ public sealed partial class Minds : Kind
             if (!File.Exists(PathOf(content, name))) yield return new(PathOf(content, name), 0, "no fight can do without this file");
     }
 
-    private static Problem Problem(Mistake mistake) => new(mistake.File, mistake.Line, mistake.Fault.Message + Engine.Problem.Near(mistake.Fault.Word, mistake.Fault.Known));
+    private static Problem Problem(Mistake mistake) =>
+        new(mistake.File, mistake.Line, mistake.Fault.Message + Engine.Problem.Near(mistake.Fault.Word, mistake.Fault.Known));
 
     private static IEnumerable<(long AbilityId, string Text)> Cards(string content, string path, Action<Mistake> report) =>
         CardBlock.Read(path, File.ReadAllText(path), _ => { }).SelectMany(new CardMinds(File.ReadAllText(Path.Combine(content, Words)), report).Of);
@@ -78,8 +81,10 @@ public sealed partial class Minds : Kind
     /// <summary>The names that fights will ask for: a deck's own number, else its clan's.</summary>
     private static IEnumerable<string> Asked(string content)
     {
-        var decks = Find(content, "decks", "*.deck").SelectMany(file => DeckBlock.Read(file, File.ReadAllText(Path.Combine(content, file)), _ => { })).Select(deck => deck["ai"] != 0 ? deck["ai"] : deck["clan"] * 100);
-        var clans = Find(content, "tables", "Clan.csv").SelectMany(file => ClanId().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(match => long.Parse(match.Value) * 100);
+        var decks = Find(content, "decks", "*.deck").SelectMany(file => DeckBlock.Read(file, File.ReadAllText(Path.Combine(content, file)), _ => { }))
+            .Select(deck => deck["ai"] != 0 ? deck["ai"] : deck["clan"] * 100);
+        var clans = Find(content, "tables", "Clan.csv").SelectMany(file => ClanId().Matches(File.ReadAllText(Path.Combine(content, file))))
+            .Select(match => long.Parse(match.Value) * 100);
         return decks.Concat(clans).Distinct().Order().Select(number => $"phaseai{number:D4}");
     }
 

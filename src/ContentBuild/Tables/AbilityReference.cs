@@ -24,8 +24,10 @@ public sealed partial class AbilityReference(string content)
             var members = Array.FindAll(kinds, kind => kind.Family == family);
             yield return $"## {title} ({members.Length})";
             yield return "";
-            foreach (var kind in members.Where(Works)) yield return $"- `{Written(kind)}`: {Meaning(kind)}.{(PlacesOf(kind) is { Length: > 0 } places ? $" In {places}." : "")}{(kind.Note == "" ? "" : " " + kind.Note)}";
-            if (members.Where(kind => !Works(kind)).Select(kind => $"`{kind.Name}`").ToArray() is { Length: > 0 } idle) yield return $"- Nothing happens with {string.Join(", ", idle)}.";
+            foreach (var kind in members.Where(Works))
+                yield return $"- `{Written(kind)}`: {Meaning(kind)}.{(PlacesOf(kind) is { Length: > 0 } places ? $" In {places}." : "")}{(kind.Note == "" ? "" : " " + kind.Note)}";
+            if (members.Where(kind => !Works(kind)).Select(kind => $"`{kind.Name}`").ToArray() is { Length: > 0 } idle)
+                yield return $"- Nothing happens with {string.Join(", ", idle)}.";
             yield return "";
         }
 
@@ -42,17 +44,21 @@ public sealed partial class AbilityReference(string content)
         _compiler.Language.Kinds.Where(kind => kind.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).SelectMany(Explain);
 
     /// <summary>What no case shows.</summary>
-    public IEnumerable<string> Untried => _compiler.Language.Kinds.Where(kind => Works(kind) && CaseOf(kind) == null).Select(kind => $"{kind.Family} {kind.Name}");
+    public IEnumerable<string> Untried =>
+        _compiler.Language.Kinds.Where(kind => Works(kind) && CaseOf(kind) == null).Select(kind => $"{kind.Family} {kind.Name}");
 
     public IEnumerable<string> Names => _compiler.Language.Kinds.Select(kind => kind.Name);
 
     private IEnumerable<string> Explain(AbilityKind kind)
     {
         yield return $"{kind.Family} {Written(kind)} ({kind.Number}): {(Works(kind) ? Meaning(kind) : "does nothing")}";
-        foreach (var slot in kind.Slots.Where(slot => slot.Words != null)) yield return $"  {slot.Name,-10}{slot.Words!.Choices}{(slot.Default is { } preset && !slot.Words.IsFlag ? $"; {slot.Words.Write(preset)} if left out" : "")}";
+        foreach (var slot in kind.Slots.Where(slot => slot.Words != null))
+            yield return $"  {slot.Name,-10}{slot.Words!.Choices}{(slot.Default is { } preset && !slot.Words.IsFlag ? $"; {slot.Words.Write(preset)} if left out" : "")}";
         if (PlacesOf(kind) is { Length: > 0 } places) yield return "  used in   " + places;
-        if (kind.Family == "execution") yield return "  lasts     " + (Array.Exists(kind.Slots, slot => slot.Name == "until" && slot.Default == null) ? "as 'until' says" : kind.Is("cont") && !kind.Is("effect") ? "as long as a continuous ability gives it" : "once it is done, it is done");
-        if (kind.Picks.Any(keys => keys != "")) yield return $"  computer  takes first {string.Join("; ", kind.Picks.Zip(["of its own", "of the enemy's"]).Where(side => side.First != "").Select(side => $"{side.Second} {side.First}"))}";
+        if (kind.Family == "execution")
+            yield return "  lasts     " + (Array.Exists(kind.Slots, slot => slot.Name == "until" && slot.Default == null) ? "as 'until' says" : kind.Is("cont") && !kind.Is("effect") ? "as long as a continuous ability gives it" : "once it is done, it is done");
+        if (kind.Picks.Any(keys => keys != ""))
+            yield return $"  computer  takes first {string.Join("; ", kind.Picks.Zip(["of its own", "of the enemy's"]).Where(side => side.First != "").Select(side => $"{side.Second} {side.First}"))}";
         if (kind.Note != "") yield return "  note      " + kind.Note;
         if (CardsWith(kind) is { Length: > 0 } cards) yield return "  cards     " + string.Join(", ", cards);
         if (CaseOf(kind) is { } shown) yield return "  case      " + shown;
@@ -64,7 +70,8 @@ public sealed partial class AbilityReference(string content)
     private static string Written(AbilityKind kind) => string.Join(' ', kind.Slots.Where(slot => slot.Words != null)
         .Select(slot => slot.OnlyByName ? $"[{slot.Name}=…]" : slot.Default != null || slot.Words!.IsFlag ? $"[{slot.Name}]" : slot.Name).Prepend(kind.Name));
 
-    private static string PlacesOf(AbilityKind kind) => string.Join(", ", Places.Where(at => kind.Family == "execution" && kind.Is(at.Mark)).Select(at => at.Place));
+    private static string PlacesOf(AbilityKind kind) =>
+        string.Join(", ", Places.Where(at => kind.Family == "execution" && kind.Is(at.Mark)).Select(at => at.Place));
 
     /// <summary>The phrase of the rules text, with the names of its values in capitals.</summary>
     private string Meaning(AbilityKind kind)
@@ -74,10 +81,12 @@ public sealed partial class AbilityReference(string content)
     }
 
     private string[] CardsWith(AbilityKind kind) =>
-        [.. _compiler.Cards.Values.Where(card => card.Abilities.Exists(ability => ability.Lines.Exists(line => Says(line.Text, kind)))).Select(card => card.Name)];
+        [.. _compiler.Cards.Values.Where(card => card.Abilities.Exists(ability => ability.Lines.Exists(line => Says(line.Text, kind))))
+            .Select(card => card.Name)];
 
     private string? CaseOf(AbilityKind kind) =>
-        Directory.GetFiles(Path.Combine(content, "cards"), "*.case").Order(StringComparer.Ordinal).SelectMany(File.ReadLines).FirstOrDefault(line => line.Split(" :: ") is [_, var ability, _, _] && Says(ability, kind));
+        Directory.GetFiles(Path.Combine(content, "cards"), "*.case").Order(StringComparer.Ordinal).SelectMany(File.ReadLines)
+            .FirstOrDefault(line => line.Split(" :: ") is [_, var ability, _, _] && Says(ability, kind));
 
     /// <summary>Words that mean several things are told apart by what stands in front of them.</summary>
     private static bool Says(string text, AbilityKind kind) => Regex.IsMatch(text, kind.Family switch

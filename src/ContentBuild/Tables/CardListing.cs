@@ -22,7 +22,8 @@ public static class CardListing
         foreach (var c in a.InvokeConditionIds.Where(id => id != 0).Select(id => data.Get<InvokeConditionTable>()[id]!))
             yield return $"condition {c.Type} {List(c.Values)}{Filters("card", c.CardFilterTypes, c.CardFiltersValues)}";
         foreach (var c in a.InvokeCostIds.Where(id => id != 0).Select(id => data.Get<InvokeCostTable>()[id]!))
-            yield return "cost " + Step(c.Keyword, c.TargetType, c.TargetValues, Filters("card", c.CardFilterTypes, c.CardFiltersValues), c.ExecutionType, c.ExecutionValues);
+            yield return "cost " + Step(
+                c.Keyword, c.TargetType, c.TargetValues, Filters("card", c.CardFilterTypes, c.CardFiltersValues), c.ExecutionType, c.ExecutionValues);
         foreach (var e in a.AbilityEffectIds.Where(id => id != 0).Select(id => data.Get<AbilityEffectTable>()[id]!))
             yield return "effect " + Step(e.Keyword, e.TargetType, e.TargetValues, Filters("card", e.TargetCardFilterTypes, e.TargetCardFiltersValues), e.ExecutionType, e.ExecutionValues)
                 + (e.ConditionType == 0 ? "" : $" if {e.ConditionType} {List(e.ConditionValues)}{Filters("card", e.ConditionCardFilterTypes, e.ConditionCardFiltersValues)}");
@@ -36,5 +37,7 @@ public static class CardListing
     private static string Given(int[] values) => values.All(v => v == 0) ? "" : " " + List(values);
 
     private static string Filters(string name, CardFilterType[] types, int[][] values) =>
-        types[0] == CardFilterType.None ? "" : $" {name} " + string.Join(' ', types.Select((type, i) => type == CardFilterType.None ? "" : $"{(int)type}{Given(values[i])}")).TrimEnd();
+        types[0] == CardFilterType.None
+            ? ""
+            : $" {name} " + string.Join(' ', types.Select((type, i) => type == CardFilterType.None ? "" : $"{(int)type}{Given(values[i])}")).TrimEnd();
 }

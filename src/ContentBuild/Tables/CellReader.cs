@@ -25,11 +25,13 @@ public static partial class CellReader
     {
         if (type == typeof(string)) return word.Replace("\\n", "\n");
         if (type == typeof(bool))
-            return word is "1" or "yes" or "true" || (word is "" or "0" or "no" or "false" ? false : throw new SourceFault($"{column.Name} is yes or no, not '{word}'"));
+            return word is "1" or "yes" or "true"
+                || (word is "" or "0" or "no" or "false" ? false : throw new SourceFault($"{column.Name} is yes or no, not '{word}'"));
         if (type == typeof(Rgba)) return Colour(column, word);
         if (word == "") return Convert.ChangeType(0, type, CultureInfo.InvariantCulture);
         if (members != null && !char.IsDigit(word[0]) && word[0] != '-')
-            return Enum.TryParse(members, word, out var member) ? Convert.ChangeType(Convert.ToInt64(member, CultureInfo.InvariantCulture), type, CultureInfo.InvariantCulture)
+            return Enum.TryParse(members, word, out var member) ? Convert.ChangeType(
+                Convert.ToInt64(member, CultureInfo.InvariantCulture), type, CultureInfo.InvariantCulture)
                 : throw new SourceFault($"{column.Name}: there is no {members.Name} '{word}'", word, Enum.GetNames(members));
         try
         {

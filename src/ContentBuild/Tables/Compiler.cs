@@ -80,7 +80,8 @@ public sealed class Compiler
     {
         Engine.Layouts.FromSources = true;
         var written = Rows.Of<TextRecord>().Select(t => t.Id).ToHashSet();
-        foreach (var (path, id, said, line) in LayoutTexts.Of([.. _sources.In("ui").Where(f => Path.GetFileName(f.Path) != "styles.ui")]).Where(t => !written.Contains(t.Id)))
+        foreach (var (path, id, said, line) in LayoutTexts.Of([.. _sources.In("ui").Where(f => Path.GetFileName(f.Path) != "styles.ui")])
+            .Where(t => !written.Contains(t.Id)))
             Rows.Add(new TextRecord { Id = id, ja = said }, new(path, line));
     }
 
@@ -106,18 +107,21 @@ public sealed class Compiler
         ReadDecks();
         var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
         var names = new CardNames(
-            Rows.Of<RaceRecord>().DistinctBy(r => r.ja).ToDictionary(r => texts.GetValueOrDefault(r.ja, r.ja), r => (int)r.Id, StringComparer.OrdinalIgnoreCase),
+            Rows.Of<RaceRecord>().DistinctBy(r => r.ja).ToDictionary(
+                r => texts.GetValueOrDefault(r.ja, r.ja), r => (int)r.Id, StringComparer.OrdinalIgnoreCase),
             Rows.Of<NameGroupRecord>().DistinctBy(g => g.Ja).ToDictionary(g => g.Ja, g => (int)g.Id, StringComparer.OrdinalIgnoreCase),
             Cards.Values.ToDictionary(c => c.Name, c => (int)(c.Group / 10), StringComparer.OrdinalIgnoreCase));
         Language = new(File.ReadAllText(Path.Combine(_sources.Content, "kinds.csv")), names);
-        var reader = new CardReader(Language, new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
+        var reader = new CardReader(
+            Language, new(Words), Rows.Of<KeywordDefinitionRecord>().DistinctBy(k => k.Id).ToDictionary(k => k.Id, k => k.Text), names, Rows.Wrong);
         foreach (var card in Cards.Values)
             foreach (var row in reader.Rows(card)) Rows.Add(row, new(card.File, card.Line));
     }
 
     private void ReadDecks()
     {
-        var written = _sources.In("decks").SelectMany(file => DeckBlock.Read(file.Path, file.Text, Rows.Wrong)).Where(deck => deck.Id > 0).ToLookup(deck => deck.Id);
+        var written = _sources.In("decks").SelectMany(file => DeckBlock.Read(file.Path, file.Text, Rows.Wrong)).Where(deck => deck.Id > 0)
+            .ToLookup(deck => deck.Id);
         Decks.AddRange(written.Select(same => same.First()));
         foreach (var deck in written.SelectMany(same => same.Skip(1)))
             Rows.Wrong(new Place(deck.File, deck.Line), $"{deck.Id} is taken; next free: {Enumerable.Range(deck.Id, int.MaxValue - deck.Id).First(id => !written.Contains(id))}");

@@ -33,7 +33,8 @@ public static class DeckRows
         var number = 0;
         foreach (var (line, count, card, trigger) in deck.Cards.OrderBy(c => cards.GetValueOrDefault(c.Card)?.Number("grade") ?? 9))
         {
-            if (!cards.TryGetValue(card, out var found)) rows.Wrong(new Place(deck.File, line), new SourceFault($"there is no card '{card}'", card, cards.Keys));
+            if (!cards.TryGetValue(card, out var found))
+                rows.Wrong(new Place(deck.File, line), new SourceFault($"there is no card '{card}'", card, cards.Keys));
             else
                 for (var i = 0; i < Math.Min(count, MostCopies); i++)
                     rows.Add(new DeckItemRecord { Id = deck.Id * 100L + ++number, GroupId = deck.Id, UnitId = found.Id, TriggerId = (byte)trigger }, new(deck.File, line));

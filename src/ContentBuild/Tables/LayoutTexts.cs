@@ -3,7 +3,9 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What layouts say. Reading them takes as long as all other tables together: whoever builds again and again reads only those that have changed.</summary>
+/// <summary>
+/// What layouts say. Reading them takes as long as all other tables together: whoever builds again and again reads only those that have changed.
+/// </summary>
 public static class LayoutTexts
 {
     private static readonly ConcurrentDictionary<string, (string From, (string Id, string Text, int Line)[] Texts)> Known = [];

@@ -56,7 +56,8 @@ public sealed class MasterTables : Kind
     public override string Counted => _counted;
     public override IEnumerable<string> Remarks => _remarks;
 
-    public override bool Takes(string path) => Sources.FolderOf(path) != null || Path.GetFileName(path) == "kinds.csv" || MasterData.Types.ContainsKey(Path.GetFileName(path));
+    public override bool Takes(string path) =>
+        Sources.FolderOf(path) != null || Path.GetFileName(path) == "kinds.csv" || MasterData.Types.ContainsKey(Path.GetFileName(path));
 
     /// <summary>Reads the files together with all of content/, but tells their own mistakes only.</summary>
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)

@@ -14,7 +14,9 @@ public sealed class Sources
     {
         Content = content;
         foreach (var (folder, pattern) in Kinds.Where(k => Directory.Exists(Path.Combine(content, k.Folder))))
-            _files.AddRange(Directory.EnumerateFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (folder, Shown(f))));
+            _files.AddRange(Directory.EnumerateFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories)
+                .Order(StringComparer.Ordinal)
+                .Select(f => (folder, Shown(f))));
         var known = _files.Select(f => Path.GetFullPath(f.Path)).ToHashSet();
         foreach (var path in others)
         {
@@ -28,7 +30,8 @@ public sealed class Sources
     public IEnumerable<(string Path, string Text)> In(string folder) => _files.Where(f => f.Folder == folder).Select(f => (f.Path, File.ReadAllText(f.Path)));
 
     /// <summary>As people would type it: below the folder where they are.</summary>
-    private static string Shown(string path) => Path.GetRelativePath(Directory.GetCurrentDirectory(), path) is var near && near.StartsWith("..", StringComparison.Ordinal) ? path : near;
+    private static string Shown(string path) =>
+        Path.GetRelativePath(Directory.GetCurrentDirectory(), path) is var near && near.StartsWith("..", StringComparison.Ordinal) ? path : near;
 
     /// <summary>The folder of content/ where such a file belongs; null = none.</summary>
     public static string? FolderOf(string path) => Path.GetExtension(path) switch

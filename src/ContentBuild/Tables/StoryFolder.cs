@@ -43,5 +43,7 @@ public static class StoryFolder
         [.. Directory.GetFiles(Path.Combine(content, "story"), "?-*.story").Select(StoryPictures.FilmOf).Distinct().Order(StringComparer.Ordinal)];
 
     private static Dictionary<string, string> Cues(string folder, string sheet) =>
-        File.Exists(Path.Combine(folder, sheet + ".sheet")) ? SoundText.Read(Path.Combine(folder, sheet + ".sheet")).ToDictionary(l => l.Words[0], _ => sheet) : [];
+        File.Exists(Path.Combine(folder, sheet + ".sheet"))
+            ? SoundText.Read(Path.Combine(folder, sheet + ".sheet")).ToDictionary(l => l.Words[0], _ => sheet)
+            : [];
 }

@@ -44,7 +44,8 @@ public static class TableFile
         var known = PackedTable.FieldsOf(record).Select(f => f.Name).ToArray();
         // A list of which the first entry is enough may be called by one of it.
         cells = [.. cells.Select(c => !known.Contains(c) && known.Contains(c + "s") ? c + "s" : c)];
-        foreach (var cell in cells.Where(c => !c.StartsWith('@') && !known.Contains(c))) throw new SourceFault($"{record.Name} has no column '{cell}'", cell, known);
+        foreach (var cell in cells.Where(c => !c.StartsWith('@') && !known.Contains(c)))
+            throw new SourceFault($"{record.Name} has no column '{cell}'", cell, known);
         return cells;
     }
 

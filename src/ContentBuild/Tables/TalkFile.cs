@@ -70,5 +70,6 @@ public static class TalkFile
         return new(place, where, when, face, motion, text);
     }
 
-    private static string Known(string word, ICollection<string> known, string kind) => known.Count == 0 || known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);
+    private static string Known(string word, ICollection<string> known, string kind) =>
+        known.Count == 0 || known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);
 }

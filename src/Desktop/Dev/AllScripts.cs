@@ -24,7 +24,8 @@ public static class AllScripts
         if (o.Has("plays")) return PlayAsTold(o);
         var all = Directory.GetFiles(Path.Combine(Home.Root, "tests/scripts"), "*.txt");
         // Nothing played would look like nothing failed.
-        if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown) throw new FormatException($"There is no tests/scripts/{unknown}.txt");
+        if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown)
+            throw new FormatException($"There is no tests/scripts/{unknown}.txt");
         var scripts = all.Where(file => o.Words.Count == 0 || IsWanted(Path.GetFileNameWithoutExtension(file), o.Words))
             // Who takes long begins early: the last one isn't waited for alone.
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
@@ -32,8 +33,10 @@ public static class AllScripts
         var results = new ConcurrentBag<Played>();
         // One waits for the other only where it goes on from there.
         var waiting = new ConcurrentQueue<string[]>(scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script).Select(group => group.Order(StringComparer.Ordinal).ToArray()));
-        Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(() => Play(waiting, results, $"{o.Int("seed", 1)}|{o["apart"]}"), TaskCreationOptions.LongRunning))]);
-        foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal)) o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
+        Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(
+            () => Play(waiting, results, $"{o.Int("seed", 1)}|{o["apart"]}"), TaskCreationOptions.LongRunning))]);
+        foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal))
+            o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
         o.Out.WriteLine("longest: " + string.Join(", ", results.OrderByDescending(r => r.Seconds).Take(Slowest).Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
         o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
         return results.All(r => r.Failure == null) ? 0 : 1;
@@ -41,7 +44,8 @@ public static class AllScripts
 
     /// <summary>Also what a wanted one goes on from.</summary>
     private static bool IsWanted(string name, IReadOnlyList<string> wanted) => wanted.Contains(name)
-        || (name.StartsWith(OnePlayer, StringComparison.Ordinal) && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
+        || (name.StartsWith(OnePlayer, StringComparison.Ordinal)
+            && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
     private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, string how)
     {
@@ -68,7 +72,8 @@ public static class AllScripts
 
         public Player()
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+            var start = new ProcessStartInfo(
+                Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
             start.Environment[Seen.Variable] = UiUnseen.Folder;
             _game = Process.Start(start)!;
             _game.ErrorDataReceived += static (_, _) => { };
@@ -82,7 +87,9 @@ public static class AllScripts
             var told = new List<string>();
             using (new Timer(_ => _game.Kill(entireProcessTree: true), null, Patience * 1000, Timeout.Infinite))
                 while (_game.StandardOutput.ReadLine() is { } line && line != End) told.Add(line);
-            var failure = !_game.HasExited && told is [.., "ok"] ? null : string.Join('\n', told.TakeLast(12).Select(line => "  " + line)) + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
+            var failure = !_game.HasExited && told is [.., "ok"]
+                ? null
+                : string.Join('\n', told.TakeLast(12).Select(line => "  " + line)) + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
             return new(Path.GetFileNameWithoutExtension(script), began.Elapsed.TotalSeconds, failure);
         }
 

@@ -21,7 +21,8 @@ public static class FightShot
         var settings = LabFight.Settings((uint)o.Int("seed", 1));
         foreach (var (player, deck) in settings.Players.Zip(LabDecks.Read(o["decks"] ?? Decks))) player.Setup(deck, overrideUserName: false);
         // The own side is an automatic player: its hand lies open.
-        (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) = (FightType.Debug, 1, false, 610100021, 600100021);
+        (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) =
+            (FightType.Debug, 1, false, 610100021, 600100021);
         ModelFight.SetSettingData(settings);
         if (!studio.Load("Fight") || !studio.Until("the board", () => World.Find<LayerMain>() != null)) return 1;
         var step = o.Float("film", 0);
@@ -51,5 +52,7 @@ public static class FightShot
     }
 
     /// <summary>The end screen has said all that it says.</summary>
-    private static bool HasEnded() => World.Find<SceneFight>() == null || World.Find<LayerEnd>() is { } end && end.TapToNext?.Object.Active == true && (end.WinLayer?.Object.Active == true || end.LoseLayer?.Object.Active == true);
+    private static bool HasEnded() =>
+        World.Find<SceneFight>() == null || World.Find<LayerEnd>() is { } end && end.TapToNext?.Object.Active == true
+            && (end.WinLayer?.Object.Active == true || end.LoseLayer?.Object.Active == true);
 }

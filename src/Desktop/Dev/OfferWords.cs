@@ -13,9 +13,12 @@ public static class OfferWords
     [ScriptWord("ended", "TABLE ID: on the server, that row's time is over, like \"ended Gacha 111\"; the game doesn't know it yet")]
     public static IEnumerator End(ScriptPlayer p, ScriptLine line)
     {
-        if (Loop.Host is not HeadlessHost host || !host.Services.TryGetValue(typeof(MasterData), out var server)) throw new ScriptFailure("there is no server here");
-        var table = ((Lazy<GameServer>)server).Value.Settings.Master.Tables.FirstOrDefault(table => table.GetType().Name == line.Arg(0) + "Table") ?? throw new ScriptFailure($"there is no table {line.Arg(0)}");
-        var row = table.Rows.Cast<object>().FirstOrDefault(row => $"{row.GetType().GetField("Id")!.GetValue(row)}" == line.Arg(1)) ?? throw new ScriptFailure($"{line.Arg(0)} has no row {line.Arg(1)}");
+        if (Loop.Host is not HeadlessHost host || !host.Services.TryGetValue(typeof(MasterData), out var server))
+            throw new ScriptFailure("there is no server here");
+        var table = ((Lazy<GameServer>)server).Value.Settings.Master.Tables.FirstOrDefault(table => table.GetType().Name == line.Arg(0) + "Table")
+            ?? throw new ScriptFailure($"there is no table {line.Arg(0)}");
+        var row = table.Rows.Cast<object>().FirstOrDefault(row => $"{row.GetType().GetField("Id")!.GetValue(row)}" == line.Arg(1))
+            ?? throw new ScriptFailure($"{line.Arg(0)} has no row {line.Arg(1)}");
         (row.GetType().GetField("EndDate") ?? throw new ScriptFailure($"{line.Arg(0)} knows no end")).SetValue(row, LongAgo);
         yield break;
     }

@@ -58,7 +58,9 @@ public static class ScriptCommand
     }
 
     /// <summary>What is to be heard or to move is there, and can be read.</summary>
-    private static bool IsMissing(string said) => said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ") || said.Contains(" has no clip ") || said.Contains("invalid data while decoding");
+    private static bool IsMissing(string said) =>
+        said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ")
+        || said.Contains(" has no clip ") || said.Contains("invalid data while decoding");
 
     /// <summary>The server opens with it, so it has to stand in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)

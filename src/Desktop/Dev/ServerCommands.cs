@@ -30,8 +30,10 @@ public static class ServerRun
 
     private static void Serve(Options o, bool isOpen)
     {
-        if (o.Int("port", 0) is < IPEndPoint.MinPort or > IPEndPoint.MaxPort) throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
-        using var server = new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
+        if (o.Int("port", 0) is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
+            throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
+        using var server =
+            new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);
@@ -87,5 +89,6 @@ public static class ServerClock
     }
 
     /// <summary>What --apart says.</summary>
-    internal static TimeSpan Apart(string? step) => step is null or "" ? default : TimeStep.Read(step) ?? throw new FormatException("How far apart are the clocks? +1h");
+    internal static TimeSpan Apart(string? step) =>
+        step is null or "" ? default : TimeStep.Read(step) ?? throw new FormatException("How far apart are the clocks? +1h");
 }

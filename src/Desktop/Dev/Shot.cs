@@ -25,7 +25,8 @@ public static class Shot
     {
         var (folder, file) = (Path.GetDirectoryName(Path.GetFullPath(o.Word(1)))!, Path.GetFileName(o.Word(1)));
         string[] script = [MadeUps.WordFor(o.Word(0)), FormattableString.Invariant($"wait {o.Float("time", 1)}"), $"shot \"{file}\""];
-        var failure = ScriptCommand.Play(ScriptLine.Read("shot", string.Join('\n', script)), new(["--account", o["account"] ?? "middle", "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null));
+        var failure = ScriptCommand.Play(ScriptLine.Read("shot", string.Join('\n', script)), new(
+            ["--account", o["account"] ?? "middle", "--seed", $"{o.Int("seed", 1)}", "--shots", folder], TextWriter.Null));
         if (failure != null) o.Out.WriteLine(failure);
         return failure == null ? 0 : 1;
     }

@@ -33,7 +33,10 @@ public static class Shots
         string[] how = ["--seed", $"{o.Int("seed", 1)}", "--shots", folder];
 
         // Each script is a game of its own, so some play at the same time. Whoever is done takes the next one.
-        var others = Task.Run(() => Partitioner.Create(scripts, loadBalance: true).AsParallel().WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce)).Select(script => Play(script, how)).FirstOrDefault(failure => failure != null));
+        var others = Task.Run(() => Partitioner.Create(scripts, loadBalance: true).AsParallel()
+            .WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce))
+            .Select(script => Play(script, how))
+            .FirstOrDefault(failure => failure != null));
         var failure = alone.Count == 0 ? null : ScriptCommand.Play(alone, new(how, TextWriter.Null));
         failure = others.Result ?? failure;
         if (failure != null)
@@ -42,7 +45,8 @@ public static class Shots
             return 1;
         }
 
-        var shots = scripts.SelectMany(script => ScriptLine.Read(script, File.ReadAllText(script))).Concat(alone).Where(line => line.Word == "shot").Select(line => Path.Combine(folder, Path.GetFileName(line.Arg(0))));
+        var shots = scripts.SelectMany(script => ScriptLine.Read(script, File.ReadAllText(script))).Concat(alone).Where(line => line.Word == "shot")
+            .Select(line => Path.Combine(folder, Path.GetFileName(line.Arg(0))));
         // Some words make pictures of their own.
         string[] all = [.. shots.Union(Directory.GetFiles(folder, "*.png").Order())];
         Sheet(all, Path.Combine(folder, "index.png"));
@@ -53,7 +57,8 @@ public static class Shots
     /// <summary>What went wrong, if anything did.</summary>
     private static string? Play(string script, string[] how)
     {
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Shots).Assembly.Location, "script", script, .. how]) { RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(
+            Environment.ProcessPath!, [typeof(Shots).Assembly.Location, "script", script, .. how]) { RedirectStandardOutput = true })!;
         var told = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
         return game.ExitCode == 0 ? null : told.TrimEnd().Split('\n')[^1];

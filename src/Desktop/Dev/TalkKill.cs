@@ -140,7 +140,8 @@ internal sealed class MortalServer : DelegatingHandler
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(_process))]
     private string Start()
     {
-        _process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(MortalServer).Assembly.Location, "server", "run", "--data", _folder]) { RedirectStandardOutput = true })!;
+        _process = Process.Start(new ProcessStartInfo(
+            Environment.ProcessPath!, [typeof(MortalServer).Assembly.Location, "server", "run", "--data", _folder]) { RedirectStandardOutput = true })!;
         return _process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("the server doesn't start");
     }
 

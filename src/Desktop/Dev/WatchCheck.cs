@@ -27,7 +27,8 @@ public static class WatchCheck
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-watch-").FullName;
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), $"until {change.Button} usable", Picture(i)]).Prepend("account middle"));
+        File.WriteAllLines(
+            script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), $"until {change.Button} usable", Picture(i)]).Prepend("account middle"));
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "watch", "--data", folder, "--script", script, "--shots", Path.Combine(folder, "shots")];
         using var watch = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
         Watch.EndWithUs(watch);

@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Sixfold.Desktop;
 
-/// <summary>What stands beside the picture in a window of another shape: its own light, as on the walls of a room. Halved again and again the picture blurs, doubled again it is smooth.</summary>
+/// <summary>
+/// What stands beside the picture in a window of another shape: its own light, as on the walls of a room.
+/// Halved again and again the picture blurs, doubled again it is smooth.
+/// </summary>
 internal sealed unsafe class GlAround
 {
     private const int Steps = 6;

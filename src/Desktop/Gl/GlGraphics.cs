@@ -13,7 +13,8 @@ public sealed unsafe class GlGraphics : IGraphics
     private const float MostHalved = 1.1f;
     /// <summary>Takes two thirds of all light.</summary>
     private const uint Dark = 0xB0000000;
-    private static readonly Vertex[] Shade = [new(new(-1, -1, 0), default, Dark), new(new(1, -1, 0), default, Dark), new(new(1, 1, 0), default, Dark), new(new(-1, 1, 0), default, Dark)];
+    private static readonly Vertex[] Shade =
+        [new(new(-1, -1, 0), default, Dark), new(new(1, -1, 0), default, Dark), new(new(1, 1, 0), default, Dark), new(new(-1, 1, 0), default, Dark)];
 
     private readonly GL _gl;
     private readonly GlPrograms _programs;
@@ -146,7 +147,10 @@ public sealed unsafe class GlGraphics : IGraphics
         return target == null ? _screen.Read(flip: true) : Of(target).Read(flip: false);
     }
 
-    /// <summary>Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it. False: nothing has moved, and unless it has to be shown <paramref name="anew"/> the window keeps what it has.</summary>
+    /// <summary>
+    /// Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it.
+    /// False: nothing has moved, and unless it has to be shown <paramref name="anew"/> the window keeps what it has.
+    /// </summary>
     public bool Show(int x, int y, int width, int height, bool anew = false)
     {
         _ground.Close();
@@ -187,7 +191,8 @@ public sealed unsafe class GlGraphics : IGraphics
     }
 
     /// <summary>A number that changes with everything that its texture and material show. Null: it changes by itself.</summary>
-    internal int? Look(in Pass pass) => pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _textures.Sharpened + _programs.Of(pass).Look(pass.Material);
+    internal int? Look(in Pass pass) =>
+        pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _textures.Sharpened + _programs.Of(pass).Look(pass.Material);
 
     internal void Bind(int unit, Texture texture)
     {

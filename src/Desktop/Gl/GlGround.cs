@@ -130,7 +130,8 @@ internal sealed class GlGround(GlGraphics graphics)
         public void Forget() => (Pass, _look, Frames) = (default, null, 0);
 
         private static bool Same(in Pass a, in Pass b) =>
-            ReferenceEquals(a.Texture, b.Texture) && ReferenceEquals(a.Material, b.Material) && a.Step == b.Step && a.Smooth == b.Smooth && a.Light == b.Light && a.View == b.View && a.Scissor == b.Scissor && a.Mask == b.Mask;
+            ReferenceEquals(a.Texture, b.Texture) && ReferenceEquals(a.Material, b.Material) && a.Step == b.Step
+            && a.Smooth == b.Smooth && a.Light == b.Light && a.View == b.View && a.Scissor == b.Scissor && a.Mask == b.Mask;
 
         private static ReadOnlySpan<byte> Bytes(ReadOnlySpan<Vertex> quads) => System.Runtime.InteropServices.MemoryMarshal.AsBytes(quads);
     }

@@ -85,8 +85,10 @@ internal sealed unsafe class GlTextures(GL gl)
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
         if (t.Shape)
-            foreach (var part in new[] { TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA }) Set(part, GLEnum.Red);
-        fixed (byte* p = pixels) gl.TexImage2D(TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, Form(t), PixelType.UnsignedByte, p);
+            foreach (var part in new[] { TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA })
+                Set(part, GLEnum.Red);
+        fixed (byte* p = pixels) gl.TexImage2D(
+            TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, Form(t), PixelType.UnsignedByte, p);
         Shrink(t);
     }
 

@@ -3,13 +3,16 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Drivers set up and compile much when something is drawn for the first time. While the game gets ready, a picture that nobody sees has it done.</summary>
+/// <summary>
+/// Drivers set up and compile much when something is drawn for the first time. While the game gets ready, a picture that nobody sees has it done.
+/// </summary>
 internal static class Rehearsal
 {
     /// <summary>No power of two, for which drivers have ways of their own.</summary>
     private const int Side = 6;
     private const uint White = uint.MaxValue;
-    private static readonly Vertex[] Corner = [new(new(-1, -1, 0), default, White), new(new(-0.9f, -1, 0), Vector2.UnitX, White), new(new(-0.9f, -0.9f, 0), Vector2.One, White), new(new(-1, -0.9f, 0), Vector2.UnitY, White)];
+    private static readonly Vertex[] Corner =
+        [new(new(-1, -1, 0), default, White), new(new(-0.9f, -1, 0), Vector2.UnitX, White), new(new(-0.9f, -0.9f, 0), Vector2.One, White), new(new(-1, -0.9f, 0), Vector2.UnitY, White)];
 
     public static void Play(GlGraphics graphics, int width, int height)
     {

@@ -81,7 +81,8 @@ internal sealed class BesideGame : DelegatingHandler
 
     /// <summary>What has reached nobody, or may reach the server twice: it knows a call by its name. Any other one may have been half done.</summary>
     private static bool MayRepeat(HttpRequestMessage request, Exception e) =>
-        e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError } || request.Method == HttpMethod.Get || request.Headers.Contains(Envelope.CallIdHeader);
+        e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError }
+        || request.Method == HttpMethod.Get || request.Headers.Contains(Envelope.CallIdHeader);
 
     /// <summary>Whoever asks next looks for a server anew.</summary>
     public void Forget(Task<Uri> failed)

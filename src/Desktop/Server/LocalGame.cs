@@ -11,7 +11,10 @@ internal static class LocalGame
 {
     private const string DefaultAccount = "middle";
 
-    /// <summary>For a game without a window: its own server in the same process, by the same clock, or as far <see cref="HeadlessHost.Apart"/> as it should be. It opens with the first call.</summary>
+    /// <summary>
+    /// For a game without a window: its own server in the same process, by the same clock, or as far
+    /// <see cref="HeadlessHost.Apart"/> as it should be. It opens with the first call.
+    /// </summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {
         account ??= o["account"] ?? DefaultAccount;
@@ -49,7 +52,8 @@ internal static class LocalGame
         var account = Path.Combine(accounts, Path.GetFileName(name));
         if (Directory.Exists(account)) return [.. Directory.GetFiles(account, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)];
         if (File.Exists(account + ".txt")) return File.ReadAllLines(account + ".txt");
-        var known = Directory.GetFileSystemEntries(accounts).Select(Path.GetFileNameWithoutExtension).Where(one => one != "README").Order(StringComparer.Ordinal);
+        var known = Directory.GetFileSystemEntries(accounts).Select(Path.GetFileNameWithoutExtension).Where(one => one != "README")
+            .Order(StringComparer.Ordinal);
         throw new FileNotFoundException($"There is no account '{name}' in content/accounts. There are {string.Join(", ", known)}");
     }
 

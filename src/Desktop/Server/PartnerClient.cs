@@ -20,9 +20,12 @@ public static class PartnerClient
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
     /// <returns>Plays a frame of so many seconds. False: he is done.</returns>
-    public static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) => Open(how, http, rooms, ask, null);
+    public static Func<double, bool> Open(
+        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) =>
+        Open(how, http, rooms, ask, null);
 
-    private static Func<double, bool> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask, Action<string>? tell)
+    private static Func<double, bool> Open(
+        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask, Action<string>? tell)
     {
         HeadlessHost? host = null;
         var partner = new SparringPartner(NewHost, ask) { Tell = tell };

@@ -28,7 +28,10 @@ internal sealed class PlayerFolder : IDisposable
     }
 
     /// <summary>Where the server of such a root keeps its store. Folders that were made for a server alone have none below.</summary>
-    public static string ServerOf(string root) => System.IO.Path.Combine(root, Server) is var below && (Directory.Exists(below) || !File.Exists(System.IO.Path.Combine(root, "server.db"))) ? below : root;
+    public static string ServerOf(string root) =>
+        System.IO.Path.Combine(root, Server) is var below && (Directory.Exists(below) || !File.Exists(System.IO.Path.Combine(root, "server.db")))
+            ? below
+            : root;
 
     /// <summary>Whether a window is open that plays on this server, also a minimised one.</summary>
     public static bool IsAnyHeld(string server)
@@ -59,7 +62,10 @@ internal sealed class PlayerFolder : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    /// <summary>Until there could be several players, everything lay in one folder. The way to the account moves last: while it's still there, the next start goes on.</summary>
+    /// <summary>
+    /// Until there could be several players, everything lay in one folder.
+    /// The way to the account moves last: while it's still there, the next start goes on.
+    /// </summary>
     private static void MoveFormer(string root)
     {
         var (player, server) = (System.IO.Path.Combine(root, Players, "1"), System.IO.Path.Combine(root, Server));

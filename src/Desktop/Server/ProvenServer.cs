@@ -42,8 +42,11 @@ internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
             var question = Watchword.QuestionFor(server.Port);
             await line.WriteAsync(Encoding.ASCII.GetBytes($"HEAD / HTTP/1.1\r\nHost: localhost\r\n{Watchword.Header}: {question}\r\n\r\n"), stop);
             var (answer, letter) = ("", new byte[1]);
-            while (answer.Length < LongestAnswer && !answer.EndsWith("\r\n\r\n", StringComparison.Ordinal) && await line.ReadAsync(letter, stop) > 0) answer += (char)letter[0];
-            return answer.Contains(word.Answer(question, server.Port), StringComparison.Ordinal) ? line : throw new HttpRequestException("another program listens");
+            while (answer.Length < LongestAnswer && !answer.EndsWith("\r\n\r\n", StringComparison.Ordinal) && await line.ReadAsync(letter, stop) > 0)
+                answer += (char)letter[0];
+            return answer.Contains(word.Answer(question, server.Port), StringComparison.Ordinal)
+                ? line
+                : throw new HttpRequestException("another program listens");
         }
         catch
         {

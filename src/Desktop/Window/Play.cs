@@ -54,7 +54,9 @@ public static class Play
         var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
         // The window waits for nobody, so the game's own thread makes it.
         var host = new Lazy<WindowHost>(() => new(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
-        using var player = lines == null ? null : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Value.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
+        using var player = lines == null
+            ? null
+            : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Value.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
         // Not on the pool: there the game would take itself for a worker.
         var begun = Task.Factory.StartNew(() => Begin(host.Value, player), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
@@ -164,11 +166,14 @@ public static class Play
             _isOpen = true;
         }
 
-        /// <summary>Behind the full cover or a loading card screens take some twenty steps before they can be seen: those don't wait for a picture each.</summary>
+        /// <summary>
+        /// Behind the full cover or a loading card screens take some twenty steps before they can be seen: those don't wait for a picture each.
+        /// </summary>
         private static void Hurry()
         {
             var until = Loop.Host.SinceStart + 1.0 / Clock.TargetFps;
-            while ((Plinth.Process.TransitionController.ITransition?.GetRatio() >= 1 || Plinth.Process.SystemUI.LoadingCanvas?.Alpha >= 1) && Loop.Host.SinceStart < until)
+            while ((Plinth.Process.TransitionController.ITransition?.GetRatio() >= 1 || Plinth.Process.SystemUI.LoadingCanvas?.Alpha >= 1)
+                && Loop.Host.SinceStart < until)
             {
                 Loop.Frame();
                 SDL_DelayPrecise(200_000);

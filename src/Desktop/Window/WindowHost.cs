@@ -19,7 +19,9 @@ public sealed class WindowHost : IHost
     /// <param name="server">One that runs elsewhere; null: this machine's own.</param>
     public WindowHost(string? data, string? account = null, Uri? server = null)
     {
-        var root = data != null ? Path.GetFullPath(data) : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
+        var root = data != null
+            ? Path.GetFullPath(data)
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         _player = PlayerFolder.Take(root);
         ServerFolder = PlayerFolder.ServerOf(root);
         Http = _server = new(ServerFolder, account, server == null ? null : () => server);

@@ -55,14 +55,18 @@ internal sealed unsafe class WindowInput(GlWindow window)
         {
             case SDL_EventType.SDL_EVENT_QUIT: Quit = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND: Hidden = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: (Hidden, Covered, _exposed) = (false, false, true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                (Hidden, Covered, _exposed) = (false, false, true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: Covered = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: (Covered, _exposed) = (false, true); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 _pressed = FromWindow(e.button.x, e.button.y);
                 Mouse(TouchPhase.Began, _pressed.Value);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: Release(TouchPhase.Ended, FromWindow(e.button.x, e.button.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Release(TouchPhase.Ended, FromWindow(e.button.x, e.button.y));
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedHover(FromWindow(e.motion.x, e.motion.y));
                 if (_pressed != null) Mouse(TouchPhase.Moved, FromWindow(e.motion.x, e.motion.y));

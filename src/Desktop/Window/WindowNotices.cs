@@ -4,7 +4,9 @@ using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Nothing can be told once the program is closed. While another window is used, this one flashes, and its title says why until the player is back.</summary>
+/// <summary>
+/// Nothing can be told once the program is closed. While another window is used, this one flashes, and its title says why until the player is back.
+/// </summary>
 internal sealed unsafe class WindowNotices(GlWindow window, string name) : INotifier
 {
     private readonly Dictionary<int, (DateTime Due, string Text)> _planned = [];

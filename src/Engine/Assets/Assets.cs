@@ -24,7 +24,9 @@ public static class Assets
     /// <summary>Reads what comes with the program while whoever starts it has other things to do.</summary>
     public static void ReadAhead(string contentFolder) => _ahead = Task.Run(() => Read(Path.Combine(contentFolder, "boot.bundle")));
 
-    /// <summary>The folders of a source, below those of its kind, name its bundle: none = "boot", gallery = "scenes/gallery", cards/common = "cards/common".</summary>
+    /// <summary>
+    /// The folders of a source, below those of its kind, name its bundle: none = "boot", gallery = "scenes/gallery", cards/common = "cards/common".
+    /// </summary>
     public static string BundleOf(string path)
     {
         var inside = Path.GetDirectoryName(path)!.Replace('\\', '/');

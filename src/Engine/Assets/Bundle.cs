@@ -61,13 +61,16 @@ public sealed class Bundle
     /// <summary>The same file, of which nothing is made yet.</summary>
     internal Bundle Anew() => new(Name, [.. _entries]);
 
-    /// <summary>For those who change content while the game runs: a newer file takes the place of the one that was opened. What was taken from that lives on.</summary>
+    /// <summary>
+    /// For those who change content while the game runs: a newer file takes the place of the one that was opened. What was taken from that lives on.
+    /// </summary>
     public void Renew(string path)
     {
         var newer = Read(path);
         var pictures = _entries.Index().Where(e => Pictures.Contains(e.Item.Kind)).ToDictionary(e => (e.Item.Name, e.Item.Kind), e => e.Index);
         foreach (var (i, entry) in newer._entries.Index())
-            if (pictures.TryGetValue((entry.Name, entry.Kind), out var old) && entry.Bytes.Span.SequenceEqual(_entries[old].Bytes.Span)) newer._made[i] = _made[old];
+            if (pictures.TryGetValue((entry.Name, entry.Kind), out var old) && entry.Bytes.Span.SequenceEqual(_entries[old].Bytes.Span))
+                newer._made[i] = _made[old];
         (_entries, _places, _made, Names, SceneNames) = (newer._entries, newer._places, newer._made, newer.Names, newer.SceneNames);
         LayoutFile.Forget();
     }

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Sixfold.Engine;
 
-/// <summary>A material as text: <c>card _ToneRatio=0.5 _ToneColor=#203040 _MaskTex=frame_mask</c> is a shader and its values. Names of textures are those of open bundles.</summary>
+/// <summary>
+/// A material as text: <c>card _ToneRatio=0.5 _ToneColor=#203040 _MaskTex=frame_mask</c> is a shader
+/// and its values. Names of textures are those of open bundles.
+/// </summary>
 public static class MaterialFile
 {
     public static Material Read(string name, string text)

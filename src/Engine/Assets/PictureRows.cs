@@ -12,7 +12,8 @@ internal sealed unsafe class PictureRows : IDisposable
     public PictureRows(ArraySegment<byte> file)
     {
         int width, height, channels;
-        _pixels = (uint*)StbImage.stbi__load_and_postprocess_8bit(new(new MemoryStream(file.Array!, file.Offset, file.Count)), &width, &height, &channels, (int)ColorComponents.RedGreenBlueAlpha);
+        _pixels = (uint*)StbImage.stbi__load_and_postprocess_8bit(
+            new(new MemoryStream(file.Array!, file.Offset, file.Count)), &width, &height, &channels, (int)ColorComponents.RedGreenBlueAlpha);
         if (_pixels == null) throw new InvalidDataException($"has a picture that can't be read: {StbImage.stbi__g_failure_reason}");
         (Width, Height) = (width, height);
     }

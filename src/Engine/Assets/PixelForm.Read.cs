@@ -32,7 +32,8 @@ public static partial class PixelForm
     }
 
     /// <summary>What a bundle's entry still holds, without a copy: as long as a picture lives its bundle's bytes do.</summary>
-    internal static ArraySegment<byte> Rest(Stream s) => ((MemoryStream)s).TryGetBuffer(out var all) ? all[(int)s.Position..] : throw new InvalidOperationException("no bundle's stream");
+    internal static ArraySegment<byte> Rest(Stream s) =>
+        ((MemoryStream)s).TryGetBuffer(out var all) ? all[(int)s.Position..] : throw new InvalidOperationException("no bundle's stream");
 
     private static void Unpack(ArraySegment<byte> packed, int width, Span<uint> to, bool half)
     {
@@ -67,11 +68,13 @@ public static partial class PixelForm
         });
     }
 
-    private static DeflateStream Inflate(ArraySegment<byte> packed) => new(new MemoryStream(packed.Array!, packed.Offset, packed.Count), CompressionMode.Decompress);
+    private static DeflateStream Inflate(ArraySegment<byte> packed) =>
+        new(new MemoryStream(packed.Array!, packed.Offset, packed.Count), CompressionMode.Decompress);
 
     /// <summary>Nothing packs tighter than deflate's 1 : 1032, so a short file can't ask for gigabytes.</summary>
     internal static void Check(int width, int height, long length)
     {
-        if (width is < 1 or > Widest || height is < 1 or > Widest || width * (long)height * 4 > length * 1032L) throw new InvalidDataException("has a picture of impossible size");
+        if (width is < 1 or > Widest || height is < 1 or > Widest || width * (long)height * 4 > length * 1032L)
+            throw new InvalidDataException("has a picture of impossible size");
     }
 }

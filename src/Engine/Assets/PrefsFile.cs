@@ -3,7 +3,10 @@ using System.Text.Json;
 
 namespace Sixfold.Engine;
 
-/// <summary>Preferences as they lie on the disk: whole numbers, others, and texts. Read by hand, since every start waits for it: a serializer has to get to know all types of .NET first.</summary>
+/// <summary>
+/// Preferences as they lie on the disk: whole numbers, others, and texts.
+/// Read by hand, since every start waits for it: a serializer has to get to know all types of .NET first.
+/// </summary>
 internal static class PrefsFile
 {
     private const string Ints = "Ints", Floats = "Floats", Texts = "Texts";

@@ -14,7 +14,10 @@ internal static class TextureMemory
 
     private static readonly ConcurrentQueue<int> Left = new();
     private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
-    /// <summary>Seconds after the last unpacked picture: then what that has taken goes back. Each thread's part of the C library would keep room for the largest one.</summary>
+    /// <summary>
+    /// Seconds after the last unpacked picture: then what that has taken goes back.
+    /// Each thread's part of the C library would keep room for the largest one.
+    /// </summary>
     private const float Calm = 1.5f;
 
     private static int _count;

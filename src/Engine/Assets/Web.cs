@@ -18,7 +18,8 @@ public static class Web
     public static AsyncOp<WebReply> Get(string url, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Get, url, null, headers, seconds);
 
-    public static AsyncOp<WebReply> Post(string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
+    public static AsyncOp<WebReply> Post(
+        string url, IReadOnlyDictionary<string, string> form, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
         Send(HttpMethod.Post, url, new FormUrlEncodedContent(form), headers, seconds);
 
     /// <summary>A form with one file.</summary>
@@ -51,7 +52,8 @@ public static class Web
                 }
 
                 using var reply = await client.SendAsync(request);
-                var told = reply.Headers.Concat(reply.Content.Headers).ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
+                var told = reply.Headers.Concat(reply.Content.Headers)
+                    .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
                 return new((int)reply.StatusCode, told, await reply.Content.ReadAsByteArrayAsync(), null);
             }
             catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)

@@ -5,6 +5,9 @@ namespace Sixfold.Engine;
 public sealed class CommandAttribute(string name, string usage) : Attribute
 {
     public string Name { get; } = name;
-    /// <summary>Arguments and one sentence, as <c>./dev</c> without arguments prints them. Words in CAPITALS at its beginning must be given, or else this is all that is told: a command that tells more writes [WORD]. [--flag] takes no value.</summary>
+    /// <summary>
+    /// Arguments and one sentence, as <c>./dev</c> without arguments prints them. Words in CAPITALS at its beginning must be given, or else this
+    /// is all that is told: a command that tells more writes [WORD]. [--flag] takes no value.
+    /// </summary>
     public string Usage { get; } = usage;
 }

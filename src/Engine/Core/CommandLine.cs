@@ -7,8 +7,12 @@ public static class CommandLine
 {
     private sealed record Command(Type Type, CommandAttribute Mark);
 
-    /// <summary>0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with what it expected. The longest name that the words begin with wins.</summary>
-    public static int Run(string[] words, TextWriter output, params Assembly[] places) => Run(words, output, places.SelectMany(Marked.With<CommandAttribute>).Cast<Type>());
+    /// <summary>
+    /// 0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with
+    /// what it expected. The longest name that the words begin with wins.
+    /// </summary>
+    public static int Run(string[] words, TextWriter output, params Assembly[] places) =>
+        Run(words, output, places.SelectMany(Marked.With<CommandAttribute>).Cast<Type>());
 
     /// <summary>The same for commands that are known already.</summary>
     public static int Run(string[] words, TextWriter output, IEnumerable<Type> commands)

@@ -4,12 +4,15 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Sixfold.Engine;
 
-/// <summary>Finds classes and methods by what an assembly's file says about them. To load each class for that takes a tenth of a second of every start.</summary>
+/// <summary>
+/// Finds classes and methods by what an assembly's file says about them. To load each class for that takes a tenth of a second of every start.
+/// </summary>
 public static class Marked
 {
     /// <summary>Methods and classes of an assembly with a mark, in the order of the file.</summary>
     public static IEnumerable<MemberInfo> With<TMark>(Assembly assembly) where TMark : Attribute =>
-        Tokens(assembly, typeof(TMark).Name).Select(token => assembly.ManifestModule.ResolveMember(token)!).Where(member => member.IsDefined(typeof(TMark), false));
+        Tokens(assembly, typeof(TMark).Name).Select(token => assembly.ManifestModule.ResolveMember(token)!)
+            .Where(member => member.IsDefined(typeof(TMark), false));
 
     /// <summary>The names of all plain classes, with what <see cref="Module.ResolveType(int)"/> wants.</summary>
     internal static List<(string Name, int Token)> Classes(Assembly assembly)
@@ -19,7 +22,8 @@ public static class Marked
         foreach (var handle in file.TypeDefinitions)
         {
             var type = file.GetTypeDefinition(handle);
-            if (!type.BaseType.IsNil && (type.Attributes & TypeAttributes.Abstract) == 0 && type.GetGenericParameters().Count == 0) found.Add((file.GetString(type.Name), MetadataTokens.GetToken(handle)));
+            if (!type.BaseType.IsNil && (type.Attributes & TypeAttributes.Abstract) == 0 && type.GetGenericParameters().Count == 0)
+                found.Add((file.GetString(type.Name), MetadataTokens.GetToken(handle)));
         }
 
         return found;
@@ -32,7 +36,9 @@ public static class Marked
         foreach (var handle in file.CustomAttributes)
         {
             var attribute = file.GetCustomAttribute(handle);
-            if (attribute.Parent.Kind is HandleKind.MethodDefinition or HandleKind.TypeDefinition && file.StringComparer.Equals(NameOf(file, attribute.Constructor), mark)) found.Add(MetadataTokens.GetToken(attribute.Parent));
+            if (attribute.Parent.Kind is HandleKind.MethodDefinition or HandleKind.TypeDefinition
+                && file.StringComparer.Equals(NameOf(file, attribute.Constructor), mark))
+                found.Add(MetadataTokens.GetToken(attribute.Parent));
         }
 
         return found;
@@ -40,7 +46,9 @@ public static class Marked
 
     private static StringHandle NameOf(MetadataReader file, EntityHandle constructor)
     {
-        var type = constructor.Kind == HandleKind.MethodDefinition ? file.GetMethodDefinition((MethodDefinitionHandle)constructor).GetDeclaringType() : file.GetMemberReference((MemberReferenceHandle)constructor).Parent;
+        var type = constructor.Kind == HandleKind.MethodDefinition
+            ? file.GetMethodDefinition((MethodDefinitionHandle)constructor).GetDeclaringType()
+            : file.GetMemberReference((MemberReferenceHandle)constructor).Parent;
         return type.Kind switch
         {
             HandleKind.TypeDefinition => file.GetTypeDefinition((TypeDefinitionHandle)type).Name,

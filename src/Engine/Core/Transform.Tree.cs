@@ -25,7 +25,10 @@ public sealed partial class Transform : IReadOnlyList<Transform>
         }
     }
 
-    /// <summary>Moves the object below another one, or to the top of its scene. <paramref name="keep"/>: it stays where it is in the world, else its own placement stays as written.</summary>
+    /// <summary>
+    /// Moves the object below another one, or to the top of its scene.
+    /// <paramref name="keep"/>: it stays where it is in the world, else its own placement stays as written.
+    /// </summary>
     public void SetParent(Transform? parent, bool keep)
     {
         if (ReferenceEquals(parent, _parent) || Gone) return;

@@ -129,5 +129,6 @@ public static partial class World
     }
 
     private static bool HasReferences(Type type) => !type.IsPrimitive && !type.IsEnum &&
-        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(f => !f.FieldType.IsValueType || (f.FieldType != type && HasReferences(f.FieldType)));
+        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Any(f => !f.FieldType.IsValueType || (f.FieldType != type && HasReferences(f.FieldType)));
 }

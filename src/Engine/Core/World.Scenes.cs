@@ -15,7 +15,10 @@ public static partial class World
     /// <summary>A scene made by code: it creates its objects with plain constructors.</summary>
     public static void Register(string name, Action build) => Registered[name] = build;
 
-    /// <summary>Loads a scene in the next frame. Without <paramref name="add"/> all but the kept objects leave first. An unknown name fails and changes nothing.</summary>
+    /// <summary>
+    /// Loads a scene in the next frame. Without <paramref name="add"/> all but the kept objects
+    /// leave first. An unknown name fails and changes nothing.
+    /// </summary>
     public static AsyncOp Load(string name, bool add = false) => Later(() => Open(name, add));
 
     /// <summary>Whether <see cref="Load"/> would find a scene of that name.</summary>

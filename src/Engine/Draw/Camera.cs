@@ -51,7 +51,8 @@ public static class Layers
 {
     public const int Default = 0, Ui = 5, Render = 8, Layer1 = 9, Layer2 = 10, Layer3 = 11, Layer4 = 12;
 
-    private static readonly Dictionary<string, int> Named = new() { ["Default"] = Default, ["UI"] = Ui, ["Render"] = Render, ["Layer1"] = Layer1, ["Layer2"] = Layer2, ["Layer3"] = Layer3, ["Layer4"] = Layer4 };
+    private static readonly Dictionary<string, int> Named =
+        new() { ["Default"] = Default, ["UI"] = Ui, ["Render"] = Render, ["Layer1"] = Layer1, ["Layer2"] = Layer2, ["Layer3"] = Layer3, ["Layer4"] = Layer4 };
 
     /// <summary>-1 for an unknown name.</summary>
     public static int Get(string name) => Named.TryGetValue(name, out var layer) ? layer : -1;

@@ -15,7 +15,9 @@ public sealed partial class Image
         if (_keepAspect) box = Fitted(box, sprite.Size);
         var sliced = sprite.Border != Vector4.Zero;
         // What stretches as a whole stretches its shadow too.
-        var reach = sliced || sprite.Margin == Vector4.Zero ? sprite.Margin : sprite.Margin * new Vector4(box.Size / sprite.Size, box.Width / sprite.Size.X, box.Height / sprite.Size.Y);
+        var reach = sliced || sprite.Margin == Vector4.Zero
+            ? sprite.Margin
+            : sprite.Margin * new Vector4(box.Size / sprite.Size, box.Width / sprite.Size.X, box.Height / sprite.Size.Y);
         var all = Rect.Between(box.Min - new Vector2(reach.X, reach.Y), box.Max + new Vector2(reach.Z, reach.W));
         if (_mode == ImageMode.Tiled) Tile(mesh, sprite, all);
         else if (sliced) Slice(mesh, sprite, all);

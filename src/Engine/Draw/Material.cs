@@ -25,7 +25,8 @@ public sealed class Material(string shader) : Asset
             if (value == null) _values.Remove(name);
             else _values[name] = value is int or double ? Convert.ToSingle(value) : value;
             Revision++;
-            if (char.IsUpper(name[0])) Switches = string.Join(' ', _values.Where(v => char.IsUpper(v.Key[0]) && v.Value is not 0f).Select(v => v.Key).Order(StringComparer.Ordinal));
+            if (char.IsUpper(name[0]))
+                Switches = string.Join(' ', _values.Where(v => char.IsUpper(v.Key[0]) && v.Value is not 0f).Select(v => v.Key).Order(StringComparer.Ordinal));
         }
     }
 

@@ -7,17 +7,22 @@ public static partial class Picture
 {
     private static readonly HashSet<Texture> Packed = [];
     /// <summary>Whoever loads something else shouldn't stand behind all pictures.</summary>
-    private static readonly TaskScheduler Some = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
+    private static readonly TaskScheduler Some =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
     private static int _known = -1;
 
-    /// <summary>On: what a screen will show is unpacked from the moment that somebody knows of it. For windows: where nobody waits, more is unpacked than needed.</summary>
+    /// <summary>
+    /// On: what a screen will show is unpacked from the moment that somebody knows of it.
+    /// For windows: where nobody waits, more is unpacked than needed.
+    /// </summary>
     public static bool LooksAhead { get; set; }
 
     /// <summary>Textures that will be seen soon, or may be.</summary>
     public static void Expect(IEnumerable<Texture> textures)
     {
         if (!LooksAhead) return;
-        foreach (var texture in textures.Distinct().Where(static t => t.IsWanted)) _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
+        foreach (var texture in textures.Distinct().Where(static t => t.IsWanted))
+            _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
 
         // It may have been drawn meanwhile.
         static void Prepare(Texture texture)

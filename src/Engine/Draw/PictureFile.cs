@@ -10,12 +10,15 @@ public static class PictureFile
 
     public static byte[] Png(IGraphics graphics, Target? target = null)
     {
-        var (width, height) = target != null ? (target.Width, target.Height) : ((int)MathF.Round(Screen.Width * graphics.Scale), (int)MathF.Round(Screen.Height * graphics.Scale));
+        var (width, height) = target != null
+            ? (target.Width, target.Height)
+            : ((int)MathF.Round(Screen.Width * graphics.Scale), (int)MathF.Round(Screen.Height * graphics.Scale));
         return Png(graphics.Read(target), width, height);
     }
 
     /// <summary>RGBA, rows from the top, as it was written.</summary>
-    public static byte[] Read(string path) => StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(path), StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;
+    public static byte[] Read(string path) =>
+        StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(path), StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;
 
     /// <summary>RGBA, rows from the top.</summary>
     public static void Write(string path, byte[] pixels, int width, int height) => Files.Write(path, Png(pixels, width, height));

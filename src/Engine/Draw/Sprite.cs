@@ -18,7 +18,8 @@ public sealed class Sprite : Asset
 
     internal override EngineObject CopySelf() => Copy(Name);
 
-    internal Sprite Copy(string name) => new() { Name = name, Texture = Texture, Area = Area, Border = Border, Margin = Margin, Pivot = Pivot, Density = Density };
+    internal Sprite Copy(string name) =>
+        new() { Name = name, Texture = Texture, Area = Area, Border = Border, Margin = Margin, Pivot = Pivot, Density = Density };
 
     public static Sprite Whole(Texture t, float density = 2) => new() { Name = t.Name, Texture = t, Area = new(0, 0, t.Width, t.Height), Density = density };
 }

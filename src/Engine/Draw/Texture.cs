@@ -28,7 +28,10 @@ public class Texture : Asset
         TextureMemory.Add();
     }
 
-    /// <summary>One that can be unpacked again and again. A worker does it ahead, the main thread only for what is drawn: most of what a layout names never is.</summary>
+    /// <summary>
+    /// One that can be unpacked again and again. A worker does it ahead, the main thread only for
+    /// what is drawn: most of what a layout names never is.
+    /// </summary>
     public Texture(int width, int height, Unpacker unpack) : this(width, height, [])
     {
         (_pixels, _unpack) = (null, unpack);

@@ -147,7 +147,8 @@ public sealed class Film : Component, IMover
 
     private void Paint(ImageResult picture)
     {
-        if (_texture == null || _texture.Width != picture.Width || _texture.Height != picture.Height) _texture = new(picture.Width, picture.Height) { Name = "film", Smooth = false };
+        if (_texture == null || _texture.Width != picture.Width || _texture.Height != picture.Height)
+            _texture = new(picture.Width, picture.Height) { Name = "film", Smooth = false };
         picture.Data.CopyTo(_texture.Pixels, 0);
         _texture.Changed();
         Show(_texture);

@@ -39,7 +39,8 @@ public sealed class FilmFile
         var (rate, cue) = (r.ReadSingle(), r.ReadString());
         var lengths = new int[r.ReadCount(4)];
         for (var i = 0; i < lengths.Length; i++) lengths[i] = r.ReadCount(0);
-        if (lengths.Length == 0 || rate is not (> 0 and < 1000) || lengths.Sum(l => (long)l) > stream.Length - stream.Position) throw new InvalidDataException("is a cut film");
+        if (lengths.Length == 0 || rate is not (> 0 and < 1000) || lengths.Sum(l => (long)l) > stream.Length - stream.Position)
+            throw new InvalidDataException("is a cut film");
         var at = (int)stream.Position;
         return new(rate, cue, [.. lengths.Select(l => new ReadOnlyMemory<byte>(file, (at += l) - l, l))]);
     }

@@ -35,7 +35,8 @@ internal static class Binding
         var name = Member.Plain(w.Line.Name);
         foreach (var owner in owners)
         {
-            var exact = Member.Of(owner.GetType()).FirstOrDefault(m => Member.Plain(m.Name) == name && !m.OfEngine && (Holds.Widget(m.Type) || Holds.Record(m.Type)));
+            var exact = Member.Of(owner.GetType())
+                .FirstOrDefault(m => Member.Plain(m.Name) == name && !m.OfEngine && (Holds.Widget(m.Type) || Holds.Record(m.Type)));
             if (exact == null) continue;
             if (Holds.Record(exact.Type) && (w.Record != null || w.Line.Children.Count > 0)) return false;
             var slot = Slot.Find(owner, exact.Name, out _)!;
@@ -59,7 +60,9 @@ internal static class Binding
         var owner = Array.Find(owners, o => Member.Find(o.GetType(), first) != null);
         if (owner == null)
         {
-            var where = owners.Length == 0 ? "there is no class above" : $"{string.Join(" and ", owners.Select(o => o.GetType().Name).Distinct())} has no [Scene] member '{first}'";
+            var where = owners.Length == 0
+                ? "there is no class above"
+                : $"{string.Join(" and ", owners.Select(o => o.GetType().Name).Distinct())} has no [Scene] member '{first}'";
             wrong(where + Problem.Near(first, owners.SelectMany(o => Member.Of(o.GetType())).Select(m => m.Name)));
             return null;
         }

@@ -24,7 +24,9 @@ internal static class Calls
 
         var known = Listeners(w).SelectMany(c => c.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(m => m.IsDefined(typeof(SceneCallAttribute), true)).Select(m => m.Name).ToArray();
-        return known.Contains(parts[0]) ? $"{parts[0]} doesn't take '{word}'" : $"no class above has a [SceneCall] method '{parts[0]}'{Problem.Near(parts[0], known)}";
+        return known.Contains(parts[0])
+            ? $"{parts[0]} doesn't take '{word}'"
+            : $"no class above has a [SceneCall] method '{parts[0]}'{Problem.Near(parts[0], known)}";
     }
 
     public static void BindUsual(Widget w, Button button)

@@ -56,7 +56,8 @@ internal static class Classes
         return tries.Select(Named).Select(t => t.Count == 1 ? t[0] : t.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
     }
 
-    public static bool KnowsEngine(Assembly assembly) => Users.GetOrAdd(assembly, static a => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name));
+    public static bool KnowsEngine(Assembly assembly) =>
+        Users.GetOrAdd(assembly, static a => a == Engine || a.GetReferencedAssemblies().Any(r => r.Name == Engine.GetName().Name));
 
     private static Assembly Engine => typeof(Component).Assembly;
 

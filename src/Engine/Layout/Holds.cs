@@ -20,7 +20,8 @@ internal static class Holds
     }
 
     /// <summary>What an array or list is made of; else the type itself.</summary>
-    public static Type Item(Type type) => type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;
+    public static Type Item(Type type) =>
+        type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;
 
     /// <summary>The object's own component first, else the nearest below.</summary>
     public static EngineObject? From(SceneObject o, Type type)

@@ -33,7 +33,8 @@ public static class Layouts
 
     /// <summary>The words that stand in a file itself, with their ids and lines.</summary>
     public static IEnumerable<(string Id, string Text, int Line)> Texts(string file, string text) =>
-        Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.TextId != null && l.File == file).Select(l => (Id: l.TextId!, l.Text!, l.Line)).DistinctBy(t => t.Id);
+        Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.TextId != null && l.File == file)
+            .Select(l => (Id: l.TextId!, l.Text!, l.Line)).DistinctBy(t => t.Id);
 
     /// <summary>The names of what stands directly in a widget.</summary>
     public static IEnumerable<string> Children(string file, string text, string name) =>
@@ -51,7 +52,8 @@ public static class Layouts
     /// <summary>Somebody will open this scene soon, out of a bundle that is open: its pictures are unpacked meanwhile.</summary>
     public static void Expect(string scene)
     {
-        if (Picture.LooksAhead && Assets.SceneText(scene) is { } text) Picture.Expect(Pictures(scene, text).Distinct().Select(Assets.Find<Texture>).OfType<Texture>());
+        if (Picture.LooksAhead && Assets.SceneText(scene) is { } text)
+            Picture.Expect(Pictures(scene, text).Distinct().Select(Assets.Find<Texture>).OfType<Texture>());
     }
 
     /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>

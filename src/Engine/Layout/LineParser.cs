@@ -64,7 +64,8 @@ internal static class LineParser
 
     /// <summary>A line that begins with one has no kind: it changes what stands in a part.</summary>
     private static bool IsSetting(string word) =>
-        word[0] == '"' || word is "->" or "full" || Anchors.ContainsKey(word) || word.IndexOf('=') > 0 || Size(word, out _) || (Flags.Names.Contains(word) && !Kinds.Has(word));
+        word[0] == '"' || word is "->" or "full" || Anchors.ContainsKey(word) || word.IndexOf('=') > 0
+        || Size(word, out _) || (Flags.Names.Contains(word) && !Kinds.Has(word));
 
     private static bool Number(string word, out float value) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 

@@ -89,7 +89,8 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
     private static bool Beside(Widget w, object owner, Member m)
     {
         if (EngineObject.Alive(m.Get(owner))) return false;
-        if (m.Type == typeof(Canvas) || m.Type == typeof(Group) || m.Type == typeof(Animator) || m.Type == typeof(ClipPlayer) || m.Type == typeof(TimelinePlayer))
+        if (m.Type == typeof(Canvas) || m.Type == typeof(Group) || m.Type == typeof(Animator)
+            || m.Type == typeof(ClipPlayer) || m.Type == typeof(TimelinePlayer))
         {
             var above = w.Object.All<Component>(Reach.Above, true).Find(m.Type.IsInstanceOfType);
             m.Set(owner, above == null ? w.Object.Add(m.Type) : above);

@@ -38,7 +38,8 @@ internal static class Settings
 
         if (w.Line.Flags.Contains("ui") && w.Object.Get<Camera>() is Camera camera) w.Object.Transform.AnchoredPosition = new(0, 0, -camera.ScreenDistance);
         if (w.Object.Get<Button>() is Button button && !w.Apart && w.Line.Value("click") != Nobody) Calls.BindUsual(w, button);
-        if (w.Line.Kind is "image" or "raw" && w.Line.Size == null && w.Line.Anchor != "full") w.Object.Transform.SizeDelta = w.Object.Get<Graphic>()!.NativeSize;
+        if (w.Line.Kind is "image" or "raw" && w.Line.Size == null && w.Line.Anchor != "full")
+            w.Object.Transform.SizeDelta = w.Object.Get<Graphic>()!.NativeSize;
     }
 
     public static void Say(Widget w, Action<string> wrong)
@@ -63,7 +64,8 @@ internal static class Settings
         if (owner == null)
         {
             if (maybe) return null;
-            var known = parts.SelectMany(c => Member.Of(c.GetType())).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
+            var known = parts.SelectMany(c => Member.Of(c.GetType()))
+                .Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]).Concat(Special.Keys).Concat(Read);
             return $"'{w.Line.Name}' has nothing to set called '{first}'{Problem.Near(first, known)}";
         }
 

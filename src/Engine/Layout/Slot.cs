@@ -60,7 +60,9 @@ internal sealed class Slot(Type type, Func<object?> get, Action<object?> set)
                 return new(map.ValueType, () => null, v => map.Set(key, v!));
             case IDictionary map when Type.IsGenericType:
                 var types = Type.GetGenericArguments();
-                var real = !types[0].IsEnum ? Convert.ChangeType(key, types[0], CultureInfo.InvariantCulture) : Enum.TryParse(types[0], key, true, out var member) ? member : null;
+                var real = !types[0].IsEnum ? Convert.ChangeType(key, types[0], CultureInfo.InvariantCulture)
+                    : Enum.TryParse(types[0], key, true, out var member) ? member
+                    : null;
                 return real == null ? null : new(types[1], () => map[real], v => map[real] = v);
             case IList when Type.IsGenericType:
                 return Entry(Type.GetGenericArguments()[0], key);

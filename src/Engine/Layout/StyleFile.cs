@@ -23,7 +23,8 @@ public static partial class StyleFile
             var line = ColourName().Replace(raw.Split("# ", 2)[0].TrimEnd(), Named);
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2 || words[0] == "#") continue;
-            var style = new StyleLine(words[0], words[1], words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p.Length > 1 ? p[1] : ""), number);
+            var style = new StyleLine(
+                words[0], words[1], words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p.Length > 1 ? p[1] : ""), number);
             if (style.Kind == "colour") colours[style.Name] = style.Get("value");
             yield return style;
         }

@@ -20,7 +20,8 @@ public static class Styles
 
     /// <summary>The style of that name; without a name the one that the kind has by itself.</summary>
     internal static StyleLine Pick(string kind, string? name) =>
-        Get(kind, name ?? Get("default", kind)?.Get("style") ?? "") ?? Lines.Values.FirstOrDefault(l => l.Kind == kind) ?? new(kind, "", new Dictionary<string, string>(), 0);
+        Get(kind, name ?? Get("default", kind)?.Get("style") ?? "")
+        ?? Lines.Values.FirstOrDefault(l => l.Kind == kind) ?? new(kind, "", new Dictionary<string, string>(), 0);
 
     /// <summary>The order of canvases in a band such as "dialog".</summary>
     internal static int Band(string name) => int.TryParse(Get("band", name)?.Get("order"), CultureInfo.InvariantCulture, out var order) ? order : 0;

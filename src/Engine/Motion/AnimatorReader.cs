@@ -32,9 +32,11 @@ internal static class AnimatorReader
             else states.Add(new(words[0], words.ElementAtOrDefault(1) ?? "", next));
         }
 
-        var named = states.Where(s => s.Next != "").Select(s => (block.Line, Name: s.Next)).Concat(rules.SelectMany(r => new[] { (r.Line, Name: r.Rule.From), (r.Line, Name: r.Rule.To) }));
+        var named = states.Where(s => s.Next != "").Select(s => (block.Line, Name: s.Next))
+            .Concat(rules.SelectMany(r => new[] { (r.Line, Name: r.Rule.From), (r.Line, Name: r.Rule.To) }));
         foreach (var (line, name) in named)
-            if (name != AnimatorRule.Any && states.TrueForAll(s => s.Name != name)) wrong.Add(new(block.File, line, $"animator {block.Name} has no state '{name}'{Problem.Near(name, states.Select(s => s.Name))}"));
+            if (name != AnimatorRule.Any && states.TrueForAll(s => s.Name != name))
+                wrong.Add(new(block.File, line, $"animator {block.Name} has no state '{name}'{Problem.Near(name, states.Select(s => s.Name))}"));
         if (states.Count == 0) wrong.Add(new(block.File, block.Line, $"animator {block.Name} has no states"));
         return new AnimatorFile { Name = block.Name, States = states, Rules = [.. rules.Select(r => r.Rule)] };
     }

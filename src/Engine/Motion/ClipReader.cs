@@ -13,7 +13,8 @@ internal static class ClipReader
 {
     public static Clip Read(TextBlock block, List<Problem> wrong)
     {
-        if (!Number(block.Head.ElementAtOrDefault(2), out var length)) wrong.Add(new(block.File, block.Line, $"clip {block.Name}: its length in seconds is missing"));
+        if (!Number(block.Head.ElementAtOrDefault(2), out var length))
+            wrong.Add(new(block.File, block.Line, $"clip {block.Name}: its length in seconds is missing"));
         var wrap = ClipWrap.Default;
         foreach (var word in block.Head.Skip(3))
             if (!Named(word, out wrap)) wrong.Add(new(block.File, block.Line, $"'{word}' is none of: once, loop, pingpong, hold"));
@@ -59,7 +60,8 @@ internal static class ClipReader
         {
             var words = key.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var ease = Ease.Linear;
-            if (words.Length is < 2 or > 3 || !Number(words[0], out var time) || !Value(property, words[1], out var value)) wrong($"'{key.Trim()}' is no key: write SECONDS VALUE, and an easing if you like");
+            if (words.Length is < 2 or > 3 || !Number(words[0], out var time) || !Value(property, words[1], out var value))
+                wrong($"'{key.Trim()}' is no key: write SECONDS VALUE, and an easing if you like");
             else if (words.Length == 3 && !Named(words[2], out ease)) wrong($"there is no easing '{words[2]}'{Problem.Near(words[2], Enum.GetNames<Ease>())}");
             else if (keys.Count > 0 && keys[^1].Time > time) wrong($"the key at {words[0]} stands behind a later one");
             else keys.Add(new(time, value, words[1], ease));
@@ -99,7 +101,8 @@ internal static class ClipReader
         return true;
     }
 
-    public static bool Number(string? word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+    public static bool Number(string? word, out float number) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
     private static bool Named<T>(string word, out T value) where T : struct, Enum => Enum.TryParse(word, true, out value) && !char.IsDigit(word[0]);
 }

@@ -78,7 +78,9 @@ internal static class ClipTargets
             place.Type.IsPrimitive ? Expression.Convert(x, place.Type) :
             place.Type == typeof(Color) ? Expression.New(typeof(Color).GetConstructors()[0], "XYZW".Select(part => Expression.Field(value, part.ToString()))) :
             null;
-        return result == null ? null : Expression.Lambda<ClipWriter>(Expression.Assign(place, result), target, value, Expression.Parameter(typeof(string))).Compile();
+        return result == null
+            ? null
+            : Expression.Lambda<ClipWriter>(Expression.Assign(place, result), target, value, Expression.Parameter(typeof(string))).Compile();
     }
 
     /// <summary>Where a node rests while clips move it. When code has put it elsewhere in between, it rests there.</summary>

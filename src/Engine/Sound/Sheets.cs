@@ -37,7 +37,8 @@ public sealed class Sheet
         }
 
         if (!_unpacked.TryGetValue(name, out var unpacked))
-            _unpacked[name] = unpacked = Background.Run($"cue {Name} {name}", () => new Wave(_bytes[(_start + cue.Offset)..(_start + cue.Offset + cue.Size)], cue.Frames));
+            _unpacked[name] = unpacked = Background.Run(
+                $"cue {Name} {name}", () => new Wave(_bytes[(_start + cue.Offset)..(_start + cue.Offset + cue.Size)], cue.Frames));
         unpacked.Completed += op =>
         {
             voice.Reader = unpacked.Result?.Open(loop);
@@ -106,11 +107,14 @@ public static class Sheets
     /// <summary>Nobody listens and no sheet is open: missing cues are no fault.</summary>
     public static bool Unheard { get; set; }
 
-    /// <summary>Says once that there is no such cue. A scene that leaves is covered and has lost its sheets, but its clips still run to the end of the frame.</summary>
+    /// <summary>
+    /// Says once that there is no such cue. A scene that leaves is covered and has lost its sheets, but its clips still run to the end of the frame.
+    /// </summary>
     internal static void Miss(string sheet, string cue)
     {
         if (_removedIn == Clock.Frame) return;
-        if (cue != "" && !Unheard && Missed.Add((sheet, cue))) Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
+        if (cue != "" && !Unheard && Missed.Add((sheet, cue)))
+            Log.Warn(Known.ContainsKey(sheet) ? $"Cue sheet {sheet} has no cue '{cue}'" : $"There is no cue sheet '{sheet}' for the cue '{cue}'");
     }
 
     private static string Full(string path) => Path.Combine(Loop.Host.ContentFolder, path);

@@ -52,7 +52,10 @@ public sealed unsafe class Font : Asset
         return _letters[rune] = (glyph, advance * _unit);
     }
 
-    /// <summary>Our capital I is a bare stroke like the small l: before one it borrows the bars of the small capital, so that "Ilo" can be read. Null: the font lacks it.</summary>
+    /// <summary>
+    /// Our capital I is a bare stroke like the small l: before one it borrows the bars of the small
+    /// capital, so that "Ilo" can be read. Null: the font lacks it.
+    /// </summary>
     internal (int Glyph, float Advance)? BarredI => Letter(SmallCapitalI) is { Glyph: not 0 } barred ? barred : null;
 
     internal bool Has(System.Text.Rune rune) => Letter(rune.Value).Glyph != 0;
@@ -60,7 +63,10 @@ public sealed unsafe class Font : Asset
     /// <summary>How much nearer two glyphs stand, for size 1.</summary>
     internal float Kern(int left, int right) => StbTrueType.stbtt_GetGlyphKernAdvance(_info, left, right) * _unit;
 
-    /// <summary>Coverage of a glyph at a size in pixels, <paramref name="shift"/> of a pixel to the right. Left and top tell where it stands, seen from the base point, y down.</summary>
+    /// <summary>
+    /// Coverage of a glyph at a size in pixels, <paramref name="shift"/> of a pixel to the right.
+    /// Left and top tell where it stands, seen from the base point, y down.
+    /// </summary>
     internal byte[] Draw(int glyph, float size, float shift, out int left, out int top, out int width, out int height)
     {
         int x0, y0, x1, y1;

@@ -27,7 +27,8 @@ internal static class GlyphForms
     }
 
     private static bool Inside(byte[] p, int width, int height, int x, int y) =>
-        x > 0 && y > 0 && x < width - 1 && y < height - 1 && (p[y * width + x] & p[y * width + x - 1] & p[y * width + x + 1] & p[(y - 1) * width + x] & p[(y + 1) * width + x]) == 255;
+        x > 0 && y > 0 && x < width - 1 && y < height - 1
+        && (p[y * width + x] & p[y * width + x - 1] & p[y * width + x + 1] & p[(y - 1) * width + x] & p[(y + 1) * width + x]) == 255;
 
     /// <summary>Three box blurs, which together look like a soft light. <paramref name="by"/>: how far it reaches.</summary>
     public static byte[] Blur(byte[] pixels, float by, ref int left, ref int top, ref int width, ref int height)

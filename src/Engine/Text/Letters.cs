@@ -103,7 +103,9 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
         {
             case "b": look = look with { Tag = "b", Bold = true }; break;
             case "i": look = look with { Tag = "i", Slanted = true }; break;
-            case "size" when Number(value.TrimEnd('%')) is { } number: look = look with { Tag = "size", Size = value.EndsWith("%") ? size * number / 100 : number }; break;
+            case "size" when Number(value.TrimEnd('%')) is { } number:
+                look = look with { Tag = "size", Size = value.EndsWith("%") ? size * number / 100 : number };
+                break;
             case "color" when Hue(value.ToString()) is { } color: look = look with { Tag = "color", Color = color }; break;
             default: return 0;
         }
@@ -112,7 +114,9 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
         return end - at + 1;
     }
 
-    private static float? Number(ReadOnlySpan<char> text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && value >= 0 ? value : null;
+    private static float? Number(ReadOnlySpan<char> text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && value >= 0 ? value : null;
 
-    private static Color? Hue(string text) => Color.TryParse(Named.GetValueOrDefault(text) ?? Styles.Get("colour", text)?.Get("value") ?? text, out var color) ? color : null;
+    private static Color? Hue(string text) =>
+        Color.TryParse(Named.GetValueOrDefault(text) ?? Styles.Get("colour", text)?.Get("value") ?? text, out var color) ? color : null;
 }

@@ -2,7 +2,11 @@ using System.Globalization;
 
 namespace Sixfold.Engine;
 
-/// <summary>A text line of the style file: <c>text title font=bold size=34 fill=#fff>#bfd4ff line=3,#141b3c shadow=0,3,4,#00000090</c>. Sizes are design pixels.</summary>
+/// <summary>
+/// A text line of the style file: <c>text title
+/// font=bold size=34 fill=#fff>#bfd4ff line=3,#141b3c shadow=0,3,4,#00000090</c>.
+/// Sizes are design pixels.
+/// </summary>
 public sealed class TextStyle
 {
     private static readonly Dictionary<string, TextStyle> Known = [];
@@ -16,7 +20,8 @@ public sealed class TextStyle
         var fill = line.Get("fill", "#ffffff").Split('>');
         (Top, Bottom) = (Hue(fill[0]), Hue(fill[^1]));
         if (line.Get("line").Split(',') is [var width, var color]) (Line, LineColor) = (Number(width), Hue(color));
-        if (line.Get("shadow").Split(',') is [var x, var y, var blur, var dark]) (ShadowAt, ShadowBlur, ShadowColor) = (new(Number(x), Number(y)), Number(blur), Hue(dark));
+        if (line.Get("shadow").Split(',') is [var x, var y, var blur, var dark])
+            (ShadowAt, ShadowBlur, ShadowColor) = (new(Number(x), Number(y)), Number(blur), Hue(dark));
         if (line.Get("glow").Split(',') is [var reach, var light]) (Glow, GlowColor) = (Number(reach), Hue(light));
     }
 
@@ -35,7 +40,8 @@ public sealed class TextStyle
     public Color GlowColor { get; }
 
     /// <summary>Without a name, or with an unknown one, the style that plain texts have.</summary>
-    public static TextStyle Get(string name) => Known.TryGetValue(name, out var style) ? style : Known[name] = new(Styles.Pick("text", name == "" ? null : name));
+    public static TextStyle Get(string name) =>
+        Known.TryGetValue(name, out var style) ? style : Known[name] = new(Styles.Pick("text", name == "" ? null : name));
 
     private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
     private static Color Hue(string text) => Color.TryParse(text, out var color) ? color : Color.White;

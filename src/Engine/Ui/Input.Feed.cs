@@ -1,6 +1,8 @@
 namespace Sixfold.Engine;
 
-/// <summary>What hosts and scripts feed in. Positions are in the 640×1136 area. It may come faster than frames do: each touch and key changes once a frame.</summary>
+/// <summary>
+/// What hosts and scripts feed in. Positions are in the 640×1136 area. It may come faster than frames do: each touch and key changes once a frame.
+/// </summary>
 public static partial class Input
 {
     private static readonly List<Touch> Present = [], Coming = [];

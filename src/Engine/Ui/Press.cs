@@ -50,7 +50,9 @@ internal sealed class Press(int id)
         Pointers.Tell<IDown>(_pressed, _event, static (r, e) => r.OnDown(e));
     }
 
-    /// <summary>Whoever is quick taps a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.</summary>
+    /// <summary>
+    /// Whoever is quick taps a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.
+    /// </summary>
     private SceneObject? Meant(SceneObject? top)
     {
         if (_clickable == null) return top;

@@ -11,7 +11,9 @@ public partial class ScrollArea
 
     private bool ReadsSwipes => Object.Get<SwipeArea>()?.Running == true;
 
-    /// <summary>After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to whoever reads swipes here.</summary>
+    /// <summary>
+    /// After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to whoever reads swipes here.
+    /// </summary>
     public virtual bool TakesDrag(PointerEvent e)
     {
         if (!Scrolls || !Group.Unlocked(Object)) return false;

@@ -11,7 +11,10 @@ public enum TextKind
     Secret = 3,
 }
 
-/// <summary>Text that the player writes, in one line or several. One field at most has the focus: a click gives it, a touch elsewhere, Escape or Enter takes it. Where several lines may be written, Enter begins the next one.</summary>
+/// <summary>
+/// Text that the player writes, in one line or several. One field at most has the focus:
+/// a click gives it, a touch elsewhere, Escape or Enter takes it. Where several lines may be written, Enter begins the next one.
+/// </summary>
 public partial class TextField : Control, IClick
 {
     private string _text = "", _placeholder = "";
@@ -76,7 +79,8 @@ public partial class TextField : Control, IClick
         ? string.Concat(typed.Select(Narrow).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
         : string.Concat(Elements(typed.Replace("\r", "")).Where(Shown));
 
-    private bool Shown(string element) => element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));
+    private bool Shown(string element) =>
+        element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));
 
     /// <summary>What a reader takes for one character may be several.</summary>
     private static IEnumerable<string> Elements(string text)

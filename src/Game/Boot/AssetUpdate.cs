@@ -32,7 +32,10 @@ public sealed class AssetUpdate(DownloadContext context)
     public IEnumerator Run()
     {
         // Before a server has told one, it is the version that this program came with.
-        if (GameData.LatestAssetVersion == "") GameData.LatestAssetVersion = FileHelper.ReadBytes(Path.Combine(Loop.Host.ContentFolder, "version")) is { } text ? System.Text.Encoding.UTF8.GetString(text) : "";
+        if (GameData.LatestAssetVersion == "")
+            GameData.LatestAssetVersion = FileHelper.ReadBytes(Path.Combine(Loop.Host.ContentFolder, "version")) is { } text
+                ? System.Text.Encoding.UTF8.GetString(text)
+                : "";
         while (true)
         {
             _context = new();

@@ -10,7 +10,8 @@ public sealed partial class SceneBootUp
     /// <param name="context">What to fetch.</param>
     /// <param name="progress">Called once, when the download begins.</param>
     /// <param name="completed">Called for each file.</param>
-    public static IEnumerator CoDownload(StateValue stateValue, DownloadContext context, DownloadProgressCallback? progress = null, DownloadCompleteCallback? completed = null)
+    public static IEnumerator CoDownload(
+        StateValue stateValue, DownloadContext context, DownloadProgressCallback? progress = null, DownloadCompleteCallback? completed = null)
     {
         var update = new AssetUpdate(context) { Began = progress, FileArrived = completed };
         stateValue.Error = AssetUpdate.Done;

@@ -19,10 +19,14 @@ public sealed partial class SharedStateDelegates
         while (true) yield return null;
     }
 
-    public static void PushStateTransition(StateStack s, string nextScene, float duration = 0.5f, float delay = 0, TransitionController.Callback? cb = null, Parcel? parcel = null, bool waiting = false) =>
+    public static void PushStateTransition(
+        StateStack s, string nextScene, float duration = 0.5f, float delay = 0,
+        TransitionController.Callback? cb = null, Parcel? parcel = null, bool waiting = false) =>
         s.Push(CoStateTransition(nextScene, duration, delay, cb, parcel, waiting));
 
-    public static void PushStateTransitionWithParcel(StateStack s, string nextScene, Parcel? parcel, float duration = 0.5f, float delay = 0, TransitionController.Callback? cb = null, bool waiting = false) =>
+    public static void PushStateTransitionWithParcel(
+        StateStack s, string nextScene, Parcel? parcel, float duration = 0.5f, float delay = 0,
+        TransitionController.Callback? cb = null, bool waiting = false) =>
         PushStateTransition(s, nextScene, duration, delay, cb, parcel, waiting);
 
     /// <summary>True when the game hasn't booted yet: the boot scene takes over and comes back to <paramref name="nextScene"/>.</summary>
@@ -35,7 +39,8 @@ public sealed partial class SharedStateDelegates
     }
 
     /// <summary>Back to a clean start, as soon as no bundle is loading.</summary>
-    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) => s.Push(CoSoftwareReset(s, reason, duration, cb));
+    public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) =>
+        s.Push(CoSoftwareReset(s, reason, duration, cb));
 
     /// <summary>Tells that the server's day has changed and goes home. Pushes nothing when it hasn't.</summary>
     public static void PushStateDateChange(StateStack s)

@@ -17,7 +17,8 @@ public sealed class CraftData
         }
     }
 
-    public CraftData(CraftRecord record, SpritePool? icons) : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((_, i) => new RequiredMaterial(record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
+    public CraftData(CraftRecord record, SpritePool? icons)
+        : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((_, i) => new RequiredMaterial(record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
 
     /// <summary>0 for a total.</summary>
     public long CraftId { get; }

@@ -9,7 +9,8 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
     [Scene] private MenuCard? _print;
     [Scene] private ClipPlayer? _effect;
 
-    public static Answer Open(StateStack s, IOpener from, ModelCard card) => WayIn.Dialog<LayerCardMenuCardCraftEffect>(s, from, new("CardMenu_CardCraftEffect", "Menus_CardDetail"), card, from.Opener.ItemKit?.IllustKit);
+    public static Answer Open(StateStack s, IOpener from, ModelCard card) =>
+        WayIn.Dialog<LayerCardMenuCardCraftEffect>(s, from, new("CardMenu_CardCraftEffect", "Menus_CardDetail"), card, from.Opener.ItemKit?.IllustKit);
 
     /// <param name="argv">Answer, camera, then the card and where its picture comes from.</param>
     public override void Initialize(object?[]? argv)

@@ -10,7 +10,8 @@ public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Lantern }
 /// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
 public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, LayerCardMenuClanSelectButtonId>
 {
-    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60, TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f, LanternStep = 212;
+    private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60,
+        TalkWaits = 0.2f, FlickLength = 50, FlickThreshold = 0.9f, LanternStep = 212;
     private const int FullSized = 3;
 
     [Scene] private ClanStage? _stage;
@@ -34,7 +35,8 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         _fighterPlace = _stage!.Fighter!.LocalPosition;
     }
 
-    public static Answer Open(StateStack s, IOpener from, ClanSelectParcel parcel) => WayIn.Screen<LayerCardMenuClanSelect>(s, from, "CardMenu_ClanSelect", parcel);
+    public static Answer Open(StateStack s, IOpener from, ClanSelectParcel parcel) =>
+        WayIn.Screen<LayerCardMenuClanSelect>(s, from, "CardMenu_ClanSelect", parcel);
 
     public override void Initialize(object?[]? argv)
     {
@@ -72,7 +74,8 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         foreach (var (i, lantern) in _shown.Index())
         {
             var place = lantern.Transform;
-            (place.AnchoredPosition, place.LocalScale) = (new((i - (_shown.Length - 1) / 2f) * LanternStep * size, place.AnchoredPosition.Y, 0), new(size, size, 1));
+            (place.AnchoredPosition, place.LocalScale) =
+                (new((i - (_shown.Length - 1) / 2f) * LanternStep * size, place.AnchoredPosition.Y, 0), new(size, size, 1));
             lantern.Tapped = _ => Clicked.Take(LayerCardMenuClanSelectButtonId.Lantern, i, Interactable);
         }
     }
@@ -150,7 +153,9 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         _nameLabel!.Text = GameData.ClanIdToClanName(Clan);
         _clanDescLabel!.Text = open ? GameData.GetLocalizedText(data?.DescId) : GameData.GetLocalizedText("CARDMENU_CLAN_OPENS", data?.ReleaseFG ?? 0);
         _talkLabel!.Text = GameData.GetLocalizedText($"CARDMENU_CLAN_TALK_{Clan}");
-        _decideLabel!.Text = open ? GameData.GetLocalizedText("CARDMENU_CLAN_DECIDE", GameData.FightSkinIdToCharacterName(skin)) : GameData.GetLocalizedText("CARDMENU_CLAN_QUESTS");
+        _decideLabel!.Text = open
+            ? GameData.GetLocalizedText("CARDMENU_CLAN_DECIDE", GameData.FightSkinIdToCharacterName(skin))
+            : GameData.GetLocalizedText("CARDMENU_CLAN_QUESTS");
         Tween.Run(this, 0, 1, DarkSeconds, Ease.OutQuad, Light);
         Tween.Run(this, side * StepLength, 0, StepSeconds, Ease.OutBack, x => _stage.Fighter!.LocalPosition = _fighterPlace + new Vector3(x, 0, 0));
         _balloon!.LocalScale = Vector3.Zero;

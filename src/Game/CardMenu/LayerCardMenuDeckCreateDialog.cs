@@ -9,7 +9,8 @@ public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYoursel
 public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
     /// <summary>The answer's choice is the button's number.</summary>
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerCardMenuDeckCreateDialog>(s, from, new("CardMenu_DeckCreateDialog", "Menus_DeckList"));
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerCardMenuDeckCreateDialog>(s, from, new("CardMenu_DeckCreateDialog", "Menus_DeckList"));
 
     public override void Initialize(object?[]? argv)
     {

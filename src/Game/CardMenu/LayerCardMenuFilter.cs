@@ -12,7 +12,8 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
 {
     private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
     private const int AllRarities = 31, AtLeast = 0, AtMost = 2;
-    private static readonly int[] Powers = [.. Enumerable.Range(0, (MaxPowerValue - MinPowerValue) / PowerValueInterval + 1).Select(i => MaxPowerValue - i * PowerValueInterval)];
+    private static readonly int[] Powers = [.. Enumerable.Range(0, (MaxPowerValue - MinPowerValue) / PowerValueInterval + 1)
+        .Select(i => MaxPowerValue - i * PowerValueInterval)];
     private static readonly Choice Everything = new(0, 0, Powers.Length - 1, AtLeast, "");
 
     /// <summary>Bits of rarities, the print, and the places of power and comparison in their lists.</summary>
@@ -36,13 +37,15 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         base.OnCreate();
         if (_inputField != null) _inputField.Limit = MenuDefines.WordSearchCharacterLimit;
         if (_power != null) _power.Options = [.. Powers.Select(power => $"{power}")];
-        if (_comparison != null) _comparison.Options = [.. new[] { "GREATER", "EQUAL", "LESS" }.Select(word => GameData.GetLocalizedText("CARDMENU_FILTER_POWER_" + word))];
+        if (_comparison != null)
+            _comparison.Options = [.. new[] { "GREATER", "EQUAL", "LESS" }.Select(word => GameData.GetLocalizedText("CARDMENU_FILTER_POWER_" + word))];
     }
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="forceReset">It opens with its defaults instead of what was chosen last.</param>
-    public static Answer Open(StateStack s, IOpener from, bool forceReset) => WayIn.Dialog<LayerCardMenuFilter>(s, from, "CardMenu_Filter", new FilterArgv(forceReset));
+    public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
+        WayIn.Dialog<LayerCardMenuFilter>(s, from, "CardMenu_Filter", new FilterArgv(forceReset));
 
     public override void Initialize(object?[]? argv)
     {
@@ -93,10 +96,12 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
     {
         LayerCardMenuFilterButtonId.AllRarity => _choice with { RarityFilter = 0 },
         // All together are the same as none.
-        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR => _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
+        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR =>
+            _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
         LayerCardMenuFilterButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
         // Both change sides: only the button for all leads back.
-        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp => _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
+        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp =>
+            _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
         _ => _choice with { ValueIndex = Everything.ValueIndex, OperatorIndex = Everything.OperatorIndex },
     };
 

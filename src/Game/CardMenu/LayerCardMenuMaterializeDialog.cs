@@ -12,7 +12,8 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
     private MaterializeDialogArgv? _handle;
     private long _material;
 
-    public static Answer Open(StateStack s, IOpener from, MaterializeDialogArgv card) => WayIn.Dialog<LayerCardMenuMaterializeDialog>(s, from, new("CardMenu_MaterializeDialog", "Menus_CardDetail"), card);
+    public static Answer Open(StateStack s, IOpener from, MaterializeDialogArgv card) =>
+        WayIn.Dialog<LayerCardMenuMaterializeDialog>(s, from, new("CardMenu_MaterializeDialog", "Menus_CardDetail"), card);
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)
@@ -29,7 +30,8 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
     /// <summary>One copy, and perhaps one that a deck counts on.</summary>
     private static string Lost(ModelCard card)
     {
-        var text = GameData.GetLocalizedTextWithFormat(card.PossessCount > 1 ? "CARDMENU_MATERIALIZEDIALOG_ONE_OF" : "CARDMENU_MATERIALIZEDIALOG_LAST", card.PossessCount, card.Name);
+        var text = GameData.GetLocalizedTextWithFormat(
+            card.PossessCount > 1 ? "CARDMENU_MATERIALIZEDIALOG_ONE_OF" : "CARDMENU_MATERIALIZEDIALOG_LAST", card.PossessCount, card.Name);
         var deck = gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck)).FirstOrDefault(deck => deck.Cards.Where(copy => copy.Id == card.Id).Sum(copy => copy.Count) == card.PossessCount);
         return deck == null ? text : GameData.GetLocalizedText("CARDMENU_MATERIALIZEDIALOG_IN_DECK", deck.DeckName) + "\n" + text;
     }

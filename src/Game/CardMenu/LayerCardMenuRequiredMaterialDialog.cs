@@ -10,7 +10,8 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
     [Scene] private MaterialInfo? _materialInfo;
     private RequiredMaterialDialogArgv? _handle;
 
-    public static Answer Open(StateStack s, IOpener from, RequiredMaterialDialogArgv? cost) => WayIn.Dialog<LayerCardMenuRequiredMaterialDialog>(s, from, new("CardMenu_RequiredMaterialDialog", "Menus_DeckView"), cost);
+    public static Answer Open(StateStack s, IOpener from, RequiredMaterialDialogArgv? cost) =>
+        WayIn.Dialog<LayerCardMenuRequiredMaterialDialog>(s, from, new("CardMenu_RequiredMaterialDialog", "Menus_DeckView"), cost);
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)

@@ -7,7 +7,8 @@ public static class MaterialHelper
 {
     /// <summary>What a material is, in the dark frame.</summary>
     public static Answer PushStateShowMaterial(StateStack s, IOpener from, long id) => MenuStateDelegates.PushStateShowItemDetail(
-        s, from, [new((int)gv.ItemType.Material, id, 1)], "MENUS_MATERIAL_DETAIL", isBlackFrame: true, GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
+        s, from, [new((int)gv.ItemType.Material, id, 1)], "MENUS_MATERIAL_DETAIL", isBlackFrame: true,
+        GameData.GetLocalizedText(GameData.MaterialTable?[id]?.DescId).Replace("\\n", "\n"));
 
     public static long GetPossessedCount(long id) => gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == id)?.Count ?? 0;
 

@@ -45,7 +45,8 @@ public sealed class MaterialInfo : Component
 
     [SceneCall]
     private void OnSelectedMaterial(int place) =>
-        OnSelectedCallback?.Invoke(CraftData?.RequiredMaterials.SafeGetElementAt(place)?.ItemId ?? MaterializeData?.ReturnMaterials.SafeGetElementAt(place)?.ItemId ?? 0);
+        OnSelectedCallback?.Invoke(CraftData?.RequiredMaterials.SafeGetElementAt(place)?.ItemId
+            ?? MaterializeData?.ReturnMaterials.SafeGetElementAt(place)?.ItemId ?? 0);
 
     private void Clear()
     {

@@ -7,7 +7,8 @@ public sealed class MaterializeData
 {
     public MaterializeData(long materializeId, List<ReturnMaterial> returnMaterials) => Setup(materializeId, returnMaterials);
 
-    public MaterializeData(MaterializeRecord record, SpritePool? icons) : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((type, i) => new ReturnMaterial(type, record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
+    public MaterializeData(MaterializeRecord record, SpritePool? icons)
+        : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((type, i) => new ReturnMaterial(type, record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
 
     public long MaterializeId { get; private set; }
     public List<ReturnMaterial> ReturnMaterials { get; private set; } = [];

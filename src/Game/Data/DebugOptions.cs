@@ -53,7 +53,8 @@ public static class DebugOptions
     public static bool IsOn(string key) => Get(key, Usual.TryGetValue(key, out var usual) && usual());
     public static void Switch(string key, bool value) => Set(key, value);
 
-    private static T Get<T>(string key, T usual) => Now.Value.TryGetValue(key, out var set) ? (T)set : DebugHelper.IsDebugBuild ? Stored.Get(key, usual) : usual;
+    private static T Get<T>(string key, T usual) =>
+        Now.Value.TryGetValue(key, out var set) ? (T)set : DebugHelper.IsDebugBuild ? Stored.Get(key, usual) : usual;
 
     private static void Set<T>(string key, T value) where T : notnull
     {

@@ -55,7 +55,9 @@ public sealed partial class GameData
                 return string.Format(text, NameGroupIdToText(keyword.Args[0]), UnitIdToUnitName(keyword.Args[1], true));
             case KeywordOfCard:
                 var card = UnitTable?[keyword.Args[1]];
-                return card == null ? "" : string.Format(text, UnitIdToUnitName(card.Id, true), card.Grade, card.Power, GetAbilitiesText(card.AbilityIds, true));
+                return card == null
+                    ? ""
+                    : string.Format(text, UnitIdToUnitName(card.Id, true), card.Grade, card.Power, GetAbilitiesText(card.AbilityIds, true));
             default:
                 return text;
         }

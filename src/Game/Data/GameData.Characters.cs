@@ -20,7 +20,8 @@ public sealed partial class GameData
     public static string CharacterIdToClanName(long id) => ClanIdToClanName(CharacterIdToClanId(id));
     public static string CharacterIdToClanDescriptionId(long id) => ClanDataTable?[CharacterIdToClanId(id)]?.DescId ?? Digits(id);
     public static string CharacterIdToClanDescription(long id) => GetLocalizedText(CharacterIdToClanDescriptionId(id));
-    public static string CharacterIdToSystemCueSheetName(long characterId) => FightSkinIdToVoiceRecord(CharacterIdToFightSkinId(characterId))?.CueSheetSystem ?? "";
+    public static string CharacterIdToSystemCueSheetName(long characterId) =>
+        FightSkinIdToVoiceRecord(CharacterIdToFightSkinId(characterId))?.CueSheetSystem ?? "";
 
     public static string ClanIdToClanNameId(long id) => ClanDataTable?[id]?.NameId ?? Digits(id);
     public static string ClanIdToClanName(long id) => GetLocalizedText(ClanIdToClanNameId(id));
@@ -29,7 +30,8 @@ public sealed partial class GameData
     public static string ClanIdToCharacterNameSpriteName(long clanId) => CharacterIdToCharacterNameSpriteName(ClanIdToDefaultCharacterId(clanId));
     public static long ClanIdToNationId(long clanId) => ClanDataTable?[clanId]?.NationId ?? 0;
     /// <summary>White for a clan without a nation.</summary>
-    public static Color ClanIdToNationColor(long clanId) => ClanIdToNationId(clanId) is > 0 and var nation && NationIdToRecord(nation) is { } record ? record.ImageColor.ToColor() : Color.White;
+    public static Color ClanIdToNationColor(long clanId) =>
+        ClanIdToNationId(clanId) is > 0 and var nation && NationIdToRecord(nation) is { } record ? record.ImageColor.ToColor() : Color.White;
     public static NationRecord? NationIdToRecord(long id) => NationTable?[id];
     public static string RaceIdToRaceNameId(long id) => RaceTable?[id]?.ja ?? Digits(id);
     public static string RaceIdToRaceName(long id) => GetLocalizedText(RaceIdToRaceNameId(id));

@@ -8,7 +8,10 @@ public sealed partial class GameData
     private static MasterData? _master;
     /// <summary>Counts up whenever a table may have been replaced.</summary>
     private static int _filled;
-    /// <summary>No others are loaded yet: those that came with the program serve, and each is read when somebody asks for it. Before the first picture hardly any is.</summary>
+    /// <summary>
+    /// No others are loaded yet: those that came with the program serve, and each is read when
+    /// somebody asks for it. Before the first picture hardly any is.
+    /// </summary>
     private static bool _serveShipped;
 
     public static DataAssetMap DatabaseMap { get; } = new();
@@ -42,7 +45,8 @@ public sealed partial class GameData
     }
 
     /// <summary>Files plain tables, as tools without bundles have them.</summary>
-    public static void SetLocalDatabase(MasterData data) => SetLocalDatabase([.. data.Tables.Select(table => new DataAsset(table) { Name = table.PackedName })]);
+    public static void SetLocalDatabase(MasterData data) =>
+        SetLocalDatabase([.. data.Tables.Select(table => new DataAsset(table) { Name = table.PackedName })]);
 
     public static bool ContainsLocalDatabase(string key) => DatabaseMap.ContainsKey(key);
 

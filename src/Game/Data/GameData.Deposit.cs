@@ -21,7 +21,8 @@ public sealed partial class GameData
     public static object? DrawOutSceneData(string address) => Deposit.Remove(address, out var value) ? value : null;
     public static T? DrawOutSceneData<T>(string address) => (T?)DrawOutSceneData(address);
 
-    public static object? PeekSceneDataItem(string address, string key, object? otherwise) => Items(address)?.TryGetValue(key, out var item) == true ? item : otherwise;
+    public static object? PeekSceneDataItem(string address, string key, object? otherwise) =>
+        Items(address)?.TryGetValue(key, out var item) == true ? item : otherwise;
     public static T? PeekSceneDataItem<T>(string address, string key, T? otherwise) => (T?)PeekSceneDataItem(address, key, (object?)otherwise);
 
     public static void AppendSceneDataItem(string address, string key, object value)

@@ -12,7 +12,10 @@ public sealed partial class GameData
     /// <summary>As in "50 to D2". A legend's next goal is a stage.</summary>
     /// <param name="points">Of all stages.</param>
     public static string WayToNextRank(int rank, long points, int left) =>
-        GetLocalizedTextWithFormat("FIGHTRECEPTION_TOP_POINTS_LEFT", left, rank == gv.Rank_Legend_Id ? GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", LegendRankStageNumberByPoint(points) + 1) : RankNoToRankName(rank + 1));
+        GetLocalizedTextWithFormat(
+            "FIGHTRECEPTION_TOP_POINTS_LEFT", left, rank == gv.Rank_Legend_Id
+                ? GetLocalizedText("FIGHTRECEPTION_TOP_STAGE", LegendRankStageNumberByPoint(points) + 1)
+                : RankNoToRankName(rank + 1));
 
     public static int GetGemOfRecoverStamina() => RecoveryPrices.OfStamina(Master, gv.Instance?.My?.RecoverStaminaCount ?? 0);
     /// <param name="count">Refills of this character's fights so far.</param>

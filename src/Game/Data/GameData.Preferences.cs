@@ -58,7 +58,8 @@ public sealed partial class GameData
     public static void SetPrefsBoolean(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
 
     /// <summary>A negative number counts as none.</summary>
-    public static long GetPrefsLong(string key, long otherwise) => long.TryParse(Prefs.GetText(key), CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : otherwise;
+    public static long GetPrefsLong(string key, long otherwise) =>
+        long.TryParse(Prefs.GetText(key), CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : otherwise;
     public static void SetPrefsLong(string key, long value) => Prefs.Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void DeletePrefsKey(string key) => Prefs.Delete(key);

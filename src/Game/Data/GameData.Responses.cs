@@ -19,7 +19,8 @@ public sealed partial class GameData
     {
         ApiResponseMap.Add(key, response, true);
         var announced = response is LaunchResponse launch ? launch.AssetVersionAtBoot : response.AssetVersion;
-        if (response is LaunchResponse || !string.IsNullOrEmpty(announced) && !announced.Equals("null", StringComparison.OrdinalIgnoreCase)) LatestAssetVersion = announced ?? "";
+        if (response is LaunchResponse || !string.IsNullOrEmpty(announced) && !announced.Equals("null", StringComparison.OrdinalIgnoreCase))
+            LatestAssetVersion = announced ?? "";
         SetRecievedServerTime(response.ServerTime);
         var reason = GetResetReasonFromResultCode((int)response.ResultCode);
         if (ResetReason < reason) ResetReason = reason;
@@ -29,7 +30,8 @@ public sealed partial class GameData
     /// The latest answer of that type, none after a refusal: <c>GameData.Answer&lt;GetGachaListResponse&gt;()?.GachaList ?? []</c>.
     /// The elemental event shares its types with the season's: it asks by key.
     /// </summary>
-    public static T? Answer<T>() where T : SuccessResponse => ApiResponseMap.GetList().Select(pair => pair.Value).OfType<T>().LastOrDefault() is { ResultCode: ErrorCode.None } answer ? answer : null;
+    public static T? Answer<T>() where T : SuccessResponse =>
+        ApiResponseMap.GetList().Select(pair => pair.Value).OfType<T>().LastOrDefault() is { ResultCode: ErrorCode.None } answer ? answer : null;
 
     public static SuccessResponse? GetApiResponse(string key) => ApiResponseMap[key];
     public static T? GetApiResponse<T>(string key) where T : SuccessResponse => GetApiResponse(key) as T;

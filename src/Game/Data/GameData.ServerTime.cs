@@ -31,14 +31,17 @@ public sealed partial class GameData
     {
         (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.Passed);
         // One of the two clocks has been set right since the login. An answer may have been on its way for some seconds.
-        if (IsLoggedIn && time != DateTime.MinValue && (time - Director.CurrentTime).Duration() > MostLag) Director.SetStartupTime(time.AddSeconds(-Clock.Passed));
+        if (IsLoggedIn && time != DateTime.MinValue && (time - Director.CurrentTime).Duration() > MostLag)
+            Director.SetStartupTime(time.AddSeconds(-Clock.Passed));
     }
 
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
     public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.Passed - SyncedRealtime) * TimeSpan.TicksPerSecond);
 
     /// <summary>The server's day ends at five in the morning: then the menus start again. Who never logged in has no day that could end.</summary>
-    public static bool IsServerDateChanged => SyncedServerTime != DateTime.MinValue && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.Passed - RecievedrealtimeSinceStartup));
+    public static bool IsServerDateChanged =>
+        SyncedServerTime != DateTime.MinValue
+        && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.Passed - RecievedrealtimeSinceStartup));
 
     private static DateTime ServerDay(DateTime time) => time.AddHours(24 - Defines.DateChangeHour).Date;
 }

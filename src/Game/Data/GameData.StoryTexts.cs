@@ -34,5 +34,6 @@ public sealed partial class GameData
     public static string SeasonEventStoryIdToStoryName(long storyId) => GetLocalizedText($"SEASON_EVENT_STORY_NAME_{storyId}");
 
     /// <summary>When talks may interrupt a story's fight; null while the table isn't loaded.</summary>
-    public static List<StoryFightTalkRecord>? StoryIdToTalkEventTable(long storyId) => InIdOrder(StoryFightTalkTable)?.Where(talk => talk.StoryId == storyId).ToList();
+    public static List<StoryFightTalkRecord>? StoryIdToTalkEventTable(long storyId) =>
+        InIdOrder(StoryFightTalkTable)?.Where(talk => talk.StoryId == storyId).ToList();
 }

@@ -15,10 +15,12 @@ public sealed partial class GameData
     }
 
     /// <summary>Empty when there is no text.</summary>
-    public static string GetLocalizedTextWithFormat(string? formatId, params object?[] arguments) => FindText(formatId) is { } text ? Counted(string.Format(text, arguments)) : "";
+    public static string GetLocalizedTextWithFormat(string? formatId, params object?[] arguments) =>
+        FindText(formatId) is { } text ? Counted(string.Format(text, arguments)) : "";
 
     /// <summary>"{0} turn(|s)", "{0} stor(y|ies)": the first form only after a 1.</summary>
-    public static string Counted(string text) => text.Contains('|') ? CountedWord().Replace(text, static found => $"{found.Groups["before"].Value}{found.Groups[found.Groups["number"].Value == "1" ? "one" : "many"].Value}") : text;
+    public static string Counted(string text) =>
+        text.Contains('|') ? CountedWord().Replace(text, static found => $"{found.Groups["before"].Value}{found.Groups[found.Groups["number"].Value == "1" ? "one" : "many"].Value}") : text;
 
     [GeneratedRegex(@"(?<before>(?<number>\d[\d,.]*)[^\d()]*)\((?<one>[^()|]*)\|(?<many>[^()|]*)\)")]
     private static partial Regex CountedWord();

@@ -47,7 +47,8 @@ public static class QuestConditionHelper
     public static string GetQuestLocalizedText(string dispStr, int condition, long[] subCondition, int times)
     {
         var text = GameData.GetLocalizedText(dispStr);
-        if (condition == (int)QuestConditionTypes.ReachRank) return GameData.RankNoToRankName(times) is { } rank ? GameData.GetLocalizedTextWithFormat(dispStr, rank) : text;
+        if (condition == (int)QuestConditionTypes.ReachRank)
+            return GameData.RankNoToRankName(times) is { } rank ? GameData.GetLocalizedTextWithFormat(dispStr, rank) : text;
         if (!Forms.TryGetValue(condition, out var form)) return $"QUEST_CONDITION_{condition:D5}";
         var names = form.Names.Select(name => name(subCondition)).OfType<string>().ToList();
         if (!form.Count && names.Count == 0) return text;
@@ -70,7 +71,8 @@ public static class QuestConditionHelper
     /// <summary>Kind 2 is any ranked fight: it has no name.</summary>
     private static string? GetRankFightName(long kind) => kind == 2 ? null : Text("RANK_FIGHT", kind);
     public static string? GetEventName(long id) => EventKind(id / 100_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_NAME_{id:D6}") : null;
-    private static string? GetEventStoryName(long id) => EventKind(id / 10_000_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_STORY_NAME_{id:D8}") : null;
+    private static string? GetEventStoryName(long id) =>
+        EventKind(id / 10_000_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_STORY_NAME_{id:D8}") : null;
     private static string? EventKind(long firstDigit) => firstDigit switch { 3 => "CLAN", 4 => "SEASON", 5 => "ELEMENTAL", _ => null };
     private static string Text(string kind, long id) => GameData.GetLocalizedText($"QUEST_SUB_CONDITION_{kind}_{id:D5}");
 

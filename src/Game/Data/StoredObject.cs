@@ -27,7 +27,8 @@ public sealed class StoredObject
         get
         {
             var stored = GameData.GetPrefsString(_key(), "");
-            if (_map == null || stored != _text) (_map, _text) = (Json.ReadMap(stored) ?? (_description == null ? [] : new() { ["description"] = _description }), stored);
+            if (_map == null || stored != _text)
+                (_map, _text) = (Json.ReadMap(stored) ?? (_description == null ? [] : new() { ["description"] = _description }), stored);
             return _map;
         }
     }
@@ -47,7 +48,9 @@ public sealed class StoredObject
     {
         try
         {
-            return stored is long or double && type.IsPrimitive && type != typeof(bool) ? Convert.ChangeType(stored, type, CultureInfo.InvariantCulture) : Json.To(stored, type, "");
+            return stored is long or double && type.IsPrimitive && type != typeof(bool)
+                ? Convert.ChangeType(stored, type, CultureInfo.InvariantCulture)
+                : Json.To(stored, type, "");
         }
         catch (Exception e) when (e is InvalidCastException or OverflowException)
         {

@@ -81,11 +81,16 @@ public abstract partial class LayerHomeBase
     private IEnumerator CoShowShopTournamentResult(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
-        if (id == 0 || GameData.Answer<GetShopTournamentListResponse>() is not { } held || held.ShopTournamentList.Any(t => t.ShopTournamentId == id)) yield break;
+        if (id == 0 || GameData.Answer<GetShopTournamentListResponse>() is not { } held || held.ShopTournamentList.Any(t => t.ShopTournamentId == id))
+            yield break;
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRetireShopTournamentApi(level, id));
         if (s.Error != 0 || GameData.Answer<RetireShopTournamentResponse>() is not { } retired) yield break;
-        ShopTournamentResultRecord[] prizes = [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
-        LayerFightReceptionShopTournamentResultDialog.Open(s, this, prizes, new() { Title = GameData.GetLocalizedText(DialogTitleShopTournamentEnded), Body = GameData.GetLocalizedText(DialogBodyShopTournamentEnded) }, isTop: false);
+        ShopTournamentResultRecord[] prizes =
+            [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
+        LayerFightReceptionShopTournamentResultDialog.Open(
+            s, this, prizes,
+            new() { Title = GameData.GetLocalizedText(DialogTitleShopTournamentEnded), Body = GameData.GetLocalizedText(DialogBodyShopTournamentEnded) },
+            isTop: false);
     }
 
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>
@@ -113,7 +118,9 @@ public abstract partial class LayerHomeBase
         GameData.SetSeasonId(SeasonHelper.GetCurrentSeasonId());
     }
 
-    /// <summary>However the tournament was left: camera, figure and touches belong to a tab again, to the one that its parcel names or to the present one.</summary>
+    /// <summary>
+    /// However the tournament was left: camera, figure and touches belong to a tab again, to the one that its parcel names or to the present one.
+    /// </summary>
     private void ShopTournamentToHome_(StateStack s)
     {
         var (parcel, here) = (Model!.Parcel?.Contents, ModelHome.SceneOf(Model.CurrentTopScene));

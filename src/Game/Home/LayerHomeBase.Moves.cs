@@ -10,7 +10,8 @@ public abstract partial class LayerHomeBase
     private const float OutSeconds = 0.5f;
 
     public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => FlyTo(s, MenuScenes.Home, parcel ?? new());
-    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => FlyTo(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
+    public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) =>
+        FlyTo(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => FlyTo(s, MenuScenes.CardMenu, parcel ?? new());
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => FlyTo(s, MenuScenes.OpenPack, parcel ?? new());
 

@@ -9,7 +9,10 @@ public abstract partial class LayerHomeBase
 
     private static gv.UserQuest[] RecommendedQuests => [.. (gv.Instance?.UserQuestList ?? []).Where(quest => quest.QuestType == Recommended)];
 
-    /// <summary>Whoever has no grade left to climb still has missions and presents: what they are called in the line, how many, and the button that leads there.</summary>
+    /// <summary>
+    /// Whoever has no grade left to climb still has missions and presents:
+    /// what they are called in the line, how many, and the button that leads there.
+    /// </summary>
     private static (string Text, long Count, string Button)? Elsewhere
     {
         get
@@ -43,7 +46,8 @@ public abstract partial class LayerHomeBase
         SetRecommendedQuest();
     }
 
-    public void SetRecommendedQuest() => NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null, NextButton == "PresentBox");
+    public void SetRecommendedQuest() =>
+        NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null, NextButton == "PresentBox");
 
     /// <summary>The line changes when the answer is there.</summary>
     public void PushStateGetRecommendedQuest(StateStack s) => Model!.Reader.Ask(HomeTopic.Quests);

@@ -22,7 +22,8 @@ public abstract partial class LayerHomeBase : LayerMenuBase<ModelHome>
     /// <param name="field">Lies below all tabs.</param>
     /// <param name="tab">Its layout.</param>
     /// <param name="parcel">What it was opened for.</param>
-    protected static Answer OpenTab(StateStack s, LayerHomeField field, string tab, object? parcel) => WayIn.Screen<LayerHomeBase>(s, field, tab, field, field.HomeCharacterManager, parcel);
+    protected static Answer OpenTab(StateStack s, LayerHomeField field, string tab, object? parcel) =>
+        WayIn.Screen<LayerHomeBase>(s, field, tab, field, field.HomeCharacterManager, parcel);
 
     /// <param name="argv">The model, the home field and the characters.</param>
     public override void Initialize(object?[]? argv)

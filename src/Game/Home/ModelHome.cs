@@ -24,7 +24,8 @@ public sealed partial class ModelHome : ModelMenuBase
     /// <summary>Moves the things over each tab in and out.</summary>
     public Dictionary<HomeTopScene, Animator> TopUIAnimators { get; } = [];
     public string RecommendedQuestName { get; private set; } = "";
-    public IReadOnlyList<ModelItemExchangeBanner> ModelItemExchangeBannerList => [.. Rows(BannerCategory.ItemExchange).Select(row => new ModelItemExchangeBanner(row))];
+    public IReadOnlyList<ModelItemExchangeBanner> ModelItemExchangeBannerList =>
+        [.. Rows(BannerCategory.ItemExchange).Select(row => new ModelItemExchangeBanner(row))];
     public IReadOnlyList<ModelGachaBanner> ModelGachaBannerList => [.. Rows(BannerCategory.Gacha).Select(row => new ModelGachaBanner(row))];
     public bool IsShowInformationBadge => HomeBoard.Current.HasNews;
     public HomeReader Reader { get; } = new();

@@ -4,7 +4,8 @@ namespace Client.Scenes.Menus;
 
 /// <summary>A friend who can be invited to a fight.</summary>
 /// <param name="inviteEvent">Told the row's place.</param>
-public sealed class RoomFightFriendRecord(Sprite? emblem, string userName, Sprite? honour, DateTime lastLoginDate, long friendId, Action<int>? inviteEvent, InviteState inviteState) : CircularRecordMenu
+public sealed class RoomFightFriendRecord(
+    Sprite? emblem, string userName, Sprite? honour, DateTime lastLoginDate, long friendId, Action<int>? inviteEvent, InviteState inviteState) : CircularRecordMenu
 {
     public Sprite? Emblem { get; set; } = emblem;
     public string UserName { get; set; } = userName;

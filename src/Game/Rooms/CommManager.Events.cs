@@ -105,5 +105,7 @@ public sealed partial class CommManager
 public sealed record RoomInfo(string Name, int PlayerCount, int MaxPlayers, IReadOnlyDictionary<string, object?> Properties)
 {
     internal static RoomInfo Read(object?[] values) =>
-        values is [string name, int players, int most, Dictionary<string, object?> shown] ? new(name, players, most, shown) : throw new InvalidDataException("No room");
+        values is [string name, int players, int most, Dictionary<string, object?> shown]
+            ? new(name, players, most, shown)
+            : throw new InvalidDataException("No room");
 }

@@ -26,9 +26,13 @@ public sealed partial class CommManager
     public RoomPlayer? GetCommPlayer(int playerIndex) => playerIndex == 0 ? Player : OtherPlayers.ElementAtOrDefault(playerIndex - 1);
 
     /// <summary>Every player in the room has told this value.</summary>
-    public bool IsPlayerSynchronized(string compKey, int compValue) => Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
+    public bool IsPlayerSynchronized(string compKey, int compValue) =>
+        Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
 
-    /// <summary>A service that was started anew knows none of its rooms. Whoever was in one makes it again under its name, and adds what he still knows and nobody else has told yet.</summary>
+    /// <summary>
+    /// A service that was started anew knows none of its rooms. Whoever was in one makes it again under its
+    /// name, and adds what he still knows and nobody else has told yet.
+    /// </summary>
     public IEnumerator CoMakeRoomAgain(string roomName, RoomOptions options)
     {
         KeyValuePair<string, object>[] known = _lost?.Name == roomName ? [.. _lost.Properties] : [];

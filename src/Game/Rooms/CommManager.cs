@@ -116,7 +116,8 @@ public sealed partial class CommManager : Component
         return true;
     }
 
-    private static object?[] Values(string name, RoomOptions options, TypedLobby? lobby) => [name, (int)options.MaxPlayers, options.Properties, options.LobbyProperties, lobby?.Name ?? ""];
+    private static object?[] Values(string name, RoomOptions options, TypedLobby? lobby) =>
+        [name, (int)options.MaxPlayers, options.Properties, options.LobbyProperties, lobby?.Name ?? ""];
 }
 
 /// <summary>What a room is made with.</summary>

@@ -2,7 +2,10 @@ using Sixfold.Shared.Rooms;
 
 namespace Plinth.Networking;
 
-/// <summary>A room of the service. Its order of writes holds for everybody; an own write is read back at once, and until its echo comes others' values of that key wait.</summary>
+/// <summary>
+/// A room of the service. Its order of writes holds for everybody;
+/// an own write is read back at once, and until its echo comes others' values of that key wait.
+/// </summary>
 internal sealed class OnlineRoom : IRoom
 {
     private readonly RoomsLine _line;

@@ -66,7 +66,8 @@ public sealed class AdventureKizunaData(int storyId, long clanId, Parcel? menuPa
 /// <param name="eventId">Its event.</param>
 /// <param name="isAlbum">Looked at again, from the home field.</param>
 /// <param name="menuParcel">For the menu that it leads back to.</param>
-public abstract class AdventureEventData(AdventureMode mode, long storyId, long eventId, bool isAlbum, Parcel? menuParcel, int isMovie, bool isDebugMenu) : AdventureData(mode)
+public abstract class AdventureEventData(AdventureMode mode, long storyId, long eventId, bool isAlbum, Parcel? menuParcel, int isMovie, bool isDebugMenu)
+    : AdventureData(mode)
 {
     private MenuTransitionData? _transition;
 

@@ -101,7 +101,9 @@ internal static class AccountDesk
 
     /// <summary>The player who is linked to a person.</summary>
     private static JsonMap Find(Call c, JsonMap data) =>
-        PlayerOf(c, Tickets.Find(c, Text(data, "Ticket"))) is var player and not 0 ? new() { ["Ticket"] = Tickets.Give(c, new() { Player = player }) } : Error("Nobody");
+        PlayerOf(c, Tickets.Find(c, Text(data, "Ticket"))) is var player and not 0
+            ? new() { ["Ticket"] = Tickets.Give(c, new() { Player = player }) }
+            : Error("Nobody");
 
     private static JsonMap LinksOf(Call c, JsonMap data)
     {

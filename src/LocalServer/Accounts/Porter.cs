@@ -31,7 +31,8 @@ internal static class Porter
 
     public static JsonMap RequestToken(Call c, JsonMap data)
     {
-        if (Read(c, data, "request_token") is not { } said || said.GetValueOrDefault("oauth_callback", "") is not { Length: <= LongestCallback } callback) return Refused();
+        if (Read(c, data, "request_token") is not { } said || said.GetValueOrDefault("oauth_callback", "") is not { Length: <= LongestCallback } callback)
+            return Refused();
         var (name, token) = (GameServer.NewSecret(), new PorterTokens.Token { Until = c.Now + Life, Secret = GameServer.NewSecret(), Callback = callback });
         Valid(c)[name] = token;
         return new() { ["oauth_token"] = name, ["oauth_token_secret"] = token.Secret };
@@ -49,7 +50,10 @@ internal static class Porter
     /// <summary>Once.</summary>
     public static JsonMap AccessToken(Call c, JsonMap data)
     {
-        if (Read(c, data, "access_token") is not { } said || Valid(c).GetValueOrDefault(said.GetValueOrDefault("oauth_token", "")) is not { Verifier: not "" } token || said.GetValueOrDefault("oauth_verifier") != token.Verifier) return Refused();
+        if (Read(c, data, "access_token") is not { } said
+            || Valid(c).GetValueOrDefault(said.GetValueOrDefault("oauth_token", "")) is not { Verifier: not "" } token
+            || said.GetValueOrDefault("oauth_verifier") != token.Verifier)
+            return Refused();
         Valid(c).Remove(said["oauth_token"]);
         return new() { ["oauth_token_secret"] = token.Ticket };
     }

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>What a ticket proves: that its holder is this person, or plays as this player. Somebody new has no account at his service yet: his first link opens it.</summary>
+/// <summary>
+/// What a ticket proves: that its holder is this person, or plays as this player.
+/// Somebody new has no account at his service yet: his first link opens it.
+/// </summary>
 internal sealed class Ticket
 {
     public DateTime Until { get; set; }

@@ -45,7 +45,9 @@ internal static class ClanEvents
     /// <summary>Also after the end: who has begun to read may finish.</summary>
     public static CompleteClanEventStoryResponse CompleteClanEventStory(Call c, long ClanEventId, long ClanEventStoryId)
     {
-        if (c.Master.Get<ClanEventTable>()[ClanEventId] is not { } held || c.Master.Get<ClanEventStoryTable>()[ClanEventStoryId] is not { } story || story.GroupId != held.StoryGroupId) throw c.Refuse(ErrorCode.Not_Exist_Master);
+        if (c.Master.Get<ClanEventTable>()[ClanEventId] is not { } held
+            || c.Master.Get<ClanEventStoryTable>()[ClanEventStoryId] is not { } story || story.GroupId != held.StoryGroupId)
+            throw c.Refuse(ErrorCode.Not_Exist_Master);
         var run = c.Run(held);
         if (LevelOf(c, held, run) < story.StoryLevel) throw c.Refuse(ErrorCode.Not_Exist_Master);
         if (run.Stories.Add(story.Id) && story.ItemId != 0) c.Give(story.ItemId, story.Count);
@@ -67,13 +69,15 @@ internal static class ClanEvents
     public static GetClanEventGachaProbabilityResponse GetClanEventGachaProbability(Call c, long ClanEventId)
     {
         if (c.ClanEvent(ClanEventId) == null) throw c.Refuse(ErrorCode.Already_Finished_Clan_Event_Gacha);
-        var (rarities, cards) = Packs.Odds<GetClanEventGachaProbabilityResponse.GachaProbabilityListParam, GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam>(c, PackOdds.OfClanEvent(c.Master, ClanEventId));
+        var (rarities, cards) = Packs.Odds<GetClanEventGachaProbabilityResponse.GachaProbabilityListParam, GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam>(
+            c, PackOdds.OfClanEvent(c.Master, ClanEventId));
         return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
     }
 
     /// <summary>The highest level that the points reach.</summary>
     public static int LevelOf(Call c, ClanEventRecord held, ClanEventRun run) =>
-        c.Master.Get<ClanEventStoryLevelTable>().Records.Where(level => level.GroupId == held.StoryLevelGroupId && level.NeedStoryPoint <= run.Points).Select(level => level.Level).DefaultIfEmpty().Max();
+        c.Master.Get<ClanEventStoryLevelTable>().Records.Where(level => level.GroupId == held.StoryLevelGroupId && level.NeedStoryPoint <= run.Points)
+            .Select(level => level.Level).DefaultIfEmpty().Max();
 
     public static ClanEventGradeRow GradeRow(Call c, ClanEventRecord held, ClanEventRun run, ClanEventFightDeckRecord grade)
     {
@@ -97,7 +101,8 @@ internal static class ClanEvents
         };
     }
 
-    public static IEnumerable<ClanEventDropItemRecord> Drops(Call c, long group) => c.Master.Get<ClanEventDropItemTable>().Records.Where(drop => drop.DropItemId == group);
+    public static IEnumerable<ClanEventDropItemRecord> Drops(Call c, long group) =>
+        c.Master.Get<ClanEventDropItemTable>().Records.Where(drop => drop.DropItemId == group);
 
     /// <summary>So many points of its story.</summary>
     [AccountWord]
@@ -106,7 +111,8 @@ internal static class ClanEvents
         if (Periods.ClanEvent(c.Master, c.Now) is { } held) c.Run(held).Points = points;
     }
 
-    private static IEnumerable<ClanEventFightDeckRecord> GradesOf(Call c, ClanEventRecord held) => c.Master.Get<ClanEventFightDeckTable>().Records.Where(grade => grade.GroupId == held.FightDeckGroupId);
+    private static IEnumerable<ClanEventFightDeckRecord> GradesOf(Call c, ClanEventRecord held) =>
+        c.Master.Get<ClanEventFightDeckTable>().Records.Where(grade => grade.GroupId == held.FightDeckGroupId);
 
     private static T[] StoriesOf<T>(Call c, ClanEventRecord held, ClanEventRun run) where T : ClanEventStoryRow, new() =>
         [.. c.Master.Get<ClanEventStoryTable>().Records.Where(story => story.GroupId == held.StoryGroupId).Select(story => new ClanEventStoryRow

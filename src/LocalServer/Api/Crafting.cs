@@ -11,7 +11,8 @@ internal static class Crafting
         {
             var unit = c.Master.Get<UnitTable>()[card];
             var row = c.Master.Get<CraftTable>()[recipe];
-            if (unit == null || row == null || (row.ClanId, row.Rarity, row.SpCard) != (unit.ClanId, unit.Rarity, unit.IsSp)) throw c.Refuse(ErrorCode.Recipe_Mismatch);
+            if (unit == null || row == null || (row.ClanId, row.Rarity, row.SpCard) != (unit.ClanId, unit.Rarity, unit.IsSp))
+                throw c.Refuse(ErrorCode.Recipe_Mismatch);
             if (c.Owned(card) >= PlayerLimits.Copies) throw c.Refuse(ErrorCode.Over_Limit_Possession);
             foreach (var (item, count) in row.ItemId.Zip(row.Count).Where(price => price.First != 0)) c.Pay(item, count);
             c.Give(card);

@@ -17,10 +17,12 @@ internal static class DeckBoard
         };
     }
 
-    public static GetMyRecipeListResponse GetMyRecipeList(Call c) => new() { RecipeList = [.. Own(c).Select(post => Row<GetMyRecipeListResponse.RecipeListParam>(c, post))] };
+    public static GetMyRecipeListResponse GetMyRecipeList(Call c) =>
+        new() { RecipeList = [.. Own(c).Select(post => Row<GetMyRecipeListResponse.RecipeListParam>(c, post))] };
 
     /// <summary>The deck as it stands now. An own post's number puts it in that post's place; its votes don't stay.</summary>
-    public static PostRecipeResponse PostRecipe(Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(PlayerLimits.DeckComment)] string Comment, bool IsDelete)
+    public static PostRecipeResponse PostRecipe(
+        Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(PlayerLimits.DeckComment)] string Comment, bool IsDelete)
     {
         var (board, old) = (Everybodys(c), Own(c).FirstOrDefault(post => post.Id == RecipeId));
         if (IsDelete)
@@ -32,15 +34,18 @@ internal static class DeckBoard
             return new() { RecipeData = last, DeleteRecipeId = old.Id };
         }
 
-        if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck || !deck.MayFight(c.Master) || !OwnsAll(c, deck)) throw c.Refuse(ErrorCode.Not_Available_For_Fight);
+        if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck || !deck.MayFight(c.Master) || !OwnsAll(c, deck))
+            throw c.Refuse(ErrorCode.Not_Available_For_Fight);
         var today = c.Today<TodaysPosts>();
         if (today.Count >= PlayerLimits.PostsADay || old == null && Own(c).Count() >= PlayerLimits.Posts) throw c.Refuse(ErrorCode.Limit_Over_Post_Count);
         today.Count++;
         return new() { RecipeData = Row<PostRecipeResponse.RecipeDataParam>(c, Put(c, deck, Comment, c.Now, old)) };
     }
 
-    public static PostBulletinBoardGoodResponse PostBulletinBoardGood(Call c, long RecipeId) => new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Add(c.Account)) };
-    public static CancelBulletinBoardGoodResponse CancelBulletinBoardGood(Call c, long RecipeId) => new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Remove(c.Account)) };
+    public static PostBulletinBoardGoodResponse PostBulletinBoardGood(Call c, long RecipeId) =>
+        new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Add(c.Account)) };
+    public static CancelBulletinBoardGoodResponse CancelBulletinBoardGood(Call c, long RecipeId) =>
+        new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Remove(c.Account)) };
 
     /// <summary>Copies of prepared decks, until there are so many. Each has a name of its own.</summary>
     [AccountWord]

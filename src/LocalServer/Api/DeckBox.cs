@@ -26,7 +26,8 @@ internal static class DeckBox
         }
 
         deck ??= decks.Add(new());
-        (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) = (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
+        (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) =
+            (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
         deck.Sort();
         decks.Saves++;
         return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };

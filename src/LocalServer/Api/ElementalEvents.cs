@@ -34,5 +34,6 @@ internal static class ElementalEvents
     }
 
     private static T[] StoriesOf<T>(Call c, ElementalEventRecord held, ElementalEventRun run) where T : SeasonEventStoryRow, new() =>
-        [.. c.Master.Get<ElementalEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).OrderBy(story => story.Id).Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
+        [.. c.Master.Get<ElementalEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).OrderBy(story => story.Id)
+            .Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
 }

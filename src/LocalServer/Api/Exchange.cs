@@ -9,7 +9,9 @@ internal static class Exchange
     /// <summary>A set is given although some of it doesn't fit: that comes by letter.</summary>
     public static ExchangeItemResponse ExchangeItem(Call c, long PrizeExchangeId, int Count)
     {
-        var offer = c.Master.Get<PrizeExchangeTable>()[(int)PrizeExchangeId] is { } row && row.Id == PrizeExchangeId ? row : throw c.Refuse(ErrorCode.Not_Exist_Master);
+        var offer = c.Master.Get<PrizeExchangeTable>()[(int)PrizeExchangeId] is { } row && row.Id == PrizeExchangeId
+            ? row
+            : throw c.Refuse(ErrorCode.Not_Exist_Master);
         if (Count < 1 || !IsOpen(c, offer) || offer.StockCount != 0 && Count > Stock(c, offer)) throw c.Refuse(ErrorCode.Already_Finished_Event);
         var prizes = Prizes(c, offer).ToArray();
         if (prizes is [var only] && c.Room(only.PrizeItemId) < (long)only.PrizeCount * Count) throw c.Refuse(ErrorCode.Over_Limit_Possession);
@@ -30,12 +32,14 @@ internal static class Exchange
         return new();
     }
 
-    private static IEnumerable<PrizeGroupRecord> Prizes(Call c, PrizeExchangeRecord offer) => c.Master.Get<PrizeGroupTable>().Records.Where(prize => prize.PrizeGroupId == offer.PrizeGroupId);
+    private static IEnumerable<PrizeGroupRecord> Prizes(Call c, PrizeExchangeRecord offer) =>
+        c.Master.Get<PrizeGroupTable>().Records.Where(prize => prize.PrizeGroupId == offer.PrizeGroupId);
     private static bool IsOpen(Call c, PrizeExchangeRecord offer) => Periods.Runs(offer.StartDate, offer.EndDate, c.Now);
     private static int Stock(Call c, PrizeExchangeRecord offer) => Math.Max(offer.StockCount - Taken(c, offer).GetValueOrDefault(offer.Id), 0);
 
     /// <summary>An event's shelf is full again each time that it comes round.</summary>
     private static Dictionary<long, int> Taken(Call c, PrizeExchangeRecord offer) =>
-        (c.Master.Get<CategoryIconTable>().Records.Exists(shelf => shelf.CategoryId == offer.CategoryId && shelf.TransitionScenes02.EndsWith("Event", StringComparison.Ordinal))
+        (c.Master.Get<CategoryIconTable>().Records.Exists(shelf => shelf.CategoryId == offer.CategoryId
+            && shelf.TransitionScenes02.EndsWith("Event", StringComparison.Ordinal))
             ? c.Run<Exchanges>(offer.CategoryId, offer.StartDate) : c.Doc<Exchanges>()).Taken;
 }

@@ -62,7 +62,9 @@ internal static class Fighting
         if (report.IsWin && c.Find(fight.Opponent)?.Doc<FightBook>().Open is { } other && other.Opponent == c.FriendId) other.IsLost = true;
     }
 
-    /// <summary>Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.</summary>
+    /// <summary>
+    /// Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.
+    /// </summary>
     public static CheckFightDisconnectResponse CheckFightDisconnect(Call c, bool IsInvalidMatch)
     {
         if (!IsInvalidMatch) LoseOpen(c);
@@ -79,7 +81,8 @@ internal static class Fighting
 
     public static RecoverCharacterFightLimitResponse RecoverCharacterFightLimit(Call c, long CharacterFightId)
     {
-        if (!c.Doc<Fighters>().Grades.ContainsKey(CharacterFightId) || c.FighterGrade(CharacterFightId) is not { IsStockLimited: true, StockCount: 0 } grade) throw c.Refuse(ErrorCode.Not_Zero_Fight_Limit);
+        if (!c.Doc<Fighters>().Grades.ContainsKey(CharacterFightId) || c.FighterGrade(CharacterFightId) is not { IsStockLimited: true, StockCount: 0 } grade)
+            throw c.Refuse(ErrorCode.Not_Zero_Fight_Limit);
         c.Pay(c.Currency(ItemType.GemFree), RecoveryPrices.OfCharacterFight(c.Master, grade.RecoverCount));
         var today = c.Today<TodaysFights>();
         today.Fought[CharacterFightId] = 0;

@@ -8,7 +8,8 @@ internal static class Friendship
     private const int ById = 0, Accepted = 1, FoundOnPage = 10;
 
     public static GetFriendListResponse GetFriendList(Call c) => new() { FriendList = Rows<GetFriendListResponse.FriendListParam>(c, c.Friends.All) };
-    public static GetFriendRequestListResponse GetFriendRequestList(Call c) => new() { FriendList = Rows<GetFriendRequestListResponse.FriendListParam>(c, c.Friends.Requests) };
+    public static GetFriendRequestListResponse GetFriendRequestList(Call c) =>
+        new() { FriendList = Rows<GetFriendRequestListResponse.FriendListParam>(c, c.Friends.Requests) };
     public static GetFriendRequestSentListResponse GetFriendRequestSentList(Call c) => new() { FriendId = [.. c.Friends.Sent.Keys] };
 
     /// <summary>By number exactly, by name any part of it.</summary>
@@ -62,7 +63,8 @@ internal static class Friendship
     [AccountWord]
     private static void Friends(Call c, long count)
     {
-        foreach (var one in c.Server.Neighbours.All.Where(one => !c.Friends.Requests.ContainsKey(one.FriendId)).Take((int)count)) c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
+        foreach (var one in c.Server.Neighbours.All.Where(one => !c.Friends.Requests.ContainsKey(one.FriendId)).Take((int)count))
+            c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
     }
 
     /// <summary>Friends with the server's so many-th player.</summary>
@@ -77,7 +79,8 @@ internal static class Friendship
     {
         if (c.Friends.All.ContainsKey(other)) throw c.Refuse(ErrorCode.Already_Friends);
         if (c.Friends.All.Count >= c.MostFriends) throw c.Refuse(ErrorCode.Limit_Over_Self_Friend_Count);
-        if (c.Server.Neighbours[other]?.HasNoRoomForFriends == true || c.Find(other) is { } player && player.Friends.All.Count >= player.MostFriends) throw c.Refuse(ErrorCode.Limit_Over_Target_Friend_Count);
+        if (c.Server.Neighbours[other]?.HasNoRoomForFriends == true || c.Find(other) is { } player && player.Friends.All.Count >= player.MostFriends)
+            throw c.Refuse(ErrorCode.Limit_Over_Target_Friend_Count);
     }
 
     private static void Befriend(Call c, long other)
@@ -93,5 +96,6 @@ internal static class Friendship
         }
     }
 
-    private static T[] Rows<T>(Call c, Dictionary<long, DateTime> people) where T : FriendRow, new() => [.. people.Select(one => c.Person(one.Key, one.Value)).OfType<FriendRow>().Select(row => row.As<T>())];
+    private static T[] Rows<T>(Call c, Dictionary<long, DateTime> people) where T : FriendRow, new() =>
+        [.. people.Select(one => c.Person(one.Key, one.Value)).OfType<FriendRow>().Select(row => row.As<T>())];
 }

@@ -30,7 +30,8 @@ internal static class Gems
 
     public static CheckPurchaseResponse CheckPurchase(Call c, long GemShopId)
     {
-        if (c.Master.Get<GemShopTable>().Records.Find(row => row.Id == GemShopId) is not { } product || !IsOnSale(c, product)) throw c.Refuse(ErrorCode.Not_Exist_Gem_Shop);
+        if (c.Master.Get<GemShopTable>().Records.Find(row => row.Id == GemShopId) is not { } product || !IsOnSale(c, product))
+            throw c.Refuse(ErrorCode.Not_Exist_Gem_Shop);
         if (IsPass(product) && IsPassActive(c)) throw c.Refuse(ErrorCode.Not_Update_Daily_Pass);
         if (product.IsStockLimited && Left(c, product) < 1) throw c.Refuse(ErrorCode.Not_Buy_Gem_Shop_Over);
         if (Contents(c, product).Any(thing => c.Room(thing.ItemId) < thing.Count)) throw c.Refuse(ErrorCode.Over_Limit_Possession);
@@ -55,7 +56,8 @@ internal static class Gems
         return new() { IsActiveDailyPass = IsPassActive(c), DailyPassLimitDate = c.Doc<DailyPass>().Until };
     }
 
-    private static IEnumerable<PurchaseGroupRecord> Contents(Call c, GemShopRecord product) => c.Master.Get<PurchaseGroupTable>().Records.Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId);
+    private static IEnumerable<PurchaseGroupRecord> Contents(Call c, GemShopRecord product) =>
+        c.Master.Get<PurchaseGroupTable>().Records.Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId);
     private static bool IsOnSale(Call c, GemShopRecord product) => Periods.Runs(product.StartDate, product.EndDate, c.Now);
     private static bool IsPass(GemShopRecord product) => product.DailyPassId != 0;
     private static bool IsPassActive(Call c) => c.Doc<DailyPass>().Until > c.Now;

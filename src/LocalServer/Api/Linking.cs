@@ -11,14 +11,16 @@ internal static class Linking
     public static LinkSNSResponse LinkSNS(Call c, int InheritSNSType, string InheritCode)
     {
         var ticket = Tickets.Find(c, InheritCode);
-        if (ticket == null || (ticket.Player == 0 ? ticket.Service != InheritSNSType : ticket.Player != c.Account)) throw c.Refuse(ErrorCode.Authentication_Failed);
+        if (ticket == null || (ticket.Player == 0 ? ticket.Service != InheritSNSType : ticket.Player != c.Account))
+            throw c.Refuse(ErrorCode.Authentication_Failed);
         if (ticket.Player == 0) AccountDesk.Join(c, ticket, c.Account);
         return new() { LinkSNSInfoes = Rows<LinkSNSResponse.LinkSNSInfoesParam>(c) };
     }
 
     public static ReleaseLinkSNSResponse ReleaseLinkSNS(Call c, int InheritSNSType, string InheritCode)
     {
-        if (AccountDesk.PlayerOf(c, Tickets.Find(c, InheritCode)) != c.Account || !c.Doc<Links>().Persons.TryGetValue(InheritSNSType, out var person)) throw c.Refuse(ErrorCode.Not_Exist_Valid_Inherit_Info);
+        if (AccountDesk.PlayerOf(c, Tickets.Find(c, InheritCode)) != c.Account || !c.Doc<Links>().Persons.TryGetValue(InheritSNSType, out var person))
+            throw c.Refuse(ErrorCode.Not_Exist_Valid_Inherit_Info);
         AccountDesk.Part(c, InheritSNSType, person);
         return new() { LinkSNSInfoes = Rows<ReleaseLinkSNSResponse.LinkSNSInfoesParam>(c) };
     }
@@ -41,7 +43,9 @@ internal static class Linking
     private static long Owner(Call c, string code)
     {
         var ticket = Tickets.Find(c, code) ?? throw c.Refuse(ErrorCode.Not_Exist_Valid_Inherit_Info);
-        return AccountDesk.PlayerOf(c, ticket) is var player and not 0 ? player : throw c.Refuse(c.Name == "GetInheritInfoBySNS" ? ErrorCode.User_Not_Found : ErrorCode.Not_Exist_Valid_Inherit_Info);
+        return AccountDesk.PlayerOf(c, ticket) is var player and not 0
+            ? player
+            : throw c.Refuse(c.Name == "GetInheritInfoBySNS" ? ErrorCode.User_Not_Found : ErrorCode.Not_Exist_Valid_Inherit_Info);
     }
 
     /// <summary>Always all three: of one that isn't named, clients keep what they knew.</summary>

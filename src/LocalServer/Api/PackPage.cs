@@ -13,7 +13,8 @@ internal static class PackPage
         if (pack == null && data.Get<ClanEventTable>()[id] == null) return null;
         var title = Pages.Text(data, pack?.TitleName ?? $"CLAN_EVENT_NAME_{id}");
         var parts = pack == null ? PackOdds.OfClanEvent(data, id) : PackOdds.Of(data, id);
-        var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!).OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
+        var cards = parts.SelectMany(part => part.Chances.Keys).Distinct().Select(card => data.Get<UnitTable>()[card]!)
+            .OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
         var lists = cards.Where(card => !card.IsSp).GroupBy(card => card.Rarity).Select((group, place) => $"""
             <h2>{data.Get<RarityTable>()[group.Key]?.ja}</h2>
             {(place < Shown ? string.Join('\n', group.Select(card => $"<section><img src=\"card@{card.Id}\" width=\"150\" alt=\"\"><h2>{Pages.Text(data, card.NameId)}</h2><p>Grade {card.Grade}, {card.Power}</p></section>"))

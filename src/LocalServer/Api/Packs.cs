@@ -42,7 +42,8 @@ internal static class Packs
     public static DrawGachaResponse DrawGacha(Call c, long GachaId, long Count, long GachaCostId)
     {
         var cost = c.Master.Get<GachaCostTable>()[GachaCostId];
-        if (c.Master.Get<GachaTable>()[GachaId] is not { } pack || cost?.GachaCostGroupId != pack.GachaCostGroupId || !IsOnSale(c, pack)) throw c.Refuse(ErrorCode.Already_Finished_Event);
+        if (c.Master.Get<GachaTable>()[GachaId] is not { } pack || cost?.GachaCostGroupId != pack.GachaCostGroupId || !IsOnSale(c, pack))
+            throw c.Refuse(ErrorCode.Already_Finished_Event);
         var most = cost.DrawCount == 0 ? MostAtOnce : cost.DrawCount;
         if (Count < 1 || Count > most || cost.LimitType != 0 && Count > Stock(c, cost)) throw c.Refuse(ErrorCode.Already_Finished_Event);
         c.Pay(cost.ItemId, cost.Count, Count);
@@ -60,7 +61,8 @@ internal static class Packs
     /// <summary>Draws and gives the cards of some packs. A fifth copy is a material.</summary>
     public static (long[] Cards, bool[] News, bool[] Materials) Draw(Call c, PackPart[] parts, int packs)
     {
-        long[] cards = [.. Enumerable.Range(0, packs).SelectMany(_ => parts).SelectMany(part => Enumerable.Range(0, part.Count).Select(_ => part.Draw(c.Chance.NextDouble())))];
+        long[] cards = [.. Enumerable.Range(0, packs).SelectMany(_ => parts)
+            .SelectMany(part => Enumerable.Range(0, part.Count).Select(_ => part.Draw(c.Chance.NextDouble())))];
         var (news, materials) = (new List<bool>(), new List<bool>());
         foreach (var card in cards)
         {
@@ -88,5 +90,6 @@ internal static class Packs
     }
 
     private static bool IsOnSale(Call c, GachaRecord pack) => Periods.Runs(pack.StartDate, pack.EndDate, c.Now);
-    private static int Stock(Call c, GachaCostRecord cost) => cost.LimitType == 0 ? 0 : Math.Max(cost.LimitCount - c.Today<TodaysDraws>().Bought.GetValueOrDefault(cost.Id), 0);
+    private static int Stock(Call c, GachaCostRecord cost) =>
+        cost.LimitType == 0 ? 0 : Math.Max(cost.LimitCount - c.Today<TodaysDraws>().Bought.GetValueOrDefault(cost.Id), 0);
 }

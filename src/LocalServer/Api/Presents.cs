@@ -20,7 +20,9 @@ internal static class Presents
             if (!c.Open(letter)) continue;
             received.Add(letter);
             // Beyond the fourth copy a card brings its materials instead.
-            materials.AddRange(c.Booked.Skip(booked).Where(trade => trade.ObjectId != letter.Item).Select(trade => new ReceivePresentResponse.MaterialInfoParam { Type = trade.Type, ItemId = trade.ObjectId, Count = trade.Count }));
+            materials.AddRange(c.Booked.Skip(booked)
+                .Where(trade => trade.ObjectId != letter.Item)
+                .Select(trade => new ReceivePresentResponse.MaterialInfoParam { Type = trade.Type, ItemId = trade.ObjectId, Count = trade.Count }));
         }
 
         if (received.Count == 0) throw c.Refuse(ErrorCode.Over_Limit_Possession);

@@ -44,16 +44,20 @@ internal static class Profile
 
     public static ChangeBirthdayResponse ChangeBirthday(Call c, int BirthYear, int BirthMonth)
     {
-        if (BirthYear < OldestYear || BirthYear > c.Now.Year || BirthMonth is < 1 or > 12 || BirthYear * 100 + BirthMonth > c.Now.Year * 100 + c.Now.Month) throw c.Refuse(ErrorCode.Invalid_Birthday);
+        if (BirthYear < OldestYear || BirthYear > c.Now.Year || BirthMonth is < 1 or > 12 || BirthYear * 100 + BirthMonth > c.Now.Year * 100 + c.Now.Month)
+            throw c.Refuse(ErrorCode.Invalid_Birthday);
         c.Player.Birth = BirthYear * 100 + BirthMonth;
         return new();
     }
 
     /// <summary>Else two players could have the same name, or one none at all.</summary>
-    private static bool IsSeen(char letter) => !char.IsControl(letter) && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+    private static bool IsSeen(char letter) =>
+        !char.IsControl(letter)
+        && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
     private static void CheckWords(Call c, string text)
     {
-        if (c.Master.Get<NgWordTable>().Records.Exists(row => text.Contains(row.Word, StringComparison.OrdinalIgnoreCase))) throw c.Refuse(ErrorCode.Not_Use_Word);
+        if (c.Master.Get<NgWordTable>().Records.Exists(row => text.Contains(row.Word, StringComparison.OrdinalIgnoreCase)))
+            throw c.Refuse(ErrorCode.Not_Use_Word);
     }
 }

@@ -22,7 +22,9 @@ internal static class Room
         return new() { IsReceive = own.PresentOn == GameDay.Of(c.Now), AvailableDate = NextPresent(c, own), GoodCount = MyRooms.Likes(c) };
     }
 
-    public static UpdateMyRoomResponse UpdateMyRoom(Call c, long[] MyRoomCharacterIds, long[] FurnitureIds, int[] FurnitureDirs, long[] RugIds, int[] RugDirs, long[] WallIds, long FloorPatternId, long WallPatternId)
+    public static UpdateMyRoomResponse UpdateMyRoom(
+        Call c, long[] MyRoomCharacterIds, long[] FurnitureIds, int[] FurnitureDirs, long[] RugIds, int[] RugDirs,
+        long[] WallIds, long FloorPatternId, long WallPatternId)
     {
         var own = c.Doc<OwnRoom>();
         own.Now = MyRooms.Kept(c, Layout(MyRoomCharacterIds, FurnitureIds, FurnitureDirs, RugIds, RugDirs, WallIds, FloorPatternId, WallPatternId));

@@ -50,7 +50,8 @@ internal static class RoomShop
     public static ExchangeMyRoomCoinResponse ExchangeMyRoomCoin(Call c, int Type, long ItemId, long Count)
     {
         var offer = c.Master.Get<MyRoomCoinExchangeTable>().Records.Find(row => row.ItemId == ItemId);
-        if (offer is not { Count: > 0 } || Count < offer.Count || Count % offer.Count != 0 || c.Room(ItemId) < Count) throw c.Refuse(ErrorCode.Over_Limit_Possession);
+        if (offer is not { Count: > 0 } || Count < offer.Count || Count % offer.Count != 0 || c.Room(ItemId) < Count)
+            throw c.Refuse(ErrorCode.Over_Limit_Possession);
         c.Pay(c.Currency(ItemType.GemFree), offer.RequiredCount, Count / offer.Count);
         c.Give(ItemId, Count);
         return new();

@@ -7,7 +7,8 @@ internal static class SeasonEvents
 
     public static GetSeasonEventInfoResponse GetSeasonEventInfo(Call c, long SeasonEventId)
     {
-        if (c.Master.Get<ElementalEventTable>()[SeasonEventId] != null) return ElementalEvents.Info(c, c.ElementalEvent(SeasonEventId) ?? throw c.Refuse(ErrorCode.Already_Finished_Season_Event));
+        if (c.Master.Get<ElementalEventTable>()[SeasonEventId] != null)
+            return ElementalEvents.Info(c, c.ElementalEvent(SeasonEventId) ?? throw c.Refuse(ErrorCode.Already_Finished_Season_Event));
         var held = Held(c, SeasonEventId);
         var run = c.Run(held);
         if (!run.HasJoined) Join(c, held, run);
@@ -132,7 +133,8 @@ internal static class SeasonEvents
 
     private static SeasonEventRecord Held(Call c, long id) => c.SeasonEvent(id) ?? throw c.Refuse(ErrorCode.Already_Finished_Season_Event);
 
-    private static SeasonRun Joined(Call c, SeasonEventRecord held, ErrorCode otherwise = ErrorCode.Not_Join_Season_Event) => c.Run(held) is { HasJoined: true } run ? run : throw c.Refuse(otherwise);
+    private static SeasonRun Joined(Call c, SeasonEventRecord held, ErrorCode otherwise = ErrorCode.Not_Join_Season_Event) =>
+        c.Run(held) is { HasJoined: true } run ? run : throw c.Refuse(otherwise);
 
     private static void Join(Call c, SeasonEventRecord held, SeasonRun run)
     {
@@ -176,18 +178,22 @@ internal static class SeasonEvents
         return next;
     }
 
-    private static SeasonEventSpecialDiceRecord? DieOf(Call c, SeasonEventRecord held, long id) => c.Master.Get<SeasonEventSpecialDiceTable>()[id] is { } die && die.SpecialDiceGroupId == held.SpecialDiceGroupId ? die : null;
+    private static SeasonEventSpecialDiceRecord? DieOf(Call c, SeasonEventRecord held, long id) =>
+        c.Master.Get<SeasonEventSpecialDiceTable>()[id] is { } die && die.SpecialDiceGroupId == held.SpecialDiceGroupId ? die : null;
 
-    private static bool IsFree(Call c, SeasonRun run, SeasonEventSpecialDiceRecord die) => run.Bought.Contains(die.Id) || die.FreeFlg != 0 && !c.Today<TodaysFreeDice>().Rolled.Contains(die.Id);
+    private static bool IsFree(Call c, SeasonRun run, SeasonEventSpecialDiceRecord die) =>
+        run.Bought.Contains(die.Id) || die.FreeFlg != 0 && !c.Today<TodaysFreeDice>().Rolled.Contains(die.Id);
 
     private static T[] Special<T>(Call c, SeasonEventRecord held, SeasonRun run) where T : SpecialDiceRow, new() =>
-        [.. c.Master.Get<SeasonEventSpecialDiceTable>().Records.Where(die => die.SpecialDiceGroupId == held.SpecialDiceGroupId).Select(die => new SpecialDiceRow { SeasonEventSpecialDiceId = die.Id, Count = IsFree(c, run, die) ? 1 : 0, IsFree = IsFree(c, run, die) }.As<T>())];
+        [.. c.Master.Get<SeasonEventSpecialDiceTable>().Records.Where(die => die.SpecialDiceGroupId == held.SpecialDiceGroupId)
+            .Select(die => new SpecialDiceRow { SeasonEventSpecialDiceId = die.Id, Count = IsFree(c, run, die) ? 1 : 0, IsFree = IsFree(c, run, die) }.As<T>())];
 
     private static T[] Shown<T>(BoardState board) where T : CardSquareRow, new() =>
         [.. board.Shown.Select(square => new CardSquareRow { SquareId = square.Key, SpecialCardSquareType = square.Value != 0 ? 1 : 2, Index = square.Value }.As<T>())];
 
     private static T[] StoriesOf<T>(Call c, SeasonEventRecord held, SeasonRun run) where T : SeasonEventStoryRow, new() =>
-        [.. c.Master.Get<SeasonEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId).Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
+        [.. c.Master.Get<SeasonEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId)
+            .Select(story => new SeasonEventStoryRow { SeasonEventStoryId = story.Id, IsReceived = run.Stories.Contains(story.Id) }.As<T>())];
 
     private static bool IsOpen(Call c, SeasonEventRecord held, SeasonRun run, SeasonEventStoryRecord story) => story.ReleaseCondition switch
     {

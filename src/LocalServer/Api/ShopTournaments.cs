@@ -123,7 +123,8 @@ internal static class ShopTournaments
         };
     }
 
-    private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() => new RewardRow { Type = (int)ItemKinds.Of(c.Master, thing.Id), ItemId = thing.Id, Count = thing.Count }.As<T>();
+    private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() =>
+        new RewardRow { Type = (int)ItemKinds.Of(c.Master, thing.Id), ItemId = thing.Id, Count = thing.Count }.As<T>();
 
     /// <summary>The great ones are never free.</summary>
     private static bool IsFree(ShopTournamentRecord held, TournamentRun run) => held.ShopTournamentType == 0 && !run.HasEnteredFree;
@@ -145,8 +146,10 @@ internal static class ShopTournaments
         return true;
     }
 
-    private static IEnumerable<ShopTournamentRewardGroupRecord> Steps(Call c, ShopTournamentRecord held) => c.Master.Get<ShopTournamentRewardGroupTable>().Records.Where(step => step.RewardGroupId == held.RewardGroupId);
-    private static IEnumerable<PromotionPackRecord> Cards(Call c, ShopTournamentRecord held) => c.Master.Get<PromotionPackTable>().Records.Where(card => card.PromotionPackGroupId == held.PromotionPackGroupId);
+    private static IEnumerable<ShopTournamentRewardGroupRecord> Steps(Call c, ShopTournamentRecord held) =>
+        c.Master.Get<ShopTournamentRewardGroupTable>().Records.Where(step => step.RewardGroupId == held.RewardGroupId);
+    private static IEnumerable<PromotionPackRecord> Cards(Call c, ShopTournamentRecord held) =>
+        c.Master.Get<PromotionPackTable>().Records.Where(card => card.PromotionPackGroupId == held.PromotionPackGroupId);
 
     private static IEnumerable<(long Id, long Count)> Draw(Call c, ShopTournamentRecord held, long packs)
     {

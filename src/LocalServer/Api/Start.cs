@@ -62,7 +62,8 @@ internal static class Start
         UserDeckList = [.. c.Doc<Decks>().All.Select(deck => deck.Row<LoginResponse.UserDeckListParam>())],
         UserClanInfoList = [.. c.AllClans.Select(clan => clan.As<LoginResponse.UserClanInfoListParam>())],
         UserCardList = [.. c.OwnedOf(ItemType.Card, ItemType.SpCard).Select(o => new LoginResponse.UserCardListParam { CardId = o.Id, Count = o.Count })],
-        UserItemList = [.. c.OwnedOf(ItemType.Item).Select(o => new LoginResponse.UserItemListParam { ItemId = o.Id, Count = o.Count, TotalGetCount = o.Total })],
+        UserItemList = [.. c.OwnedOf(ItemType.Item)
+            .Select(o => new LoginResponse.UserItemListParam { ItemId = o.Id, Count = o.Count, TotalGetCount = o.Total })],
         UserMaterialList = [.. c.OwnedOf(ItemType.Material).Select(o => new LoginResponse.UserMaterialListParam { MaterialId = o.Id, Count = o.Count })],
         UserPackList = [.. c.OwnedOf(ItemType.Pack).Select(o => new LoginResponse.UserPackListParam { PackId = o.Id, Count = o.Count })],
         UserFurnitureList = [.. c.OwnedOf(ItemType.Furniture).Select(o => new LoginResponse.UserFurnitureListParam { FurnitureId = o.Id, Count = o.Count })],
@@ -72,6 +73,7 @@ internal static class Start
         UserFightSkinList = [.. c.OwnedOf(ItemType.FightSkin).Select(o => new LoginResponse.UserFightSkinListParam { FightSkinId = o.Id })],
         UserSleeveList = [.. c.OwnedOf(ItemType.Sleeve).Select(o => new LoginResponse.UserSleeveListParam { SleeveId = o.Id })],
         UserHomeSkinList = [.. c.OwnedOf(ItemType.HomeSkin).Select(o => new LoginResponse.UserHomeSkinListParam { HomeSkinId = o.Id })],
-        UserMyRoomCharacterList = [.. c.OwnedOf(ItemType.MyRoomCharacter).Select(o => new LoginResponse.UserMyRoomCharacterListParam { MyRoomCharacterId = o.Id })],
+        UserMyRoomCharacterList = [.. c.OwnedOf(ItemType.MyRoomCharacter)
+            .Select(o => new LoginResponse.UserMyRoomCharacterListParam { MyRoomCharacterId = o.Id })],
     };
 }

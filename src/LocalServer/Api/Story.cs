@@ -36,7 +36,8 @@ internal static class Story
     {
         var news = TutorialStep & ~c.Player.TutorialSteps;
         c.Player.TutorialSteps |= TutorialStep;
-        foreach (var reward in c.Master.Get<TutorialTable>().Records.Where(row => row.ItemId != 0 && (news >> row.TutorialStep & 1) != 0)) c.Give(reward.ItemId, reward.Count);
+        foreach (var reward in c.Master.Get<TutorialTable>().Records.Where(row => row.ItemId != 0 && (news >> row.TutorialStep & 1) != 0))
+            c.Give(reward.ItemId, reward.Count);
         return new();
     }
 }

@@ -6,7 +6,8 @@ internal static class Tables
     /// <summary>Those who haven't been asked to this table yet.</summary>
     public static GetFightableFriendListResponse GetFightableFriendList(Call c, string RoomId) => new()
     {
-        FriendList = [.. c.Friends.All.Where(friend => c.Server.Neighbours[friend.Key] != null ? c.Server.Settings.StartPartner != null && !c.Server.Partners.IsInvited(friend.Key, RoomId)
+        FriendList = [.. c.Friends.All.Where(friend => c.Server.Neighbours[friend.Key] != null ? c.Server.Settings.StartPartner != null
+            && !c.Server.Partners.IsInvited(friend.Key, RoomId)
                 : c.Find(friend.Key) is { } other && other.Doc<Invitations>().All.GetValueOrDefault(c.FriendId)?.Room != RoomId)
             .Select(friend => c.Person(friend.Key, friend.Value)).OfType<FriendRow>().Select(row => row.As<GetFightableFriendListResponse.FriendListParam>())],
     };

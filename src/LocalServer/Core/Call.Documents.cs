@@ -33,7 +33,8 @@ internal sealed partial class Call
     public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
 
     /// <summary>A document that isn't what its name says; null: there is none.</summary>
-    public static string? FindUnreadable(Store store) => store.All("SELECT name, json FROM doc", row => IsReadable(row.GetString(0), row.GetString(1)) ? null : row.GetString(0)).Find(name => name != null);
+    public static string? FindUnreadable(Store store) =>
+        store.All("SELECT name, json FROM doc", row => IsReadable(row.GetString(0), row.GetString(1)) ? null : row.GetString(0)).Find(name => name != null);
 
     public void Save()
     {
@@ -67,7 +68,8 @@ internal sealed partial class Call
         return value;
     }
 
-    private string? Load(long account, string name, long stamp) => store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
+    private string? Load(long account, string name, long stamp) =>
+        store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
     private long? StampOf(long account, string name) => store.One<object>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name) as long?;
 
     /// <summary>The player's clock may move to another zone, the stored moment doesn't.</summary>

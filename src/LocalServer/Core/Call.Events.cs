@@ -26,7 +26,9 @@ internal sealed partial class Call
 
     /// <summary>What a run that is over has left; ask before the next one's is read, which takes its place. Null: there was none.</summary>
     public T? PastRun<T>(long id, string start, string end) where T : class, new() =>
-        IsClockSure && StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || !Periods.Runs(start, end, now)) ? Read<T>(Account, NameOfRun<T>(id), day) : null;
+        IsClockSure && StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || !Periods.Runs(start, end, now))
+            ? Read<T>(Account, NameOfRun<T>(id), day)
+            : null;
 
     public EventBoard Board(long eventId) => EventBoard.Of(Master, eventId);
 
@@ -34,7 +36,8 @@ internal sealed partial class Call
     public IEnumerable<(long Item, int Count, string Start, string End)> Tickets(int grade)
     {
         var count = (grade + 1) / 2;
-        if (Periods.ClanEvent(Master, now) is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, now)) yield return (clan.ChallengeItemId, count, clan.StartDate, clan.EndDate);
+        if (Periods.ClanEvent(Master, now) is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, now))
+            yield return (clan.ChallengeItemId, count, clan.StartDate, clan.EndDate);
         if (Periods.ElementalEvent(Master, now) is { } elemental) yield return (elemental.TicketId, count, elemental.StartDate, elemental.EndDate);
     }
 
@@ -54,5 +57,6 @@ internal sealed partial class Call
 
     private static string NameOfRun<T>(long id) => $"{typeof(T).Name} {id}";
     private static long DayOf(string start) => GameDay.Of(Periods.Date(start) ?? default);
-    private static List<int> Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
+    private static List<int> Numbers(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
 }

@@ -33,7 +33,9 @@ internal sealed partial class Call
         if (server.Neighbours[friendId] is { } one)
         {
             // Who has just fought somebody here was seen.
-            var fought = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account).Player.LastVisit : default;
+            var fought = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0
+                ? Of(account).Player.LastVisit
+                : default;
             return Person(friendId, one.Name, one.Emblem, one.Title, fought > one.LastVisit(now) ? fought : one.LastVisit(now), since);
         }
 

@@ -25,7 +25,8 @@ internal sealed partial class Call
 
     /// <summary>Everything of some kinds, by id.</summary>
     public List<(long Id, long Count, long Total)> OwnedOf(params ItemType[] kinds) => [.. kinds.SelectMany(kind => store.All(
-        "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id", row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];
+        "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id",
+        row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];
 
     /// <summary>Refuses when something is missing. Gems that were given go before those that were bought.</summary>
     /// <param name="id">What is paid with.</param>
@@ -49,7 +50,10 @@ internal sealed partial class Call
         if (rest > 0) Book(ItemType.GemPaid, other, -rest);
     }
 
-    /// <summary>Gives as much as a player may hold, and says how many that was. Cards beyond the fourth copy become their materials; what else doesn't fit comes by letter.</summary>
+    /// <summary>
+    /// Gives as much as a player may hold, and says how many that was.
+    /// Cards beyond the fourth copy become their materials; what else doesn't fit comes by letter.
+    /// </summary>
     public long Give(long id, long count = 1, long times = 1)
     {
         var wanted = Amount(count, times);
@@ -82,7 +86,9 @@ internal sealed partial class Call
     public IEnumerable<(long Id, int Count)> MaterialsOf(long card)
     {
         var unit = Master.Get<UnitTable>()[card];
-        var row = unit == null ? null : Master.Get<MaterializeTable>().Records.Find(row => row.Clan == unit.ClanId && row.Rarity == unit.Rarity && row.Sp == unit.IsSp);
+        var row = unit == null
+            ? null
+            : Master.Get<MaterializeTable>().Records.Find(row => row.Clan == unit.ClanId && row.Rarity == unit.Rarity && row.Sp == unit.IsSp);
         return row == null ? [] : row.ItemId.Zip(row.Count).Where(piece => piece.First != 0 && piece.Second > 0);
     }
 
@@ -91,7 +97,9 @@ internal sealed partial class Call
 
     /// <summary>What is missing, as plainly as the call's screens can hear it.</summary>
     private ErrorCode Missing(ItemType kind) =>
-        Array.Find([Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin], code => ApiRules.MayRefuse(name, code)) is var code and not 0 ? code : ErrorCode.Not_Enough_Item;
+        Array.Find([Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin], code => ApiRules.MayRefuse(name, code)) is var code and not 0
+            ? code
+            : ErrorCode.Not_Enough_Item;
 
     private static long Amount(long count, long times)
     {

@@ -32,7 +32,9 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
 
     /// <summary>To be thrown. Only what the call's screens expect: anything else would make them send the call without end.</summary>
     public Exception Refuse(ErrorCode code) =>
-        ApiRules.MayRefuse(name, code) ? new Refusal(code) : new InvalidOperationException($"{name} may not refuse with {code}: add it to [Refuses] on {name}Request");
+        ApiRules.MayRefuse(name, code)
+            ? new Refusal(code)
+            : new InvalidOperationException($"{name} may not refuse with {code}: add it to [Refuses] on {name}Request");
 
     /// <summary>Does something that stays also when the call refuses afterwards, such as counting wrong passwords.</summary>
     public void InAnyCase(Action<Call> note)

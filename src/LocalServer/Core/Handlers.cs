@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>How many letters a handler's text may have, where the usual limit doesn't fit. Screens have the same limit: longer ones come from elsewhere.</summary>
+/// <summary>
+/// How many letters a handler's text may have, where the usual limit doesn't fit. Screens have the same limit: longer ones come from elsewhere.
+/// </summary>
 [AttributeUsage(AttributeTargets.Parameter)]
 internal sealed class LongestAttribute(int letters) : Attribute
 {
@@ -51,9 +53,11 @@ internal static class Handlers
         object? argument;
         try { argument = Json.To(value, parameter.ParameterType, name); }
         catch (InvalidCastException) { throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is of a wrong kind"); }
-        if (argument is int and < 0 or long and < 0 && name.EndsWith("Count", StringComparison.Ordinal)) throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is negative");
+        if (argument is int and < 0 or long and < 0 && name.EndsWith("Count", StringComparison.Ordinal))
+            throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is negative");
         var longest = parameter.GetCustomAttribute<LongestAttribute>()?.Letters ?? LongestText;
-        if ((argument as string[] ?? [argument as string ?? ""]).Any(text => text?.Length > longest)) throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is longer than {longest} letters");
+        if ((argument as string[] ?? [argument as string ?? ""]).Any(text => text?.Length > longest))
+            throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is longer than {longest} letters");
         // Clients write an empty text as null.
         return argument ?? (parameter.ParameterType.IsArray ? throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is null") : "");
     }

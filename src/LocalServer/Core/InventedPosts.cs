@@ -43,7 +43,8 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
     private Deck Change(Deck deck, Random chance)
     {
         var units = data.Get<UnitTable>();
-        var pool = units.Records.Where(unit => unit.Grade > 0 && !unit.IsSp && unit.IsShowList && (unit.ClanId == deck.Clan || unit.SubClanId == deck.Clan)).OrderBy(unit => unit.Id).ToArray();
+        var pool = units.Records.Where(unit => unit.Grade > 0 && !unit.IsSp && unit.IsShowList && (unit.ClanId == deck.Clan || unit.SubClanId == deck.Clan))
+            .OrderBy(unit => unit.Id).ToArray();
         for (int left = chance.Next(FewestChanges, MostChanges + 1), tries = 0; left > 0 && tries < Patience; tries++)
         {
             var at = chance.Next(deck.Cards.Length);
@@ -61,7 +62,8 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
         return deck;
     }
 
-    private static IEnumerable<string> Texts(MasterData data, string name) => Enumerable.Range(1, 99).Select(number => data.Get<TextTable>()[$"{name}{number:D2}"]?.ja).TakeWhile(text => text != null)!;
+    private static IEnumerable<string> Texts(MasterData data, string name) =>
+        Enumerable.Range(1, 99).Select(number => data.Get<TextTable>()[$"{name}{number:D2}"]?.ja).TakeWhile(text => text != null)!;
 }
 
 /// <summary>An invented player's post.</summary>

@@ -20,7 +20,8 @@ internal static class Legends
         var share = Math.Min((c.Now - start) / (end - start), 1);
         var all = c.Server.Neighbours.All.Where(one => one.Number % Every == 0).Select(one => new LegendPlace(0, 0, one.FriendId, one.Name, ScoreOf(one, seasonId, share), one.Title, one.Emblem))
             .Concat(board.Scores.Select(own => c.Of(own.Key) is var player ? new LegendPlace(0, own.Key, player.FriendId, player.Player.Name, own.Value, player.Player.Title, player.Player.Emblem) : null!));
-        LegendPlace[] order = [.. all.Where(one => one.Score > 0).OrderByDescending(one => one.Score).ThenByDescending(one => one.Account).Take(Shown).Select((one, i) => one with { Place = i + 1 })];
+        LegendPlace[] order = [.. all.Where(one => one.Score > 0).OrderByDescending(one => one.Score).ThenByDescending(one => one.Account).Take(Shown)
+            .Select((one, i) => one with { Place = i + 1 })];
         return c.Now > end && c.IsClockSure ? board.Final = order : order;
     }
 

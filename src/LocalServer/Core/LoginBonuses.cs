@@ -23,7 +23,8 @@ internal static class LoginBonuses
     private static void Stamps(Call c, long days)
     {
         c.Today<BonusesToday>().AreGiven = false;
-        foreach (var cards in c.Master.Get<LoginBonusDateTable>().Records.GroupBy(card => card.LoginBonusType)) c.Doc<Bonuses>().Days[cards.First().Id] = (int)days;
+        foreach (var cards in c.Master.Get<LoginBonusDateTable>().Records.GroupBy(card => card.LoginBonusType))
+            c.Doc<Bonuses>().Days[cards.First().Id] = (int)days;
     }
 
     /// <summary>The daily cards take turns, the first one on a Monday: day 0 was one. The stamps go on across them all.</summary>

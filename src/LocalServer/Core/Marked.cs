@@ -10,5 +10,6 @@ internal static class Marked
         .Where(method => method.GetCustomAttribute<TMark>() != null);
 
     /// <summary>What the method throws comes as it was thrown.</summary>
-    public static object? Call(this MethodInfo method, params object?[] arguments) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    public static object? Call(this MethodInfo method, params object?[] arguments) =>
+        method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 }

@@ -74,7 +74,8 @@ internal static class MyRooms
         };
     }
 
-    private static IEnumerable<long> Things(RoomLayout room) => [.. room.Furniture.Concat(room.Rugs).Concat(room.Walls).Concat(room.Figures).Append(room.Floor).Append(room.Wallpaper).Where(id => id != 0)];
+    private static IEnumerable<long> Things(RoomLayout room) =>
+        [.. room.Furniture.Concat(room.Rugs).Concat(room.Walls).Concat(room.Figures).Append(room.Floor).Append(room.Wallpaper).Where(id => id != 0)];
 
     /// <summary>One of the prepared rooms, with papers and figures of his own.</summary>
     private static RoomLayout? Of(MasterData data, Neighbour one)
@@ -135,7 +136,8 @@ internal static class MyRooms
     private static void Layout(Call c, long room, string name)
     {
         var own = c.Doc<OwnRoom>();
-        if (c.Master.Get<DefaultMyRoomDataTable>()[room] is { } plan) own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
+        if (c.Master.Get<DefaultMyRoomDataTable>()[room] is { } plan)
+            own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
     }
 
     /// <summary>So many articles have come to the shop since he was last in it, some of each kind.</summary>

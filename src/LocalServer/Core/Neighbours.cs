@@ -37,7 +37,9 @@ internal sealed class Neighbours(MasterData data)
     public IReadOnlyList<Neighbour> All { get; } =
     [
         .. Enumerable.Range(1, 99).Select(number => (Number: number, Name: data.Get<TextTable>()[$"NEIGHBOUR_{number:D2}"]?.ja)).TakeWhile(one => one.Name != null)
-            .Select(one => new Neighbour(one.Number, FirstId + one.Number * Step % Ids, one.Name!, Pick(data.Get<EmblemTable>().Records, one.Number), Pick(data.Get<TitleNameTable>().Records, one.Number))),
+            .Select(one => new Neighbour(
+                one.Number, FirstId + one.Number * Step % Ids, one.Name!, Pick(data.Get<EmblemTable>().Records, one.Number),
+                Pick(data.Get<TitleNameTable>().Records, one.Number))),
     ];
 
     public Neighbour? this[long friendId] => (_byId ??= All.ToDictionary(one => one.FriendId)).GetValueOrDefault(friendId);

@@ -15,7 +15,8 @@ internal static class NewPlayer
     /// <summary>Nobody begins alone: these ask whether they may be friends.</summary>
     private static readonly Range FirstRequests = 3..5;
 
-    private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>().ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>()
+        .ToDictionary(method => method.Name, StringComparer.OrdinalIgnoreCase);
 
     public static void Fill(Call c)
     {
@@ -74,7 +75,8 @@ internal static class NewPlayer
     {
         var wanted = method.GetParameters()[1..];
         var values = line.Split(' ', wanted.Length);
-        if (values.Length < wanted.Length) throw new InvalidDataException($"accounts: '{method.Name.ToLowerInvariant()} {line}': it needs {string.Join(", ", wanted.Select(parameter => parameter.Name))}");
+        if (values.Length < wanted.Length)
+            throw new InvalidDataException($"accounts: '{method.Name.ToLowerInvariant()} {line}': it needs {string.Join(", ", wanted.Select(parameter => parameter.Name))}");
         method.Call([c, .. values.Zip(wanted).Select(object (value) => value.Second.ParameterType == typeof(long) ? Number(value.First) : value.First)]);
     }
 
@@ -116,7 +118,8 @@ internal static class NewPlayer
     [AccountWord]
     private static void All(Call c, string kind, long count)
     {
-        if (!Enum.TryParse<ItemType>(kind, out var wanted)) throw new InvalidDataException($"accounts: 'all {kind}': there is no such kind. There are {string.Join(", ", Enum.GetNames<ItemType>())}");
+        if (!Enum.TryParse<ItemType>(kind, out var wanted))
+            throw new InvalidDataException($"accounts: 'all {kind}': there is no such kind. There are {string.Join(", ", Enum.GetNames<ItemType>())}");
         foreach (var id in c.Master.Tables.SelectMany(table => table.Rows.OfType<MasterRecord<long>>()).Select(row => row.Id).ToArray())
             if (ItemKinds.Of(c.Master, id) == wanted) c.Give(id, Math.Max(count - c.Owned(id), 0));
     }
@@ -157,5 +160,6 @@ internal static class NewPlayer
 
     private static long First(Call c, ItemType kind) => c.OwnedOf(kind).Select(thing => thing.Id).FirstOrDefault();
 
-    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new InvalidDataException($"'{text}' is no number");
+    private static long Number(string text) =>
+        long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new InvalidDataException($"'{text}' is no number");
 }

@@ -20,15 +20,19 @@ internal sealed class PageAttribute(string path) : Attribute
 internal static class Pages
 {
     private static readonly (string Before, string After, MethodInfo Write)[] All =
-        [.. Marked.With<PageAttribute>().Select(method => (method.GetCustomAttribute<PageAttribute>()!.Path.Split("{0}"), method)).Select(page => (page.Item1[0], page.Item1[1], page.method))];
+        [.. Marked.With<PageAttribute>().Select(method => (method.GetCustomAttribute<PageAttribute>()!.Path.Split("{0}"), method))
+            .Select(page => (page.Item1[0], page.Item1[1], page.method))];
 
     /// <param name="data">The tables.</param>
     /// <param name="path">Without <c>/html/</c> and ending.</param>
     public static Stream? Open(MasterData data, string path)
     {
-        var (before, after, write) = Array.Find(All, page => path.StartsWith(page.Before, StringComparison.Ordinal) && path.EndsWith(page.After, StringComparison.Ordinal) && path.Length > page.Before.Length + page.After.Length);
+        var (before, after, write) = Array.Find(All, page => path.StartsWith(page.Before, StringComparison.Ordinal)
+            && path.EndsWith(page.After, StringComparison.Ordinal) && path.Length > page.Before.Length + page.After.Length);
         if (write == null || !long.TryParse(path[before.Length..^after.Length], NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return null;
-        return write.Call(data, id) is string body ? new MemoryStream(Encoding.UTF8.GetBytes($"<!DOCTYPE html>\n<html lang=\"en\">\n<meta charset=\"utf-8\">\n{body}\n</html>")) : null;
+        return write.Call(data, id) is string body
+            ? new MemoryStream(Encoding.UTF8.GetBytes($"<!DOCTYPE html>\n<html lang=\"en\">\n<meta charset=\"utf-8\">\n{body}\n</html>"))
+            : null;
     }
 
     /// <summary>A text of the tables, as a page may hold it.</summary>

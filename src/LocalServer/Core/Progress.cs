@@ -17,7 +17,10 @@ internal static class Progress
     public static (long[] Clans, long[] Cards) CatchUp(Call c) =>
         Open(c, clan => clan.ReleaseFG <= c.Player.Grade && FirstCards(c, clan.Id).Any(card => !c.EverOwned(card)));
 
-    /// <summary>A plain deck for each clan that a grade has opened, once; without room for it, its cards. Who was past the grade before there were such decks has them with the next login.</summary>
+    /// <summary>
+    /// A plain deck for each clan that a grade has opened, once; without room for it, its cards.
+    /// Who was past the grade before there were such decks has them with the next login.
+    /// </summary>
     public static void BringDecks(Call c)
     {
         var decks = c.Doc<Decks>();
@@ -48,7 +51,8 @@ internal static class Progress
     }
 
     private static IEnumerable<ClanDataRecord> Reached(Call c) => c.Master.Get<ClanDataTable>().Records.Where(clan => clan.ReleaseFG <= c.Player.Grade);
-    private static IEnumerable<long> FirstCards(Call c, long clan) => c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
+    private static IEnumerable<long> FirstCards(Call c, long clan) =>
+        c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
 
     /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>
     public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)
@@ -59,7 +63,8 @@ internal static class Progress
         var opened = Clear(c, id);
         var group = c.Master.Get<MainStoryDataTable>()[id]?.RewordGroupId;
         if (first)
-            foreach (var reward in c.Master.Get<MainStoryRewardGroupTable>().Records.Where(row => row.RewordGroupId == group)) c.Give(reward.ItemId, reward.Count);
+            foreach (var reward in c.Master.Get<MainStoryRewardGroupTable>().Records.Where(row => row.RewordGroupId == group))
+                c.Give(reward.ItemId, reward.Count);
         return (first, opened);
     }
 
@@ -90,6 +95,8 @@ internal static class Progress
             all.Find(e => (e.Series, e.Chapter, e.Difficulity, e.Episode) == (episode.Series, chapter, difficulty, number));
 
         if (Find(episode.Chapter, episode.Difficulity, episode.Episode + 1) is { } next) return [next];
-        return episode.Difficulity == Normal ? new[] { Find(episode.Chapter + 1, Normal, 1), Find(episode.Chapter, Hard, 1) }.OfType<MainStoryDataRecord>() : [];
+        return episode.Difficulity == Normal
+            ? new[] { Find(episode.Chapter + 1, Normal, 1), Find(episode.Chapter, Hard, 1) }.OfType<MainStoryDataRecord>()
+            : [];
     }
 }

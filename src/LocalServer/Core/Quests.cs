@@ -14,7 +14,8 @@ internal sealed record Quest(int Type, long Id, int Condition, long[] SubConditi
 {
     public const int OfGrade = 1, Daily = 2, Achievement = 3, ForATime = 4;
 
-    private static readonly Dictionary<int, MethodInfo> Standing = Marked.With<StandingAttribute>().ToDictionary(method => (int)method.GetCustomAttribute<StandingAttribute>()!.Condition);
+    private static readonly Dictionary<int, MethodInfo> Standing = Marked.With<StandingAttribute>()
+        .ToDictionary(method => (int)method.GetCustomAttribute<StandingAttribute>()!.Condition);
 
     public int Count(Call c) => Math.Min(Standing.TryGetValue(Condition, out var look) ? (int)look.Call(c)! : Log.Counts.GetValueOrDefault(Id), Times);
     public bool IsClear(Call c) => Count(c) >= Times;
@@ -22,7 +23,8 @@ internal sealed record Quest(int Type, long Id, int Condition, long[] SubConditi
     public bool CanReceive(Call c) => IsClear(c) && !IsReceived;
 
     /// <summary>Conditions name a clan, a fighter or nothing.</summary>
-    public bool Counts(Deed deed, long[] about) => Condition == (int)deed && !SubCondition.Where((wanted, i) => wanted != 0 && wanted != about.ElementAtOrDefault(i)).Any();
+    public bool Counts(Deed deed, long[] about) =>
+        Condition == (int)deed && !SubCondition.Where((wanted, i) => wanted != 0 && wanted != about.ElementAtOrDefault(i)).Any();
 
     public QuestRow Row(Call c) => new() { QuestId = Id, QuestType = Type, Count = Count(c), IsClear = IsClear(c), IsReceived = IsReceived };
 }
@@ -61,7 +63,8 @@ internal sealed partial class Call
     private bool HasDone(Quest quest) => (Deed)quest.Condition switch
     {
         Deed.CraftCard => Lasting(Quest.Achievement).Any(other => other.Condition == quest.Condition && other.Log.Counts.GetValueOrDefault(other.Id) > 0),
-        Deed.BeatCharacter => Master.Get<CharacterFightDeckTable>().Records.Exists(fight => fight.CharacterId == quest.SubCondition[0] && Doc<Fighters>().Grades.GetValueOrDefault(fight.Id)?.Clears > 0),
+        Deed.BeatCharacter => Master.Get<CharacterFightDeckTable>().Records.Exists(fight => fight.CharacterId == quest.SubCondition[0]
+            && Doc<Fighters>().Grades.GetValueOrDefault(fight.Id)?.Clears > 0),
         _ => false,
     };
 
@@ -73,7 +76,8 @@ internal sealed partial class Call
     {
         var today = Today<TodaysQuests>();
         if (today.Drawn == null && Yesterdays<TodaysQuests>() is { } before) SendUnfetched(before);
-        today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory).Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
+        today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory)
+            .Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
         // The game may have been updated since the morning, and one of them be gone.
         return today.Drawn.Where(id => Master.Get<QuestTable>()[id] != null).Select(id => Of(Quest.Daily, id, today));
     }

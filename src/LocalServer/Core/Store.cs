@@ -85,7 +85,8 @@ internal sealed class Store : IDisposable
     public void Check()
     {
         var fault = One<string>("PRAGMA quick_check(1)");
-        if (fault == "ok" && Version > 0 && Version <= Steps.Length) fault = One<string>("SELECT 'document ' || name FROM doc WHERE NOT json_valid(json)") ?? fault;
+        if (fault == "ok" && Version > 0 && Version <= Steps.Length)
+            fault = One<string>("SELECT 'document ' || name FROM doc WHERE NOT json_valid(json)") ?? fault;
         if (fault != "ok") throw new SqliteException(fault, Corrupt);
     }
 

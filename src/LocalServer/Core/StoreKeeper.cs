@@ -6,7 +6,10 @@ namespace Sixfold.LocalServer;
 /// <param name="Since">All that came after it is lost; null: there was no copy, and everything began anew.</param>
 public sealed record StoreLoss(DateTime? Since);
 
-/// <summary>Looks after the store's file: it is copied now and then, and when it is damaged the last good copy takes its place. Else nobody could ever play again.</summary>
+/// <summary>
+/// Looks after the store's file: it is copied now and then, and when it is damaged the last good
+/// copy takes its place. Else nobody could ever play again.
+/// </summary>
 /// <param name="file">Null: a store that ends with the process.</param>
 /// <param name="clock">The machine's.</param>
 /// <param name="tell">Hears what was done.</param>
@@ -75,7 +78,8 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     private string CopyFile => file + ".copy";
     /// <summary>The copy becomes the next store under this name: if that is broken off, the next start does it again.</summary>
     private string NextFile => file + ".next";
-    private string Cost => Loss?.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew";
+    private string Cost =>
+        Loss?.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew";
 
     private Store Open()
     {

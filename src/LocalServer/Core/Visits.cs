@@ -28,7 +28,8 @@ internal static class Visits
             c.Send(Ilo, "LETTER_DAILY_PASS", c.Currency(ItemType.GemFree), GemsOfPass * days);
             pass.PaidDay += days;
         }
-        if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway) c.Send(Call.Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
+        if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway)
+            c.Send(Call.Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
         player.LastVisit = c.Now;
         Api.Emblems.Look(c);
     }

@@ -43,7 +43,9 @@ internal sealed class Deck
             Skin = record.SkinId,
             Clan = record.ClanId,
         };
-        deck.Fill([.. data.Get<DeckItemTable>().Records.Where(card => card.GroupId == record.GroupId).OrderBy(card => card.Id).Select(card => (card.UnitId, (TriggerId)card.TriggerId))]);
+        deck.Fill([.. data.Get<DeckItemTable>().Records.Where(card => card.GroupId == record.GroupId)
+            .OrderBy(card => card.Id)
+            .Select(card => (card.UnitId, (TriggerId)card.TriggerId))]);
         return deck;
     }
 
@@ -53,7 +55,8 @@ internal sealed class Deck
 
     /// <summary>Whether it keeps all rules of decks. Whose cards they are doesn't matter.</summary>
     public bool MayFight(MasterData data) =>
-        Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null) && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
+        Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null)
+        && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
 
     public static Deck Of(DeckRow row) => new()
     {

@@ -10,7 +10,8 @@ internal sealed class StoryAlbum
     /// <param name="story">One of its stories.</param>
     public void Add(int kind, long eventId, long story)
     {
-        if (!Pages.Exists(page => (page.Kind, page.Event, page.Story) == (kind, eventId, story))) Pages.Add(new() { Kind = kind, Event = eventId, Story = story });
+        if (!Pages.Exists(page => (page.Kind, page.Event, page.Story) == (kind, eventId, story)))
+            Pages.Add(new() { Kind = kind, Event = eventId, Story = story });
     }
 
     public sealed class Page

@@ -19,12 +19,16 @@ internal sealed class ClanEventFight : TicketFight
 {
     public override int Start(Call c, OpenFight fight)
     {
-        if (c.Master.Get<ClanEventFightDeckTable>()[fight.Id] is not { } grade || Event(c, grade) is not { } held || !Periods.Runs(held.StartDate, held.EndDate, c.Now)) throw c.Refuse(ErrorCode.Already_Finished_Clan_Event);
+        if (c.Master.Get<ClanEventFightDeckTable>()[fight.Id] is not { } grade
+            || Event(c, grade) is not { } held || !Periods.Runs(held.StartDate, held.EndDate, c.Now))
+            throw c.Refuse(ErrorCode.Already_Finished_Clan_Event);
         var run = c.Run(held);
         if (Api.ClanEvents.LevelOf(c, held, run) < grade.StoryLevel) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
         if (fight.IsQuick && c.Player.Grade < QuickFights.FirstGrade) throw c.Refuse(ErrorCode.Not_Enough_Fg);
-        if (fight.IsQuick && !(grade.EnableQuickFight && run.Missions.GetValueOrDefault(grade.Id)?.All(done => done) == true)) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
-        if (grade.DailyFightCount > 0 && c.Today<TodaysClanFights>().Fought.GetValueOrDefault(grade.Id) + fight.Count > grade.DailyFightCount) throw c.Refuse(ErrorCode.Todays_Count_Was_Exhausted);
+        if (fight.IsQuick && !(grade.EnableQuickFight && run.Missions.GetValueOrDefault(grade.Id)?.All(done => done) == true))
+            throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
+        if (grade.DailyFightCount > 0 && c.Today<TodaysClanFights>().Fought.GetValueOrDefault(grade.Id) + fight.Count > grade.DailyFightCount)
+            throw c.Refuse(ErrorCode.Todays_Count_Was_Exhausted);
         CheckTickets(c, fight, held.ChallengeItemId, grade.ChallengeItemConsumption);
         return 0;
     }
@@ -40,7 +44,9 @@ internal sealed class ClanEventFight : TicketFight
         answer.IsMissionCleared = ClearMissions(c, grade.MissionId, run.Missions[grade.Id], report);
         if (report.IsWin)
         {
-            answer.DropItemList = [.. Numbers(fight).SelectMany(number => Api.ClanEvents.Drops(c, grade.DropItemId).Where(drop => c.Chance.Next(100) < drop.Rate).Select(drop => Drop(c, drop.ItemId, drop.Count, number)))];
+            answer.DropItemList = [.. Numbers(fight).SelectMany(number => Api.ClanEvents.Drops(c, grade.DropItemId)
+                .Where(drop => c.Chance.Next(100) < drop.Rate)
+                .Select(drop => Drop(c, drop.ItemId, drop.Count, number)))];
             answer.DropStoryPoint = grade.DropStoryPoint * fight.Count;
             run.Points += answer.DropStoryPoint;
             Beat(c, fight, grade.CharacterId);
@@ -49,7 +55,8 @@ internal sealed class ClanEventFight : TicketFight
         answer.ClanEventGradeList = [Api.ClanEvents.GradeRow(c, held, run, grade).As<ResultFightResponse.ClanEventGradeListParam>()];
     }
 
-    private static ClanEventRecord? Event(Call c, ClanEventFightDeckRecord grade) => c.Master.Get<ClanEventTable>().Records.Find(held => held.FightDeckGroupId == grade.GroupId);
+    private static ClanEventRecord? Event(Call c, ClanEventFightDeckRecord grade) =>
+        c.Master.Get<ClanEventTable>().Records.Find(held => held.FightDeckGroupId == grade.GroupId);
 }
 
 /// <summary>A fight of the elemental event: all are open, as often as there are tickets.</summary>
@@ -57,14 +64,16 @@ internal sealed class ElementalEventFight : TicketFight
 {
     public override int Start(Call c, OpenFight fight)
     {
-        if (c.Master.Get<ElementalEventFightTable>()[fight.Id] is not { } row || c.ElementalEvent(row.ElementalEventId) is not { } held) throw c.Refuse(ErrorCode.Already_Finished_Season);
+        if (c.Master.Get<ElementalEventFightTable>()[fight.Id] is not { } row || c.ElementalEvent(row.ElementalEventId) is not { } held)
+            throw c.Refuse(ErrorCode.Already_Finished_Season);
         CheckTickets(c, fight, held.TicketId, row.TicketConsumption);
         return 0;
     }
 
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
-        if (c.Master.Get<ElementalEventFightTable>()[fight.Id] is not { } row || c.Master.Get<ElementalEventTable>()[row.ElementalEventId] is not { } held) return;
+        if (c.Master.Get<ElementalEventFightTable>()[fight.Id] is not { } row || c.Master.Get<ElementalEventTable>()[row.ElementalEventId] is not { } held)
+            return;
         TakeTickets(c, fight, held.TicketId, row.TicketConsumption);
         var missions = c.Run(held).Missions;
         missions.TryAdd(row.Id, new bool[3]);

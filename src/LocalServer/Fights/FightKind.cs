@@ -45,7 +45,8 @@ internal abstract class FightKind
 
     /// <summary>What falls this time out of what may fall.</summary>
     protected static IEnumerable<(long Item, int Count)> Dropped(Call c, long group) =>
-        c.Master.Get<DropItemTable>().Records.Where(drop => drop.DropItemId == group && c.Chance.Next(100) < drop.Rate).Select(drop => (drop.ItemId, drop.Count));
+        c.Master.Get<DropItemTable>().Records.Where(drop => drop.DropItemId == group && c.Chance.Next(100) < drop.Rate)
+            .Select(drop => (drop.ItemId, drop.Count));
 
     protected static ResultFightResponse.DropItemListParam Drop(Call c, long item, long count, int number)
     {

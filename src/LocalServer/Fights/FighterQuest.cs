@@ -8,7 +8,8 @@ internal sealed class FighterQuest : FightKind
     private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Clears = 1, Missions = [true, true, true] };
 
     [AccountWord]
-    private static void Bonds(Call c, long character, long level, long points) => c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };
+    private static void Bonds(Call c, long character, long level, long points) =>
+        c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };
 
     /// <summary>Won against him so often, as quests count it.</summary>
     [AccountWord]
@@ -41,7 +42,8 @@ internal sealed class FighterQuest : FightKind
             grade.Clears += fight.Count;
             answer.DropItemList = [.. Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Select(drop => Drop(c, drop.Item, drop.Count, number)))];
             // Fighters also know where an event is on.
-            answer.EventDropItemList = [.. Numbers(fight).SelectMany(number => c.Tickets(row.FightersGrade).Select(ticket => Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>()))];
+            answer.EventDropItemList =
+                [.. Numbers(fight).SelectMany(number => c.Tickets(row.FightersGrade).Select(ticket => Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>()))];
             Beat(c, fight, row.CharacterId);
         }
 
@@ -58,7 +60,8 @@ internal sealed class FighterQuest : FightKind
     private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level, bool isTooEasy)
     {
         var (table, known) = (c.Master.Get<CharacterFightDeckTable>(), c.Doc<Fighters>().Grades);
-        for (var grade = row; grade is { NextGradeId: not 0 } && (level >= grade.NextGradeBondsLevel || grade == row && isTooEasy); grade = table[grade.NextGradeId])
+        for (var grade = row; grade is { NextGradeId: not 0 }
+            && (level >= grade.NextGradeBondsLevel || grade == row && isTooEasy); grade = table[grade.NextGradeId])
             if (known.TryAdd(grade.NextGradeId, new())) yield return grade.NextGradeId;
     }
 

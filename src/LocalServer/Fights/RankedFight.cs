@@ -46,7 +46,8 @@ internal sealed class RankedFight : FightKind
         var group = c.SeasonReward(c.SeasonId)?.LegendRewardGroupId;
         var last = c.Master.Get<LegendStageTable>().Records.Max(stage => stage.Stage);
         for (var stage = ranking.Points / Full + 1; stage <= points / Full; stage++)
-            foreach (var gift in c.Master.Get<LegendRewardGroupTable>().Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == Math.Min(stage, last))) c.Give(gift.ItemId, gift.Count);
+            foreach (var gift in c.Master.Get<LegendRewardGroupTable>().Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == Math.Min(stage, last)))
+                c.Give(gift.ItemId, gift.Count);
         ranking.Points = points;
     }
 
@@ -59,7 +60,8 @@ internal sealed class RankedFight : FightKind
         answer.RankPointBase = (int)(ranking.Points - before);
     }
 
-    private static void Rise(Ranking ranking, long points) => (ranking.Rank, ranking.Points, ranking.Promotion) = (ranking.Rank + 1, Math.Min(points, Full - 1), 0);
+    private static void Rise(Ranking ranking, long points) =>
+        (ranking.Rank, ranking.Points, ranking.Promotion) = (ranking.Rank + 1, Math.Min(points, Full - 1), 0);
 
     private static LegendStageRecord Stage(Call c, Ranking ranking)
     {

@@ -17,7 +17,8 @@ internal sealed class SeasonFight : FightKind
         var run = c.Run(held);
         var who = c.Master.Get<SeasonEventFightTable>()[fight.Id2];
         if (who != null) Beat(c, fight, who.CharacterId);
-        answer.DropItemList = [.. Prizes(c, who?.PrizeGroupId ?? 0, held.TokenId, run.Board.Rate).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
+        answer.DropItemList =
+            [.. Prizes(c, who?.PrizeGroupId ?? 0, held.TokenId, run.Board.Rate).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
         run.Board = run.Board with { HasWonThisLap = true, Fight = run.Board.Fight == fight.Id2 ? 0 : run.Board.Fight };
     }
 
@@ -57,7 +58,8 @@ internal sealed class SeasonBoss : FightKind
             DropRow[] prizes = [.. SeasonFight.Prizes(c, boss?.PrizeGroupId ?? 0, held.TokenId, 1)];
             // Whoever shows the result shows both lists.
             answer.DropItemList = [.. prizes.Where(prize => prize.ItemId == held.TokenId).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
-            answer.SeasonEventBossRewardResultList = [.. prizes.Where(prize => prize.ItemId != held.TokenId).Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam { Type = prize.Type, ObjectId = prize.ItemId, Count = prize.Count })];
+            answer.SeasonEventBossRewardResultList = [.. prizes.Where(prize => prize.ItemId != held.TokenId)
+                .Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam { Type = prize.Type, ObjectId = prize.ItemId, Count = prize.Count })];
         }
 
         answer.BossDefeatCount = run.Bosses;

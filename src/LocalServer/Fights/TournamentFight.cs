@@ -6,7 +6,8 @@ internal sealed class TournamentFight : FightKind
     public override int Start(Call c, OpenFight fight)
     {
         var current = c.Doc<Tournaments>().Current;
-        if (Periods.ShopTournament(c.Master, c.Now) is not { } held || current != 0 && current != held.Id) throw c.Refuse(ErrorCode.Already_Finished_Shop_Tournament);
+        if (Periods.ShopTournament(c.Master, c.Now) is not { } held || current != 0 && current != held.Id)
+            throw c.Refuse(ErrorCode.Already_Finished_Shop_Tournament);
         if (c.Run(held) is not { IsIn: true } run || run.IsOver(held)) throw c.Refuse(ErrorCode.Not_Enough_Join_Shop_Tournament);
         return 0;
     }
@@ -16,7 +17,8 @@ internal sealed class TournamentFight : FightKind
     {
         GiveExperience(c, fight, report);
         if (report.Outcome is not (FightWinningId.Win or FightWinningId.Lose)) return;
-        if (c.Master.Get<ShopTournamentTable>()[c.Doc<Tournaments>().Current] is { } held && c.Run(held) is { IsIn: true } run && !run.IsOver(held)) run.Bouts.Add(Against(c, fight, report.IsWin));
+        if (c.Master.Get<ShopTournamentTable>()[c.Doc<Tournaments>().Current] is { } held && c.Run(held) is { IsIn: true } run && !run.IsOver(held))
+            run.Bouts.Add(Against(c, fight, report.IsWin));
     }
 
     /// <summary>A computer is known by its deck, and by the row of its name.</summary>

@@ -46,7 +46,8 @@ public sealed class Partners
     /// <summary>The partner is on his way to this table, or sits there.</summary>
     internal bool IsInvited(long friendId, string room)
     {
-        lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand)).Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);
+        lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand))
+            .Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);
     }
 
     /// <summary>Told whenever something has happened in the rooms.</summary>
@@ -112,7 +113,9 @@ public sealed class Partners
         }
     }
 
-    /// <summary>A server that was started anew finds somebody playing, whose opponent would lose him. Of an order only its number counts once it's known.</summary>
+    /// <summary>
+    /// A server that was started anew finds somebody playing, whose opponent would lose him. Of an order only its number counts once it's known.
+    /// </summary>
     private Client? Adopt(int number, string order, string doing)
     {
         if (doing != Playing || !int.TryParse(order, out var orders)) return null;
@@ -141,7 +144,8 @@ public sealed class Partners
         for (var wanted = _calls.Count + Lonely.Count() - _clients.Count(client => client.Errand == null); wanted > 0 && _clients.Count < MostClients; wanted--)
         {
             // Each number has a folder with all downloads: the lowest one that is free.
-            var (now, number) = (_server.Settings.Seconds(), Enumerable.Range(1, MostClients).First(number => !_clients.Exists(client => client.Number == number)));
+            var (now, number) =
+                (_server.Settings.Seconds(), Enumerable.Range(1, MostClients).First(number => !_clients.Exists(client => client.Number == number)));
             _clients.Add(new(number) { HeardAt = now, BusyAt = now });
             start(number);
         }

@@ -22,11 +22,13 @@ internal static class Limits
         var all = had.Where(p => !changed.ContainsKey(p.Key)).Concat(changed.Where(p => p.Value != null)).ToDictionary();
         // Others hear them inside lists: what is nested itself could be too deep for them.
         if (changed.Values.Any(value => value is Dictionary<string, object?> or object?[])) throw new InvalidDataException("a property is one value");
-        if (all.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey) || RoomMessage.Write(RoomWord.SetOwn, all).Length > bytes) throw new InvalidDataException("too many properties");
+        if (all.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey) || RoomMessage.Write(RoomWord.SetOwn, all).Length > bytes)
+            throw new InvalidDataException("too many properties");
     }
 
     /// <summary>That there is something long is all that the lobby tells of it: friends' decks and seeds are nobody else's business.</summary>
-    public static object? Shown(object? value) => value is bool or int or long or float or string { Length: <= LongestShownText } or long[] { Length: <= MostMembers } ? value : Array.Empty<byte>();
+    public static object? Shown(object? value) =>
+        value is bool or int or long or float or string { Length: <= LongestShownText } or long[] { Length: <= MostMembers } ? value : Array.Empty<byte>();
 }
 
 /// <summary>What somebody sends, each message with a price of its own. His credit grows with the time.</summary>

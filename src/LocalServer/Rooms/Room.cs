@@ -52,7 +52,8 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     /// <summary>Whoever has a place always finds it. Where places are kept for certain players, nobody else takes one that is empty.</summary>
     public bool Admits(long user) =>
-        Seats.Exists(seat => seat.User == user) || Seats.Count < Limits.MostMembers && (maxPlayers == 0 || (Owners?.Contains(user) ?? Seats.Count < maxPlayers));
+        Seats.Exists(seat => seat.User == user)
+        || Seats.Count < Limits.MostMembers && (maxPlayers == 0 || (Owners?.Contains(user) ?? Seats.Count < maxPlayers));
 
     /// <summary>Whoever had a place gets it back, with his number.</summary>
     public Seat Sit(Visitor visitor, Dictionary<string, object?> properties)

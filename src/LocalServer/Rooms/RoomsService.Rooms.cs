@@ -18,7 +18,8 @@ internal sealed partial class RoomsService
 
         // Nobody guesses it, and it's another one after the service's end: fights come back to their rooms by name.
         if (name == "") name = Guid.NewGuid().ToString("N");
-        var (lobby, shown, properties) = (message.At<string>(4), message.At<object?[]>(3).OfType<string>().ToArray(), message.At<Dictionary<string, object?>>(2));
+        var (lobby, shown, properties) =
+            (message.At<string>(4), message.At<object?[]>(3).OfType<string>().ToArray(), message.At<Dictionary<string, object?>>(2));
         if (lobby.Length > Limits.LongestName || shown.Length > Limits.MostShown) throw new InvalidDataException("too much for the lobby");
         Limits.Check([], properties, Limits.OtherBytes);
         _closed.Remove(name);
@@ -30,7 +31,8 @@ internal sealed partial class RoomsService
     {
         var (lobby, filter, size) = (message.At<string>(0), message.At<string>(1), message.At<int>(2));
         if (filter.Length > Limits.LongestFilter) throw new InvalidDataException("too long a filter");
-        var found = _rooms.Values.FirstOrDefault(room => room.Lobby == lobby && room.Admits(visitor.User) && (size == 0 || room.MaxPlayers == size) && RoomFilter.Fits(filter, room.ShownProperties));
+        var found = _rooms.Values.FirstOrDefault(room => room.Lobby == lobby && room.Admits(visitor.User)
+            && (size == 0 || room.MaxPlayers == size) && RoomFilter.Fits(filter, room.ShownProperties));
         if (found == null) Refuse(visitor, RoomRefusal.NoMatch, "no room fits");
         else Join(visitor, found);
     }
@@ -98,7 +100,9 @@ internal sealed partial class RoomsService
 
     /// <summary>Who wants to fight and has no place only watches.</summary>
     private static Dictionary<string, object?> Seen(Room room, Seat seat, Dictionary<string, object?> properties) =>
-        properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights && !room.IsFighter(seat) ? new(properties) { [FightRoom.Role] = FightRoom.Watches } : properties;
+        properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights && !room.IsFighter(seat)
+            ? new(properties) { [FightRoom.Role] = FightRoom.Watches }
+            : properties;
 
     private void Refuse(Visitor visitor, short code, string reason) => Answer(visitor, RoomWord.Refused, (int)code, reason);
 

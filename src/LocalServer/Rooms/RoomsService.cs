@@ -25,7 +25,8 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     public required Action<int, byte[]?> Send { get; init; }
 
     /// <summary>Who waits in a room for any opponent.</summary>
-    public IEnumerable<long> Alone => _rooms.Values.Where(room => room.Lobby == Lobbies.Opponents && room.Seats is [{ Visitor: not null }]).Select(room => room.Seats[0].User);
+    public IEnumerable<long> Alone =>
+        _rooms.Values.Where(room => room.Lobby == Lobbies.Opponents && room.Seats is [{ Visitor: not null }]).Select(room => room.Seats[0].User);
 
     public int Open(double now)
     {
@@ -74,7 +75,9 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     {
         foreach (var room in _rooms.Values)
         {
-            if (room.Seats.Find(seat => seat.User == user) is not { } seat || !room.IsFighter(seat) || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame)) continue;
+            if (room.Seats.Find(seat => seat.User == user) is not { } seat || !room.IsFighter(seat)
+                || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame))
+                continue;
             var judge = seat.Properties.GetValueOrDefault(FightRoom.Preemptive) is 0 ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge;
             // The verdict comes first: who finds the fight ended looks for it.
             Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);

@@ -44,7 +44,8 @@ public static class FileNames
 
     /// <summary>A file name without a folder that every system takes: a catalogue must not reach out of the download folder.</summary>
     public static bool IsPlain(string? name) =>
-        !string.IsNullOrEmpty(name) && name is not ("." or "..") && !name.Any(c => c < ' ' || "/\\:*?\"<>|".Contains(c)) && !IsDevice(name.Split('.')[0].TrimEnd().ToUpperInvariant());
+        !string.IsNullOrEmpty(name) && name is not ("." or "..") && !name.Any(c => c < ' ' || "/\\:*?\"<>|".Contains(c))
+        && !IsDevice(name.Split('.')[0].TrimEnd().ToUpperInvariant());
 
     private static bool IsDevice(string name) =>
         name is "CON" or "PRN" or "AUX" or "NUL" || (name.Length == 4 && (name.StartsWith("COM") || name.StartsWith("LPT")) && char.IsDigit(name[3]));

@@ -28,7 +28,8 @@ internal static class AbilityHead
     };
 
     /// <summary>The names of the zones in which an ability works.</summary>
-    public static IEnumerable<string> ZonesOf(long area) => Areas.Where(zone => zone.Key is not ("lead" or "rear") && (area / 10000 & zone.Value / 10000) != 0).Select(zone => zone.Key);
+    public static IEnumerable<string> ZonesOf(long area) =>
+        Areas.Where(zone => zone.Key is not ("lead" or "rear") && (area / 10000 & zone.Value / 10000) != 0).Select(zone => zone.Key);
 
     private static readonly string[] Others = ["keyword", "lb", "may", "must"];
 
@@ -43,15 +44,21 @@ internal static class AbilityHead
             else if (word == "lb") ability.LimitBreak = Number(words, "lb", 1, 6);
             else if (word == "keyword") ability.Keyword = Keyword(words);
             else if (int.TryParse(word, CultureInfo.InvariantCulture, out var number) && number is >= 11 and <= 29 and not 20) ability.Number = number;
-            else throw new SourceFault($"an ability can't be '{word}'; it begins like 'ability auto field', or 'ability 11 cont field' when another one grants it", word, Types.Keys.Concat(Areas.Keys).Concat(Others));
+            else throw new SourceFault(
+                $"an ability can't be '{word}'; it begins like 'ability auto field', or 'ability 11 cont field' when another one grants it",
+                word, Types.Keys.Concat(Areas.Keys).Concat(Others));
         }
 
         if (ability.Area == 0) ability.Area = Areas["field"];
     }
 
     private static int Number(Queue<string> words, string what, int least, int most) =>
-        words.TryDequeue(out var word) && int.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most ? number : throw new SourceFault($"'{what}' needs a number from {least} to {most}");
+        words.TryDequeue(out var word) && int.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+            ? number
+            : throw new SourceFault($"'{what}' needs a number from {least} to {most}");
 
     private static AbilityKeyword Keyword(Queue<string> words) =>
-        words.TryDequeue(out var word) && Enum.TryParse(word, out AbilityKeyword keyword) ? keyword : throw new SourceFault($"there is no ability keyword '{word}'", word ?? "", Enum.GetNames<AbilityKeyword>());
+        words.TryDequeue(out var word) && Enum.TryParse(word, out AbilityKeyword keyword)
+            ? keyword
+            : throw new SourceFault($"there is no ability keyword '{word}'", word ?? "", Enum.GetNames<AbilityKeyword>());
 }

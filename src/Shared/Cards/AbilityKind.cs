@@ -17,7 +17,10 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
     /// <summary>Whom the computer takes first for it: of its own cards, of the enemy's.</summary>
     public string[] Picks { get; init; } = [];
 
-    /// <summary>Where its cards lie: the first card of an event by the time it is judged, those that a target finds, those that an execution can do anything to; "-hand" = anywhere else.</summary>
+    /// <summary>
+    /// Where its cards lie: the first card of an event by the time it is judged, those that a target finds, those
+    /// that an execution can do anything to; "-hand" = anywhere else.
+    /// </summary>
     public string[] Places { get; init; } = [];
 
     public bool Is(string mark) => Marks.Contains(mark);
@@ -49,7 +52,8 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
         {
             var named = Array.FindIndex(Slots, s => s.Name == word[..cut] && s.Words != null);
             if (named < 0) throw new SourceFault($"{Name} has no value '{word[..cut]}'; {Takes()}", word[..cut], Slots.Select(s => s.Name));
-            return (named, Slots[named].Words!.Read(word[(cut + 1)..]) ?? throw new SourceFault($"'{word[(cut + 1)..]}' is no {Slots[named]}", word[(cut + 1)..], Slots[named].Words!.Words));
+            return (named, Slots[named].Words!.Read(word[(cut + 1)..])
+                ?? throw new SourceFault($"'{word[(cut + 1)..]}' is no {Slots[named]}", word[(cut + 1)..], Slots[named].Words!.Words));
         }
 
         foreach (var i in Enumerable.Range(0, Slots.Length).Select(i => (next + i) % Slots.Length))
@@ -61,6 +65,8 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
     private string Takes()
     {
         var takes = Slots.Where(s => s.Words != null).DistinctBy(s => s.Name).ToArray();
-        return takes.Length == 0 ? "it stands alone" : "it takes " + string.Join(", ", takes.Select(s => s.OnlyByName ? $"{s.Name}=({s.Words!.Choices})" : s.ToString()));
+        return takes.Length == 0
+            ? "it stands alone"
+            : "it takes " + string.Join(", ", takes.Select(s => s.OnlyByName ? $"{s.Name}=({s.Words!.Choices})" : s.ToString()));
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         if (OnceMark().Match(text) is { Success: true } once)
         {
             if (!Uniques.TryGetValue(once.Groups[1].Value, out ability.Once))
-                throw new SourceFault($"'once {once.Groups[1].Value}' means nothing; say once ability, card, keyword or all", once.Groups[1].Value, Uniques.Keys);
+                throw new SourceFault(
+                    $"'once {once.Groups[1].Value}' means nothing; say once ability, card, keyword or all", once.Groups[1].Value, Uniques.Keys);
             text = text.Remove(once.Index, once.Length);
         }
 
@@ -88,7 +89,8 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         var step = Step(line, text) with { Early = early, Anyway = anyway };
         // Fewer cards would do for 'exactly', so one card could pay for two.
         var chosen = step.Keyword ?? step.Target;
-        if (chosen?["count"] > 1 && Words(text).Contains("exactly")) throw new SourceFault("with 'exactly' one card could pay for all: leave the word out, then each of them is needed");
+        if (chosen?["count"] > 1 && Words(text).Contains("exactly"))
+            throw new SourceFault("with 'exactly' one card could pay for all: leave the word out, then each of them is needed");
         var pick = chosen == null ? -1 : Array.FindIndex(chosen.Kind.Slots, s => s.Name == "pick");
         if (pick >= 0 && chosen!["count"] > 1 && chosen.Values[pick] == 0) chosen.Values[pick] = 3;
         return step;

@@ -27,8 +27,10 @@ public static class AbilityRules
     private static IEnumerable<(int Line, string Text)> Where(Ability a)
     {
         if (!a.IsAboutItself || a.Trigger!.Kind.Places is not [var zone]) yield break;
-        if (!AbilityHead.Areas.ContainsKey(zone)) yield return (a.Line, $"{a.Trigger.Kind.Name} speaks of another card first, never of this one: leave '| OneSelf' out");
-        else if (!AbilityHead.ZonesOf(a.Area).Contains(zone)) yield return (a.Line, zone == "field" ? $"{a.Trigger.Kind.Name} happens on the field: say 'ability auto field'" : $"the card lies in the {zone} by then: say 'ability auto {zone}'");
+        if (!AbilityHead.Areas.ContainsKey(zone))
+            yield return (a.Line, $"{a.Trigger.Kind.Name} speaks of another card first, never of this one: leave '| OneSelf' out");
+        else if (!AbilityHead.ZonesOf(a.Area).Contains(zone))
+            yield return (a.Line, zone == "field" ? $"{a.Trigger.Kind.Name} happens on the field: say 'ability auto field'" : $"the card lies in the {zone} by then: say 'ability auto {zone}'");
     }
 
     private static IEnumerable<(int Line, string Text)> Choices(Ability a)
@@ -61,7 +63,8 @@ public static class AbilityRules
             // Where the card itself lies is known only until something may have moved it.
             var places = !isItself ? target.Kind.Places : moved ? [] : [.. AbilityHead.ZonesOf(a.Area)];
             moved |= isItself;
-            if (places.Length > 0 && !places.Any(does.Kind.Reaches)) yield return (step.Line, $"{does.Kind.Name} does nothing to cards from {(places[0] == "outside" ? "outside the fight" : $"the {places[0]}")}");
+            if (places.Length > 0 && !places.Any(does.Kind.Reaches))
+                yield return (step.Line, $"{does.Kind.Name} does nothing to cards from {(places[0] == "outside" ? "outside the fight" : $"the {places[0]}")}");
             if (does.Is("own") && Array.Exists(target.Kind.Slots, slot => slot.Name == "side") && target["side"] != 1)
                 yield return (step.Line, $"{does.Kind.Name} takes only your own cards: say own");
         }
@@ -109,10 +112,12 @@ public static class AbilityRules
 
     private static IEnumerable<(int Line, string Text)> Shown(Ability a)
     {
-        var show = a.Effects.FindIndex(e => e.Execution?.Kind.Name is "DisplayCard" or "PublishCard" && e.Target?.Kind.Name is "FromLibrary" or "FromLibraryTop");
+        var show = a.Effects.FindIndex(e => e.Execution?.Kind.Name is "DisplayCard" or "PublishCard"
+            && e.Target?.Kind.Name is "FromLibrary" or "FromLibraryTop");
         if (show < 0) yield break;
         if (a.Effects[show].Target!["count"] is 0 or > MostShown) yield return (a.Effects[show].Line, $"at most {MostShown} cards can be shown");
-        if (!a.Effects.Skip(show + 1).Any(e => e.Target?.Kind.Name.StartsWith("FromDisplay", StringComparison.Ordinal) == true && (e.Target["count"] == 0 || e.Target["count"] == a.Effects[show].Target!["count"])))
+        if (!a.Effects.Skip(show + 1).Any(e => e.Target?.Kind.Name.StartsWith("FromDisplay", StringComparison.Ordinal) == true
+            && (e.Target["count"] == 0 || e.Target["count"] == a.Effects[show].Target!["count"])))
             yield return (a.Effects[show].Line, "shown cards stay on the screen: end with 'do FromDisplay own all -> ReturnToBottom', or another way to put them all back");
     }
 }

@@ -59,6 +59,7 @@ public sealed class AbilityWords
         var name = rest.Split(':')[0];
         var words = _values[rest.Split(':')[^1]];
         var optional = word[0] == '@' || words.IsFlag || before.Any(s => s.Name == name);
-        return new(name, words, word[0] == '@', preset == null ? optional ? 0 : null : words.Read(preset) ?? throw new SourceFault($"kinds.csv: '{preset}' is no {name}"));
+        return new(name, words, word[0] == '@', preset == null ? optional ? 0 : null : words.Read(preset)
+            ?? throw new SourceFault($"kinds.csv: '{preset}' is no {name}"));
     }
 }

@@ -76,7 +76,8 @@ public sealed class BoardBlock
     private static BoardPrize Prize(string line, int number)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        long[] numbers = [.. words.Skip(1).Where(word => word != "stock").Select(word => long.TryParse(word, CultureInfo.InvariantCulture, out var value) ? value : throw new SourceFault($"'{word}' is no number"))];
+        long[] numbers = [.. words.Skip(1).Where(word => word != "stock")
+            .Select(word => long.TryParse(word, CultureInfo.InvariantCulture, out var value) ? value : throw new SourceFault($"'{word}' is no number"))];
         return numbers is [var price, var item, var count, .. var stock] && stock.Length < 2
             ? new(number, (int)price, item, (int)count, (int)stock.FirstOrDefault())
             : throw new SourceFault("a prize is its price, the thing, how many, and perhaps how often: 'prize 20 500100001 1 stock 5'");
@@ -124,7 +125,8 @@ public sealed class BoardBlock
         })];
         if (faults > 0) return;
         if (Squares.Count(square => square.Kind == SquareType.Checker) != 1) throw new SourceFault("a board has one start, S");
-        if (Squares.Count(square => square.Kind == SquareType.SpecialCard) > SpecialCards) throw new SourceFault($"there are {SpecialCards} special cards: no more squares can show one");
+        if (Squares.Count(square => square.Kind == SquareType.SpecialCard) > SpecialCards)
+            throw new SourceFault($"there are {SpecialCards} special cards: no more squares can show one");
         var ring = new EventBoard(Squares);
         foreach (var arrow in Squares.Where(square => square.Steps > 0))
             if (Fault(ring, arrow) is { } fault) report(around[arrow.Id - 1].Line, new(fault));
@@ -155,7 +157,8 @@ public sealed class BoardBlock
         "c" => new(id, SquareType.NormalCard, 0, 3),
         "*" => new(id, SquareType.SpecialCard, 0, 5),
         "." => new(id, SquareType.Empty, 0, 0),
-        ['>' or '<', .. var steps] when int.TryParse(steps, CultureInfo.InvariantCulture, out var far) && far is > 0 and < 7 => new(id, word[0] == '>' ? SquareType.Forward : SquareType.Return, far, 0),
+        ['>' or '<', .. var steps] when int.TryParse(steps, CultureInfo.InvariantCulture, out var far)
+            && far is > 0 and < 7 => new(id, word[0] == '>' ? SquareType.Forward : SquareType.Return, far, 0),
         _ when int.TryParse(word, CultureInfo.InvariantCulture, out var tokens) && tokens is > 0 and < 10 => new(id, SquareType.Token, 0, tokens),
         _ => throw new SourceFault($"there is no square '{word}': S start, F fight, c card, * special card, 1 to 9 tokens, >2 and <2 arrows, . nothing"),
     };
@@ -177,9 +180,11 @@ public sealed class BoardBlock
             _ when int.TryParse(word, CultureInfo.InvariantCulture, out var cards) && cards is >= 0 and <= Cards => (ForCards, cards),
             _ => throw new SourceFault($"a story opens with a number of cards up to {Cards}, with the boss or at the end: 'stories 0 20 boss end', not '{word}'"),
         })];
-        if (Stories is not [(ForCards, 0), .., (End, _)]) throw new SourceFault("stories begin with 0, the prologue, and close with end: without it the boss's tokens are never shown");
+        if (Stories is not [(ForCards, 0), .., (End, _)])
+            throw new SourceFault("stories begin with 0, the prologue, and close with end: without it the boss's tokens are never shown");
     }
 
     private int[] Numbers(string trait) =>
-        [.. this[trait].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new SourceFault($"'{word}' is no number"))];
+        [.. this[trait].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new SourceFault($"'{word}' is no number"))];
 }

@@ -16,7 +16,8 @@ public sealed class CardBlock
     /// <summary>What fighters call when they ride it for the first time in a fight, by their voice.</summary>
     public Dictionary<string, string> Calls { get; } = [];
 
-    private static readonly string[] Known = ["grade", "power", "rarity", "race", "group", "clan2", "attack", "art", "pose", "scene", "entrance", "light", "paper", "sound"];
+    private static readonly string[] Known =
+        ["grade", "power", "rarity", "race", "group", "clan2", "attack", "art", "pose", "scene", "entrance", "light", "paper", "sound"];
     private readonly Dictionary<string, (string Value, int Line)> _traits = [];
 
     /// <summary>The first print's id.</summary>
@@ -69,7 +70,8 @@ public sealed class CardBlock
     /// <summary><c>call pell Keep up!</c></summary>
     private void AddCall(string call)
     {
-        if (call.Split(' ', 2) is not [var voice, var said] || !Calls.TryAdd(voice, said)) throw new SourceFault("a call has a voice and its words, once for each voice: 'call pell Keep up!'");
+        if (call.Split(' ', 2) is not [var voice, var said] || !Calls.TryAdd(voice, said))
+            throw new SourceFault("a call has a voice and its words, once for each voice: 'call pell Keep up!'");
     }
 
     private AbilitySource Last() => Abilities.LastOrDefault() ?? throw new SourceFault("this line belongs to no ability: 'ability auto field' comes first");

@@ -41,7 +41,8 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         Check(card, Report);
         var granted = abilities.Where(a => a.Ability.Number > 10).DistinctBy(a => a.Ability.Number).ToDictionary(a => a.Ability.Number, a => a.Ability);
         for (var i = 0; i < abilities.Count; i++) abilities[i] = abilities[i] with { Text = Write(abilities[i].Ability, granted, Report) };
-        AbilityVFXRecord[] shows = [.. card.Abilities.Zip(abilities, (source, ability) => (source.Show, ability.Id)).Where(shown => shown.Show != "").Select(shown => Show(shown.Id, shown.Show))];
+        AbilityVFXRecord[] shows = [.. card.Abilities.Zip(abilities, (source, ability) => (source.Show, ability.Id)).Where(shown => shown.Show != "")
+            .Select(shown => Show(shown.Id, shown.Show))];
         if (shows.Length > MostShows) Report(card.Line, new($"at most {MostShows} abilities of a card have a 'show'"));
         return Prints(card, abilities, [.. shows.Select(show => show.Id).Concat(new long[MostShows]).Take(MostShows)]).Concat(shows).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
             .Append(new TextRecord { Id = NameKey(card), ja = card.Name }).Concat(Rides(card));
@@ -151,7 +152,8 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     private AbilityTextRecord AbilityText(long id, string said)
     {
         var words = Word().Matches(said).Select(m => m.Value.ToLowerInvariant()).ToHashSet();
-        var ids = keywords.Where(k => words.Overlaps(Forms(k.Value.Split(':')[0].ToLowerInvariant()))).Select(k => (byte)k.Key).Concat(new byte[MostKeywords]).Take(MostKeywords).ToArray();
+        var ids = keywords.Where(k => words.Overlaps(Forms(k.Value.Split(':')[0].ToLowerInvariant()))).Select(k => (byte)k.Key)
+            .Concat(new byte[MostKeywords]).Take(MostKeywords).ToArray();
         return new() { Id = id, Text = said, Keyword1Id = ids[0], Keyword2Id = ids[1], Keyword3Id = ids[2], Keyword4Id = ids[3] };
     }
 

@@ -43,7 +43,8 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
 
     /// <summary>Puts the game's own words in the place of [their names].</summary>
     public string Worded(string text) =>
-        Word().Replace(text, m => words.TryGetValue(m.Groups[1].Value, out var word) ? word : throw new SourceFault($"texts/words.txt has no word '{m.Groups[1].Value}'", m.Groups[1].Value, words.Keys));
+        Word().Replace(text, m => words.TryGetValue(m.Groups[1].Value, out var word) ? word : throw new SourceFault(
+            $"texts/words.txt has no word '{m.Groups[1].Value}'", m.Groups[1].Value, words.Keys));
 
     private static string Compose(Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
@@ -54,7 +55,8 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         // "In your turn" says the same as "while it's your turn", and goes first.
         var whose = a.Conditions.ToLookup(c => a.Type == AbilityType.Continuos && c.Phrase.Kind.Name is "YourTurn" or "OppoTurn");
         when.AddRange(whose[true].Select(c => Fill(c.Phrase, null, false).Replace("it's ", "in ")));
-        if (whose[false].Any()) when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", whose[false].Select(c => Fill(c.Phrase, null, false))));
+        if (whose[false].Any())
+            when.Add((a.Type == AbilityType.Continuos ? "while " : "if ") + string.Join(" and ", whose[false].Select(c => Fill(c.Phrase, null, false))));
         if (a.Costs.Count > 0) when.Add((a.IsMust ? "" : "you may ") + string.Join(" and ", a.Costs.Select(c => Of(c, a, granted))));
         var effects = string.Join(a.Type == AbilityType.Continuos ? " and " : ", then ", Counted([.. a.Effects], a, granted));
         if (a.IsAutomatic && !a.IsMust && a.Costs.Count == 0) effects = (IsDeed(a.Effects.FirstOrDefault()) ? "you may " : "if you like, ") + effects;
@@ -68,14 +70,16 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         foreach (var step in effects)
         {
             var text = Of(step, a, granted);
-            if (step.Execution is { Kind.Name: "RefTargetCount" } count && step.Target is { } counted) each = One().Replace(Fill(count, Fill(counted, null, false), false), "each ");
+            if (step.Execution is { Kind.Name: "RefTargetCount" } count && step.Target is { } counted)
+                each = One().Replace(Fill(count, Fill(counted, null, false), false), "each ");
             else if (step.Execution?.Is("counting") == true) each = text.Replace("count ", "each of ");
             else yield return each == null ? text : text.Replace("each of them", each);
         }
     }
 
     /// <summary>"Draw 1" is something that you do; "this gets +3000 power" happens to a card.</summary>
-    private static bool IsDeed(Step? s) => s?.Execution is not { Kind.Text: var text } does || text[0] != '{' || text.StartsWith("{side}", StringComparison.Ordinal) && does["side"] == 1;
+    private static bool IsDeed(Step? s) =>
+        s?.Execution is not { Kind.Text: var text } does || text[0] != '{' || text.StartsWith("{side}", StringComparison.Ordinal) && does["side"] == 1;
 
     private static string Of(Step s, Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
@@ -92,9 +96,11 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     private static string Grant(Step s, Ability a, Ability given)
     {
         var until = s.Execution!.Kind.Slots[0].Words!.Say(s.Execution.Values[0]);
-        if (s.Target?.Kind.Name == "OneSelf" && given is { Type: AbilityType.Continuos, Conditions.Count: 0, Text: null } && given.Effects.All(e => e.Target?.Kind.Name == "OneSelf"))
+        if (s.Target?.Kind.Name == "OneSelf" && given is { Type: AbilityType.Continuos, Conditions.Count: 0, Text: null }
+            && given.Effects.All(e => e.Target?.Kind.Name == "OneSelf"))
             return $"{string.Join(" and ", given.Effects.Select(e => Of(e, given, None)))} {until}";
-        return Fill(s.Execution, s.Target == null ? "" : Fill(s.Target, null, IsMany(s.Target, a)), s.Target != null && IsMany(s.Target, a)).Replace($" {given.Number} ", $" “{Sentence(given.Text ?? Compose(given, None))}” ");
+        return Fill(s.Execution, s.Target == null ? "" : Fill(s.Target, null, IsMany(s.Target, a)), s.Target != null && IsMany(s.Target, a)).Replace(
+            $" {given.Number} ", $" “{Sentence(given.Text ?? Compose(given, None))}” ");
     }
 
     /// <summary>"It" or "them": what an earlier step chose counts as it did there.</summary>

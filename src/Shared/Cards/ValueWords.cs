@@ -45,7 +45,9 @@ public sealed class ValueWords
     {
         var at = _words.FindIndex(w => w.Word.Equals(word, StringComparison.OrdinalIgnoreCase));
         if (at >= 0) return _words[at].Number;
-        return int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number >= _least && number <= _most ? number : null;
+        return int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number >= _least && number <= _most
+            ? number
+            : null;
     }
 
     public string Say(int value)

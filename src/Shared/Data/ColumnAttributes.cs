@@ -2,7 +2,10 @@ namespace Sixfold.Shared;
 
 // What a column may hold. One checker reads these for all tables; only what they can't say is checked by code of its own.
 
-/// <summary>An id, or a list of ids, of rows in each of the named tables; 0 and below, or an empty text, name nothing. On a class it speaks of the class's own id.</summary>
+/// <summary>
+/// An id, or a list of ids, of rows in each of the named tables;
+/// 0 and below, or an empty text, name nothing. On a class it speaks of the class's own id.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
 public sealed class RefAttribute(params string[] tables) : Attribute
 {

@@ -35,7 +35,8 @@ public sealed record GraphPlan(string Name, int Line, GraphState Start)
 public sealed partial class GraphFile(string name)
 {
     public static readonly string[] PhaseGraphs = ["Mulligan", "Ride", "Main", "Battle", "Trigger"];
-    public static readonly string[] AbilityGraphs = ["ShouldInvoke", .. Enumerable.Range(1, 6).Select(n => $"Select{n}"), .. Enumerable.Range(1, 6).Select(n => $"Cost{n}")];
+    public static readonly string[] AbilityGraphs =
+        ["ShouldInvoke", .. Enumerable.Range(1, 6).Select(n => $"Select{n}"), .. Enumerable.Range(1, 6).Select(n => $"Cost{n}")];
 
     public string Name { get; } = name;
     /// <summary>Where the graphs are that this text doesn't hold.</summary>
@@ -46,7 +47,8 @@ public sealed partial class GraphFile(string name)
     public bool IsAbility => Graphs.Keys.Any(AbilityGraphs.Contains);
 
     /// <summary>The first mistake fails. The text is a whole one.</summary>
-    public static GraphFile Read(string name, string text) => GraphReader.Read(name, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
+    public static GraphFile Read(string name, string text) =>
+        GraphReader.Read(name, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
 
     /// <summary>A text that needs no other file: its own, then the graphs that it lacks from the one that it is like.</summary>
     public static string Whole(string name, Func<string, string?> find) => Whole(name, find, []);
@@ -59,10 +61,14 @@ public sealed partial class GraphFile(string name)
         if (!like.Success) return text;
         var own = Blocks(text);
         // The line itself stays empty, so that messages name the lines of the file.
-        return string.Concat(Blocks(Whole(like.Groups[1].Value, find, [.. users, name])).Where(block => !own.ContainsKey(block.Key)).Select(block => block.Value).Prepend(text.Remove(like.Index, like.Length)));
+        return string.Concat(Blocks(Whole(like.Groups[1].Value, find, [.. users, name])).Where(block => !own.ContainsKey(block.Key))
+            .Select(block => block.Value)
+            .Prepend(text.Remove(like.Index, like.Length)));
     }
 
-    private static Dictionary<string, string> Blocks(string text) => BeforeGraph().Split(text).Where(block => block.StartsWith("graph ", StringComparison.Ordinal)).ToDictionary(block => block.Split([' ', '\n', '\r'], 3)[1]);
+    private static Dictionary<string, string> Blocks(string text) =>
+        BeforeGraph().Split(text).Where(block => block.StartsWith("graph ", StringComparison.Ordinal))
+            .ToDictionary(block => block.Split([' ', '\n', '\r'], 3)[1]);
 
     [GeneratedRegex(@"^like +(\S+)", RegexOptions.Multiline)]
     private static partial Regex LikeLine();

@@ -57,7 +57,8 @@ public sealed partial class GraphReader
         _blocks.Push(new(0, lines));
         _scope = GraphFile.PhaseGraphs.Contains(name) ? GraphScope.Phase : GraphFile.AbilityGraphs.Contains(name) ? GraphScope.Ability : GraphScope.Any;
         if (_scope == GraphScope.Any && name != _file.Name)
-            throw new SourceFault($"there is no graph '{name}'; a parts graph has its file's name, {_file.Name}", name, GraphFile.PhaseGraphs.Concat(GraphFile.AbilityGraphs));
+            throw new SourceFault(
+                $"there is no graph '{name}'; a parts graph has its file's name, {_file.Name}", name, GraphFile.PhaseGraphs.Concat(GraphFile.AbilityGraphs));
         if (_graphs.Count(graph => graph.Name == name) > 1) throw new SourceFault($"the graph {name} is there twice");
     }
 
@@ -81,7 +82,8 @@ public sealed partial class GraphReader
             var choice = new Choice(line, text, new(new("", GraphScope.Any, [], [], [], 0, []), [], []));
             _blocks.Push(new(indent, [], choice));
             var node = Node(asked);
-            if (!node.Kind.IsChoice) throw new SourceFault($"{node.Kind.Name} hasn't several answers: 'on' takes {string.Join(" or ", NodeTable.All.Values.Where(kind => kind.IsChoice).Select(kind => kind.Name))}");
+            if (!node.Kind.IsChoice)
+                throw new SourceFault($"{node.Kind.Name} hasn't several answers: 'on' takes {string.Join(" or ", NodeTable.All.Values.Where(kind => kind.IsChoice).Select(kind => kind.Name))}");
             choice = choice with { Node = node };
             _blocks.Pop();
             _blocks.Push(new(indent, [], choice));
@@ -95,7 +97,8 @@ public sealed partial class GraphReader
         {
             var not = part.TrimStart().StartsWith("not ", StringComparison.Ordinal);
             var node = Node(not ? part.TrimStart()[4..] : part);
-            if (!node.Kind.IsQuestion) throw new SourceFault(node.Kind.IsChoice ? $"{node.Kind.Name} has several answers: put 'on' before it" : $"{node.Kind.Name} asks nothing, so no '{word}' stands before it");
+            if (!node.Kind.IsQuestion)
+                throw new SourceFault(node.Kind.IsChoice ? $"{node.Kind.Name} has several answers: put 'on' before it" : $"{node.Kind.Name} asks nothing, so no '{word}' stands before it");
             question.Conditions.Add((not, node));
         }
         lines.Add(question);
@@ -106,7 +109,9 @@ public sealed partial class GraphReader
         var (answer, deeds) = text.Split(':', 2) is [var first, var second] ? (first.Trim(), second) : (text, "");
         // The choice itself was no good: that is told already.
         if (choice.Node.Kind.Name == "") return;
-        if (!choice.Node.Kind.Links.Contains(answer)) throw new SourceFault($"'{answer}' is no answer of {choice.Node.Kind.Name}: {string.Join(", ", choice.Node.Kind.Links)}", answer, choice.Node.Kind.Links);
+        if (!choice.Node.Kind.Links.Contains(answer))
+            throw new SourceFault(
+                $"'{answer}' is no answer of {choice.Node.Kind.Name}: {string.Join(", ", choice.Node.Kind.Links)}", answer, choice.Node.Kind.Links);
         AddDeeds(line, deeds, choice.Arms[answer] = []);
     }
 
@@ -121,7 +126,8 @@ public sealed partial class GraphReader
             }
 
             var node = Node(part);
-            if (node.Kind.Links.Length > 0) throw new SourceFault($"{node.Kind.Name} asks something: put '{(node.Kind.IsChoice ? "on" : "if")}' before it, in a line of its own");
+            if (node.Kind.Links.Length > 0)
+                throw new SourceFault($"{node.Kind.Name} asks something: put '{(node.Kind.IsChoice ? "on" : "if")}' before it, in a line of its own");
             lines.Add(new Deed(line, part, node));
         }
     }
@@ -131,11 +137,14 @@ public sealed partial class GraphReader
         string[] words = [.. Word().Matches(text).Select(match => match.Value)];
         var name = words.FirstOrDefault() ?? throw new SourceFault("here is missing what: BranchExistsUnit MyHand");
         if (!NodeTable.All.TryGetValue(name, out var kind)) throw new SourceFault($"there is no node '{name}'", name, NodeTable.All.Keys);
-        if (kind.Scope == GraphScope.Ability && _scope == GraphScope.Phase) throw new SourceFault($"{name} is about an ability's choice, and in a phase graph there is none");
-        if (kind.Scope == GraphScope.Phase && _scope == GraphScope.Ability) throw new SourceFault($"{name} is about a phase, and this graph decides about an ability");
+        if (kind.Scope == GraphScope.Ability && _scope == GraphScope.Phase)
+            throw new SourceFault($"{name} is about an ability's choice, and in a phase graph there is none");
+        if (kind.Scope == GraphScope.Phase && _scope == GraphScope.Ability)
+            throw new SourceFault($"{name} is about a phase, and this graph decides about an ability");
         var arrow = Array.IndexOf(words, "->");
         var outputs = arrow < 0 ? [] : words[(arrow + 1)..];
-        if (outputs.Length > kind.Outputs) throw new SourceFault(kind.Outputs == 0 ? $"{name} hands out nothing, so it takes no '->'" : $"{name} hands out {kind.Outputs} values, not {outputs.Length}");
+        if (outputs.Length > kind.Outputs)
+            throw new SourceFault(kind.Outputs == 0 ? $"{name} hands out nothing, so it takes no '->'" : $"{name} hands out {kind.Outputs} values, not {outputs.Length}");
         if (Array.Find(outputs, output => !output.StartsWith('$')) is { } bare) throw new SourceFault($"a name begins with a $: ${bare}");
         return new(kind, Values(kind, arrow < 0 ? words[1..] : words[1..arrow]), [.. outputs.Select(output => output[1..])]);
     }
@@ -149,9 +158,11 @@ public sealed partial class GraphReader
             var named = Named().Match(word);
             var at = named.Success ? Array.FindIndex(kind.Fields, field => field.Name == named.Groups[1].Value) : next;
             if (at < 0) throw new SourceFault($"{kind.Name} has no '{named.Groups[1].Value}'", named.Groups[1].Value, kind.Fields.Select(field => field.Name));
-            if (at >= kind.Fields.Length) throw new SourceFault(kind.Fields.Length == 0 ? $"{kind.Name} stands alone, without '{word}'" : $"'{word}' is too much: {kind.Name} takes {string.Join(", ", kind.Fields.Select(field => field.Name))}");
+            if (at >= kind.Fields.Length)
+                throw new SourceFault(kind.Fields.Length == 0 ? $"{kind.Name} stands alone, without '{word}'" : $"'{word}' is too much: {kind.Name} takes {string.Join(", ", kind.Fields.Select(field => field.Name))}");
             values[at] = kind.Fields[at].Type.Read(named.Success ? word[named.Length..] : word);
-            if (_scope == GraphScope.Phase && values[at] is Client.Scenes.Fight.AI.UnitPlace.AbilityOwner or Client.Scenes.Fight.AI.UnitPlace.AbilityTargetUnits)
+            if (_scope == GraphScope.Phase
+                && values[at] is Client.Scenes.Fight.AI.UnitPlace.AbilityOwner or Client.Scenes.Fight.AI.UnitPlace.AbilityTargetUnits)
                 throw new SourceFault($"{values[at]} is about an ability's choice, and in a phase graph there is none");
             next = at + 1;
         }
@@ -167,7 +178,8 @@ public sealed partial class GraphReader
         }
     }
 
-    private static Statement? Empty(List<Statement> lines) => lines.OfType<Question>().Select(question => question.Body.Count == 0 ? question : Empty(question.Body)).FirstOrDefault(found => found != null);
+    private static Statement? Empty(List<Statement> lines) =>
+        lines.OfType<Question>().Select(question => question.Body.Count == 0 ? question : Empty(question.Body)).FirstOrDefault(found => found != null);
 
     [GeneratedRegex(@"\s+and\s+")]
     private static partial Regex And();

@@ -96,7 +96,8 @@ public static class NodeTable
         """;
 
     public static IReadOnlyDictionary<string, NodeKind> All { get; } =
-        Lines.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 0).Select(Read).ToDictionary(kind => kind.Name);
+        Lines.Split('\n').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 0).Select(Read)
+            .ToDictionary(kind => kind.Name);
 
     private static NodeKind Read(string[] words)
     {

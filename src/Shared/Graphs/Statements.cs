@@ -6,7 +6,8 @@ internal abstract record Statement(int Line, string Text)
     /// <summary>The state that this begins with; <paramref name="next"/> follows it.</summary>
     public abstract GraphState ToState(GraphState next);
 
-    public static GraphState ToStates(IReadOnlyList<Statement> block, GraphState next) => block.Reverse().Aggregate(next, (following, statement) => statement.ToState(following));
+    public static GraphState ToStates(IReadOnlyList<Statement> block, GraphState next) =>
+        block.Reverse().Aggregate(next, (following, statement) => statement.ToState(following));
 }
 
 internal sealed record Deed(int Line, string Text, NodeCall Node) : Statement(Line, Text)

@@ -36,7 +36,8 @@ public sealed class ValueType
     private readonly Func<string, object?> _read;
     private readonly string[] _words;
 
-    private ValueType(string name, string expected, object empty, Func<string, object?> read, string[]? words = null) => (Name, Expected, Empty, _read, _words) = (name, expected, empty, read, words ?? []);
+    private ValueType(string name, string expected, object empty, Func<string, object?> read, string[]? words = null) =>
+        (Name, Expected, Empty, _read, _words) = (name, expected, empty, read, words ?? []);
 
     public string Name { get; }
     /// <summary>For messages.</summary>

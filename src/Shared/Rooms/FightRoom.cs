@@ -30,5 +30,6 @@ public static class FightRoom
     public const int Fights = 1, Watches = 2;
 
     /// <summary>These keys are the fighters' own.</summary>
-    public static bool IsFighters(string key) => key != Watchers && (key.StartsWith("r.", StringComparison.Ordinal) || key is FirstPlayerJudge or SecondPlayerJudge);
+    public static bool IsFighters(string key) =>
+        key != Watchers && (key.StartsWith("r.", StringComparison.Ordinal) || key is FirstPlayerJudge or SecondPlayerJudge);
 }

@@ -20,7 +20,8 @@ public sealed class RoomSocket(WebSocket socket)
     public void Send(byte[]? message)
     {
         if (message == null) _waiting.Writer.TryComplete();
-        else if (Interlocked.Add(ref _waitingBytes, message.Length + MessageBytes) > MostWaiting || !_waiting.Writer.TryWrite(message)) _ = _ended.CancelAsync();
+        else if (Interlocked.Add(ref _waitingBytes, message.Length + MessageBytes) > MostWaiting || !_waiting.Writer.TryWrite(message))
+            _ = _ended.CancelAsync();
     }
 
     /// <summary>Until the line ends, whoever ends it. <paramref name="open"/> takes our sender and answers its own; it hears null at the end.</summary>

@@ -13,7 +13,8 @@ public static class DeckRules
     public static IEnumerable<DeckFault> Check(MasterData data, long clan, IReadOnlyList<(long UnitId, TriggerId Trigger)> deck)
     {
         var units = data.Get<UnitTable>();
-        var cards = deck.Select((card, at) => (At: at, Unit: units[card.UnitId], card.Trigger)).Where(card => card.Unit != null).Select(card => (card.At, Unit: card.Unit!, card.Trigger)).ToArray();
+        var cards = deck.Select((card, at) => (At: at, Unit: units[card.UnitId], card.Trigger)).Where(card => card.Unit != null)
+            .Select(card => (card.At, Unit: card.Unit!, card.Trigger)).ToArray();
         if (deck.Count != Cards) yield return new(-1, $"a deck has {Cards} cards, this has {deck.Count}");
         if (cards.Length > 0 && (cards[0].Unit.Grade != 0 || cards[0].Trigger != TriggerId.None))
             yield return new(0, "a deck begins with a card of grade 0 without a trigger");
@@ -27,7 +28,8 @@ public static class DeckRules
                 yield return new(name.Last().At, $"all copies of {name.First().Unit.Name} need the same trigger");
         }
 
-        if (cards.Count(card => card.Unit.IsSentinel) > Sentinels) yield return new(cards.Last(card => card.Unit.IsSentinel).At, $"at most {Sentinels} sentinels");
+        if (cards.Count(card => card.Unit.IsSentinel) > Sentinels)
+            yield return new(cards.Last(card => card.Unit.IsSentinel).At, $"at most {Sentinels} sentinels");
         foreach (var card in cards.Where(card => card.Trigger != TriggerId.None && card.Unit.Grade != 3).DistinctBy(card => card.Unit.Id))
             yield return new(card.At, $"only cards of grade 3 have triggers, not {card.Unit.Name}");
         foreach (var kind in cards.Where(card => card.Trigger != TriggerId.None).GroupBy(card => card.Trigger))

@@ -52,7 +52,8 @@ public sealed class EventBoard(IEnumerable<Square> squares)
             Cards = [.. cards.Where(card => card.SquareType == (int)SquareType.NormalCard).Select(card => card.Index)],
             SpecialCards = [.. cards.Where(card => card.SquareType == (int)SquareType.SpecialCard).Select(card => card.Index)],
             Fights = [.. data.Get<SeasonEventFightTable>().Records.Where(fight => fight.SeasonEventId == eventId).Select(fight => fight.Id)],
-            FeverRates = [.. data.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == wheel?.FeverRouletteId).Select(sector => sector.Rate)],
+            FeverRates = [.. data.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == wheel?.FeverRouletteId)
+                .Select(sector => sector.Rate)],
         };
     }
 

@@ -16,7 +16,8 @@ public static class FirstDecks
     /// <summary>Null for a Fold that is open from the beginning, or has no such deck. It wears what everybody has.</summary>
     public static DeckRow? Of(MasterData data, long clan)
     {
-        if (data.Get<ClanDataTable>()[clan] is not { ReleaseFG: > 0 } || data.Get<ClanFSDataTable>().Records.Find(row => row.ClanId == clan) is not { } cards) return null;
+        if (data.Get<ClanDataTable>()[clan] is not { ReleaseFG: > 0 } || data.Get<ClanFSDataTable>().Records.Find(row => row.ClanId == clan) is not { } cards)
+            return null;
         if (data.Get<DeckTable>()[cards.Id] is not { } deck || data.Get<DefaultDeckDataTable>()[1] is not { } everybodys) return null;
         return new()
         {
@@ -28,7 +29,8 @@ public static class FirstDecks
             ClanId = clan,
             FsCardId = cards.CardId[0],
             CardId = cards.CardId[1..],
-            Trigger = [.. data.Get<DeckItemTable>().Records.Where(card => card.GroupId == deck.GroupId).OrderBy(card => card.Id).Skip(1).Select(card => (long)card.TriggerId)],
+            Trigger = [.. data.Get<DeckItemTable>().Records.Where(card => card.GroupId == deck.GroupId).OrderBy(card => card.Id).Skip(1)
+                .Select(card => (long)card.TriggerId)],
         };
     }
 }

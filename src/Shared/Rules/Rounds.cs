@@ -25,12 +25,15 @@ public static class Rounds
             .ToDictionary(row => $"{row.Id}", row => (row.StartDate, row.EndDate));
         foreach (var shelf in data.Get<CategoryIconTable>().Records)
             if (dates.TryGetValue(shelf.Params01, out var held))
-                foreach (var offer in data.Get<PrizeExchangeTable>().Records.Where(offer => offer.CategoryId == shelf.CategoryId)) (offer.StartDate, offer.EndDate) = held;
+                foreach (var offer in data.Get<PrizeExchangeTable>().Records.Where(offer => offer.CategoryId == shelf.CategoryId))
+                    (offer.StartDate, offer.EndDate) = held;
         foreach (var missions in data.Get<EventQuestGroupTable>().Records)
             // They end with the fights, which a fair's draw outlasts.
-            if (dates.TryGetValue($"{missions.Id}", out var held)) (missions.StartDate, missions.EndDate) = (held.StartDate, data.Get<ClanEventTable>()[missions.Id]?.EndDate ?? held.EndDate);
+            if (dates.TryGetValue($"{missions.Id}", out var held))
+                (missions.StartDate, missions.EndDate) = (held.StartDate, data.Get<ClanEventTable>()[missions.Id]?.EndDate ?? held.EndDate);
         foreach (var banner in data.Get<BannerTable>().Records)
-            if (dates.TryGetValue(banner.Params01, out var held)) (banner.StartDate, banner.EndDate, banner.EventEndDate) = (held.StartDate, held.EndDate, held.EndDate);
+            if (dates.TryGetValue(banner.Params01, out var held))
+                (banner.StartDate, banner.EndDate, banner.EventEndDate) = (held.StartDate, held.EndDate, held.EndDate);
     }
 
     private static void Turn<T>(List<T> rows, DateTime now, Func<T, string> start, Func<T, string> end, Action<T, Func<string, string>> move)

@@ -1,6 +1,9 @@
 namespace Sixfold.Shared;
 
-/// <summary>When the opponent of an episode speaks while he fights: before the first card, with some of his lights gone, with one left, and as either side's last goes out.</summary>
+/// <summary>
+/// When the opponent of an episode speaks while he fights: before the first card, with some of his
+/// lights gone, with one left, and as either side's last goes out.
+/// </summary>
 public enum FightMoment { Begin, Hurt, Last, Won, Lost }
 
 /// <summary>What he says then.</summary>

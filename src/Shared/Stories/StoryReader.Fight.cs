@@ -16,7 +16,8 @@ public sealed partial class StoryReader
         if (_story!.Kind != StoryKind.Main) throw new SourceFault("only an episode of the main story has a fight");
         if (_story.Talks.Exists(talk => talk.When == when)) throw new SourceFault($"'@fight {words[0]}' is there already: each moment has one talk");
         var gone = words.Length > 1 && int.TryParse(words[1], CultureInfo.InvariantCulture, out var number) ? number : 0;
-        if ((when == FightMoment.Hurt) != gone > 0 || words.Length > 2) throw new SourceFault("'@fight hurt 3' comes with his third lost light; the other moments have no number");
+        if ((when == FightMoment.Hurt) != gone > 0 || words.Length > 2)
+            throw new SourceFault("'@fight hurt 3' comes with his third lost light; the other moments have no number");
         _story.Talks.Add(_talk = new(_number, when, gone));
     }
 

@@ -21,7 +21,8 @@ public sealed partial class StoryReader
         ["ambience"] = (r, rest) => r.Add(StoryDeed.Ambience, rest == "off" ? "" : Known(rest, r._words.Sounds.Keys, "sound")),
         ["sound"] = (r, rest) => r.Add(StoryDeed.Sound, Known(rest, r._words.Sounds.Keys, "sound")),
         ["movie"] = (r, rest) => r.Add(StoryDeed.Movie, rest == "off" ? "" : Known(rest, r._words.Films, "film")),
-        ["wait"] = (r, rest) => r.Add(StoryDeed.Wait, float.TryParse(rest, CultureInfo.InvariantCulture, out var s) && s is > 0 and <= 10 ? rest : throw new SourceFault("'@wait 0.5' waits for half a second, and ten at most")),
+        ["wait"] = (r, rest) => r.Add(
+            StoryDeed.Wait, float.TryParse(rest, CultureInfo.InvariantCulture, out var s) && s is > 0 and <= 10 ? rest : throw new SourceFault("'@wait 0.5' waits for half a second, and ten at most")),
         ["heading"] = (r, rest) => r.Add(StoryDeed.Heading, Needed(rest, "@heading The next morning")),
         ["enter"] = (r, rest) => r.Enter(rest),
         ["exit"] = (r, rest) => r.Add(StoryDeed.Exit, Known(rest, [.. r._words.Speakers.Keys, .. r._story!.Portraits.Keys], "figure")),
@@ -61,7 +62,8 @@ public sealed partial class StoryReader
         foreach (var part in story.Parts)
         {
             if (!part.Lines.Exists(l => l.Deed == StoryDeed.Say)) report(new(file, part.Number, new($"nobody says anything in part {part.Half}")));
-            foreach (var page in part.Lines.Where(l => l.Deed is StoryDeed.Say or StoryDeed.Heading && !words.Fits(l.Text))) report(new(file, page.Number, new("this page is too long for its window: it has three lines")));
+            foreach (var page in part.Lines.Where(l => l.Deed is StoryDeed.Say or StoryDeed.Heading && !words.Fits(l.Text)))
+                report(new(file, page.Number, new("this page is too long for its window: it has three lines")));
         }
 
         story.Talks.RemoveAll(talk => reader.IsWrong(talk, report));
@@ -82,8 +84,10 @@ public sealed partial class StoryReader
         if (line.Split(' ') is not ["@story", var kind, var id]) throw new SourceFault("a story begins with its kind and number: '@story main 1-1-2'");
         var kinds = Enum.GetNames<StoryKind>().Select(k => k.ToLowerInvariant()).ToArray();
         var at = Array.IndexOf(kinds, Known(kind, kinds, "kind of story"));
-        long[] numbers = [.. id.Split('-').Select(n => long.TryParse(n, CultureInfo.InvariantCulture, out var number) ? number : throw new SourceFault($"'{n}' is no number"))];
-        if (numbers.Length != (at == 0 ? 3 : 1)) throw new SourceFault(at == 0 ? "an episode is series-chapter-episode: '@story main 1-1-2'" : $"this story has one number: '@story {kind} 10101'");
+        long[] numbers = [.. id.Split('-')
+            .Select(n => long.TryParse(n, CultureInfo.InvariantCulture, out var number) ? number : throw new SourceFault($"'{n}' is no number"))];
+        if (numbers.Length != (at == 0 ? 3 : 1))
+            throw new SourceFault(at == 0 ? "an episode is series-chapter-episode: '@story main 1-1-2'" : $"this story has one number: '@story {kind} 10101'");
         _story = new(_file, _number, (StoryKind)at, numbers);
     }
 
@@ -105,7 +109,8 @@ public sealed partial class StoryReader
 
     private void Portrait(string rest)
     {
-        if (rest.Split(": ") is not [var name, var who]) throw new SourceFault("a face in a frame has a name of its own, and somebody's face: '@portrait Letter: Wren'");
+        if (rest.Split(": ") is not [var name, var who])
+            throw new SourceFault("a face in a frame has a name of its own, and somebody's face: '@portrait Letter: Wren'");
         if (_words.Speakers.ContainsKey(name)) throw new SourceFault($"{name} is a figure: a face in a frame needs another name");
         _story!.Portraits[name] = Known(who, _words.Speakers.Keys, "figure");
     }
@@ -120,12 +125,15 @@ public sealed partial class StoryReader
     {
         if (Acting().Match(rest) is not { Success: true } act) throw new SourceFault("somebody acts without a word: '@act Ilo (smile, hold)'");
         var (_, motion) = Mood(act.Groups["mood"].Value);
-        foreach (var name in act.Groups["names"].Value.Split(" & ")) Lines.Add(new(_number, StoryDeed.Act, Known(name, _words.Speakers.Keys, "figure")) { Motion = motion });
+        foreach (var name in act.Groups["names"].Value.Split(" & "))
+            Lines.Add(new(_number, StoryDeed.Act, Known(name, _words.Speakers.Keys, "figure")) { Motion = motion });
     }
 
     private void Thing(string rest)
     {
-        var (name, place) = rest.Split(' ', 2) is [var first, var second] ? (first, Known(second, StoryLine.ThingPlaces, "place for a thing")) : (rest, StoryLine.ThingPlaces[0]);
+        var (name, place) = rest.Split(' ', 2) is [var first, var second]
+            ? (first, Known(second, StoryLine.ThingPlaces, "place for a thing"))
+            : (rest, StoryLine.ThingPlaces[0]);
         Lines.Add(new(_number, StoryDeed.Thing, name == "off" ? "" : Known(name, _words.Things, "thing")) { At = place });
     }
 
@@ -175,7 +183,8 @@ public sealed partial class StoryReader
     private bool IsSomebody(string name) => _words.Speakers.ContainsKey(name) || _story!.Voices.Contains(name) || _story.Portraits.ContainsKey(name);
 
     private static string Needed(string text, string sample) => text != "" ? text : throw new SourceFault($"something is missing here: '{sample}'");
-    private static string Known(string word, IEnumerable<string> known, string kind) => known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);
+    private static string Known(string word, IEnumerable<string> known, string kind) =>
+        known.Contains(word) ? word : throw new SourceFault($"there is no {kind} '{word}'", word, known);
 
     [GeneratedRegex(@"^(?<names>[\p{L}][^:()\[\]""]*?)(\s*\((?<mood>[^)]*)\))?(\s*\[(?<cue>\w+)\])?: (?<text>.+)$")]
     private static partial Regex Speech();

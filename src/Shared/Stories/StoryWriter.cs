@@ -49,7 +49,8 @@ public sealed class StoryWriter
             }
             else
             {
-                if (line.Deed == StoryDeed.Act && !_cast.Exists(c => c.Name == line.Text)) wrong(line.Number, $"{line.Text} isn't on the stage: '@enter {line.Text}' comes first");
+                if (line.Deed == StoryDeed.Act && !_cast.Exists(c => c.Name == line.Text))
+                    wrong(line.Number, $"{line.Text} isn't on the stage: '@enter {line.Text}' comes first");
                 Write(line);
                 if (_cast.Count > MostFigures) wrong(line.Number, $"{MostFigures} figures fill the stage: '@exit {_cast[0].Name}' comes first");
             }

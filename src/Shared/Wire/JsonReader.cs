@@ -98,7 +98,8 @@ internal sealed class JsonReader(string text)
             case 'r': return '\r';
             case 't': return '\t';
             case '"' or '\\' or '/': return text[_at];
-            case 'u' when _at + 4 < text.Length && ushort.TryParse(text.AsSpan(_at + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code):
+            case 'u' when _at + 4 < text.Length
+                && ushort.TryParse(text.AsSpan(_at + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code):
                 _at += 4;
                 return (char)code;
             default: throw Fault($"unknown escape '\\{text[_at]}'");

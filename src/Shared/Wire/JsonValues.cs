@@ -49,7 +49,9 @@ public static partial class Json
     }
 
     private static DateTime ToDate(string text, string place) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : throw new InvalidCastException($"{place}: '{text}' is no date");
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            ? date
+            : throw new InvalidCastException($"{place}: '{text}' is no date");
 
     private static string Describe(Type? type) =>
         type == null ? "null"

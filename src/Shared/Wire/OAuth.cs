@@ -16,7 +16,8 @@ public static class OAuth
     /// <param name="tokenSecret">Proves the token; empty: there is none yet.</param>
     /// <param name="time">Seconds since 1970.</param>
     /// <param name="nonce">Never the same twice.</param>
-    public static string Header(string url, IEnumerable<KeyValuePair<string, string>> parameters, string key, string secret, string tokenSecret, long time, string nonce)
+    public static string Header(
+        string url, IEnumerable<KeyValuePair<string, string>> parameters, string key, string secret, string tokenSecret, long time, string nonce)
     {
         var all = new SortedDictionary<string, string>(StringComparer.Ordinal)
         {
@@ -47,12 +48,15 @@ public static class OAuth
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(right)) ? said : null;
     }
 
-    public static string GetSignature(string method, string url, IReadOnlyCollection<KeyValuePair<string, string>> parameters, string secret, string tokenSecret) =>
-        Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes($"{Encode(secret)}&{Encode(tokenSecret)}"), Encoding.ASCII.GetBytes(BaseString(method, url, parameters))));
+    public static string GetSignature(
+        string method, string url, IReadOnlyCollection<KeyValuePair<string, string>> parameters, string secret, string tokenSecret) =>
+        Convert.ToBase64String(HMACSHA1.HashData(
+            Encoding.ASCII.GetBytes($"{Encode(secret)}&{Encode(tokenSecret)}"), Encoding.ASCII.GetBytes(BaseString(method, url, parameters))));
 
     public static string BaseString(string method, string url, IReadOnlyCollection<KeyValuePair<string, string>> parameters)
     {
-        var pairs = parameters.Select(p => (Name: Encode(p.Key), Value: Encode(p.Value))).OrderBy(p => p.Name, StringComparer.Ordinal).ThenBy(p => p.Value, StringComparer.Ordinal);
+        var pairs = parameters.Select(p => (Name: Encode(p.Key), Value: Encode(p.Value))).OrderBy(p => p.Name, StringComparer.Ordinal)
+            .ThenBy(p => p.Value, StringComparer.Ordinal);
         return $"{method}&{Encode(url)}&{Encode(string.Join('&', pairs.Select(p => $"{p.Name}={p.Value}")))}";
     }
 

@@ -28,7 +28,8 @@ public class SuccessResponse : HttpResponse
     {
         foreach (var field in MessageFields.Of(GetType()))
         {
-            if (field.PropertyType.IsSubclassOf(typeof(KeptRow))) (field.GetValue(this) as Row ?? throw new InvalidCastException($"{GetType().Name}.{field.Name} is missing")).Check();
+            if (field.PropertyType.IsSubclassOf(typeof(KeptRow)))
+                (field.GetValue(this) as Row ?? throw new InvalidCastException($"{GetType().Name}.{field.Name} is missing")).Check();
             else if (field.GetValue(this) is KeptRow[] rows) Array.ForEach(rows, row => row.Check());
         }
     }

@@ -117,13 +117,15 @@ public sealed class ColumnChecks(Compiler compiler)
 
     private bool Has(Type table, string id)
     {
-        if (!_ids.TryGetValue(table, out var ids)) _ids[table] = ids = [.. compiler.Data.Tables.First(t => t.GetType() == table).Rows.Cast<object>().Select(IdOf)];
+        if (!_ids.TryGetValue(table, out var ids))
+            _ids[table] = ids = [.. compiler.Data.Tables.First(t => t.GetType() == table).Rows.Cast<object>().Select(IdOf)];
         return ids.Contains(id);
     }
 
     private string Near(string id, Type table) => char.IsDigit(id[0]) ? "" : Problem.Near(id, _ids[table]);
 
-    private static IEnumerable<object> Values(object row, FieldInfo field) => field.GetValue(row) is Array list ? ((IEnumerable)list).Cast<object>() : [field.GetValue(row) ?? ""];
+    private static IEnumerable<object> Values(object row, FieldInfo field) =>
+        field.GetValue(row) is Array list ? ((IEnumerable)list).Cast<object>() : [field.GetValue(row) ?? ""];
     private static string IdOf(object row) => Text(row.GetType().GetField("Id")!.GetValue(row));
     private static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
     private static string NameOf(MasterTable table) => table.GetType().Name[..^"Table".Length];

@@ -9,7 +9,8 @@ namespace Sixfold.ContentBuild.Tables;
 public static partial class EmptyTables
 {
     /// <summary>Nobody would notice: finer tuning of the computer, dates and tags that are told elsewhere, figures for the makers.</summary>
-    private static readonly Type[] Left = [typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable), typeof(TitleTagTable), typeof(UserTrackingTable)];
+    private static readonly Type[] Left =
+        [typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable), typeof(TitleTagTable), typeof(UserTrackingTable)];
 
     private static readonly string[] Readers = ["Game", "LocalServer", "Shared/Rules"];
 
@@ -22,7 +23,8 @@ public static partial class EmptyTables
         if (Told(empty.Intersect(Left)) is { Length: > 0 } left) yield return $"left empty on purpose: {left}";
     }
 
-    private static string Told(IEnumerable<Type> tables) => string.Join(", ", tables.Select(table => table.Name[..^"Table".Length]).Order(StringComparer.Ordinal));
+    private static string Told(IEnumerable<Type> tables) =>
+        string.Join(", ", tables.Select(table => table.Name[..^"Table".Length]).Order(StringComparer.Ordinal));
 
     /// <summary>Every table that some code names. That GameData offers one doesn't mean that anybody takes it.</summary>
     private static HashSet<Type> Read()

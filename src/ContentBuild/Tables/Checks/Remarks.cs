@@ -23,7 +23,8 @@ public static class Remarks
 
     public static IEnumerable<string> Of(Compiler compiler)
     {
-        var thin = compiler.Data.Tables.Where(t => t.Rows.Count < Wanted.GetValueOrDefault(t.GetType())).Select(t => $"{t.GetType().Name[..^"Table".Length]} {t.Rows.Count} of {Wanted[t.GetType()]}").ToArray();
+        var thin = compiler.Data.Tables.Where(t => t.Rows.Count < Wanted.GetValueOrDefault(t.GetType()))
+            .Select(t => $"{t.GetType().Name[..^"Table".Length]} {t.Rows.Count} of {Wanted[t.GetType()]}").ToArray();
         if (thin.Length > 0) yield return $"still few rows: {string.Join(", ", thin)}";
         foreach (var remark in EmptyTables.Remarks(compiler.Data)) yield return remark;
         var used = Used(compiler.Data);

@@ -37,7 +37,8 @@ public sealed partial class TableRules
             if (_data.Get<UnitTextTable>()[card.Id] is not { } text) Wrong(card, $"{card.Id} has no UnitText");
             else if (text.Name != _data.Get<TextTable>()[card.NameId]?.ja)
                 Wrong(card, $"{card.Id} is called '{text.Name}' in one place and '{_data.Get<TextTable>()[card.NameId]?.ja}' in another");
-            foreach (var ability in card.AbilityIds.Where(a => a != 0 && _data.Get<AbilityTextTable>()[a] == null)) Wrong(card, $"ability {ability} has no text");
+            foreach (var ability in card.AbilityIds.Where(a => a != 0 && _data.Get<AbilityTextTable>()[a] == null))
+                Wrong(card, $"ability {ability} has no text");
         }
 
         foreach (var keyword in All<KeywordDefinitionRecord>().Where(k => k.Text.Contains('{') && !Formatted.Contains(k.Id)))

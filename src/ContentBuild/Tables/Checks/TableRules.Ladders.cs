@@ -14,7 +14,8 @@ public sealed partial class TableRules
                 Wrong(clan, $"clan {clan.Id} needs materials of rarity 2, 3 and 4");
             for (var rarity = 1; rarity <= 4; rarity++)
             {
-                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard).SequenceEqual(clan.Id == DeckRules.AnyClan ? [] : [false, true]))
+                if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard)
+                    .SequenceEqual(clan.Id == DeckRules.AnyClan ? [] : [false, true]))
                     Wrong(clan, clan.Id == DeckRules.AnyClan ? $"cards of clan {clan.Id} can't be crafted" : $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
                 if (!All<MaterializeRecord>().Where(m => m.Clan == clan.Id && m.Rarity == rarity).Select(m => m.Sp).SequenceEqual([false, true]))
                     Wrong(clan, $"taking rarity {rarity} of clan {clan.Id} apart needs a normal row, then a special one");
@@ -41,7 +42,9 @@ public sealed partial class TableRules
             foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => p.First.Points >= p.Second.Points))
                 Wrong(next, $"Points must rise: {next.Points} follows {last.Points}");
         foreach (var group in All<RankingRewardGroupRecord>().OrderBy(r => r.MaxRank).GroupBy(r => r.RankingRewardGroupId))
-            foreach (var (last, next) in group.Zip(group.Skip(1)).Where(p => (p.First.MaxRank, p.First.MinRank) != (p.Second.MaxRank, p.Second.MinRank) && p.First.MinRank >= p.Second.MaxRank || p.First.MaxRank > p.First.MinRank))
+            foreach (var (last, next) in group.Zip(group.Skip(1))
+                .Where(p => (p.First.MaxRank, p.First.MinRank) != (p.Second.MaxRank, p.Second.MinRank) && p.First.MinRank >= p.Second.MaxRank
+                    || p.First.MaxRank > p.First.MinRank))
                 Wrong(next, $"places {next.MaxRank} to {next.MinRank} overlap with {last.MaxRank} to {last.MinRank}");
         Run(All<FightersGradeRecord>(), g => g.Grade, 1, "fighter grades");
         foreach (var grade in All<FightersGradeRecord>())
@@ -56,5 +59,6 @@ public sealed partial class TableRules
         Run(All<RecoverCharacterFightLimitGemRecord>(), r => r.ReceoverCount, 1, "refills");
     }
 
-    private static DateTime Date(string text) => DateTime.TryParseExact(text, Json.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+    private static DateTime Date(string text) =>
+        DateTime.TryParseExact(text, Json.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
 }

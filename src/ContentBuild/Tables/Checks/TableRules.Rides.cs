@@ -5,14 +5,17 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Great cards have an entrance each, out of parts that the cut-in screen has, and fighters have a voice for their own. Abilities show what there is.</summary>
+/// <summary>
+/// Great cards have an entrance each, out of parts that the cut-in screen has, and fighters have a voice for their own. Abilities show what there is.
+/// </summary>
 public sealed partial class TableRules
 {
     private void Rides()
     {
         var (ways, screen) = (Source("motion/fight/entrances.clip"), Source("ui/fight/Fight_Cutin.ui"));
         string[] clips = [.. Entrance().Matches(ways.Text).Select(clip => clip.Groups[1].Value)], cues = Tables.Voices.Cues(compiler.Content, "fight");
-        string[] lights = [.. Engine.Layouts.Children(screen.Path, screen.Text, "Lights")], papers = [.. Engine.Layouts.Children(screen.Path, screen.Text, "Papers")];
+        string[] lights = [.. Engine.Layouts.Children(screen.Path, screen.Text, "Lights")],
+            papers = [.. Engine.Layouts.Children(screen.Path, screen.Text, "Papers")];
         var entrances = All<CardEntranceRecord>();
         foreach (var entrance in entrances)
         {
@@ -26,7 +29,8 @@ public sealed partial class TableRules
         foreach (var card in All<UnitRecord>().Where(card => card.Rarity == (int)Rarity.RRR && !card.IsSp && !entrances.Exists(entrance => entrance.Id == card.AbilityGroupId)))
             Wrong(card, $"{card.Name} is a triple rare and comes in like any other: 'entrance {clips.FirstOrDefault()}  light {lights.FirstOrDefault()}  paper {papers.FirstOrDefault()}  sound …'");
         foreach (var ride in All<RideVoiceRecord>())
-            if (_data.Get<CharacterVoiceTable>()[ride.CharacterVoiceId] is { } voice && !Tables.Voices.Cues(compiler.Content, voice.CueSheetFight).Contains(ride.CueName))
+            if (_data.Get<CharacterVoiceTable>()[ride.CharacterVoiceId] is { } voice
+                && !Tables.Voices.Cues(compiler.Content, voice.CueSheetFight).Contains(ride.CueName))
                 Wrong(ride, $"{voice.Id} calls, but content/sound/{voice.CueSheetFight}.sheet has no '{ride.CueName}'");
 
         string[] shows = [.. Show().Matches(Source("vfx/fight.effects").Text).Select(show => show.Groups[1].Value)];

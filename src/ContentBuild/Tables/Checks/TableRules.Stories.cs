@@ -11,7 +11,8 @@ public sealed partial class TableRules
     private void StoryFiles()
     {
         var files = compiler.Stories.GroupBy(s => s.Names().Book).ToDictionary(g => g.Key, g => g.First());
-        foreach (var twice in compiler.Stories.Where(s => files[s.Names().Book] != s)) Wrong(twice, $"this story is there already: {files[twice.Names().Book].File}");
+        foreach (var twice in compiler.Stories.Where(s => files[s.Names().Book] != s))
+            Wrong(twice, $"this story is there already: {files[twice.Names().Book].File}");
 
         var episodes = All<MainStoryDataRecord>();
         foreach (var episode in episodes) Needs(episode, StoryNames.Main(episode.Series, episode.Chapter, episode.Episode), PartsOf(episode));

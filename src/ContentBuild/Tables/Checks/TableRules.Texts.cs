@@ -18,10 +18,13 @@ public sealed partial class TableRules
         if (dialogs.All(d => d.Id != Fallback)) Missing($"there must be a dialog {Fallback}: it stands in for all that are missing");
         foreach (var dialog in dialogs)
         {
-            if (dialog.Buttons[0].Length == 0 && !dialog.HasClose && !dialog.IsNote) Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId; a note that passes by itself has BackId -1 too");
+            if (dialog.Buttons[0].Length == 0 && !dialog.HasClose && !dialog.IsNote)
+                Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId; a note that passes by itself has BackId -1 too");
             // It is the third one, and answers as the first.
-            if (dialog.Buttons.Count(text => text.Length > 0) == 1 && (dialog.BackId == 2 || dialog.CloseId == 2)) Wrong(dialog, $"{dialog.Id}: beside a single button the answer 2 agrees; who leaves needs another one");
-            if (dialog.Buttons.Any(text => text.EndsWith('!') && (text.EndsWith($"@{dialog.BackId}!") || text.EndsWith($"@{dialog.CloseId}!")))) Wrong(dialog, $"{dialog.Id}: whoever leaves would do what nobody can take back; BackId and CloseId need another answer");
+            if (dialog.Buttons.Count(text => text.Length > 0) == 1 && (dialog.BackId == 2 || dialog.CloseId == 2))
+                Wrong(dialog, $"{dialog.Id}: beside a single button the answer 2 agrees; who leaves needs another one");
+            if (dialog.Buttons.Any(text => text.EndsWith('!') && (text.EndsWith($"@{dialog.BackId}!") || text.EndsWith($"@{dialog.CloseId}!"))))
+                Wrong(dialog, $"{dialog.Id}: whoever leaves would do what nobody can take back; BackId and CloseId need another answer");
             if (HasStray(dialog.Caption + dialog.Description)) Wrong(dialog, $"{dialog.Id}: a brace belongs to a place like {{0}}");
             if (dialog.UseTextId) Wrong(dialog, $"{dialog.Id}: write the texts themselves, only some dialogs look keys up");
         }
@@ -32,7 +35,8 @@ public sealed partial class TableRules
     {
         var (texts, prizes) = (All<TextRecord>().Select(t => t.Id).ToHashSet(), All<PrizeGroupRecord>().ToLookup(prize => prize.PrizeGroupId));
         foreach (var offer in All<PrizeExchangeRecord>().Where(offer => prizes[offer.PrizeGroupId].Skip(1).Any()))
-            foreach (var text in new[] { $"PRIZEEXCHANGE_NAME_{offer.Id}", $"PRIZEEXCHANGE_BODY_{offer.Id}" }.Where(text => !texts.Contains(text))) Wrong(offer, $"{text} is missing: players would see its key");
+            foreach (var text in new[] { $"PRIZEEXCHANGE_NAME_{offer.Id}", $"PRIZEEXCHANGE_BODY_{offer.Id}" }.Where(text => !texts.Contains(text)))
+                Wrong(offer, $"{text} is missing: players would see its key");
     }
 
     /// <summary>Whoever changes a table's number changes the text that tells it.</summary>
@@ -40,9 +44,11 @@ public sealed partial class TableRules
     {
         foreach (var tea in All<RecoverStaminaRecord>()) Tells(tea, $"ITEM_DESC_{tea.ItemId}", tea.RecoverStaminaAmount);
         foreach (var gift in All<QuestItemRecord>())
-            foreach (var quest in All<QuestRecord>().Where(quest => quest.QuestItemGroupId == gift.QuestItemGroupId)) Tells(quest, $"HOMECHARACTER_DETAIL_{gift.ItemId}", quest.Times);
+            foreach (var quest in All<QuestRecord>().Where(quest => quest.QuestItemGroupId == gift.QuestItemGroupId))
+                Tells(quest, $"HOMECHARACTER_DETAIL_{gift.ItemId}", quest.Times);
         foreach (var gift in All<MainStoryRewardGroupRecord>())
-            foreach (var episode in All<MainStoryDataRecord>().Where(episode => episode.RewordGroupId == gift.RewordGroupId)) Tells(episode, $"HOMECHARACTER_DETAIL_{gift.ItemId}", episode.Ride);
+            foreach (var episode in All<MainStoryDataRecord>().Where(episode => episode.RewordGroupId == gift.RewordGroupId))
+                Tells(episode, $"HOMECHARACTER_DETAIL_{gift.ItemId}", episode.Ride);
 
         void Tells(object row, string text, int number)
         {
@@ -55,7 +61,8 @@ public sealed partial class TableRules
     {
         var path = Path.Combine(compiler.Content, "texts", "words.list");
         if (!File.Exists(path)) return;
-        var instead = File.ReadLines(path).Where(line => line is not ['#', ..]).Select(line => line.Split(" = ")).ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
+        var instead = File.ReadLines(path).Where(line => line is not ['#', ..]).Select(line => line.Split(" = "))
+            .ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
         var refused = new Regex($@"\b({string.Join('|', instead.Keys)})s?\b", RegexOptions.IgnoreCase);
         var said = All<TextRecord>().Where(t => !ForDevelopers().IsMatch(t.Id)).Select(t => (Row: (object)t, t.Id, Text: t.ja)).Concat(All<DialogPresetRecord>().Select(d => (Row: (object)d, d.Id, Text: $"{d.Caption} {d.Description} {string.Join(' ', d.Buttons)}")))
             .Concat(All<NotificationRecord>().Select(n => (Row: (object)n, Id: n.Trigger, Text: $"{n.NotificationTitle} {n.NotificationText}")))

@@ -28,7 +28,8 @@ public sealed partial class TableRules
             if (All<ClanLvRecord>().All(l => l.ClanId != clan.Id)) Wrong(clan, $"clan {clan.Id} has no levels");
         }
 
-        foreach (var screen in All<OpenScenesRecord>().Where(s => s.OpenFG > top)) Wrong(screen, $"nobody reaches fighter grade {screen.OpenFG}: {top} is the last");
+        foreach (var screen in All<OpenScenesRecord>().Where(s => s.OpenFG > top))
+            Wrong(screen, $"nobody reaches fighter grade {screen.OpenFG}: {top} is the last");
         Exactly(All<OpenScenesRecord>(), s => s.Id, 1, 31, "OpenScenes");
         Distinct(All<CharacterRecord>(), c => c.SkinId, "the skin");
         if (All<NationRecord>().LastOrDefault()?.Id != NoNation || _data.Get<ClanDataTable>()[LastClan]?.NationId != NoNation)
@@ -63,7 +64,8 @@ public sealed partial class TableRules
         // Who opens a clan brings himself; two live in everybody's first room.
         gifts.UnionWith(All<ClanDataRecord>().Select(clan => _data.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId ?? 0));
         gifts.UnionWith(All<DefaultMyRoomDataRecord>().Find(room => room.Id == 1)?.MyRoomCharacterId ?? []);
-        IEnumerable<MasterRecord<long>> things = [.. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(), .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>()];
+        IEnumerable<MasterRecord<long>> things =
+            [.. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(), .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>()];
         foreach (var thing in things.Where(thing => !gifts.Contains(thing.Id))) Wrong(thing, "nobody can get this: no reward, offer or beginning gives it");
     }
 }

@@ -9,7 +9,10 @@ public static class Boards
 {
     private const int Weeks = 4, Dice = 1, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
     private const long Gem = 101000000;
-    /// <summary>What is won on a fight's square, what the boss guards, and what a story is worth. His own leads straight into the fight, where nobody could hand over anything.</summary>
+    /// <summary>
+    /// What is won on a fight's square, what the boss guards, and what a story is worth.
+    /// His own leads straight into the fight, where nobody could hand over anything.
+    /// </summary>
     private const int FightTokens = 10, BossTokens = 150, BossGems = 60, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
 
@@ -19,11 +22,13 @@ public static class Boards
         var fighters = rows.Of<CharacterRecord>().DistinctBy(who => who.NameId).ToDictionary(who => texts.GetValueOrDefault(who.NameId, ""));
         var decks = rows.Of<DeckRecord>().DistinctBy(deck => deck.NameId).ToDictionary(deck => texts.GetValueOrDefault(deck.NameId, ""));
         var cards = rows.Of<DeckItemRecord>().OrderBy(card => card.Id).ToLookup(card => card.GroupId);
-        var boards = files.SelectMany(file => BoardBlock.Read(file.Path, file.Text, rows.Wrong)).Where(board => board.Squares.Length > 0).OrderBy(board => board.Id).ToArray();
+        var boards = files.SelectMany(file => BoardBlock.Read(file.Path, file.Text, rows.Wrong)).Where(board => board.Squares.Length > 0)
+            .OrderBy(board => board.Id).ToArray();
         for (var i = 0; i < boards.Length; i++) new Writer(rows, boards[i], fighters, decks, cards).Write(FirstDay.AddDays(7 * Weeks * i));
     }
 
-    private sealed class Writer(Rows rows, BoardBlock board, Dictionary<string, CharacterRecord> fighters, Dictionary<string, DeckRecord> decks, ILookup<long, DeckItemRecord> cards)
+    private sealed class Writer(
+        Rows rows, BoardBlock board, Dictionary<string, CharacterRecord> fighters, Dictionary<string, DeckRecord> decks, ILookup<long, DeckItemRecord> cards)
     {
         private readonly Place _place = new(board.File, board.Line);
 
@@ -101,7 +106,8 @@ public static class Boards
         private void Deck(DeckRecord deck)
         {
             var own = cards[deck.GroupId].ToArray();
-            if (own.Length != BoardBlock.Cards) rows.Wrong(new Place(board.File, board.LineOf("deck")), $"a board gives {BoardBlock.Cards} cards; this deck has {own.Length}");
+            if (own.Length != BoardBlock.Cards)
+                rows.Wrong(new Place(board.File, board.LineOf("deck")), $"a board gives {BoardBlock.Cards} cards; this deck has {own.Length}");
             for (var i = 0; i < own.Length; i++)
                 Add(new SeasonEventDeckRecord
                 {
@@ -136,18 +142,22 @@ public static class Boards
             Add(new SeasonEventRouletteRecord { Id = board.Id, RouletteId = plain, FeverRouletteId = lit, ItemId = Gem, Count = GemsOfWheel });
             // Both wheels name their places alike: the lit one takes the other's.
             foreach (var (group, rates) in new[] { (plain, board.Wheel), (lit, board.FeverWheel) })
-                for (var i = 0; i < rates.Length; i++) Add(new SeasonEventRouletteGroupRecord { Id = group * 100 + i + 1, RouletteGroupId = group, RouletteMapId = i + 1, Rate = rates[i] });
+                for (var i = 0; i < rates.Length; i++)
+                    Add(new SeasonEventRouletteGroupRecord { Id = group * 100 + i + 1, RouletteGroupId = group, RouletteMapId = i + 1, Rate = rates[i] });
         }
 
         /// <summary>On the way one meets everybody who has a deck but him who waits. Easy are those with a weaker mind.</summary>
         private void Fights(CharacterRecord boss)
         {
-            var all = decks.Values.OrderBy(deck => deck.Id).Select(deck => (Deck: deck, Who: fighters.Values.FirstOrDefault(who => deck.FighterNameId == $"CHARACTER_{who.Id}_NAMEID"))).Where(deck => deck.Who != null).ToArray();
+            var all = decks.Values.OrderBy(deck => deck.Id)
+                .Select(deck => (Deck: deck, Who: fighters.Values.FirstOrDefault(who => deck.FighterNameId == $"CHARACTER_{who.Id}_NAMEID")))
+                .Where(deck => deck.Who != null).ToArray();
             var (forFight, forBoss) = (board.Id * 10 + 1, board.Id * 10 + 2);
             var number = 0;
             foreach (var (deck, who) in all.Where(deck => deck.Who != boss))
                 Add(new SeasonEventFightRecord { Id = board.Id * 100 + ++number, SeasonEventId = board.Id, CharacterId = who!.Id, DeckId = deck.Id, PrizeGroupId = forFight, FightLevel = deck.AIAssetName != 0 ? 1 : 2 + number % 2 });
-            if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own) rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
+            if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own)
+                rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
             else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
             Add(new SeasonEventPrizeRecord { Id = forFight, SeasonEventId = board.Id, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
             Add(new SeasonEventPrizeRecord { Id = forBoss, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });

@@ -28,7 +28,8 @@ public static class Cameras
     public static void Add(Rows rows)
     {
         // Also while a lead changes: between two slopes the board would slide below lamps, counters and buttons.
-        foreach (var name in new[] { "Default", "OrthoRideP1", "OrthoRideP2" }) rows.Add(new CameraAngleRecord { Id = name, PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
+        foreach (var name in new[] { "Default", "OrthoRideP1", "OrthoRideP2" })
+            rows.Add(new CameraAngleRecord { Id = name, PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
         // Lamps and buttons stay where they are while a light comes back: the camera only leans towards it.
         foreach (var name in new[] { "Damage", "Heal_S_" })

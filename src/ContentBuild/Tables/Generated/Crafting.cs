@@ -24,7 +24,8 @@ public static class Crafting
         {
             var name = clan.Id == Wanderers ? "Moon" : (rows.Of<ClanRecord>().FirstOrDefault(c => c.Id == clan.Id)?.ja ?? "").Split(' ')[^2];
             var about = clan.Id == Wanderers ? "For special prints of every Fold." : "For rare cards.";
-            for (var rarity = 2; rarity <= 4; rarity++) Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", about, rarity, clan.Id, (int)clan.NationId);
+            for (var rarity = 2; rarity <= 4; rarity++)
+                Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", about, rarity, clan.Id, (int)clan.NationId);
             for (var rarity = 1; rarity <= 4; rarity++)
                 foreach (var special in new[] { false, true }) Price(rows, clan.Id, rarity, special);
         }

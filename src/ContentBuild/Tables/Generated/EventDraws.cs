@@ -4,7 +4,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What a clan event's draw draws from: the cards of its fighter's clan and those that go into every deck. Five of the usual odds, one that is at least rare.</summary>
+/// <summary>
+/// What a clan event's draw draws from: the cards of its fighter's clan and those that go into every
+/// deck. Five of the usual odds, one that is at least rare.
+/// </summary>
 public static class EventDraws
 {
     private static readonly (int Number, int Cards, int[] Weights)[] Parts = [(1, 5, [640, 260, 80, 20]), (2, 1, [0, 700, 230, 70])];
@@ -22,7 +25,9 @@ public static class EventDraws
             }
 
             var clan = clans.GetValueOrDefault(banner.CharacterId);
-            var cards = rows.Of<UnitRecord>().Where(card => card is { IsShowList: true, Rarity: > 0, IsSp: false } && (card.ClanId == clan || card.ClanId == DeckRules.AnyClan)).OrderBy(card => card.Id).ToArray();
+            var cards = rows.Of<UnitRecord>()
+                .Where(card => card is { IsShowList: true, Rarity: > 0, IsSp: false } && (card.ClanId == clan || card.ClanId == DeckRules.AnyClan))
+                .OrderBy(card => card.Id).ToArray();
             var number = 0;
             foreach (var card in cards)
                 rows.Add(new ClanEventLotteryRewardGroupRecord

@@ -12,7 +12,8 @@ public static class EventMissions
             .Concat(rows.Of<ElementalEventRecord>().Select(held => ((object)held, held.Id, held.StartDate, held.EndDate))).ToArray();
         var asked = rows.Of<EventQuestRecord>().Select(mission => mission.EventQuestGroupId).ToHashSet();
         foreach (var (row, id, start, end) in events)
-            if (asked.Contains(id)) rows.Add(new EventQuestGroupRecord { Id = id, EventQuestGroupId = id, StartDate = start, EndDate = end }, rows.PlaceOf(row));
+            if (asked.Contains(id))
+                rows.Add(new EventQuestGroupRecord { Id = id, EventQuestGroupId = id, StartDate = start, EndDate = end }, rows.PlaceOf(row));
             else rows.Wrong(row, $"the event {id} asks for nothing: content/tables/events/EventQuest.csv has no missions for it");
     }
 }

@@ -12,7 +12,8 @@ public static class FightSeats
     public static void Add(Rows rows, IEnumerable<StoryText> stories)
     {
         var voices = rows.Of<CharacterSkinRecord>().ToLookup(skin => skin.Id, skin => skin.CharacterVoiceId);
-        var people = rows.Of<CharacterRecord>().SelectMany(one => voices[one.SkinId], (one, voice) => (voice, one.IndividualId)).ToLookup(p => p.voice, p => p.IndividualId);
+        var people = rows.Of<CharacterRecord>().SelectMany(one => voices[one.SkinId], (one, voice) => (voice, one.IndividualId))
+            .ToLookup(p => p.voice, p => p.IndividualId);
         var skins = rows.Of<CharacterRecord>().ToLookup(one => one.SkinId, one => one.IndividualId);
         foreach (var story in stories)
         {

@@ -32,18 +32,21 @@ public static class FightTalks
 
     public static void Add(Rows rows, IEnumerable<StoryText> stories)
     {
-        var (skins, voices) = (rows.Of<CharacterRecord>().ToLookup(c => c.Id, c => c.SkinId), rows.Of<CharacterSkinRecord>().ToLookup(s => s.Id, s => s.CharacterVoiceId));
+        var (skins, voices) =
+            (rows.Of<CharacterRecord>().ToLookup(c => c.Id, c => c.SkinId), rows.Of<CharacterSkinRecord>().ToLookup(s => s.Id, s => s.CharacterVoiceId));
         var number = 0;
         foreach (var story in stories)
         {
             var episodes = Episodes(rows, story).ToArray();
             if (episodes.Length == 0 || story.Talks.Count == 0) continue;
             var lights = episodes.Select(episode => Lights(rows, episode)).Distinct().ToArray();
-            if (lights.Length > 1) rows.Wrong(new Place(story.File, story.Number), "its easy and its hard fight share their talks, and can't have different numbers of lights");
+            if (lights.Length > 1)
+                rows.Wrong(new Place(story.File, story.Number), "its easy and its hard fight share their talks, and can't have different numbers of lights");
             foreach (var talk in story.Talks)
             {
                 var (place, speaker) = (new Place(story.File, talk.Number), talk.Line.Speakers[0]);
-                if (!skins[episodes[0].EmCharId].SelectMany(skin => voices[skin]).Contains(speaker.ToLowerInvariant())) rows.Wrong(place, $"{speaker} doesn't fight here: content/tables/server/MainStoryData.csv says who does");
+                if (!skins[episodes[0].EmCharId].SelectMany(skin => voices[skin]).Contains(speaker.ToLowerInvariant()))
+                    rows.Wrong(place, $"{speaker} doesn't fight here: content/tables/server/MainStoryData.csv says who does");
                 rows.Add(new TextRecord { Id = TextId(episodes[0], talk), ja = talk.Line.Text.Replace("{name}", "{0}") }, place);
             }
 
@@ -87,7 +90,10 @@ public static class FightTalks
         };
     }
 
-    /// <summary>The fight goes on below what is said, and takes all touches. The last words have the darkness for themselves, and wait for a tap: nothing is left to play.</summary>
+    /// <summary>
+    /// The fight goes on below what is said, and takes all touches.
+    /// The last words have the darkness for themselves, and wait for a tap: nothing is left to play.
+    /// </summary>
     private static string Script(StoryText story, MainStoryDataRecord episode, Dictionary<string, int> faces)
     {
         var layout = new StringBuilder($"StoryStepInfo{TalkId(episode)} template:AdditionalDisplayStep\n");
@@ -103,7 +109,8 @@ public static class FightTalks
         return layout.ToString();
     }
 
-    private static IEnumerable<MainStoryDataRecord> Episodes(Rows rows, StoryText story) => rows.Of<MainStoryDataRecord>().Where(row => (row.Series, row.Chapter, row.Episode) == story.Episode);
+    private static IEnumerable<MainStoryDataRecord> Episodes(Rows rows, StoryText story) =>
+        rows.Of<MainStoryDataRecord>().Where(row => (row.Series, row.Chapter, row.Episode) == story.Episode);
 
     private static (int Own, int Other) Lights(Rows rows, MainStoryDataRecord episode) =>
         rows.Of<FightRuleRecord>().FirstOrDefault(rule => rule.Id == episode.FightRule) is { MaxDamages: [var own, var other] } ? (own, other) : (6, 6);

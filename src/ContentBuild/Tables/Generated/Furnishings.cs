@@ -4,7 +4,9 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>From the blocks of <c>content/room</c> to rows: what each thing is, its texts and its place in the shop; and the rooms in which players begin.</summary>
+/// <summary>
+/// From the blocks of <c>content/room</c> to rows: what each thing is, its texts and its place in the shop; and the rooms in which players begin.
+/// </summary>
 public static class Furnishings
 {
     private const long Coin = 102000000, EventCoin = 105000000;

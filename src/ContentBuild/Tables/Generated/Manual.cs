@@ -26,8 +26,10 @@ public static class Manual
             if (said.Length == 0 || said[0] == '#') continue;
             var words = said.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
             if (said[0] == ' ' && entry > 0) Piece(said.Trim());
-            else if (words[0] == "chapter" && words.Length > 1) Add(new HelpCategoryRecord { Order = line, CategoryId = line, NameId = Text("C" + line, said[8..].Trim()) }, line);
-            else if (words is ["topic", var icon, var about]) Add(new HelpSubCategoryRecord { Order = line, CategoryId = Chapter(), SubCategoryId = topic = line, IconId = icon, NameId = Text("T" + line, about) }, line);
+            else if (words[0] == "chapter" && words.Length > 1)
+                Add(new HelpCategoryRecord { Order = line, CategoryId = line, NameId = Text("C" + line, said[8..].Trim()) }, line);
+            else if (words is ["topic", var icon, var about])
+                Add(new HelpSubCategoryRecord { Order = line, CategoryId = Chapter(), SubCategoryId = topic = line, IconId = icon, NameId = Text("T" + line, about) }, line);
             else if (words is ["text", var number, var title] && long.TryParse(number, out entry))
                 Add(new HelpTextRecord { Order = line, SubCategoryId = topic, TextGroupId = entry, NameId = Text($"{entry}", title) }, entry);
             else rows.Wrong(place, $"a line begins with {string.Join(", ", Words)}, or with two spaces below a text");

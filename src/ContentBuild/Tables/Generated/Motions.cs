@@ -6,12 +6,14 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>What figures can do, by the words of stories and talk: a face, a gesture, or "face gesture". The numbers stand in content/motion/figures.</summary>
 public static class Motions
 {
-    public static readonly Dictionary<string, int> Gestures = new() { ["wave"] = 21, ["bow"] = 22, ["point"] = 23, ["shrug"] = 24, ["raise"] = 25, ["hold"] = 26 };
+    public static readonly Dictionary<string, int> Gestures =
+        new() { ["wave"] = 21, ["bow"] = 22, ["point"] = 23, ["shrug"] = 24, ["raise"] = 25, ["hold"] = 26 };
 
     public static void Add(Rows rows, string content)
     {
         var faces = Faces(content);
-        var all = faces.Concat(Gestures).Concat(faces.SelectMany(f => Gestures.Select(g => new KeyValuePair<string, int>($"{f.Key} {g.Key}", g.Value * 100 + f.Value)))).ToArray();
+        var all = faces.Concat(Gestures)
+            .Concat(faces.SelectMany(f => Gestures.Select(g => new KeyValuePair<string, int>($"{f.Key} {g.Key}", g.Value * 100 + f.Value)))).ToArray();
         foreach (var skin in rows.Of<CharacterSkinRecord>().ToArray())
             foreach (var (name, number) in all)
                 rows.Add(new Puppet2DMotionRecord { Id = $"{skin.Id}_{name}", CharacterSkinId = skin.Id, CharacterName = skin.CharacterVoiceId, ScriptName = name, StateName = name, MotionId = number }, rows.PlaceOf(skin));
@@ -22,5 +24,7 @@ public static class Motions
 
     /// <summary>Those that hold: a blink is none.</summary>
     public static Dictionary<string, int> Faces(string content) =>
-        File.Exists(Path.Combine(content, "art", "fighters.art")) ? new ArtBook(content, [Path.Combine("art", "fighters.art")]).Expressions.Values.Where(e => e.Number > 0).ToDictionary(e => e.Name, e => e.Number) : [];
+        File.Exists(Path.Combine(content, "art", "fighters.art"))
+            ? new ArtBook(content, [Path.Combine("art", "fighters.art")]).Expressions.Values.Where(e => e.Number > 0).ToDictionary(e => e.Name, e => e.Number)
+            : [];
 }

@@ -27,7 +27,8 @@ public static class NewPlayers
                 Trigger = [.. cards.Skip(1).Select(c => (long)c.TriggerId)],
             }, rows.PlaceOf(first));
             var owned = cards.GroupBy(c => c.UnitId).Select(g => (Id: g.Key, Count: g.Count())).Append((Id: Spare, Count: Copies)).ToArray();
-            for (var i = 0; i < owned.Length; i++) rows.Add(new DefaultCardDataRecord { Id = i + 1, UnitId = owned[i].Id, Count = owned[i].Count }, rows.PlaceOf(first));
+            for (var i = 0; i < owned.Length; i++)
+                rows.Add(new DefaultCardDataRecord { Id = i + 1, UnitId = owned[i].Id, Count = owned[i].Count }, rows.PlaceOf(first));
         }
 
         // The first deck of a clan comes with the clan; one with a mind of its own is made to be beaten.

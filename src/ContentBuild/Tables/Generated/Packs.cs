@@ -25,7 +25,8 @@ public static class Packs
         if (cards.Length == 0) return;
         var packs = rows.Of<GachaRecord>().ToArray();
         var folds = cards.Select(card => (long)card.ClanId).ToHashSet();
-        foreach (var fold in packs.Select(FoldOf).Distinct().Order().ToArray()) AddCards(rows, fold, [.. cards.Where(card => fold == 0 || card.ClanId == fold)]);
+        foreach (var fold in packs.Select(FoldOf).Distinct().Order().ToArray())
+            AddCards(rows, fold, [.. cards.Where(card => fold == 0 || card.ClanId == fold)]);
         foreach (var pack in packs)
         {
             rows.Add(new LotteryRarityGroupRecord { Id = pack.Id }, rows.PlaceOf(pack));
@@ -69,7 +70,8 @@ public static class Packs
         void Draw(int lottery, int kind, int weight)
         {
             var group = fold * OfFold + kind;
-            if (weight > 0 && groups.Contains(group)) rows.Add(new LotteryGroupRecord { Id = lottery * OfFold * 100 + group, LotteryGroupId = fold * 10 + lottery, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
+            if (weight > 0 && groups.Contains(group))
+                rows.Add(new LotteryGroupRecord { Id = lottery * OfFold * 100 + group, LotteryGroupId = fold * 10 + lottery, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
         }
     }
 }

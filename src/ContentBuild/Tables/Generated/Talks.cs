@@ -19,9 +19,11 @@ public sealed class Talks
     };
 
     /// <summary>Only the time of day counts.</summary>
-    private static readonly Dictionary<string, (string From, string To)> Hours = new() { ["morning"] = ("05:00:00", "10:59:59"), ["evening"] = ("17:00:00", "18:59:59"), ["night"] = ("19:00:00", "04:59:59") };
+    private static readonly Dictionary<string, (string From, string To)> Hours =
+        new() { ["morning"] = ("05:00:00", "10:59:59"), ["evening"] = ("17:00:00", "18:59:59"), ["night"] = ("19:00:00", "04:59:59") };
 
-    private static readonly string[] Logins = [.. Enum.GetNames<DayOfWeek>(), "beginner", "limited", "birthday"], Emotes = ["greeting", "praise", "surprise", "thinking", "last"];
+    private static readonly string[] Logins = [.. Enum.GetNames<DayOfWeek>(), "beginner", "limited", "birthday"],
+        Emotes = ["greeting", "praise", "surprise", "thinking", "last"];
 
     private readonly Rows _rows;
     private readonly Dictionary<string, long> _fighters;
@@ -44,7 +46,8 @@ public sealed class Talks
         var talks = new Talks(rows);
         var faces = Motions.Faces(content).Keys;
         foreach (var (path, text) in files)
-            if (TalkFile.Read(path, text, talks._fighters.Keys, faces, rows) is { Fighter: not "" } talk && talks._fighters.ContainsKey(talk.Fighter)) talks.Take(talk.Fighter, talk.Lines);
+            if (TalkFile.Read(path, text, talks._fighters.Keys, faces, rows) is { Fighter: not "" } talk && talks._fighters.ContainsKey(talk.Fighter))
+                talks.Take(talk.Fighter, talk.Lines);
     }
 
     private static string Named(string voice) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(voice);
@@ -87,7 +90,9 @@ public sealed class Talks
         }
     }
 
-    /// <summary>A fighter's talks with a bonus have the numbers FIGHTER000 + 1 to 7 for Sunday to Saturday, 8 for beginners, 9 limited, 10 for the birthday.</summary>
+    /// <summary>
+    /// A fighter's talks with a bonus have the numbers FIGHTER000 + 1 to 7 for Sunday to Saturday, 8 for beginners, 9 limited, 10 for the birthday.
+    /// </summary>
     private void Login(long fighter, long id, TalkLine line, int order)
     {
         _rows.Add(new LoginBonusTalkTextRecord { Id = id, ja = line.Text }, line.Place);
@@ -98,7 +103,8 @@ public sealed class Talks
     private void Greet(string name, TalkLine line)
     {
         var said = line.Text.Split(" / ");
-        for (var i = 0; i < said.Length; i++) _rows.Add(new TextRecord { Id = $"GREET_{name}_{line.When}_{i + 1}".ToUpperInvariant(), ja = said[i] }, line.Place);
+        for (var i = 0; i < said.Length; i++)
+            _rows.Add(new TextRecord { Id = $"GREET_{name}_{line.When}_{i + 1}".ToUpperInvariant(), ja = said[i] }, line.Place);
         var pairs = from one in _skins[name] from other in _skins[line.When] where name != line.When || one <= other select (one, other);
         foreach (var (one, other) in pairs)
             _rows.Add(new FightStartSetRecord { Id = _greetings++, CharacterSkinId = one, OpponentSkinId = other, CueName = Cue(line.Face, said[0]), CueNameOppo = Cue(line.Face, said[1]) }, line.Place);

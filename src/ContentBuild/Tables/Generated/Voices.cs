@@ -18,7 +18,8 @@ public static class Voices
 
     public static void Add(Rows rows, string content)
     {
-        for (var i = 0; i < Situations.Length; i++) rows.Add(new FightVoiceBaseNamesRecord { Id = Situations[i], Index = i, Prefix = Prefix(i), Start = 1 }, Place.Program);
+        for (var i = 0; i < Situations.Length; i++)
+            rows.Add(new FightVoiceBaseNamesRecord { Id = Situations[i], Index = i, Prefix = Prefix(i), Start = 1 }, Place.Program);
         var number = 0;
         foreach (var voice in rows.Of<CharacterVoiceRecord>().OrderBy(v => v.Id, StringComparer.Ordinal).ToArray())
         {

@@ -5,7 +5,9 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>How long players wait, and what the game takes meanwhile. It plays in a window; without a desktop in a tiny one, which costs little to draw.</summary>
+/// <summary>
+/// How long players wait, and what the game takes meanwhile. It plays in a window; without a desktop in a tiny one, which costs little to draw.
+/// </summary>
 [Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; DIR is another built worktree to set beside, with the same words in its scripts")]
 public static partial class BenchWays
 {
@@ -65,7 +67,9 @@ public static partial class BenchWays
         var file = Path.Combine(data, script);
         File.WriteAllText(file, tree == Home.Root ? text : text.Replace("\nmemory", "", StringComparison.Ordinal));
         string[] play = [Path.Combine(tree, "play"), "--script", file, "--data", data];
-        string[] command = Environment.GetEnvironmentVariable("DISPLAY") is null or "" ? ["xvfb-run", "-a", "-s", "-screen 0 200x300x24", "sh", "-c", $"echo {Began}; exec \"$@\"", "sh", .. play] : play;
+        string[] command = Environment.GetEnvironmentVariable("DISPLAY") is null or ""
+            ? ["xvfb-run", "-a", "-s", "-screen 0 200x300x24", "sh", "-c", $"echo {Began}; exec \"$@\"", "sh", .. play]
+            : play;
         var watch = Stopwatch.StartNew();
         var lit = double.NaN;
         using var game = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
@@ -83,7 +87,8 @@ public static partial class BenchWays
 
     /// <summary>Of the largest program that the command has started, in MB: the game itself.</summary>
     private static double SizeOf(Process command) =>
-        Process.GetProcessesByName("dotnet").Where(program => program.Id != Environment.ProcessId).Select(program => SizeSince(program, command.StartTime)).DefaultIfEmpty().Max();
+        Process.GetProcessesByName("dotnet").Where(program => program.Id != Environment.ProcessId)
+            .Select(program => SizeSince(program, command.StartTime)).DefaultIfEmpty().Max();
 
     private static double SizeSince(Process program, DateTime start)
     {

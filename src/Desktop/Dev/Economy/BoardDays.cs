@@ -13,7 +13,8 @@ public sealed class BoardDays
         Name = data.Get<TextTable>()[held.EventNameId]?.ja ?? held.EventNameId;
         Lasts = (Periods.Date(held.EndDate) - Periods.Date(held.StartDate))?.Days ?? 0;
         var (dice, most) = (data.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!, data.Get<ItemTable>()[held.DiceId]!.MaxPossession);
-        var free = data.Get<SeasonEventSpecialDiceTable>().Records.Where(die => die.SpecialDiceGroupId == held.SpecialDiceGroupId && die.FreeFlg != 0).Select(die => die.DiceSpot).ToArray();
+        var free = data.Get<SeasonEventSpecialDiceTable>().Records.Where(die => die.SpecialDiceGroupId == held.SpecialDiceGroupId && die.FreeFlg != 0)
+            .Select(die => die.DiceSpot).ToArray();
         var board = EventBoard.Of(data, held.Id);
         Daily = Days(1);
         EachThirdDay = Days(3);

@@ -41,7 +41,9 @@ internal sealed class DaysIncome
     {
         var group = _data.Get<LoginBonusDateTable>().Records.First(card => card.LoginBonusType == DailyCard).LoginBonusGroupId;
         var days = _data.Get<LoginBonusTable>().Records.Where(day => day.LoginBonusGroupId == group).ToArray();
-        return Sum(days.Select(day => _data.Get<ItemGroupTable>().Records.Where(item => item.ItemGroupId == day.ItemGroupId).Take(1).Select(item => Some(item.ItemId, (double)item.Count / days.Length))));
+        return Sum(days.Select(day => _data.Get<ItemGroupTable>().Records
+            .Where(item => item.ItemGroupId == day.ItemGroupId).Take(1)
+            .Select(item => Some(item.ItemId, (double)item.Count / days.Length))));
     }
 
     /// <summary>One of each category, by the chances with which it is drawn.</summary>

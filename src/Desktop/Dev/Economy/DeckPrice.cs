@@ -25,7 +25,8 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
     /// <summary>Packs a day, each at the best price.</summary>
     public static double Packs(MasterData data, DaysIncome income)
     {
-        var prices = data.Get<GachaCostTable>().Records.Where(cost => cost.ItemId == DaysIncome.Gem).Select(cost => (Each: (double)cost.Count / Math.Max(cost.DisplayDrawCount, 1), IsDaily: cost.LimitType != 0)).ToArray();
+        var prices = data.Get<GachaCostTable>().Records.Where(cost => cost.ItemId == DaysIncome.Gem)
+            .Select(cost => (Each: (double)cost.Count / Math.Max(cost.DisplayDrawCount, 1), IsDaily: cost.LimitType != 0)).ToArray();
         var (gems, packs) = (income.Of(DaysIncome.Gem), income.Of(DaysIncome.Ticket));
         foreach (var (each, _) in prices.Where(price => price.IsDaily).OrderBy(price => price.Each))
         {
@@ -38,12 +39,14 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
 
     private static Dictionary<long, int> Missing(MasterData data, DeckRecord deck)
     {
-        var owned = (data.Get<ClanFSDataTable>().Records.Find(clan => clan.ClanId == deck.ClanId)?.CardId ?? []).GroupBy(card => card).ToDictionary(card => card.Key, card => card.Count());
+        var owned = (data.Get<ClanFSDataTable>().Records.Find(clan => clan.ClanId == deck.ClanId)?.CardId ?? []).GroupBy(card => card)
+            .ToDictionary(card => card.Key, card => card.Count());
         return data.Get<DeckItemTable>().Records.Where(item => item.GroupId == deck.GroupId).GroupBy(item => item.UnitId)
             .Select(card => (card.Key, Count: card.Count() - owned.GetValueOrDefault(card.Key))).Where(card => card.Count > 0).ToDictionary(card => card.Key, card => card.Count);
     }
 
-    private Dictionary<long, double> Given() => data.Get<DefaultItemDataTable>().Records.GroupBy(item => item.ItemId).ToDictionary(item => item.Key, item => (double)item.Sum(row => row.Count));
+    private Dictionary<long, double> Given() =>
+        data.Get<DefaultItemDataTable>().Records.GroupBy(item => item.ItemId).ToDictionary(item => item.Key, item => (double)item.Sum(row => row.Count));
 
     private int Days(Dictionary<long, double> given)
     {

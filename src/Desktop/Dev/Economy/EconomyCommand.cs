@@ -26,7 +26,8 @@ public static class EconomyCommand
     public static (string Table, List<string> Faults) Read(MasterData data)
     {
         var income = new DaysIncome(data);
-        var decks = data.Get<DeckTable>().Records.Where(deck => deck.AIAssetName == 0).Select(deck => new DeckPrice(data, income, deck)).Where(deck => deck.Cards > 0).ToArray();
+        var decks = data.Get<DeckTable>().Records.Where(deck => deck.AIAssetName == 0).Select(deck => new DeckPrice(data, income, deck))
+            .Where(deck => deck.Cards > 0).ToArray();
         var lines = new List<string>();
         foreach (var (name, things) in income.Sources) lines.Add($"{name,-22}{Told(data, things)}");
         lines.Add($"{"all of it",-22}{Told(data, income.Things)}");
@@ -50,35 +51,46 @@ public static class EconomyCommand
 
     private static string Name(MasterData data, long id)
     {
-        var key = data.Get<CurrencyTable>()[id]?.Name ?? data.Tables.SelectMany(table => table.Rows.OfType<OwnedRecord>()).FirstOrDefault(row => row.Id == id)?.NameId ?? $"{id}";
+        var key = data.Get<CurrencyTable>()[id]?.Name
+            ?? data.Tables.SelectMany(table => table.Rows.OfType<OwnedRecord>()).FirstOrDefault(row => row.Id == id)?.NameId ?? $"{id}";
         return data.Get<TextTable>()[key]?.ja ?? key;
     }
 
     private static IEnumerable<string> Faults((int Level, double Minutes, string[] Places)[] openings)
     {
         var board = openings.First(opening => opening.Places.Contains($"{TutorialScene.EventBanner}"));
-        if (board.Minutes > MostMinutesOfBoard) yield return $"the season's board opens after {board.Minutes:0} minutes, and should open after {MostMinutesOfBoard} at most";
+        if (board.Minutes > MostMinutesOfBoard)
+            yield return $"the season's board opens after {board.Minutes:0} minutes, and should open after {MostMinutesOfBoard} at most";
         foreach (var (before, next) in openings.Zip(openings.Skip(1)))
-            if (before.Minutes < FirstMinutes && next.Minutes - before.Minutes > MostMinutesWithoutNews) yield return $"nothing opens between the levels {before.Level} and {next.Level}, for {next.Minutes - before.Minutes:0} minutes";
+            if (before.Minutes < FirstMinutes && next.Minutes - before.Minutes > MostMinutesWithoutNews)
+                yield return $"nothing opens between the levels {before.Level} and {next.Level}, for {next.Minutes - before.Minutes:0} minutes";
     }
 
     private static IEnumerable<string> Faults(BoardDays[] boards)
     {
-        foreach (var board in boards.Where(board => board.Daily > MostDaysOfBoss)) yield return $"the boss of {board.Name} takes {board.Daily:0.#} days, and should take {MostDaysOfBoss} at most";
-        foreach (var board in boards.Where(board => board.EachThirdDay > board.Lasts)) yield return $"who comes every third day meets the boss of {board.Name} after {board.EachThirdDay:0.#} days: it lies there for {board.Lasts}";
+        foreach (var board in boards.Where(board => board.Daily > MostDaysOfBoss))
+            yield return $"the boss of {board.Name} takes {board.Daily:0.#} days, and should take {MostDaysOfBoss} at most";
+        foreach (var board in boards.Where(board => board.EachThirdDay > board.Lasts))
+            yield return $"who comes every third day meets the boss of {board.Name} after {board.EachThirdDay:0.#} days: it lies there for {board.Lasts}";
     }
 
     private static IEnumerable<string> Faults(MasterData data, DeckPrice[] decks)
     {
-        foreach (var deck in decks.Where(deck => deck.First > MostDaysOfFirst)) yield return $"{deck.Name} takes {deck.First} days as the first deck, and should take {MostDaysOfFirst} at most";
-        foreach (var deck in decks.Where(deck => deck.Next > MostDaysOfNext)) yield return $"{deck.Name} takes {deck.Next} days as a later deck, and should take {MostDaysOfNext} at most";
-        var folds = decks.GroupBy(deck => deck.Clan).Select(fold => (Clan: fold.Key, Days: fold.Average(deck => deck.Next))).OrderBy(fold => fold.Days).ToArray();
-        if (folds.Length > 1 && folds[^1].Days > folds[0].Days * MostUneven) yield return $"the Fold {folds[^1].Clan} takes {folds[^1].Days:0.#} days, the Fold {folds[0].Clan} {folds[0].Days:0.#}";
+        foreach (var deck in decks.Where(deck => deck.First > MostDaysOfFirst))
+            yield return $"{deck.Name} takes {deck.First} days as the first deck, and should take {MostDaysOfFirst} at most";
+        foreach (var deck in decks.Where(deck => deck.Next > MostDaysOfNext))
+            yield return $"{deck.Name} takes {deck.Next} days as a later deck, and should take {MostDaysOfNext} at most";
+        var folds = decks.GroupBy(deck => deck.Clan).Select(fold => (Clan: fold.Key, Days: fold.Average(deck => deck.Next)))
+            .OrderBy(fold => fold.Days).ToArray();
+        if (folds.Length > 1 && folds[^1].Days > folds[0].Days * MostUneven)
+            yield return $"the Fold {folds[^1].Clan} takes {folds[^1].Days:0.#} days, the Fold {folds[0].Clan} {folds[0].Days:0.#}";
         foreach (var craft in data.Get<CraftTable>().Records)
-            if (data.Get<MaterializeTable>().Records.Find(row => row.Clan == craft.ClanId && row.Rarity == craft.Rarity && row.Sp == craft.SpCard) is { } back && back.Count1 >= craft.Count1)
+            if (data.Get<MaterializeTable>().Records.Find(row => row.Clan == craft.ClanId && row.Rarity == craft.Rarity && row.Sp == craft.SpCard) is { } back
+                && back.Count1 >= craft.Count1)
                 yield return $"a card of the Fold {craft.ClanId} and rarity {craft.Rarity} gives back more than it costs";
         foreach (var offer in data.Get<PrizeExchangeTable>().Records)
-            if (data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId && prize.PrizeItemId == offer.RequiredItemId) is { } prize && prize.PrizeCount >= offer.RequiredCount)
+            if (data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId && prize.PrizeItemId == offer.RequiredItemId) is { } prize
+                && prize.PrizeCount >= offer.RequiredCount)
                 yield return $"the offer {offer.Id} gives back more than it costs";
     }
 }

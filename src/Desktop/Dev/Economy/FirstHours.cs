@@ -24,7 +24,8 @@ internal sealed class FirstHours(MasterData data)
             string[] places =
             [
                 .. data.Get<OpenScenesTable>().Records.Where(place => place.OpenFG == step.Grade).Select(place => $"{(TutorialScene)place.Id}"),
-                .. data.Get<ClanDataTable>().Records.Where(fold => fold.ReleaseFG == step.Grade).Select(fold => data.Get<TextTable>()[fold.NameId]?.ja ?? fold.NameId),
+                .. data.Get<ClanDataTable>().Records.Where(fold => fold.ReleaseFG == step.Grade)
+                .Select(fold => data.Get<TextTable>()[fold.NameId]?.ja ?? fold.NameId),
             ];
             if (places.Length > 0) yield return (step.Grade, minutes, places);
         }
@@ -35,7 +36,8 @@ internal sealed class FirstHours(MasterData data)
     {
         var any = Most(WinWithFold, Win);
         var fighters = Math.Max(Most(BeatFighters), quests.Where(quest => quest.Condition == BeatFighter).Sum(quest => quest.Times));
-        var ranked = Math.Max(Most(WinRanked), quests.Where(quest => quest.Condition == ReachRank).Select(quest => WinsToRank(quest.Times)).DefaultIfEmpty().Max());
+        var ranked = Math.Max(
+            Most(WinRanked), quests.Where(quest => quest.Condition == ReachRank).Select(quest => WinsToRank(quest.Times)).DefaultIfEmpty().Max());
         var others = quests.Count(quest => quest.Condition is not (WinWithFold or Win or WinRanked or ReadEpisode or BeatFighters or BeatFighter or ReachRank));
         return Math.Max(any, fighters + ranked) * 2 * MinutesOfFight + Most(ReadEpisode) * MinutesOfEpisode + others * MinutesOfOther;
 

@@ -3,7 +3,10 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Desktop;
 
-/// <summary>One client's line to the rooms, as bad as lines get: everything takes its time, calls get lost, come twice or overtake each other, and sometimes it breaks.</summary>
+/// <summary>
+/// One client's line to the rooms, as bad as lines get: everything takes its time, calls get lost,
+/// come twice or overtake each other, and sometimes it breaks.
+/// </summary>
 internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> seconds)
 {
     private const double Delay = 0.3, Lost = 0.1, Doubled = 0.05, Late = 0.05;

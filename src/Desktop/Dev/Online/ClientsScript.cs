@@ -149,7 +149,8 @@ internal sealed class ClientsScript
         while (_called.TryDequeue(out var number))
         {
             var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + 1000 + number}", ["folder"] = Directory.CreateDirectory(Path.Combine(_folder.FullName, $"partner{number}")).FullName };
-            _partners[number] = new WholeClient().OpenPartner(how, new InProcess(new(() => _server)), DoorOf(-number), report => _server.Partners.Ask(number, report));
+            _partners[number] = new WholeClient().OpenPartner(
+                how, new InProcess(new(() => _server)), DoorOf(-number), report => _server.Partners.Ask(number, report));
         }
 
         foreach (var (number, partner) in _partners.ToArray())
@@ -161,7 +162,8 @@ internal sealed class ClientsScript
         if (_clients.TryGetValue(number, out var known)) return known;
         var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file, ["apart"] = _options["apart"] ?? "" };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
-        return _clients[number] = new WholeClient().Open(how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));
+        return _clients[number] = new WholeClient().Open(
+            how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));
     }
 
     /// <summary>Each line at its place in the file, so that failures name it.</summary>

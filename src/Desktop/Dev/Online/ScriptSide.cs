@@ -16,7 +16,8 @@ public static class ScriptSide
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="print">Hears each line as it begins.</param>
     /// <returns>Given lines it begins to play them, given null it plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.</returns>
-    public static Func<string?, string?> Open(Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
+    public static Func<string?, string?> Open(
+        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
     {
         var host = new HeadlessHost { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = Step, DataFolder = how["folder"], Http = http, Apart = ServerClock.Apart(how["apart"]) };
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));

@@ -15,7 +15,8 @@ internal sealed class Stranger
     private const double Pause = 0.5;
     private const int LargeBytes = 700_000, ManyCalls = 6000;
 
-    private static readonly string[] RoomKeys = ["r.01", FightRoom.Sync, "r.10", "r.11", FightRoom.Fighters, FightRoom.FirstSeat, FightRoom.Watchers, FightRoom.FirstPlayerJudge, FightRoom.SecondPlayerJudge];
+    private static readonly string[] RoomKeys =
+        ["r.01", FightRoom.Sync, "r.10", "r.11", FightRoom.Fighters, FightRoom.FirstSeat, FightRoom.Watchers, FightRoom.FirstPlayerJudge, FightRoom.SecondPlayerJudge];
     private static readonly string[] OwnKeys = [FightRoom.Role, FightRoom.Preemptive, "p.02", "p.03", "p.04", "p.05", "p.06", "p.07"];
 
     private readonly Func<RoomsHall> _hall;
@@ -106,7 +107,8 @@ internal sealed class Stranger
         foreach (var fighter in _fighters)
         {
             var bytes = new byte[16];
-            var length = new CommandSync(ResyncPhase.ContextRequest, _number, fighter, null, null) { PlayerRole = FightRole.Spectator }.Serialize(ref bytes, FightUtil.PutString(ref bytes, 0, "SYNC"));
+            var length = new CommandSync(ResyncPhase.ContextRequest, _number, fighter, null, null) { PlayerRole = FightRole.Spectator }.Serialize(
+                ref bytes, FightUtil.PutString(ref bytes, 0, "SYNC"));
             Call(("NetRpcSendContext", bytes[..length]));
         }
     }
@@ -138,5 +140,6 @@ internal sealed class Stranger
     private void SetOwn(string key, object value) => Send(RoomWord.SetOwn, new Dictionary<string, object?> { [key] = value });
     private void Send(RoomWord word, params object?[] values) => _send!(RoomMessage.Write(word, values));
     private string Any(string[] keys) => keys[_chance.Next(keys.Length)];
-    private object Odd() => _chance.Next(7) switch { 0 => "x", 1 => long.MaxValue, 2 => new byte[3], 3 => 1.5f, 4 => true, 5 => new long[2], _ => int.MinValue };
+    private object Odd() =>
+        _chance.Next(7) switch { 0 => "x", 1 => long.MaxValue, 2 => new byte[3], 3 => 1.5f, 4 => true, 5 => new long[2], _ => int.MinValue };
 }

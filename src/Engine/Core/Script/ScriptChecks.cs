@@ -85,7 +85,8 @@ internal static class ScriptChecks
     [ScriptWord("told", "TEXT: the game has noted or warned of it")]
     public static IEnumerator Told(ScriptPlayer p, ScriptLine line)
     {
-        if (!p.Heard.Exists(text => text.Contains(line.Rest, StringComparison.Ordinal))) throw new ScriptFailure("it told only:\n  " + string.Join("\n  ", p.Heard));
+        if (!p.Heard.Exists(text => text.Contains(line.Rest, StringComparison.Ordinal)))
+            throw new ScriptFailure("it told only:\n  " + string.Join("\n  ", p.Heard));
         yield break;
     }
 
@@ -111,7 +112,8 @@ internal static class ScriptChecks
         return instead == null ? null : $"{found.Name} {instead}";
     }
 
-    private static string[] Texts(SceneObject o) => o.Get<TextField>() is var field && field != null ? [field.Text] : [.. o.All<Label>(Reach.Below).Select(l => l.Text)];
+    private static string[] Texts(SceneObject o) =>
+        o.Get<TextField>() is var field && field != null ? [field.Text] : [.. o.All<Label>(Reach.Below).Select(l => l.Text)];
 
     private static string Value(SceneObject o) => o.Get<Control>() switch
     {

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Sixfold.Engine;
 
-/// <summary>A player without patience: double taps, drags that end anywhere, fingers that let go too early. Whatever the game reports as an error ends the script.</summary>
+/// <summary>
+/// A player without patience: double taps, drags that end anywhere, fingers that let go too early.
+/// Whatever the game reports as an error ends the script.
+/// </summary>
 internal static class ScriptFumble
 {
     private const float Beside = 60;

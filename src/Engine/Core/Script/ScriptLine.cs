@@ -12,7 +12,8 @@ public sealed record ScriptLine(string File, int Number, string Text)
 
     public string Arg(int index) => index < Args.Length ? Args[index] : throw new ScriptFailure("something is missing at the end");
 
-    public float Float(int index) => float.TryParse(Arg(index), CultureInfo.InvariantCulture, out var v) ? v : throw new ScriptFailure($"'{Args[index]}' is no number");
+    public float Float(int index) =>
+        float.TryParse(Arg(index), CultureInfo.InvariantCulture, out var v) ? v : throw new ScriptFailure($"'{Args[index]}' is no number");
 
     /// <summary>Why this step can't be done, and where it stands.</summary>
     public ScriptFailure Fail(string why) => new($"{File}:{Number}: {Text}: {why}");

@@ -1,6 +1,8 @@
 namespace Sixfold.Engine;
 
-/// <summary>Finds widgets by the end of their path: <c>Dialog/Ok</c> is an Ok anywhere below a Dialog, <c>Row[2]</c> the third Row among its siblings.</summary>
+/// <summary>
+/// Finds widgets by the end of their path: <c>Dialog/Ok</c> is an Ok anywhere below a Dialog, <c>Row[2]</c> the third Row among its siblings.
+/// </summary>
 public static class ScriptTarget
 {
     public static SceneObject? Find(string path)

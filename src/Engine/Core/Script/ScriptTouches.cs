@@ -6,7 +6,8 @@ namespace Sixfold.Engine;
 /// <summary>What fingers and keys do. Touches go through the real hit test: what is covered or locked can't be tapped.</summary>
 internal static class ScriptTouches
 {
-    private static readonly Vector2[] Spots = [new(.5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .25f), new(.5f, .75f), new(.1f), new(.9f), new(.1f, .9f), new(.9f, .1f)];
+    private static readonly Vector2[] Spots =
+        [new(.5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .25f), new(.5f, .75f), new(.1f), new(.9f), new(.1f, .9f), new(.9f, .1f)];
 
     [ScriptWord("tap", "PATH: or a place of the picture, as @320,560")]
     public static IEnumerator Tap(ScriptPlayer p, ScriptLine line)
@@ -145,7 +146,9 @@ internal static class ScriptTouches
             if (top == null || !(Above(target, top) || (own != null && Above(top, target)))) continue;
             if (click && Receiver(top) != own) continue;
             var control = own?.Get<Control>();
-            return click && control != null && !control.Usable ? $"{ScriptTarget.Short(own!)} is {(control.Interactable ? "locked by a group above" : "not interactable")}" : null;
+            return click && control != null && !control.Usable
+                ? $"{ScriptTarget.Short(own!)} is {(control.Interactable ? "locked by a group above" : "not interactable")}"
+                : null;
         }
 
         place = HitTest.Place(target, Spots[0]);
@@ -170,7 +173,9 @@ internal static class ScriptTouches
             Shape.Cast(camera, place, hits);
             var top = HitTest.Top(place);
             if (top == null && hits.Count > 0 && hits[0].Shape == shape) return null;
-            cover ??= top != null ? "is covered by " + top.Transform.Path : hits.Count > 0 ? "stands behind " + hits[0].Shape.Transform.Path : "lies outside the picture";
+            cover ??= top != null ? "is covered by " + top.Transform.Path
+                : hits.Count > 0 ? "stands behind " + hits[0].Shape.Transform.Path
+                : "lies outside the picture";
         }
 
         place = default;

@@ -3,7 +3,11 @@ using System.Reflection;
 
 namespace Sixfold.Engine;
 
-/// <summary>A word that scripts understand: a static method <c>IEnumerator X(ScriptPlayer p, ScriptLine line)</c>, one leg a frame. One of the game's replaces the engine's.</summary>
+/// <summary>
+/// A word that scripts understand: a static method
+/// <c>IEnumerator X(ScriptPlayer p, ScriptLine line)</c>, one leg a frame.
+/// One of the game's replaces the engine's.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ScriptWordAttribute(string word, string usage) : Attribute
 {

@@ -14,7 +14,10 @@ public static class Seen
 
     private static readonly string? Folder = Environment.GetEnvironmentVariable(Variable);
     private static readonly HashSet<string> Known = new(StringComparer.OrdinalIgnoreCase);
-    /// <summary>What grows or shrinks is small for a moment: it counts when it still has the same height at the next look. Nobody lives longer for being in here: scripts count what lives.</summary>
+    /// <summary>
+    /// What grows or shrinks is small for a moment: it counts when it still has the same height at the next look.
+    /// Nobody lives longer for being in here: scripts count what lives.
+    /// </summary>
     private static ConditionalWeakTable<Label, object> _small = [];
     private static StreamWriter? _notes;
 
@@ -39,7 +42,8 @@ public static class Seen
         {
             if (label.Color.A == 0 || label.Object.All<Group>(Reach.Above).Exists(group => group.Alpha == 0) || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
             small.Add(label, height);
-            if (_small.TryGetValue(label, out var before) && (float)before == height) Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
+            if (_small.TryGetValue(label, out var before) && (float)before == height)
+                Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
         }
 
         _small = small;

@@ -1,6 +1,9 @@
 namespace Sixfold.Engine;
 
-/// <summary>A clean headless world with a script player: what tests and <c>./dev script</c> stand on. Errors that the game reports throw at the end of the frame.</summary>
+/// <summary>
+/// A clean headless world with a script player: what tests and <c>./dev script</c> stand on.
+/// Errors that the game reports throw at the end of the frame.
+/// </summary>
 public sealed class Stage
 {
     private static Stage? _present;

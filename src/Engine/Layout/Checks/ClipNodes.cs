@@ -24,6 +24,7 @@ internal sealed class ClipNodes : IUiCheck
         // Templates stand below others later, who may hear what nobody does yet.
         var above = player.Object.All<Component>(Reach.Above, true);
         if (above[^1].Object.Get<Canvas>() == null) yield break;
-        foreach (var e in clip.Events.Where(e => !above.Exists(c => SceneObject.CallsOf(c.GetType(), e.Call).Length > 0))) yield return $"nobody hears '{e.Call}'";
+        foreach (var e in clip.Events.Where(e => !above.Exists(c => SceneObject.CallsOf(c.GetType(), e.Call).Length > 0)))
+            yield return $"nobody hears '{e.Call}'";
     }
 }

@@ -26,7 +26,8 @@ internal sealed class SmallTexts : IUiCheck
         return size is > 0 and < Least - Rounding && !above.Any(MayBeSmall) ? size : 0;
     }
 
-    private static bool MayBeSmall(Transform one) => Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true;
+    private static bool MayBeSmall(Transform one) =>
+        Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true;
 
     /// <summary>Layouts are checked without tables: a text that stands there shows its key.</summary>
     private static bool IsKey(string text) => text.Contains('_') && !text.Any(char.IsLower);

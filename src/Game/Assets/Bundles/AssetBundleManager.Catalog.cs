@@ -20,7 +20,8 @@ public sealed partial class AssetBundleManager
     /// <summary>The file's name; empty when the catalogue doesn't list it.</summary>
     public static string GetMd5Hash(string assetBundleName) => Catalog[assetBundleName]?.Hash ?? "";
     public static bool ListedInTheCatalog(string assetBundleName) => GetMd5Hash(assetBundleName) != "";
-    public static bool ExistsFileWithName(string assetBundleName) => GetMd5Hash(assetBundleName) is not "" and var hash && FileHelper.ExistsFileAt(DownloadClientPath + hash);
+    public static bool ExistsFileWithName(string assetBundleName) =>
+        GetMd5Hash(assetBundleName) is not "" and var hash && FileHelper.ExistsFileAt(DownloadClientPath + hash);
     public static bool ContainsInCatalog(string name) => ContainsInManifest(name) || Catalog.Contains(name);
 
     /// <summary>The files go; entries leave the catalogue unless the comparison marked them as still valid.</summary>

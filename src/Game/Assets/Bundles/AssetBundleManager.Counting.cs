@@ -3,7 +3,10 @@ namespace Plinth.AssetBundles;
 /// <summary>Who holds a bundle, and when it goes. A bundle holds all that it depends on, once for each of its own references.</summary>
 public sealed partial class AssetBundleManager
 {
-    /// <summary>So long a bundle stays open after its last holder. Where pictures are drawn, the next screen wants mostly the same ones, and would read, unpack and upload them again.</summary>
+    /// <summary>
+    /// So long a bundle stays open after its last holder. Where pictures are drawn, the next screen wants
+    /// mostly the same ones, and would read, unpack and upload them again.
+    /// </summary>
     public static double KeepSeconds { get; set; }
 
     /// <summary>First in each frame: loads go on, operations end, what nobody holds any more is unloaded.</summary>
@@ -74,7 +77,8 @@ public sealed partial class AssetBundleManager
         foreach (var dependency in handle.Dependencies) Dereference(dependency);
         handle.LeftAt = Clock.SinceStart;
         // After a reset others may have the name; and a revived handle stands in the list already.
-        if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle)) RemovedHandles.Add(handle);
+        if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle))
+            RemovedHandles.Add(handle);
     }
 
     /// <summary>True when the handle is dealt with: unloaded, or held again. What was taken from the bundle lives on.</summary>

@@ -48,7 +48,8 @@ public sealed partial class AssetBundleManager
     public static LoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type type, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadOneAssetOperation(RequestHandle(assetBundleName, loadFrom), assetName, type));
 
-    public static LoadAssetOperation LoadAssetAsync<T>(string assetBundleName, string assetName, LoadFrom loadFrom = LoadFrom.Documents) where T : EngineObject =>
+    public static LoadAssetOperation LoadAssetAsync<T>(
+        string assetBundleName, string assetName, LoadFrom loadFrom = LoadFrom.Documents) where T : EngineObject =>
         LoadAssetAsync(assetBundleName, assetName, typeof(T), loadFrom);
 
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
@@ -61,7 +62,9 @@ public sealed partial class AssetBundleManager
     /// <summary>The same for all that lies in a bundle: nothing when it can't be had.</summary>
     public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(assetBundleName, null, typeof(EngineObject), take);
 
-    /// <summary>Somebody will ask for this asset in a moment, or without a name for all of them. Only where bundles stay open for a while does that help him.</summary>
+    /// <summary>
+    /// Somebody will ask for this asset in a moment, or without a name for all of them. Only where bundles stay open for a while does that help him.
+    /// </summary>
     public static void LoadAhead(string assetBundleName, string? assetName = null)
     {
         if (KeepSeconds > 0) Instance?.Run(CoTake(assetBundleName, assetName, typeof(EngineObject), static _ => { }));

@@ -11,7 +11,8 @@ public sealed partial class AssetBundleManager
         if (!IsReady) return;
         var packed = Path.Combine(Loop.Host.ContentFolder, "assets", Platform);
         var catalog = LoadAssetCatalog(Path.Combine(packed, FileNames.OfCatalog(File.ReadAllText(Path.Combine(Loop.Host.ContentFolder, "version")))));
-        foreach (var info in catalog.Items.Values.Where(info => !FileHelper.ExistsFileAt(DownloadClientPath + info.Hash))) File.Copy(Path.Combine(packed, info.Hash), DownloadClientPath + info.Hash);
+        foreach (var info in catalog.Items.Values.Where(info => !FileHelper.ExistsFileAt(DownloadClientPath + info.Hash)))
+            File.Copy(Path.Combine(packed, info.Hash), DownloadClientPath + info.Hash);
         SetCatalog(catalog);
         var manifest = Bundle.Open(Assets.PathOf(Platform));
         SetManifest(manifest.Load<Manifest>(ManifestName));

@@ -39,7 +39,8 @@ public sealed partial class AssetBundleManager : Component
 
     public static void SetManifest(Manifest? value) => Manifest = value;
     public static string[] GetAllAssetBundleNames() => Manifest == null ? [] : [.. Manifest.Names];
-    public static string[] GetAssetBundleDependencies(string name, bool recursive) => Manifest == null ? [] : recursive ? Manifest.Full(name) : Manifest.Direct(name);
+    public static string[] GetAssetBundleDependencies(string name, bool recursive) =>
+        Manifest == null ? [] : recursive ? Manifest.Full(name) : Manifest.Direct(name);
     public static UInt128 GetAssetBundleHash(string assetBundleName) => Manifest == null ? 0 : Manifest.HashOf(assetBundleName);
     public static bool ContainsInManifest(string name) => Manifest != null && Manifest.Contains(name);
 
@@ -60,5 +61,6 @@ public sealed partial class AssetBundleManager : Component
     }
 
     private static bool IsPlayers(string file) =>
-        GameData.IsSaveDataPath(file) || GameData.IsSettingDataPath(file) || GameData.IsContextDataPath(file) || Path.GetFileName(file) is GameData.KeptResultFileName or GameData.KeptClimbFileName;
+        GameData.IsSaveDataPath(file) || GameData.IsSettingDataPath(file) || GameData.IsContextDataPath(file)
+        || Path.GetFileName(file) is GameData.KeptResultFileName or GameData.KeptClimbFileName;
 }

@@ -40,7 +40,8 @@ public sealed class LoadAllAssetsOperation(AssetBundleHandle? handle) : LoadAsse
 }
 
 /// <summary>Installs the manifest and gives its bundle back by itself.</summary>
-public sealed class LoadManifestOperation(string assetBundleName, string assetName) : LoadAssetOperation(AssetBundleManager.RequestManifestHandle(assetBundleName))
+public sealed class LoadManifestOperation(string assetBundleName, string assetName)
+    : LoadAssetOperation(AssetBundleManager.RequestManifestHandle(assetBundleName))
 {
     public override bool IsDone => AssetBundleManager.IsReady;
     public override bool HasError => !IsDone && base.HasError;

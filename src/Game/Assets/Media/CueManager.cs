@@ -29,7 +29,8 @@ public sealed class CueManager : Singleton<CueManager>
 
     /// <summary>File names of downloaded sheets.</summary>
     public static void Register(string name, string acbPath, string? awbPath = null) =>
-        RegisterWithFullPath(name, GameData.ToCueSheetAssetBundlePath(acbPath), string.IsNullOrEmpty(awbPath) ? awbPath : GameData.ToCueSheetAssetBundlePath(awbPath));
+        RegisterWithFullPath(
+            name, GameData.ToCueSheetAssetBundlePath(acbPath), string.IsNullOrEmpty(awbPath) ? awbPath : GameData.ToCueSheetAssetBundlePath(awbPath));
 
     /// <summary>Whole paths, or relative ones in the shipped content. A sheet whose files are missing isn't registered.</summary>
     public static void RegisterWithFullPath(string name, string acbPath, string? awbPath = null)

@@ -34,7 +34,8 @@ public sealed class MoviePlayer : Component
 
     /// <summary>False when it can't take the file; one film after the other in one go isn't possible.</summary>
     public bool SetFile(string moviePath, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(moviePath));
-    public bool SetFileRange(string filePath, long offset, long range, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(filePath, offset, range));
+    public bool SetFileRange(string filePath, long offset, long range, MovieSetMode setMode = MovieSetMode.New) =>
+        Set(setMode, film => film.Open(filePath, offset, range));
     public bool SetData(byte[] dataArray, long dataSize, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(dataArray, (int)dataSize));
 
     public void SetLoop(bool willLoop)

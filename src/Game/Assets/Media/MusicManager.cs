@@ -39,7 +39,8 @@ public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioP
 
     /// <summary>Music that plays already goes on.</summary>
     public static void RequestPlay(AudioPreset preset) => Instance?._machine.Request(preset);
-    public static void RequestPlay(string cueSheetName, string cueName, CueingType cueing, float duration, float volume = 1) => RequestPlay(new(cueSheetName, cueName, cueing, duration, volume));
+    public static void RequestPlay(string cueSheetName, string cueName, CueingType cueing, float duration, float volume = 1) =>
+        RequestPlay(new(cueSheetName, cueName, cueing, duration, volume));
     public static void RequestStop(CueingType cueing, float duration) => RequestPlay("", "", cueing, duration);
 
     /// <summary>The present music from its beginning.</summary>

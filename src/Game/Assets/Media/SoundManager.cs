@@ -33,7 +33,8 @@ public sealed class SoundManager : AudioManager<SoundManager>
     }
 
     public static Playback PlayFight(string cueName) => Play("fight", cueName);
-    public static Playback PlayWithPlayer(AudioPlayer? player, string cueSheetName, string cueName, float volume, float pitch) => Play(player, player == MainPlayer, cueSheetName, cueName, volume, pitch);
+    public static Playback PlayWithPlayer(AudioPlayer? player, string cueSheetName, string cueName, float volume, float pitch) =>
+        Play(player, player == MainPlayer, cueSheetName, cueName, volume, pitch);
     public static void StopWithPlayer(AudioPlayer? player) => player?.Stop();
 
     public new static void StopAll()

@@ -75,7 +75,9 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
     }
 
     private static Playback Play(AudioPlayer? player, string? cueSheetName, string? cueName) =>
-        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName) ? InvalidPlayback : LatestPlayback = PlayWithPlayer(player, cueSheetName, cueName, 1, 0);
+        string.IsNullOrEmpty(cueSheetName) || string.IsNullOrEmpty(cueName)
+            ? InvalidPlayback
+            : LatestPlayback = PlayWithPlayer(player, cueSheetName, cueName, 1, 0);
 
     private static void SetVolume(AudioPlayer? player, float value)
     {

@@ -4,7 +4,9 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The service that speaks OAuth. Its page opens in the sign-in window, which stands for the browser and leads back by <see cref="URLOpened"/>.</summary>
+/// <summary>
+/// The service that speaks OAuth. Its page opens in the sign-in window, which stands for the browser and leads back by <see cref="URLOpened"/>.
+/// </summary>
 public sealed partial class LayerDataLink
 {
     private const string Address = "https://porter.example/oauth/";
@@ -21,7 +23,8 @@ public sealed partial class LayerDataLink
     /// <summary>A link that was meant for another attempt changes nothing.</summary>
     public void URLOpened(string url)
     {
-        var said = url[(url.IndexOf('?') + 1)..].Split('&').Select(part => part.Split('=', 2)).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => Uri.UnescapeDataString(pair[1]));
+        var said = url[(url.IndexOf('?') + 1)..].Split('&').Select(part => part.Split('=', 2)).Where(pair => pair.Length == 2)
+            .ToDictionary(pair => pair[0], pair => Uri.UnescapeDataString(pair[1]));
         if (TwitterToken != "" && said.GetValueOrDefault("oauth_token") == TwitterToken) TwitterVerifier = said.GetValueOrDefault("oauth_verifier", "");
     }
 
@@ -29,14 +32,19 @@ public sealed partial class LayerDataLink
     {
         // A token that once failed is never asked again.
         (TwitterToken, TwitterSecret, TwitterVerifier, InheritCode) = ("", "", "", "");
-        yield return CoSigned("RequestToken", "request_token", new() { ["oauth_callback"] = TwitterCallbackURL }, answer => (TwitterToken, TwitterSecret) = (Text(answer, "oauth_token"), Text(answer, "oauth_token_secret")));
+        yield return CoSigned(
+            "RequestToken", "request_token", new() { ["oauth_callback"] = TwitterCallbackURL },
+            answer => (TwitterToken, TwitterSecret) = (Text(answer, "oauth_token"), Text(answer, "oauth_token_secret")));
         if (TwitterToken == "") yield break;
         var (isClosed, person) = (false, (SignedIn?)null);
         SignInWindow.Service.SignIn(gv.InheritSNSTypes.Twitter, signedIn => (isClosed, person) = (true, signedIn));
         while (!isClosed) yield return null;
-        if (person != null) yield return CoAsk("Authenticate", new() { ["oauth_token"] = TwitterToken, ["Ticket"] = person.Ticket }, answer => URLOpened(Text(answer, "Url")));
+        if (person != null)
+            yield return CoAsk("Authenticate", new() { ["oauth_token"] = TwitterToken, ["Ticket"] = person.Ticket }, answer => URLOpened(Text(answer, "Url")));
         if (TwitterVerifier == "") yield break;
-        yield return CoSigned("AccessToken", "access_token", new() { ["oauth_token"] = TwitterToken, ["oauth_verifier"] = TwitterVerifier }, answer => InheritCode = Text(answer, "oauth_token_secret"));
+        yield return CoSigned(
+            "AccessToken", "access_token", new() { ["oauth_token"] = TwitterToken, ["oauth_verifier"] = TwitterVerifier },
+            answer => InheritCode = Text(answer, "oauth_token_secret"));
     }
 
     private IEnumerator CoSigned(string call, string path, Dictionary<string, string> parameters, Action<JsonMap> answered)

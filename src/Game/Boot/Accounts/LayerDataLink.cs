@@ -6,7 +6,9 @@ using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.</summary>
+/// <summary>
+/// Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.
+/// </summary>
 public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
 {
     private const int Yes = 1;
@@ -62,7 +64,9 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         if (s.Check)
         {
             yield return service == gv.InheritSNSTypes.Twitter ? StateTwitter_() : CoSignIn(service);
-            yield return InheritCode == "" ? CoTell(s, "DATA_LINK_108", goesOn: true) : IsFromTitle ? CoInherit(s, (int)service, InheritCode) : CoLink(s, (int)service, InheritCode);
+            yield return InheritCode == "" ? CoTell(s, "DATA_LINK_108", goesOn: true)
+                : IsFromTitle ? CoInherit(s, (int)service, InheritCode)
+                : CoLink(s, (int)service, InheritCode);
         }
         else
         {

@@ -32,7 +32,8 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
     }
 
-    public bool IsLinked(gv.InheritSNSTypes service) => gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)service && link.IsAlreadyLinked) == true;
+    public bool IsLinked(gv.InheritSNSTypes service) =>
+        gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)service && link.IsAlreadyLinked) == true;
 
     protected override StateStackResult StateIdle_(StateStack s)
     {

@@ -19,7 +19,8 @@ public abstract class SNSAuth(gv.InheritSNSTypes service) : Component, ISNSLinke
 
     public void Logout() { }
 
-    public void LoginBackend(Action<string> onSuccess, Action<string> onFailure) => AccountDesk.AskTicket("Find", new() { ["Ticket"] = AuthCode }, onSuccess, onFailure);
+    public void LoginBackend(Action<string> onSuccess, Action<string> onFailure) =>
+        AccountDesk.AskTicket("Find", new() { ["Ticket"] = AuthCode }, onSuccess, onFailure);
 
     public void Link(bool forceLink, Action<string> onSuccess, Action<string> onFailure) => AccountDesk.AskTicket("Enter", [], ticket =>
         AccountDesk.Ask("Link", new() { ["Person"] = AuthCode, ["Ticket"] = ticket, ["Force"] = forceLink }, _ => onSuccess(""), onFailure), onFailure);

@@ -12,7 +12,8 @@ public sealed class UserIdAuth : Component, ISNSLinker
     public void SetUserId(string value) => UserId = value;
     public void Login() => AuthCode = UserId ??= "";
     public void Logout() { }
-    public void LoginBackend(Action<string> onSuccess, Action<string> onFailure) => AccountDesk.AskTicket("Find", new() { ["Ticket"] = UserId }, onSuccess, onFailure);
+    public void LoginBackend(Action<string> onSuccess, Action<string> onFailure) =>
+        AccountDesk.AskTicket("Find", new() { ["Ticket"] = UserId }, onSuccess, onFailure);
     public void Link(bool forceLink, Action<string> onSuccess, Action<string> onFailure) { }
     public void Unlink(Action<string> onSuccess, Action<string> onFailure) { }
     public void LinkCheck(Action<string[]> onSuccess, Action<string> onFailure) => onSuccess([UserId ?? ""]);

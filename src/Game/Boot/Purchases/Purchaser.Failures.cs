@@ -30,5 +30,7 @@ public sealed partial class Purchaser
     public static void PushStateDialogPurchaseFailure(StateStack s) => PushStateDialog(s, FailurePreset(FailureReason, StoreSpecificError), null);
 
     internal static string? FailurePreset(StoreFailure reason, int storeError) =>
-        reason == StoreFailure.Unknown ? ByStore.ElementAtOrDefault(storeError) ?? Unexplained : (int)reason < ByReason.Length ? ByReason[(int)reason] : Unexplained;
+        reason == StoreFailure.Unknown ? ByStore.ElementAtOrDefault(storeError) ?? Unexplained
+            : (int)reason < ByReason.Length ? ByReason[(int)reason]
+            : Unexplained;
 }

@@ -59,10 +59,12 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         // What comes back next month is shown as sold out.
         DataList.AddRange(products.Where(product => !product.IsStockLimited || product.IsStockResetMonthly || product.StockCount > 0));
         DisplayList.AddRange(DataList);
-        UpdateUI?.Invoke(PrevActiveDailyPass != (gv.Instance?.My?.IsActiveDailyPass == true) || DisplayList.Count != count || GetLimitedStockCount(DisplayList) != stock);
+        UpdateUI?.Invoke(PrevActiveDailyPass != (gv.Instance?.My?.IsActiveDailyPass == true)
+            || DisplayList.Count != count || GetLimitedStockCount(DisplayList) != stock);
     }
 
-    public static int GetLimitedStockCount(IEnumerable<Product> products) => products.Where(product => product.IsStockLimited).Sum(product => product.StockCount);
+    public static int GetLimitedStockCount(IEnumerable<Product> products) =>
+        products.Where(product => product.IsStockLimited).Sum(product => product.StockCount);
 
     /// <summary>False when the product can't be bought now.</summary>
     public static bool BuyProductID(string productId, ref string failureText)
@@ -80,7 +82,8 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
             return true;
         }
 
-        (failureText, FailureReason) = ($"BuyProductID: FAIL. Not purchasing product {productId}, {(isForSale == null ? "not found." : "not available for purchase.")}", StoreFailure.ProductUnavailable);
+        (failureText, FailureReason) =
+            ($"BuyProductID: FAIL. Not purchasing product {productId}, {(isForSale == null ? "not found." : "not available for purchase.")}", StoreFailure.ProductUnavailable);
         return false;
     }
 
@@ -117,7 +120,9 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     public static bool CheckRequestSubscriptionLayer(ref string assetBundleName, ref string sceneName)
     {
         if (RequestSubscriptionLayer == SubscriptionLayer.None) return false;
-        (assetBundleName, sceneName) = RequestSubscriptionLayer == SubscriptionLayer.Shop ? ("scenes/home/common", "Home_GemShop") : ("scenes/home/option", "Home_SubscriptionInfoDialog");
+        (assetBundleName, sceneName) = RequestSubscriptionLayer == SubscriptionLayer.Shop
+            ? ("scenes/home/common", "Home_GemShop")
+            : ("scenes/home/option", "Home_SubscriptionInfoDialog");
         RequestSubscriptionLayer = SubscriptionLayer.None;
         return true;
     }
@@ -139,7 +144,8 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         return false;
     }
 
-    public void OnPurchaseFailed(string productId, StoreFailure reason) => (PurchaseState, FailureReason, StoreSpecificError) = (PurchaseStateE.Failed, reason, Store.LastError);
+    public void OnPurchaseFailed(string productId, StoreFailure reason) =>
+        (PurchaseState, FailureReason, StoreSpecificError) = (PurchaseStateE.Failed, reason, Store.LastError);
 
     protected override void OnFrame()
     {

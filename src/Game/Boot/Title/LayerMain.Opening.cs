@@ -69,7 +69,9 @@ public sealed partial class LayerMain
     private void ShowPlayerAndVersion()
     {
         _ = long.TryParse(GameData.LocalUserId, CultureInfo.InvariantCulture, out var id);
-        UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY") : GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id) : GameData.LocalUserName;
+        UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY")
+            : GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id)
+            : GameData.LocalUserName;
         AppVersionLabel!.Text = GameData.GetLocalizedText("TITLE_APP_VERSION_LABEL", Device.Version);
     }
 }

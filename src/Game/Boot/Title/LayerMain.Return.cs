@@ -45,7 +45,8 @@ public sealed partial class LayerMain
         var (type, session, hasStory) = (fight.FightType, gv.Instance?.FightSessionId, ModelAdventure.HasInterruptedData);
         if (Judge(type, fight.P1?.SessionId ?? "", session) == UnfinishedFight.Dropped)
         {
-            if (type is FightType.Rank or FightType.Shop && !string.IsNullOrEmpty(session)) SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
+            if (type is FightType.Rank or FightType.Shop && !string.IsNullOrEmpty(session))
+                SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
             yield return null;
             ForgetFight();
             yield break;

@@ -82,6 +82,8 @@ public sealed partial class LayerMain
     {
         if (!rooms.InRoom) return IsRoomGone ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
         if (GameData.IsEntry) return !RoomFightUtil.GetIsEntrable() || RoomFightUtil.GetIsFighting() ? "UNFINISHED_REJOINROOM_FAILED_BY_FULL" : null;
-        return rooms.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame ? "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH" : null;
+        return rooms.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame
+            ? "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH"
+            : null;
     }
 }

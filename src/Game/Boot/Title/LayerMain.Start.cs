@@ -93,7 +93,8 @@ public sealed partial class LayerMain
 
         // Without a shop one can still play.
         s.Error = 0;
-        if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop) Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);
+        if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop)
+            Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);
     }
 
     /// <summary>Whoever logged in, here or on the way to another account: its news are for the next screens.</summary>

@@ -28,7 +28,8 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="forceReset">It begins with all months again.</param>
-    public static Answer Open(StateStack s, IOpener from, bool forceReset) => WayIn.Dialog<LayerCardMenuCustomFilter>(s, from, "CardMenu_CustomFilter", forceReset);
+    public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
+        WayIn.Dialog<LayerCardMenuCustomFilter>(s, from, "CardMenu_CustomFilter", forceReset);
 
     /// <param name="argv">The third says whether to begin with all months again.</param>
     public override void Initialize(object?[]? argv)
@@ -37,7 +38,8 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
         CloseId = DialogButtonId.Button1;
         if (argv.SafeGetElementAt(2) is not false) (_decided, _decidedWord) = (MonthRange.Whole(Now), "");
         (_range, _word) = (_decided, _decidedWord);
-        string[] years = [.. Enumerable.Range(MenuDefines.DateConditionFilterDefaultStartYear, Now.Year - MenuDefines.DateConditionFilterDefaultStartYear + 1).Select(year => $"{year}")];
+        string[] years = [.. Enumerable.Range(MenuDefines.DateConditionFilterDefaultStartYear, Now.Year - MenuDefines.DateConditionFilterDefaultStartYear + 1)
+            .Select(year => $"{year}")];
         string[] months = [.. Enumerable.Range(1, 12).Select(month => $"{month}")];
         _isDrawing = true;
         foreach (var (i, list) in _dateConditionDropdowns.Index()) list.Options = [.. i % 2 == 0 ? years : months];

@@ -20,7 +20,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
         else if (answer.Button == DialogButtonId.Button2)
         {
             // A vote that failed keeps nobody from the deck.
-            if (CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));
+            if (CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn)
+                yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));
             Leave(s, new OrganizeParcel(new ModelDeck(recipe.Deck!).WithOwnPrints()));
         }
     }

@@ -57,7 +57,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
         _isOld = false;
         if (CurrentMode == BBSMode.User)
         {
-            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetRecipeListApi(level, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day));
+            yield return MenuStateDelegates.CoRequest(
+                s, level => SharedStateDelegates.PushStateRequestGetRecipeListApi(level, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day));
             if (s.Error != 0) yield break;
         }
         else if (IsRecommended)
@@ -88,8 +89,12 @@ public sealed partial class LayerCardMenuDeckBBSTop
         var (owned, clan) = (CreateAbilityGroupPair_(), _clanMenu!.ClanId);
         return CurrentMode switch
         {
-            BBSMode.Recommended => (GameData.RecipeDataTable?.Records ?? []).Where(recipe => clan == 0 || recipe.Clan == clan).Where(recipe => Periods.Date(recipe.StartDate) is { } date && date >= _from && date <= _to).Select(recipe => new ModelRecipe(recipe, owned)),
-            BBSMode.PostHistory => (gv.Instance?.MyRecipeList ?? []).Where(recipe => clan == 0 || recipe.ClanId == clan).Where(recipe => recipe.CreationDate >= _from && recipe.CreationDate <= _to).Select(recipe => new ModelRecipe(recipe, owned)),
+            BBSMode.Recommended => (GameData.RecipeDataTable?.Records ?? []).Where(recipe => clan == 0 || recipe.Clan == clan)
+                .Where(recipe => Periods.Date(recipe.StartDate) is { } date && date >= _from && date <= _to)
+                .Select(recipe => new ModelRecipe(recipe, owned)),
+            BBSMode.PostHistory => (gv.Instance?.MyRecipeList ?? []).Where(recipe => clan == 0 || recipe.ClanId == clan)
+                .Where(recipe => recipe.CreationDate >= _from && recipe.CreationDate <= _to)
+                .Select(recipe => new ModelRecipe(recipe, owned)),
             _ => (gv.Instance?.RecipeList ?? []).Select(recipe => new ModelRecipe(recipe, owned)),
         };
     }
@@ -110,7 +115,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
 
     /// <summary>Owned copies by ability group: any print of a card will do.</summary>
     private static Dictionary<long, int> CreateAbilityGroupPair_() =>
-        (gv.Instance?.UserCardList ?? []).GroupBy(card => GameData.UnitIdToAbilityGroupId(card.CardId)).ToDictionary(group => group.Key, group => group.Sum(card => card.Count));
+        (gv.Instance?.UserCardList ?? []).GroupBy(card => GameData.UnitIdToAbilityGroupId(card.CardId))
+            .ToDictionary(group => group.Key, group => group.Sum(card => card.Count));
 
     private IEnumerator CoFilter(StateStack s)
     {

@@ -108,7 +108,8 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
             case LayerCardMenuDeckBBSTopButtonId.Post:
                 SoundManager.PlayCommon("decide_small");
                 if (gv.Instance?.My?.PostCount < MenuDefines.DayDeckPostLimit) Leave(s, new DeckSelectParcel(DeckMode.Subscribe, CurrentMode));
-                else MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
+                else MenuStateDelegates.PushStateShowDialog(
+                    s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
                 break;
             case LayerCardMenuDeckBBSTopButtonId.PostHistory:
                 SoundManager.PlayCommon("decide_small");

@@ -10,7 +10,10 @@ public readonly record struct MonthRange(int StartYear, int StartMonth, int EndY
     /// <summary>All that there has been.</summary>
     public static MonthRange Whole(DateTime now) => new(FirstYear, FirstMonth, now.Year, now.Month);
 
-    /// <summary>Puts in order what was chosen year by year and month by month: what didn't change follows what did, and nothing lies before the first month or in the future.</summary>
+    /// <summary>
+    /// Puts in order what was chosen year by year and month by month:
+    /// what didn't change follows what did, and nothing lies before the first month or in the future.
+    /// </summary>
     public MonthRange Adjust(bool startChanged, DateTime now)
     {
         var (startYear, startMonth, endYear, endMonth) = this;
@@ -21,7 +24,8 @@ public readonly record struct MonthRange(int StartYear, int StartMonth, int EndY
     }
 
     /// <summary>The end is told as the month after it: 13 after December.</summary>
-    public string Write(bool isWhole, string word) => string.Create(CultureInfo.InvariantCulture, $"{StartYear},{StartMonth},{EndYear},{EndMonth + 1},{(isWhole ? 0 : 1)},{word}");
+    public string Write(bool isWhole, string word) =>
+        string.Create(CultureInfo.InvariantCulture, $"{StartYear},{StartMonth},{EndYear},{EndMonth + 1},{(isWhole ? 0 : 1)},{word}");
 
     private static int Clamp(int year, int month, DateTime now) => Math.Clamp(month, year == FirstYear ? FirstMonth : 1, year == now.Year ? now.Month : 12);
 }

@@ -81,7 +81,9 @@ public abstract class OfferedRecipeEntity : RecipeEntityBase
         if (Recipe is not { } recipe) return;
         var whole = recipe.OwnedCount == recipe.CardCount;
         GameHelper.SetActive(_wholeLight, whole);
-        _ofAllLabel?.Text = whole ? GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_WHOLE") : GameData.GetLocalizedTextWithFormat("CARDMENU_DECKBBSTOP_OF", recipe.CardCount);
+        _ofAllLabel?.Text = whole
+            ? GameData.GetLocalizedText("CARDMENU_DECKBBSTOP_WHOLE")
+            : GameData.GetLocalizedTextWithFormat("CARDMENU_DECKBBSTOP_OF", recipe.CardCount);
         _counts?.Stop();
         _counts = Tween.Run(this, 0, recipe.OwnedCount, CountSeconds, Ease.OutQuad, owned =>
         {

@@ -27,7 +27,8 @@ public sealed class RecommendedRecipeRecord : RecipeRecordBase
 /// <summary>One of the player's own.</summary>
 public sealed class PostRecipeRecord : RecipeRecordBase
 {
-    public PostRecipeRecord(ModelRecipe recipe, IllustKit? illustKit, bool isDeleteMode) : base(recipe, illustKit) => (PrefabKey, IsDeleteMode) = (nameof(PostRecipeEntity), isDeleteMode);
+    public PostRecipeRecord(ModelRecipe recipe, IllustKit? illustKit, bool isDeleteMode)
+        : base(recipe, illustKit) => (PrefabKey, IsDeleteMode) = (nameof(PostRecipeEntity), isDeleteMode);
 
     /// <summary>A tap takes it off the board.</summary>
     public bool IsDeleteMode { get; private set; }

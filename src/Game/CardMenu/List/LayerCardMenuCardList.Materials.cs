@@ -11,7 +11,8 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private Image[] _materialIconImages = [];
     [Scene] private Label[] _materialCountLabels = [];
 
-    private long MaterialAt(int place) => place == 0 ? Scraps : FirstOfClan + (CurrentSelectedClanId is 0 or DeckRules.AnyClan ? 0 : CurrentSelectedClanId * NextClan) + (place - 1) * NextOfClan;
+    private long MaterialAt(int place) =>
+        place == 0 ? Scraps : FirstOfClan + (CurrentSelectedClanId is 0 or DeckRules.AnyClan ? 0 : CurrentSelectedClanId * NextClan) + (place - 1) * NextOfClan;
 
     private void UpdateMaterialList_()
     {
@@ -19,7 +20,10 @@ public sealed partial class LayerCardMenuCardList
         {
             var owned = Server.Common.gv.Instance?.UserMaterialList?.Find(own => own.MaterialId == MaterialAt(i))?.Count;
             _materialIconImages[i].Sprite = Model!.SpritePool.GetItemIconSprite(MaterialAt(i));
-            _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown:N0}+" : owned is { } count ? $"{count:N0}" : MaterialAt(i) > LastOfEverybody ? "0" : "–";
+            _materialCountLabels[i].Text = owned > MostShown ? $"{MostShown:N0}+"
+                : owned is { } count ? $"{count:N0}"
+                : MaterialAt(i) > LastOfEverybody ? "0"
+                : "–";
         }
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private UIGauge? _seenGauge;
 
     /// <summary>Equal ones stay as they are in the pool.</summary>
-    private static readonly (string Name, Func<ModelCard, int>? Greatest)[] Orders = [("FOLD", null), ("POWER", card => card.Power), ("RARITY", card => card.Rarity), ("COPIES", card => card.PossessCount)];
+    private static readonly (string Name, Func<ModelCard, int>? Greatest)[] Orders =
+        [("FOLD", null), ("POWER", card => card.Power), ("RARITY", card => card.Rarity), ("COPIES", card => card.PossessCount)];
 
     [Scene] private Label? _orderLabel;
 
@@ -35,7 +36,9 @@ public sealed partial class LayerCardMenuCardList
     {
         var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
         _clanMenu!.Setup(clans);
-        _allCardPool = [.. CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => clans.Contains(unit.ClanId)).Select(unit => new ModelCard(unit)).Where(IsListed))];
+        _allCardPool = [.. CardOrder.InPool((GameData.UnitTable?.Records ?? [])
+            .Where(unit => clans.Contains(unit.ClanId))
+            .Select(unit => new ModelCard(unit)).Where(IsListed))];
         Arrange();
     }
 
@@ -54,7 +57,8 @@ public sealed partial class LayerCardMenuCardList
     }
 
     private static bool IsListed(ModelCard card) =>
-        DebugOptions.GetShowAllCard || Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
+        DebugOptions.GetShowAllCard
+        || Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
 
     /// <summary>What passes the filters, laid out anew.</summary>
     /// <param name="cardId">The page with this card is turned up, else the first one.</param>
@@ -62,7 +66,8 @@ public sealed partial class LayerCardMenuCardList
     {
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
         var kit = Model!.GetIllustKit();
-        _cardViewer!.SetRecords(FilteredCardPool.Chunk(CardsOnPage).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        _cardViewer!.SetRecords(FilteredCardPool.Chunk(CardsOnPage).Select(page => new CardListPageRecord(
+            [.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
         ChangePage_(cardId);
         ShowSeen();

@@ -42,5 +42,6 @@ public sealed partial class GameData
     public static string NationIdToNationBaseAssetName(long nationId) => NationOrNone(nationId)?.BaseName ?? "";
     public static string NationIdToNationIconAssetName(long nationId) => NationOrNone(nationId)?.IconName ?? "";
 
-    private static Tables.NationRecord? NationOrNone(long nationId) => (nationId > 0 ? NationIdToRecord(nationId) : null) ?? NationTable?.Records.LastOrDefault();
+    private static Tables.NationRecord? NationOrNone(long nationId) =>
+        (nationId > 0 ? NationIdToRecord(nationId) : null) ?? NationTable?.Records.LastOrDefault();
 }

@@ -18,20 +18,27 @@ public sealed partial class GameData
         3 => $"tipsfever{seasonEventId}",
         _ => "",
     };
-    public static string SeasonEventIdToTipsAssetBundleName(long seasonEventId, int tipsId) => "seasonevent/" + SeasonEventIdToTipsAssetName(seasonEventId, tipsId);
+    public static string SeasonEventIdToTipsAssetBundleName(long seasonEventId, int tipsId) =>
+        "seasonevent/" + SeasonEventIdToTipsAssetName(seasonEventId, tipsId);
 
     public static string SeasonEventStoryIdToStoryAssetName(long seasonEventStoryId) => $"story{seasonEventStoryId}";
-    public static string SeasonEventIdToStoryAssetBundleName(long seasonEventId, long seasonEventStoryId) => $"seasonevent/{seasonEventId}/{SeasonEventStoryIdToStoryAssetName(seasonEventStoryId)}";
+    public static string SeasonEventIdToStoryAssetBundleName(long seasonEventId, long seasonEventStoryId) =>
+        $"seasonevent/{seasonEventId}/{SeasonEventStoryIdToStoryAssetName(seasonEventStoryId)}";
     public static string SeasonEventIdToStoryTitleAssetName(long seasonEventId) => $"storytitle{seasonEventId}";
-    public static string SeasonEventIdToStoryTitleAssetBundleName(long seasonEventId) => $"seasonevent/{seasonEventId}/{SeasonEventIdToStoryTitleAssetName(seasonEventId)}";
+    public static string SeasonEventIdToStoryTitleAssetBundleName(long seasonEventId) =>
+        $"seasonevent/{seasonEventId}/{SeasonEventIdToStoryTitleAssetName(seasonEventId)}";
 
     public static string ClanEventStoryIdToStoryAssetName(long clanEventStoryId) => $"story{clanEventStoryId}";
-    public static string ClanEventIdToStoryAssetBundleName(long clanEventId, long clanEventStoryId) => $"clanevent/st{clanEventId}/{ClanEventStoryIdToStoryAssetName(clanEventStoryId)}";
+    public static string ClanEventIdToStoryAssetBundleName(long clanEventId, long clanEventStoryId) =>
+        $"clanevent/st{clanEventId}/{ClanEventStoryIdToStoryAssetName(clanEventStoryId)}";
     public static string ClanEventIdToStoryTitleAssetName(long clanEventId) => $"storytitle{clanEventId}";
-    public static string ClanEventIdToStoryTitleAssetBundleName(long clanEventId) => $"clanevent/st{clanEventId}/{ClanEventIdToStoryTitleAssetName(clanEventId)}";
+    public static string ClanEventIdToStoryTitleAssetBundleName(long clanEventId) =>
+        $"clanevent/st{clanEventId}/{ClanEventIdToStoryTitleAssetName(clanEventId)}";
 
     public static string ElementalEventStoryIdToStoryAssetName(long elementalEventStoryId) => $"story{elementalEventStoryId}";
-    public static string ElementalEventIdToStoryAssetBundleName(long elementalEventId, long elementalEventStoryId) => $"elementalevent/{elementalEventId}/{ElementalEventStoryIdToStoryAssetName(elementalEventStoryId)}";
+    public static string ElementalEventIdToStoryAssetBundleName(long elementalEventId, long elementalEventStoryId) =>
+        $"elementalevent/{elementalEventId}/{ElementalEventStoryIdToStoryAssetName(elementalEventStoryId)}";
     public static string ElementalEventIdToStoryTitleAssetName(long elementalEventId) => $"storytitle{elementalEventId}";
-    public static string ElementalEventIdToStoryTitleAssetBundleName(long elementalEventId) => $"elementalevent/{elementalEventId}/{ElementalEventIdToStoryTitleAssetName(elementalEventId)}";
+    public static string ElementalEventIdToStoryTitleAssetBundleName(long elementalEventId) =>
+        $"elementalevent/{elementalEventId}/{ElementalEventIdToStoryTitleAssetName(elementalEventId)}";
 }

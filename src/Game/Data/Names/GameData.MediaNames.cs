@@ -14,5 +14,6 @@ public sealed partial class GameData
     public static string ToCueSheetAssetBundleUriForScenario(string cueSheetName) => AssetBundleManager.DownloadServerUri + "scenario/sounds/" + cueSheetName;
     public static string ToMovieAssetBundleUriForScenario(string movieName) => AssetBundleManager.DownloadServerUri + "scenario/movies/" + movieName;
 
-    private static string DownloadedFile(string name) => AssetBundleManager.GetMd5Hash(name) is { Length: > 0 } hash ? AssetBundleManager.DownloadClientPath + hash : "";
+    private static string DownloadedFile(string name) =>
+        AssetBundleManager.GetMd5Hash(name) is { Length: > 0 } hash ? AssetBundleManager.DownloadClientPath + hash : "";
 }

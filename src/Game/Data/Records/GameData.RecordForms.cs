@@ -20,7 +20,8 @@ public sealed partial class GameData
         else SetPrefsString(key, string.Join(',', ids));
     }
 
-    private static DateTime ReadDate(string key, DateTime otherwise) => DateTime.TryParse(GetPrefsString(key, ""), CultureInfo.InvariantCulture, out var date) ? date : otherwise;
+    private static DateTime ReadDate(string key, DateTime otherwise) =>
+        DateTime.TryParse(GetPrefsString(key, ""), CultureInfo.InvariantCulture, out var date) ? date : otherwise;
     private static void WriteDate(string key, DateTime value) => SetPrefsString(key, value.ToString(Json.DateForm, CultureInfo.InvariantCulture));
 
     private static JsonMap? ReadObject(string key, JsonMap? otherwise) => GetPrefsString(key, "") is { Length: > 0 } text ? Json.ReadMap(text) : otherwise;

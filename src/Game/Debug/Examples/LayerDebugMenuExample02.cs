@@ -2,7 +2,9 @@ using Plinth.Devices;
 
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>Tells of every finger on the screen; a released one keeps its last line. Below stand the open screens, and what lies under the first finger.</summary>
+/// <summary>
+/// Tells of every finger on the screen; a released one keeps its last line. Below stand the open screens, and what lies under the first finger.
+/// </summary>
 public sealed class LayerDebugMenuExample02 : LayerExample
 {
     [Scene] private Label? _labelTouches, _labelBelow;

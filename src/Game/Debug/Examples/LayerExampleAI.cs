@@ -48,7 +48,8 @@ public abstract class LayerExampleAI : LayerExample
     private static FightContext NewFight()
     {
         var settings = new SettingData { PreemptiveUserId = 1 };
-        foreach (var (i, player) in settings.Players.Index()) (player.UserId, player.IsCpu, player.DeckId) = (i + 1, true, GameData.DeckTable?.Records.FirstOrDefault()?.Id ?? 0);
+        foreach (var (i, player) in settings.Players.Index()) (player.UserId, player.IsCpu, player.DeckId) =
+            (i + 1, true, GameData.DeckTable?.Records.FirstOrDefault()?.Id ?? 0);
         var model = FightWiring.New();
         model.Context.SetSettingData(settings);
         model.Context.SetPreemptiveIndex(0);
@@ -82,7 +83,8 @@ public sealed class LayerDebugMenuExampleAIMulligan : LayerExampleAI
     protected override string ResultHead => "残すカード";
 
     protected override void Deal(PlayerContext player, Queue<long> cards) => DealHand(player, cards, 5);
-    protected override void Think(StateStack s, AIPhaseController mind, FightContext fight) => mind.PushStateMulliganPhaseAI(s, fight, fight.P1.Index, _ => { });
+    protected override void Think(StateStack s, AIPhaseController mind, FightContext fight) =>
+        mind.PushStateMulliganPhaseAI(s, fight, fight.P1.Index, _ => { });
 }
 
 /// <summary>Which card to ride.</summary>

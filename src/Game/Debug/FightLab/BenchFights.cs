@@ -30,8 +30,10 @@ public static class BenchFights
         var decisions = CountDecisions();
         var grown = (Live() - memory) / 1024;
         var longest = LongestThoughts(Play);
-        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {decisions / seconds:0} decisions/s, {commands / seconds:0} commands/s"));
-        o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"longest step {longest.Step.TotalMicroseconds:0} µs, longest decision {longest.Decision.TotalMicroseconds:0} µs"));
+        o.Out.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"{count / seconds:0} fights/s, {decisions / seconds:0} decisions/s, {commands / seconds:0} commands/s"));
+        o.Out.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"longest step {longest.Step.TotalMicroseconds:0} µs, longest decision {longest.Decision.TotalMicroseconds:0} µs"));
         o.Out.WriteLine($"memory after fight {count + First}: {grown:+0;-0;0} KB against fight {First}");
         return 0;
 

@@ -12,9 +12,11 @@ public static class CommandText
     {
         var open = text.IndexOf('(');
         if (open < 1 || !text.EndsWith(')')) throw new FormatException($"'{text}': expected NAME(ARGUMENTS)");
-        var type = CommandManager.Types.Values.FirstOrDefault(t => t.Name == "Command" + text[..open]) ?? throw new FormatException($"'{text[..open]}': no command has this name");
+        var type = CommandManager.Types.Values.FirstOrDefault(t => t.Name == "Command" + text[..open])
+            ?? throw new FormatException($"'{text[..open]}': no command has this name");
         var words = Split(text[(open + 1)..^1]);
-        var forms = type.GetConstructors().Where(form => Array.TrueForAll(form.GetParameters(), p => !typeof(UnitContext).IsAssignableFrom(p.ParameterType))).ToArray();
+        var forms = type.GetConstructors()
+            .Where(form => Array.TrueForAll(form.GetParameters(), p => !typeof(UnitContext).IsAssignableFrom(p.ParameterType))).ToArray();
         foreach (var form in forms.Where(form => form.GetParameters().Length == words.Count))
             if (Arguments(form, words) is { } arguments) return (CommandBase)form.Invoke(arguments);
         var known = forms.Where(form => form.GetParameters().Length > 0).Select(form => Describe(text[..open], form)).ToArray();
@@ -26,7 +28,9 @@ public static class CommandText
     {
         var fields = new JsonMap();
         ((IFormed)command).Fields(new MapWriter(fields));
-        return string.Join(' ', fields.Skip(3).Select(field => field.Value is IList list ? $"[{string.Join(',', list.Cast<object>())}]" : field.Value).Prepend(command.GetType().Name["Command".Length..]));
+        return string.Join(' ', fields.Skip(3)
+            .Select(field => field.Value is IList list ? $"[{string.Join(',', list.Cast<object>())}]" : field.Value)
+            .Prepend(command.GetType().Name["Command".Length..]));
     }
 
     private static object?[]? Arguments(ConstructorInfo form, List<string> words)
@@ -69,6 +73,11 @@ public static class CommandText
         return words;
     }
 
-    private static string Describe(string name, ConstructorInfo form) => $"{name}({string.Join(", ", form.GetParameters().Select(p => $"{Describe(p.ParameterType)} {p.Name}"))})";
-    private static string Describe(Type type) => type.IsArray ? $"[{Describe(type.GetElementType()!)}]" : type.IsEnum ? string.Join('|', Enum.GetNames(type)) : type == typeof(bool) ? "true|false" : "number";
+    private static string Describe(string name, ConstructorInfo form) =>
+        $"{name}({string.Join(", ", form.GetParameters().Select(p => $"{Describe(p.ParameterType)} {p.Name}"))})";
+    private static string Describe(Type type) =>
+        type.IsArray ? $"[{Describe(type.GetElementType()!)}]"
+            : type.IsEnum ? string.Join('|', Enum.GetNames(type))
+            : type == typeof(bool) ? "true|false"
+            : "number";
 }

@@ -15,7 +15,8 @@ public static class FightCards
         SceneFights? fights = null;
         var all = LabDecks.Ids.Where(id => GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
         var asked = o["decks"] is { } some ? LabDecks.Read(some) : all;
-        Job[] jobs = [.. asked.SelectMany(deck => Enumerable.Range(seed, count).Select(n => new Job(n % 2 == 0 ? $"{deck},{all[n / 2 % all.Length]}" : $"{all[n / 2 % all.Length]},{deck}", (uint)n)))];
+        Job[] jobs = [.. asked.SelectMany(deck => Enumerable.Range(seed, count).Select(n => new Job(
+            n % 2 == 0 ? $"{deck},{all[n / 2 % all.Length]}" : $"{all[n / 2 % all.Length]},{deck}", (uint)n)))];
         var lines = Batch.Play(o, jobs, Play).ToArray();
         if (o.Has("part"))
         {
@@ -27,7 +28,9 @@ public static class FightCards
         {
             o.Out.WriteLine($"{$"{deck} in {count} fights",-42}  field  acts");
             foreach (var card in played.SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(word => word.Split(':')).GroupBy(word => word[0]).OrderBy(card => card.Key))
-                o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {GameData.GetLocalizedText(GameData.UnitTable![long.Parse(card.Key)]!.NameId),-40}  {(float)card.Count() / count,5:0%}  {(float)card.Count(word => word[1] == "1") / card.Count(),4:0%}"));
+                o.Out.WriteLine(string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"  {GameData.GetLocalizedText(GameData.UnitTable![long.Parse(card.Key)]!.NameId),-40}  {(float)card.Count() / count,5:0%}  {(float)card.Count(word => word[1] == "1") / card.Count(),4:0%}"));
         }
         return 0;
 

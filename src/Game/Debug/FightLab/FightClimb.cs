@@ -27,7 +27,8 @@ public static class FightClimb
         var asked = o["of"]?.Split(',');
         var fights = Episodes.Concat(Grades).Where(fight => asked?.Contains($"{fight.Id}") != false).ToArray();
         if (fights.Length == 0) throw new FormatException($"--of: there is no such fight: {o["of"]}");
-        (Fight Fight, string Mind, uint Seed)[] jobs = [.. fights.SelectMany(fight => minds.SelectMany(mind => Enumerable.Range(seed, count).Select(n => (fight, mind, (uint)n))))];
+        (Fight Fight, string Mind, uint Seed)[] jobs =
+            [.. fights.SelectMany(fight => minds.SelectMany(mind => Enumerable.Range(seed, count).Select(n => (fight, mind, (uint)n))))];
         var lines = Batch.Play(o, jobs, job => Play(job.Fight, job.Mind, job.Seed) ? "1" : "0");
         if (o.Has("part"))
         {
@@ -56,10 +57,15 @@ public static class FightClimb
     }
 
     private static IEnumerable<Fight> Episodes => GameData.MainStoryDataTable!.Records.Where(row => row.DeckGroupId.Any(deck => deck != 0)).OrderBy(row => row.Difficulity).ThenBy(row => row.Id)
-        .SelectMany(row => row.DeckGroupId.Where(deck => deck != 0), (row, deck) => new Fight(row.Id, $"{row.Chapter}-{row.Episode}{(row.Difficulity > 1 ? " hard" : "")} {Against(row.EmCharId, deck)}", deck, row.FightRule, row.PowerAdjust, row.PrimitiveType, IsEpisode: true));
+        .SelectMany(row => row.DeckGroupId.Where(deck => deck != 0), (row, deck) => new Fight(
+            row.Id, $"{row.Chapter}-{row.Episode}{(row.Difficulity > 1 ? " hard" : "")} {Against(row.EmCharId, deck)}", deck,
+            row.FightRule, row.PowerAdjust, row.PrimitiveType, IsEpisode: true));
 
     private static IEnumerable<Fight> Grades => GameData.CharacterFightDeckTable!.Records.OrderBy(row => row.difficulty).ThenBy(row => row.Id)
-        .Select(row => new Fight(row.Id, $"{GameData.GetDifficulyLabelString(row.difficulty)} {Against(row.CharacterId, row.DeckId)}", row.DeckId, row.FightRule, row.PowerAdjust, 0, IsEpisode: false));
+        .Select(row => new Fight(
+            row.Id, $"{GameData.GetDifficulyLabelString(row.difficulty)} {Against(row.CharacterId, row.DeckId)}", row.DeckId,
+            row.FightRule, row.PowerAdjust, 0, IsEpisode: false));
 
-    private static string Against(long character, long deck) => $"{GameData.CharacterIdToCharacterName(character)}, {GameData.GetLocalizedText(GameData.DeckTable![deck]!.NameId)}";
+    private static string Against(long character, long deck) =>
+        $"{GameData.CharacterIdToCharacterName(character)}, {GameData.GetLocalizedText(GameData.DeckTable![deck]!.NameId)}";
 }

@@ -28,7 +28,8 @@ public static class FightCommand
             missed |= line.StartsWith(TooShort, StringComparison.Ordinal);
             if (isMatch && line.Contains($"\"winner\":{1 + i % 2},")) won++;
         }
-        if (isMatch && !o.Has("part")) o.Out.WriteLine(Json.Write(new JsonMap { ["fights"] = jobs.Length, ["won"] = Math.Round((double)won / jobs.Length, 3) }));
+        if (isMatch && !o.Has("part"))
+            o.Out.WriteLine(Json.Write(new JsonMap { ["fights"] = jobs.Length, ["won"] = Math.Round((double)won / jobs.Length, 3) }));
         return missed ? 1 : 0;
 
         string Line(uint seed, bool exchanged)

@@ -20,7 +20,8 @@ public static class FightMatrix
         var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
         asked ??= decks;
         // Those asked for stand first, so that the wins are theirs.
-        var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck))).Where(pair => asked.Contains(pair.Deck)).ToArray();
+        var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck)))
+            .Where(pair => asked.Contains(pair.Deck)).ToArray();
         Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => n % 2 == 0 ? new Job(pair.Deck, pair.Other, (uint)n) : new(pair.Other, pair.Deck, (uint)n)))];
         var lines = Batch.Play(o, jobs, Play);
         if (o.Has("part"))
@@ -52,7 +53,8 @@ public static class FightMatrix
         var first = Share(results, (result, _) => result[0] == 1);
         var error = MathF.Sqrt(wins * (1 - wins) / results.Length);
         var unfair = (deck != other && Math.Abs(wins - 0.5f) > FairDeck ? "  unfair pairing" : "") + (Math.Abs(first - 0.5f) > FairStart ? "  unfair start" : "");
-        return string.Create(CultureInfo.InvariantCulture, $"{deck,-5} {other,-8} {wins,4:0%} ± {error:0%}  {results.Average(result => result[1]),5:0.0}  {first,4:0%}{unfair}");
+        return string.Create(
+            CultureInfo.InvariantCulture, $"{deck,-5} {other,-8} {wins,4:0%} ± {error:0%}  {results.Average(result => result[1]),5:0.0}  {first,4:0%}{unfair}");
     }
 
     private static float Share(int[][] results, Func<int[], int, bool> counts) => (float)results.Where(counts).Count() / results.Length;

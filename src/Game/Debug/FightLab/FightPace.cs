@@ -46,7 +46,10 @@ internal sealed class FightPace
     private static Waits Sort(SceneFight scene)
     {
         if (scene.IsAsking) return Waits.Question;
-        if (scene.CommandManager.WaitsFor is { } routine) return routine.GetType() is var type && type.DeclaringType == typeof(SharedCoroutines) ? Waits.Pause : type.DeclaringType == typeof(Wait) ? Waits.Movement : Waits.Nothing;
+        if (scene.CommandManager.WaitsFor is { } routine)
+            return routine.GetType() is var type && type.DeclaringType == typeof(SharedCoroutines) ? Waits.Pause
+                : type.DeclaringType == typeof(Wait) ? Waits.Movement
+                : Waits.Nothing;
         return scene.MainState.ToString().Contains("AI", StringComparison.Ordinal) ? Waits.Thinking : Waits.Nothing;
     }
 
@@ -55,7 +58,8 @@ internal sealed class FightPace
         foreach (var where in _dead.Order(StringComparer.Ordinal)) output.WriteLine("nothing moved at " + where);
         output.WriteLine("turn      " + string.Join("  ", Enum.GetNames<Waits>()).ToLowerInvariant());
         foreach (var ((turn, player), frames) in _turns)
-            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{turn,3} P{player + 1}  ") + string.Join("  ", frames.Select((count, i) => (count * Step).ToString("0.00", CultureInfo.InvariantCulture).PadLeft(Enum.GetNames<Waits>()[i].Length))));
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{turn,3} P{player + 1}  ") + string.Join(
+                "  ", frames.Select((count, i) => (count * Step).ToString("0.00", CultureInfo.InvariantCulture).PadLeft(Enum.GetNames<Waits>()[i].Length))));
         double[] dead = [.. _turns.Values.Select(frames => (frames[(int)Waits.Thinking] + frames[(int)Waits.Nothing]) * Step)];
         var (mean, worst) = (dead.Average(), dead.Max());
         output.WriteLine(Json.Write(new JsonMap { ["dead"] = new JsonMap { ["mean"] = Math.Round(mean, 2), ["worst"] = Math.Round(worst, 2) } }));

@@ -26,7 +26,9 @@ public static class FightStats
 
         o.Out.WriteLine($"side  won   turns  saved by sentinels  wings in turn {string.Join(' ', Enumerable.Range(1, Turns).Select(turn => $"{turn,4}"))}  hand {string.Join(' ', Enumerable.Range(1, Turns).Select(turn => $"{turn,4}"))}");
         foreach (var (side, i) in sides.Select((side, i) => (side, i)))
-            o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"P{i + 1}    {(float)side.Won / count,4:0%}  {(float)side.Seen.Sum() / count,5:0.0}  {(float)side.Saved / count,18:0.00}  {"",13} {side.Mean(side.Wings)}  {"",4} {side.Mean(side.Hand)}"));
+            o.Out.WriteLine(string.Create(
+                CultureInfo.InvariantCulture,
+                $"P{i + 1}    {(float)side.Won / count,4:0%}  {(float)side.Seen.Sum() / count,5:0.0}  {(float)side.Saved / count,18:0.00}  {"",13} {side.Mean(side.Wings)}  {"",4} {side.Mean(side.Hand)}"));
         return 0;
 
         void Look(ICommand command)
@@ -53,6 +55,7 @@ public static class FightStats
             Hand[turn] += player.HandUnitCount;
         }
 
-        public string Mean(int[] sums) => string.Join(' ', sums.Zip(Seen, (sum, seen) => (seen == 0 ? "–" : ((float)sum / seen).ToString("0.0", CultureInfo.InvariantCulture)).PadLeft(4)));
+        public string Mean(int[] sums) =>
+            string.Join(' ', sums.Zip(Seen, (sum, seen) => (seen == 0 ? "–" : ((float)sum / seen).ToString("0.0", CultureInfo.InvariantCulture)).PadLeft(4)));
     }
 }

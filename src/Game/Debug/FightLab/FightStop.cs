@@ -2,7 +2,9 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Stops a fight where a phase begins, written like "3 Main", or "3 Main P2" for whoever moves second: the way from a strange fight to a test.</summary>
+/// <summary>
+/// Stops a fight where a phase begins, written like "3 Main", or "3 Main P2" for whoever moves second: the way from a strange fight to a test.
+/// </summary>
 internal sealed class FightStop
 {
     private readonly int _turn;
@@ -14,7 +16,8 @@ internal sealed class FightStop
     public FightStop(SceneFights fights, string words, string? file)
     {
         (_fights, _file) = (fights, file);
-        if (words.Split(' ') is not [var turn, var phase, .. var second] || second is not ([] or ["P1" or "P2"]) || !int.TryParse(turn, out _turn) || !Enum.TryParse(phase, ignoreCase: true, out _phase))
+        if (words.Split(' ') is not [var turn, var phase, .. var second] || second is not ([] or ["P1" or "P2"])
+            || !int.TryParse(turn, out _turn) || !Enum.TryParse(phase, ignoreCase: true, out _phase))
             throw new FormatException($"--until takes a turn and a phase, like \"3 Main\" or \"3 Main P2\"; phases are {string.Join(' ', Enum.GetNames<FightPhase>().Skip(1))}");
         _isSecond = second is ["P2"];
         fights.Saving = Look;
@@ -26,7 +29,8 @@ internal sealed class FightStop
     private void Look()
     {
         var fight = _fights.Scene.Context;
-        if (Position != null || fight.Finished || fight.TurnCount < _turn || fight.FightPhase != _phase || _isSecond && fight.TurnPlayer.PreemptiveId == 0) return;
+        if (Position != null || fight.Finished || fight.TurnCount < _turn || fight.FightPhase != _phase || _isSecond && fight.TurnPlayer.PreemptiveId == 0)
+            return;
         Position = Fixture.Write(fight);
         if (_file != null) Save(_fights.Scene.Model!, _file);
     }

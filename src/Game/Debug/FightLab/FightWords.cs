@@ -18,7 +18,8 @@ internal static class FightWords
             var file = FileHelper.ReadBytes(path)!;
             var state = line.Args.Length > 1 ? line.Args[1] : "";
             if (state == "cut") FileHelper.WriteBytes(path, file[..(file.Length / 2)]);
-            if (state == "cards") FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(file).Replace("1120", "9920", StringComparison.Ordinal)));
+            if (state == "cards")
+                FileHelper.WriteBytes(path, Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(file).Replace("1120", "9920", StringComparison.Ordinal)));
             if (state == "foreign") FileHelper.WriteText(path, "{\"holiday\": [1, 2, 3]}");
         }
 
@@ -45,7 +46,8 @@ internal static class FightWords
     [ScriptWord("delegate", "the computer plays this client's side of the running fight from now on")]
     public static IEnumerator Delegate(ScriptPlayer p, ScriptLine line)
     {
-        var own = World.Find<ModelFight>(hidden: true)?.Context?.Players.FirstOrDefault(player => player.IsOwner) ?? throw new ScriptFailure("there is no fight");
+        var own = World.Find<ModelFight>(hidden: true)?.Context?.Players.FirstOrDefault(player => player.IsOwner)
+            ?? throw new ScriptFailure("there is no fight");
         own.SetCpuOperation(true);
         yield break;
     }

@@ -47,7 +47,8 @@ public sealed partial class Fixture
     private readonly Func<UnitRecord, UnitRecord>? _tested;
     private readonly HashSet<PlayerContext> _withLibrary = [];
 
-    private Fixture(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested) => (_fight, _text, _cards, _tested) = (fight, text, cards, tested);
+    private Fixture(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested) =>
+        (_fight, _text, _cards, _tested) = (fight, text, cards, tested);
 
     /// <summary>Fails with what was expected, and where.</summary>
     /// <param name="stage">As <see cref="LabFight.Begin"/> made it.</param>
@@ -65,7 +66,8 @@ public sealed partial class Fixture
     /// <param name="text">The position.</param>
     /// <param name="cards">Finds a card by grade and kind.</param>
     /// <param name="tested">Takes the place of the card where an @ stands.</param>
-    public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested = null) => new Fixture(fight, text, cards, tested).ReadAll();
+    public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested = null) =>
+        new Fixture(fight, text, cards, tested).ReadAll();
 
     /// <summary>Two sides without decks.</summary>
     public static SettingData Empty()
@@ -125,7 +127,8 @@ public sealed partial class Fixture
     {
         if (card[0] is < '0' or > '3') throw Fault(at, "a grade from 0 to 3");
         var marks = card[1..];
-        if (marks.FirstOrDefault(mark => !"cdshx*/@".Contains(mark)) is var unknown and not '\0') throw Fault(at + card.IndexOf(unknown), "one of c d s h x * / @ after the grade");
+        if (marks.FirstOrDefault(mark => !"cdshx*/@".Contains(mark)) is var unknown and not '\0')
+            throw Fault(at + card.IndexOf(unknown), "one of c d s h x * / @ after the grade");
         var trigger = marks.Select(mark => "cdsh".IndexOf(mark) + 1).DefaultIfEmpty().Max();
         var record = _cards(card[0] - '0', marks.Contains('x') ? 2 : 0);
         var unit = NewUnit(player, marks.Contains('@') && _tested != null ? _tested(record) : record, (byte)trigger);

@@ -17,7 +17,8 @@ public interface IChooser
 /// <summary>Any allowed choice may come.</summary>
 public sealed class ChooserByChance : IChooser
 {
-    public AbilityContext? Ability(AbilityContext[] abilities) => Array.TrueForAll(abilities, ability => !ability.IsMust) && Once(6) ? null : Chance.Decide.Pick(abilities);
+    public AbilityContext? Ability(AbilityContext[] abilities) =>
+        Array.TrueForAll(abilities, ability => !ability.IsMust) && Once(6) ? null : Chance.Decide.Pick(abilities);
     public UnitContext[]? Cards(CardSelectorBase selector, bool mayCancel) => mayCancel && Once(8) ? null : selector.AutoResolverFunc();
     public CircleId[] Circles(ICircleSelector selector) => selector.AutoResolverFunc();
     public int Option() => Once(2) ? 2 : 1;

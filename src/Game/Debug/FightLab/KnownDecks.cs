@@ -6,7 +6,9 @@ namespace Sixfold.Game.FightLab;
 public static class KnownDecks
 {
     private static readonly string Source = Path.Combine(Home.Sources, "accounts", "decks.txt");
-    private static IReadOnlyList<DeckBlock> All => field ??= DeckBlock.Read(Source, File.ReadAllText(Source), mistake => throw new InvalidDataException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
+    private static IReadOnlyList<DeckBlock> All =>
+        field ??= DeckBlock.Read(
+            Source, File.ReadAllText(Source), mistake => throw new InvalidDataException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
 
     public static DeckBlock? Of(long id) => All.FirstOrDefault(deck => deck.Id == id);
 }

@@ -13,9 +13,15 @@ public static class LabAbilities
     private static long _latest = 9_950_000_001;
 
     internal static AbilityWords Words => _words ??= new(File.ReadAllText(Path.Combine(Home.Sources, "kinds.csv")), new(
-        GameData.RaceTable!.Records.DistinctBy(race => race.ja).ToDictionary(race => GameData.GetLocalizedText(race.ja), race => (int)race.Id, StringComparer.OrdinalIgnoreCase),
-        GameData.NameGroupTable!.Records.DistinctBy(group => group.Ja).ToDictionary(group => group.Ja, group => (int)group.Id, StringComparer.OrdinalIgnoreCase),
-        GameData.UnitTable!.Records.DistinctBy(card => card.Name).ToDictionary(card => card.Name, card => (int)card.CardNameId, StringComparer.OrdinalIgnoreCase)));
+        GameData.RaceTable!.Records
+            .DistinctBy(race => race.ja)
+            .ToDictionary(race => GameData.GetLocalizedText(race.ja), race => (int)race.Id, StringComparer.OrdinalIgnoreCase),
+        GameData.NameGroupTable!.Records
+            .DistinctBy(group => group.Ja)
+            .ToDictionary(group => group.Ja, group => (int)group.Id, StringComparer.OrdinalIgnoreCase),
+        GameData.UnitTable!.Records
+            .DistinctBy(card => card.Name)
+            .ToDictionary(card => card.Name, card => (int)card.CardNameId, StringComparer.OrdinalIgnoreCase)));
 
     /// <summary>A new card like another one. Fails where a word is wrong.</summary>
     public static UnitRecord Card(UnitRecord like, string abilities)

@@ -21,5 +21,6 @@ public static class LabContent
         return content;
     }
 
-    private static IEnumerable<MasterTable> Tables(string bundle) => Bundle.Open(Assets.PathOf(bundle)).LoadAll(typeof(DataAsset)).Select(asset => ((DataAsset)asset).Data).OfType<MasterTable>();
+    private static IEnumerable<MasterTable> Tables(string bundle) =>
+        Bundle.Open(Assets.PathOf(bundle)).LoadAll(typeof(DataAsset)).Select(asset => ((DataAsset)asset).Data).OfType<MasterTable>();
 }

@@ -18,10 +18,13 @@ public static class LabDecks
     public static long[] Read(string words)
     {
         var known = GameData.DeckTable?.Records.Select(deck => deck.Id).ToArray() ?? Ids;
-        return [.. words.Split(',').Select(word => long.TryParse(word, out var id) && known.Contains(id) ? id : throw new FormatException($"there is no deck '{word}'; there are {string.Join(", ", known)}"))];
+        return [.. words.Split(',')
+            .Select(word => long.TryParse(word, out var id) && known.Contains(id) ? id : throw new FormatException($"there is no deck '{word}'; there are {string.Join(", ", known)}"))];
     }
 
-    /// <summary>Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; nothing keeps the lab's.</summary>
+    /// <summary>
+    /// Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; nothing keeps the lab's.
+    /// </summary>
     public static SettingData Take(SettingData settings, string? words)
     {
         if (words == null) return settings;
@@ -36,7 +39,8 @@ public static class LabDecks
         Load();
         for (var i = 0; i < 2; i++)
         {
-            if (GameData.DeckTable?[decks[i]] == null) throw new FormatException($"--decks takes two of {string.Join(' ', GameData.DeckTable!.Records.Select(deck => deck.Id))}, like 1100,1101");
+            if (GameData.DeckTable?[decks[i]] == null)
+                throw new FormatException($"--decks takes two of {string.Join(' ', GameData.DeckTable!.Records.Select(deck => deck.Id))}, like 1100,1101");
             settings.Players[i].Setup(decks[i], overrideUserName: false);
             LabMinds.Provide(settings.Players[i]);
         }

@@ -105,7 +105,8 @@ public sealed class LabFight
         if (name == nameof(Commands.NetRpcSendCommands)) Commands.NetRpcSendCommands(bytes);
     }
 
-    private static SettingData.Player Side(long userId, uint seed, SettingData.DeckItem[]? deck) => new() { UserId = userId, UserName = "P" + userId, RandSeed = seed, DeckItems = deck ?? LabCards.Deck };
+    private static SettingData.Player Side(long userId, uint seed, SettingData.DeckItem[]? deck) =>
+        new() { UserId = userId, UserName = "P" + userId, RandSeed = seed, DeckItems = deck ?? LabCards.Deck };
 
     private static IEnumerator Marked(IEnumerator routine, Action ended)
     {

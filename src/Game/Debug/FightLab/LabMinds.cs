@@ -17,7 +17,9 @@ public static class LabMinds
     /// <summary>All of content/ai, and what the game's cards say about their choices.</summary>
     public static void Load()
     {
-        foreach (var (id, text) in _ofCards ??= [.. Directory.EnumerateFiles(Path.Combine(Home.Sources, "cards"), "*.card").SelectMany(file => CardBlock.Read(file, File.ReadAllText(file), _ => { })).SelectMany(OfAbilities.Of)])
+        foreach (var (id, text) in _ofCards ??= [.. Directory.EnumerateFiles(Path.Combine(Home.Sources, "cards"), "*.card")
+            .SelectMany(file => CardBlock.Read(file, File.ReadAllText(file), _ => { }))
+            .SelectMany(OfAbilities.Of)])
             AIManager.Texts[GameData.AbilityIdToAbilityAIAssetName(id)] = text;
         foreach (var name in Names) AIManager.Texts[name] = Text(name);
     }
@@ -50,11 +52,15 @@ public static class LabMinds
     public static string Text(string mind)
     {
         var near = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Folder;
-        if (!File.Exists(mind) && !Names.Contains(mind)) throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of {string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal)))}");
-        var text = GraphFile.Whole(Path.GetFileNameWithoutExtension(mind), name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
+        if (!File.Exists(mind) && !Names.Contains(mind))
+            throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of {string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal)))}");
+        var text = GraphFile.Whole(
+            Path.GetFileNameWithoutExtension(mind),
+            name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
         GraphReader.Read(mind, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}{Problem.Near(mistake.Fault.Word, mistake.Fault.Known)}"));
         return text;
     }
 
-    private static IEnumerable<string> Names => Directory.EnumerateFiles(Folder, "*.ai").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!;
+    private static IEnumerable<string> Names =>
+        Directory.EnumerateFiles(Folder, "*.ai").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal)!;
 }

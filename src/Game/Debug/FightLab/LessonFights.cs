@@ -18,7 +18,8 @@ public static partial class LessonFights
     {
         LabFight.Begin();
         LabContent.Load();
-        var cards = GameData.UnitTable!.Records.GroupBy(card => Bare(GameData.UnitIdToUnitName(card.Id, false))).ToDictionary(same => same.Key, same => same.First(), StringComparer.OrdinalIgnoreCase);
+        var cards = GameData.UnitTable!.Records.GroupBy(card => Bare(GameData.UnitIdToUnitName(card.Id, false)))
+            .ToDictionary(same => same.Key, same => same.First(), StringComparer.OrdinalIgnoreCase);
         Directory.CreateDirectory(Folder);
         foreach (var lesson in TextBlock.Read(Source, File.ReadAllText(Path.Combine(Home.Sources, Source))))
         {
@@ -60,7 +61,8 @@ public static partial class LessonFights
 
         string Graded(Match word)
         {
-            if (!cards.TryGetValue(word.Groups["name"].Value, out var card)) throw new FormatException($"there is no card '{word.Groups["name"].Value}'{Problem.Near(word.Groups["name"].Value, cards.Keys)}");
+            if (!cards.TryGetValue(word.Groups["name"].Value, out var card))
+                throw new FormatException($"there is no card '{word.Groups["name"].Value}'{Problem.Near(word.Groups["name"].Value, cards.Keys)}");
             var count = word.Groups["count"].Success ? int.Parse(word.Groups["count"].Value) : 1;
             for (var i = 0; i < count; i++) named.Enqueue(card);
             return string.Join(',', Enumerable.Repeat($"{card.Grade}{word.Groups["marks"].Value}", count));

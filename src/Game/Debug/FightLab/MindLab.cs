@@ -65,7 +65,9 @@ public sealed class MindLab
     {
         var (lead, stack) = (_lab.Fight.P1.SpearheadUnit!, new StateStack());
         var ability = new AbilityContext(lead, lead.AbilityIds[0], 0);
-        var result = ability.Costs.Length > 0 ? _manager.PushCostAbilityTargetAI(stack, ability, _lab.Fight) : _manager.PushStateAbilityTargetAI(stack, ability, _lab.Fight);
+        var result = ability.Costs.Length > 0
+            ? _manager.PushCostAbilityTargetAI(stack, ability, _lab.Fight)
+            : _manager.PushStateAbilityTargetAI(stack, ability, _lab.Fight);
         Finish(stack);
         return result.CommandTargetContext;
     }

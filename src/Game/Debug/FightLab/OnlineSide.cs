@@ -37,7 +37,8 @@ public static class OnlineSide
         string? told = null;
         var (way, hasBegun) = (new StateStack(), false);
         if (!settings.Reboot) way.Push(CoMeet(way, settings.RoomName));
-        if (how.TryGetValue("prints", out var prints)) fights.Turned = turn => File.WriteAllText(Path.Combine(prints, $"{turn.Split(' ')[0]}-{side}.txt"), Fingerprint.Text(fights.Scene.Context));
+        if (how.TryGetValue("prints", out var prints))
+            fights.Turned = turn => File.WriteAllText(Path.Combine(prints, $"{turn.Split(' ')[0]}-{side}.txt"), Fingerprint.Text(fights.Scene.Context));
         return () =>
         {
             told = null;
@@ -109,7 +110,8 @@ public static class OnlineSide
     {
         var settings = LabDecks.Take(LabFight.Settings(seed), decks);
         if (side == 1) Array.Reverse(settings.Players);
-        (settings.FightType, settings.IsSinglePlayer, settings.RoomName, settings.TimerMode) = (FightType.ClanEvent, false, RoomOf(seed), seed % 2 == 0 ? 1 : 0);
+        (settings.FightType, settings.IsSinglePlayer, settings.RoomName, settings.TimerMode) =
+            (FightType.ClanEvent, false, RoomOf(seed), seed % 2 == 0 ? 1 : 0);
         (settings.P1!.IsCpu, settings.P2!.IsCpu) = (true, false);
         return settings;
     }

@@ -6,7 +6,8 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 internal sealed class RandomAbilities(AbilityWords words)
 {
-    private static readonly string[] Heads = ["auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand", "act lead", "act rear", "cont field", "cont rear", "cont soul"];
+    private static readonly string[] Heads =
+        ["auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand", "act lead", "act rear", "cont field", "cont rear", "cont soul"];
     /// <summary>Beside the words that a value knows. Those that it doesn't take are never offered to it.</summary>
     private static readonly string[] Numbers = ["1", "2", "3", "11", "1000", "5000"];
     private static readonly HashSet<int> Grants = [];
@@ -23,7 +24,8 @@ internal sealed class RandomAbilities(AbilityWords words)
     {
         var head = chance.Pick(Heads);
         var lines = new List<string>();
-        if (head.StartsWith("auto", StringComparison.Ordinal)) lines.Add($"when {Phrase(chance, "trigger")}{(chance.Int(0, 4) == 0 ? " once all" : "")}{(chance.Int(0, 2) == 0 ? " | OneSelf" : "")}");
+        if (head.StartsWith("auto", StringComparison.Ordinal))
+            lines.Add($"when {Phrase(chance, "trigger")}{(chance.Int(0, 4) == 0 ? " once all" : "")}{(chance.Int(0, 2) == 0 ? " | OneSelf" : "")}");
         if (chance.Int(0, 4) == 0) lines.Add("if " + Phrase(chance, "condition"));
         if (!head.StartsWith("cont", StringComparison.Ordinal))
             for (var i = chance.Int(0, 3); i > 0; i--) lines.Add("cost " + (chance.Int(0, 2) == 0 ? Phrase(chance, "cost") : Step(chance)));

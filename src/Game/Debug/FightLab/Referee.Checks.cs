@@ -25,7 +25,8 @@ public sealed partial class Referee
             CheckProgressId.DamageCheck_NpIncDamage, Revealed(Me.Oppo!) == TriggerId.None ? null : Shield(Me.Oppo!, CommandAddPower.Reason.Trigger)),
         CheckProgressId.DamageCheck_TpIncDamage => PlaceDamage(Me),
         CheckProgressId.DamageCheck_NpIncDamage => PlaceDamage(Me.Oppo!),
-        CheckProgressId.DamageCheck_End => [new CommandResetUnitDamage(Me.SpearheadUnit!.UniqueId), new CommandResetUnitDamage(Me.Oppo!.SpearheadUnit!.UniqueId), Go(CheckProgressId.InductionCheck_Start)],
+        CheckProgressId.DamageCheck_End =>
+            [new CommandResetUnitDamage(Me.SpearheadUnit!.UniqueId), new CommandResetUnitDamage(Me.Oppo!.SpearheadUnit!.UniqueId), Go(CheckProgressId.InductionCheck_Start)],
 
         CheckProgressId.InductionCheck_Start => [new CommandResetContinuous(), Fight.AbilityManager!.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start)],
         CheckProgressId.AutoAbility_Start => [new CommandRegistActives()],
@@ -51,10 +52,13 @@ public sealed partial class Referee
             losers |= 1 << player.PreemptiveId;
             reason = absent ? JudgeReason.ShAbsent : player.Damage >= player.MaxDamage ? JudgeReason.MaxDamage : JudgeReason.LibraryOut;
         }
-        return losers == 0 ? [Go(CheckProgressId.AbsenceCheck_Start)] : [new CommandJudgement(losers switch { 1 => -1, 2 => 1, _ => 0 }, reason), Go(CheckProgressId.None)];
+        return losers == 0
+            ? [Go(CheckProgressId.AbsenceCheck_Start)]
+            : [new CommandJudgement(losers switch { 1 => -1, 2 => 1, _ => 0 }, reason), Go(CheckProgressId.None)];
     }
 
-    private static CommandSoulToSpearhead? FillLead(PlayerContext player) => player.SpearheadUnit == null ? new CommandSoulToSpearhead(player.PreemptiveId) : null;
+    private static CommandSoulToSpearhead? FillLead(PlayerContext player) =>
+        player.SpearheadUnit == null ? new CommandSoulToSpearhead(player.PreemptiveId) : null;
 
     /// <summary>A draw trigger of the same damage may have taken the last card.</summary>
     private static ICommand?[] TakeDamage(PlayerContext player, CheckProgressId next) => player.LibraryUnitCount == 0
@@ -73,5 +77,6 @@ public sealed partial class Referee
         Go(CheckProgressId.DamageCheck_Start),
     ];
 
-    private static CommandAddPower Shield(PlayerContext player, CommandAddPower.Reason reason) => new(FightUtil.ToUniqueId(player.SpearheadUnit), Expiration.Turn, FightDefines.ShieldBoost, reason, 0);
+    private static CommandAddPower Shield(PlayerContext player, CommandAddPower.Reason reason) =>
+        new(FightUtil.ToUniqueId(player.SpearheadUnit), Expiration.Turn, FightDefines.ShieldBoost, reason, 0);
 }

@@ -51,7 +51,8 @@ public sealed partial class Referee(LabFight lab, IChooser player)
     private void Enter()
     {
         var phase = Fight.FightPhase;
-        if (Ranges.TryGetValue(phase, out var range) && (Fight.TurnProgress < range.First || Fight.TurnProgress > range.Last)) Fight.SetTurnProgress(range.First);
+        if (Ranges.TryGetValue(phase, out var range) && (Fight.TurnProgress < range.First || Fight.TurnProgress > range.Last))
+            Fight.SetTurnProgress(range.First);
         if (phase == _entered && Fight.TurnProgress != TurnProgressId.EndPhase_Check1) return;
         _entered = phase;
         Saving?.Invoke();
@@ -70,7 +71,8 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         TurnProgressId.StandPhase_End => End(FightPhase.Stand, FightPhase.Draw),
 
         TurnProgressId.DrawPhase_Start => [Go(TurnProgressId.DrawPhase_Main)],
-        TurnProgressId.DrawPhase_Main => [new CommandDraw(Me.PreemptiveId, FightUtil.IsSecondFighterAndFirstTurn(Fight) ? 2 : 1, CommandDraw.ReasonId.None, 0, false), Go(TurnProgressId.DrawPhase_Check1)],
+        TurnProgressId.DrawPhase_Main =>
+            [new CommandDraw(Me.PreemptiveId, FightUtil.IsSecondFighterAndFirstTurn(Fight) ? 2 : 1, CommandDraw.ReasonId.None, 0, false), Go(TurnProgressId.DrawPhase_Check1)],
         TurnProgressId.DrawPhase_Check1 => Check(TurnProgressId.DrawPhase_End),
         TurnProgressId.DrawPhase_End => End(FightPhase.Draw, FightPhase.Ride),
 
@@ -100,7 +102,10 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         _ => Battle(at),
     };
 
-    private ICommand?[] HandOver() => Fight.JudgeMorning() is { } judgement ? [judgement] : [new CommandPhaseLoop(Me.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
+    private ICommand?[] HandOver() =>
+        Fight.JudgeMorning() is { } judgement
+            ? [judgement]
+            : [new CommandPhaseLoop(Me.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
 
     private CommandStand? StandAll()
     {
@@ -108,5 +113,6 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         return ids.Length > 0 ? new CommandStand(ids, CommandStand.StandReason.Phase, 0) : null;
     }
 
-    private static int[] Ids(IEnumerable<UnitContext?> units, Func<UnitContext, bool> which) => [.. units.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && which(unit)).Select(unit => unit.UniqueId)];
+    private static int[] Ids(IEnumerable<UnitContext?> units, Func<UnitContext, bool> which) =>
+        [.. units.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && which(unit)).Select(unit => unit.UniqueId)];
 }

@@ -48,7 +48,9 @@ public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
         string? difference = null;
         void Compare()
         {
-            difference ??= at < _saves.Count ? Fingerprint.Changes(_saves[at].Fight, Fingerprint.Of(lab.Fight)).Select(line => $"at save {at + 1} {line}").FirstOrDefault() : "it doesn't end";
+            difference ??= at < _saves.Count
+                ? Fingerprint.Changes(_saves[at].Fight, Fingerprint.Of(lab.Fight)).Select(line => $"at save {at + 1} {line}").FirstOrDefault()
+                : "it doesn't end";
             at++;
         }
 

@@ -2,7 +2,9 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>One fight on two clients over a bad line: each issues its own turns and follows the other's. After every phase both must have the same fight.</summary>
+/// <summary>
+/// One fight on two clients over a bad line: each issues its own turns and follows the other's. After every phase both must have the same fight.
+/// </summary>
 public sealed class TwoClients
 {
     private const int LoseEvery = 7, MaxWaits = 1000;
@@ -65,7 +67,9 @@ public sealed class TwoClients
     private static string? Difference(Client issuer, Client follower)
     {
         var (here, there) = (issuer.TakePhases(), follower.TakePhases());
-        return here.Length != there.Length ? $"{here.Length} phases against {there.Length}" : here.Zip(there, Fingerprint.Changes).SelectMany(lines => lines).FirstOrDefault();
+        return here.Length != there.Length
+            ? $"{here.Length} phases against {there.Length}"
+            : here.Zip(there, Fingerprint.Changes).SelectMany(lines => lines).FirstOrDefault();
     }
 
     private sealed class Client

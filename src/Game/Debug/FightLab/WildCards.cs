@@ -3,7 +3,10 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Cards that nobody has printed: one for each ability that stands in a case, or for some hundred put together by chance. Decks of them meet whatever cards can say, in an order that nobody has thought of.</summary>
+/// <summary>
+/// Cards that nobody has printed: one for each ability that stands in a case, or for some hundred put together by chance.
+/// Decks of them meet whatever cards can say, in an order that nobody has thought of.
+/// </summary>
 public static class WildCards
 {
     private const int Random = 400;
@@ -17,7 +20,9 @@ public static class WildCards
     };
 
     /// <summary>Without those that end a fight at once.</summary>
-    private static IEnumerable<string> OfCases => AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1]).Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
+    private static IEnumerable<string> OfCases =>
+        AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1])
+            .Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
 
     /// <summary>Named after what it does. In brackets, since a case finds cards by their names.</summary>
     private static UnitRecord Card(string ability, int index)

@@ -15,16 +15,21 @@ public static class MadeUps
          from mark in method.GetCustomAttributes<MadeUpAttribute>()
          select (mark.Name, method)).ToDictionary(m => m.Name, m => m.method));
 
-    public static bool IsScreen(string name) => All.Value.TryGetValue(name, out var made) ? made.ReturnType == typeof(void) : !name.Contains(' ') && !IsScene(name);
+    public static bool IsScreen(string name) =>
+        All.Value.TryGetValue(name, out var made) ? made.ReturnType == typeof(void) : !name.Contains(' ') && !IsScene(name);
 
     /// <summary>What scripts say to get there.</summary>
     public static string WordFor(string name) => IsScreen(name) ? $"screen \"{name}\"" : $"go \"{name}\"";
 
     /// <summary>"SCENE *" stands for all names that nobody made up one by one, and gets the rest of the name.</summary>
     internal static Parcel? Parcel(string name) =>
-        name.Split(' ', 2) is [var scene, var rest] && !All.Value.ContainsKey(name) && All.Value.TryGetValue(scene + " *", out var any) ? (Parcel?)any.Invoke(null, [rest]) : (Parcel?)Get(name, isScreen: false).Invoke(null, null);
+        name.Split(' ', 2) is [var scene, var rest] && !All.Value.ContainsKey(name) && All.Value.TryGetValue(scene + " *", out var any)
+            ? (Parcel?)any.Invoke(null, [rest])
+            : (Parcel?)Get(name, isScreen: false).Invoke(null, null);
 
-    /// <summary>The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.</summary>
+    /// <summary>
+    /// The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.
+    /// </summary>
     internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene
         : Get(screen, isScreen: true).GetParameters() is [_, _, var model] && model.ParameterType != typeof(ModelMenuBase) ? model.ParameterType.Name["Model".Length..] : AnyScene;
 

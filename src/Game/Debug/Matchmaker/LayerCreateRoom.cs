@@ -13,7 +13,9 @@ public sealed class LayerCreateRoom : LayerMatchmaker
     {
         switch (Clicked.Id)
         {
-            case MatchmakerButtonId.Submit when RoomNameInputField != null && RoomNameInputField.Text != "": s.Push(CoConnect(s, RoomNameInputField.Text)); break;
+            case MatchmakerButtonId.Submit when RoomNameInputField != null && RoomNameInputField.Text != "":
+                s.Push(CoConnect(s, RoomNameInputField.Text));
+                break;
             case MatchmakerButtonId.Back: Leave(); break;
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
         }

@@ -38,7 +38,9 @@ public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSav
     public static string[] Filter(string[] files, string text)
     {
         var words = text.Split(' ', '\u3000');
-        return Array.Exists(words[1..], word => word == "") ? [] : [.. files.Where(file => Array.TrueForAll(words, FileHelper.GetFileNameWithoutExtension(file).Contains))];
+        return Array.Exists(words[1..], word => word == "")
+            ? []
+            : [.. files.Where(file => Array.TrueForAll(words, FileHelper.GetFileNameWithoutExtension(file).Contains))];
     }
 
     /// <summary>Sorted paths of the binary files, also where only the text is left.</summary>
@@ -46,7 +48,8 @@ public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSav
     {
         if (!Directory.Exists(root)) return [];
         var saves = Directory.EnumerateFiles(root, "*" + GameData.FightSaveDataExt, SearchOption.AllDirectories).Select(FileHelper.NormalizePath);
-        var texts = Directory.EnumerateFiles(root, "*" + GameData.FightJsonDataExt, SearchOption.AllDirectories).Select(path => FileHelper.GetPathNameWithoutExtension(FileHelper.NormalizePath(path)));
+        var texts = Directory.EnumerateFiles(root, "*" + GameData.FightJsonDataExt, SearchOption.AllDirectories)
+            .Select(path => FileHelper.GetPathNameWithoutExtension(FileHelper.NormalizePath(path)));
         return [.. saves.Concat(texts).Distinct().Where(GameData.IsSaveDataPath).Order(StringComparer.Ordinal)];
     }
 

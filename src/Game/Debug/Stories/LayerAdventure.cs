@@ -38,8 +38,10 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
     private long SelectedOtherEp => Number(_otherEpDropdown);
 
     private static List<MainStoryDataRecord> Episodes => GameData.MainStoryDataTable?.Records ?? [];
-    private MainStoryDataRecord? Chosen => Episodes.Find(story => (story.Series, story.Chapter, story.Episode) == (SelectedSeriesId, SelectedChapterId, SelectedEpisodeId));
-    private (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data) Other => Others.First(kind => $"{kind.Mode}" == SelectedOtherMode);
+    private MainStoryDataRecord? Chosen =>
+        Episodes.Find(story => (story.Series, story.Chapter, story.Episode) == (SelectedSeriesId, SelectedChapterId, SelectedEpisodeId));
+    private (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data) Other =>
+        Others.First(kind => $"{kind.Mode}" == SelectedOtherMode);
 
     public override void Reset()
     {
@@ -95,7 +97,10 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
                 SetRoot();
                 break;
             case ButtonId.Play when _isMainMode: PlayEpisode(s); break;
-            case ButtonId.Play: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, new(Other.Data(SelectedOtherChapterId, SelectedOtherEp)), TransitionCheck.AssetBundle, showUnitLoading: false); break;
+            case ButtonId.Play:
+                MenuStateDelegates.PushStateMenuScenesTransition(
+                    s, MenuScenes.Adventure, new(Other.Data(SelectedOtherChapterId, SelectedOtherEp)), TransitionCheck.AssetBundle, showUnitLoading: false);
+                break;
             case ButtonId.ChangedSeries: SetStoryChapter(); break;
             case ButtonId.ChangedChapter: SetStoryEpisode(); break;
             case ButtonId.ChangedEpisode: SetStoryParts(); break;
@@ -152,5 +157,6 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         SetOtherEp();
     }
 
-    private void SetOtherEp() => Fill(_otherEpDropdown, Other.Stories().Where(story => story.Group == SelectedOtherChapterId).Select(story => (object)story.Id));
+    private void SetOtherEp() =>
+        Fill(_otherEpDropdown, Other.Stories().Where(story => story.Group == SelectedOtherChapterId).Select(story => (object)story.Id));
 }

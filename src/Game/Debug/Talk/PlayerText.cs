@@ -24,8 +24,10 @@ public static class PlayerText
         _ => Properties(value).SelectMany(property => Describe($"{name}.{property.Name}".TrimStart('.'), property.GetValue(value))),
     };
 
-    private static string OneLine(object entry) => string.Join(' ', Properties(entry).SelectMany(property => Describe(property.Name, property.GetValue(entry))));
+    private static string OneLine(object entry) =>
+        string.Join(' ', Properties(entry).SelectMany(property => Describe(property.Name, property.GetValue(entry))));
 
     private static IEnumerable<PropertyInfo> Properties(object value) =>
-        value.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(property => property.GetIndexParameters().Length == 0);
+        value.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(property => property.GetIndexParameters().Length == 0);
 }

@@ -60,7 +60,8 @@ public sealed class TalkClient
 
     /// <summary>Logs in unless that's done, and asks for what the home screen and its quests show.</summary>
     public string? ComeHome() =>
-        Ask(SharedStateDelegates.PushStateLoginSequence) ?? Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true)) ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
+        Ask(SharedStateDelegates.PushStateLoginSequence) ?? Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true))
+        ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
 
     /// <summary>Runs a request and presses the first button of each dialog. Null: it came to an end, with this code.</summary>
     public string? Press(Action<StateStack> push, out ErrorCode code)
@@ -108,11 +109,14 @@ public sealed class TalkClient
     /// <summary>The name, the prologue and the first three episodes.</summary>
     private string? PlayTutorial()
     {
-        var failure = Ask(s => SharedStateDelegates.PushStateRequestChangeNameApi(s, "Newcomer")) ?? Ask(s => SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Player.My!.TutorialStep | 1L << 1));
+        var failure = Ask(s => SharedStateDelegates.PushStateRequestChangeNameApi(s, "Newcomer"))
+            ?? Ask(s => SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Player.My!.TutorialStep | 1L << 1));
         for (var episode = 0; failure == null && !GameData.HasTutorialStoryFinished; episode++)
         {
-            if (Player.UserStoriesList?.Find(story => !story.IsClear) is not { } next || episode == 3) return "The tutorial doesn't end after its three episodes";
-            failure = Ask(s => SharedStateDelegates.PushStateRequestStartStoryApi(s, next.StoryId)) ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
+            if (Player.UserStoriesList?.Find(story => !story.IsClear) is not { } next || episode == 3)
+                return "The tutorial doesn't end after its three episodes";
+            failure = Ask(s => SharedStateDelegates.PushStateRequestStartStoryApi(s, next.StoryId))
+                ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
         }
         return failure;
     }

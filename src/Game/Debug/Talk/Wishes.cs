@@ -11,7 +11,8 @@ public static class Wishes
     private static bool IsSilly => Chance.Decide.Float() < Nonsense;
 
     /// <summary>One of these, as a rule.</summary>
-    public static long Of(IEnumerable<long>? sensible) => sensible?.ToArray() is { Length: > 0 } ids && !IsSilly ? Chance.Decide.Pick(ids) : Chance.Decide.Pick(Silly);
+    public static long Of(IEnumerable<long>? sensible) =>
+        sensible?.ToArray() is { Length: > 0 } ids && !IsSilly ? Chance.Decide.Pick(ids) : Chance.Decide.Pick(Silly);
 
     /// <summary>From 1.</summary>
     public static int Number(int most) => IsSilly ? (int)Chance.Decide.Pick(Silly) : Chance.Decide.Int(1, most + 1);

@@ -13,7 +13,8 @@ public sealed class DebugCutInViewer : SceneLayer<ModelDebugMenu>
 
     [Scene] private ModelFight? _fight;
 
-    public static void Open(StateStack s, SceneLayerBase from, long unitId, LayerCutin.Order order) => from.Open<DebugCutInViewer>(s, "DebugMenu_CutIn", more: [unitId, order]);
+    public static void Open(StateStack s, SceneLayerBase from, long unitId, LayerCutin.Order order) =>
+        from.Open<DebugCutInViewer>(s, "DebugMenu_CutIn", more: [unitId, order]);
 
     /// <param name="argv">After the model the card's id and the <see cref="LayerCutin.Order"/>.</param>
     public override void Initialize(object?[]? argv)

@@ -86,7 +86,8 @@ public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : C
 
     private IEnumerator CoStateLoadGlint()
     {
-        var bundles = AssetBundleManager.GetAllAssetBundleNames().Where(name => Array.Exists(Folders, folder => name.StartsWith(folder, StringComparison.Ordinal)));
+        var bundles = AssetBundleManager.GetAllAssetBundleNames()
+            .Where(name => Array.Exists(Folders, folder => name.StartsWith(folder, StringComparison.Ordinal)));
         yield return CoLoad(bundles.Select(name => AssetBundleManager.LoadAllAssetsAsync(name)), Add);
         Fill(EffectListDropdown!, _templates.Order(StringComparer.Ordinal));
     }

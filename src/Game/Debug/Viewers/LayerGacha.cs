@@ -38,7 +38,8 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     public int SelectedCount => int.Parse(CountDropdown?.Options.ElementAtOrDefault(CountDropdown.Value) ?? "1", CultureInfo.InvariantCulture);
 
     /// <summary>The rarities to draw, with the group of the lottery that holds them.</summary>
-    private (Toggle? Toggle, long Group, Rarity Rarity)[] Choices => [(CToggle, 11011, Rarity.C), (RToggle, 11012, Rarity.R), (RRToggle, 11013, Rarity.RR), (RRRToggle, 11014, Rarity.RRR)];
+    private (Toggle? Toggle, long Group, Rarity Rarity)[] Choices =>
+        [(CToggle, 11011, Rarity.C), (RToggle, 11012, Rarity.R), (RRToggle, 11013, Rarity.RR), (RRRToggle, 11014, Rarity.RRR)];
 
     public override void Initialize(object?[]? argv)
     {
@@ -141,6 +142,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
                     orderby Chance.Show.Float()
                     select unit.Id;
         long[] drawn = [.. units.Take(count)];
-        return [.. drawn.Concat(Enumerable.Repeat(FillerUnitId + (isSp ? 1 : 0), count - drawn.Length)).Select(id => new ModelDischargeCard(id, isMaterial: Chance.Show.Int(0, MaterialOneIn) == 0))];
+        return [.. drawn.Concat(Enumerable.Repeat(FillerUnitId + (isSp ? 1 : 0), count - drawn.Length))
+            .Select(id => new ModelDischargeCard(id, isMaterial: Chance.Show.Int(0, MaterialOneIn) == 0))];
     }
 }

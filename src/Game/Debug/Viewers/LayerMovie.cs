@@ -27,7 +27,9 @@ public sealed class LayerMovie : LayerViewer
 
     protected override StateStackResult SqStateInit_(StateStack s)
     {
-        Fill(_movieDropdown!, AssetBundleManager.Catalog.Keys.Where(key => key.StartsWith(Folder, StringComparison.Ordinal)).Select(key => key[Folder.Length..].Replace(Ending, "")).Order(StringComparer.Ordinal));
+        Fill(_movieDropdown!, AssetBundleManager.Catalog.Keys.Where(key => key.StartsWith(Folder, StringComparison.Ordinal))
+            .Select(key => key[Folder.Length..].Replace(Ending, ""))
+            .Order(StringComparer.Ordinal));
         return base.SqStateInit_(s);
     }
 
@@ -50,7 +52,8 @@ public sealed class LayerMovie : LayerViewer
     }
 
     /// <summary>The chapters' films have no ending.</summary>
-    private static string PathOf(string name) => GameData.ToMovieAssetBundlePath(name + Ending) is not "" and var path ? path : GameData.ToMovieAssetBundlePath(name);
+    private static string PathOf(string name) =>
+        GameData.ToMovieAssetBundlePath(name + Ending) is not "" and var path ? path : GameData.ToMovieAssetBundlePath(name);
 
     private void ShowTime()
     {

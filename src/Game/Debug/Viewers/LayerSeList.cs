@@ -52,7 +52,8 @@ public sealed class LayerSeList : LayerViewer
             _viewer.ResetSelectedCueName();
         }
 
-        if (_toggleTimer!.Value && SoundManager.IsPlaying(_playback)) _timerLabel!.Text = $"{(int)_playback.Seconds:00}.{(int)(_playback.Seconds % 1 * 1000):00}秒";
+        if (_toggleTimer!.Value && SoundManager.IsPlaying(_playback))
+            _timerLabel!.Text = $"{(int)_playback.Seconds:00}.{(int)(_playback.Seconds % 1 * 1000):00}秒";
         _viewer.Tick();
         return StateStackResult.Yield;
     }

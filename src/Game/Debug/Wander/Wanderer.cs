@@ -11,7 +11,8 @@ internal sealed class Wanderer
     private const float HomeEvery = 600, HomeWithin = 30, Patience = 60, FightSeconds = 90, LongestStory = 300;
     private const int Remembered = 90, Tries = 6;
 
-    private static readonly string[] WaysBack = ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button1", "Button2"];
+    private static readonly string[] WaysBack =
+        ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button1", "Button2"];
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
@@ -73,7 +74,9 @@ internal sealed class Wanderer
             if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
             var free = Buttons().ToArray();
             // What didn't help three times isn't the way.
-            var back = (World.Active.Name == "Title" ? WaysOn : WaysHome).Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>().OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
+            var back = (World.Active.Name == "Title" ? WaysOn : WaysHome)
+                .Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>()
+                .OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
             if (free.Length == 0) yield return TapAt(Screen.Size / 2);
             // Where nothing leads back, something may lead on.
             else if (step % 4 == 0 && (back == null || _taps.GetValueOrDefault(NameOf(back)) > Tries)) yield return Tap(Pick(free));

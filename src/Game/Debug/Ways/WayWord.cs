@@ -37,7 +37,8 @@ internal static partial class WayWord
         while (!Hears(next, asks));
 
         p.Print(string.Create(CultureInfo.InvariantCulture, $"way \"{line.Arg(0)}\" {before - began:0.00} s, slowest frame {slowest * 1000:0} ms"));
-        if (Loop.Host is HeadlessHost && line.Args.Length > 3 && before - began > line.Float(3)) throw new ScriptFailure($"that takes longer than {line.Arg(3)} s");
+        if (Loop.Host is HeadlessHost && line.Args.Length > 3 && before - began > line.Float(3))
+            throw new ScriptFailure($"that takes longer than {line.Arg(3)} s");
         foreach (var (where, seconds) in parts.Where(part => part.Seconds >= WorthTelling)) p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
     }
 

@@ -46,7 +46,8 @@ public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGal
         if (Clicked.Id == LayerGalleryItemsButtonId.Close) PushStateClose(s);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Clan) ShowClan(_clan + 1);
         else if (Clicked.Id == LayerGalleryItemsButtonId.Lock) _overlapIcon!.UpdateState((OverlapIcon.State)(((int)_overlapIcon.CurrentState + 1) % 4));
-        else if (_tapped != null && Interactable) LayerMenuItemDialog.Open(s, this, [new(_tapped)], new() { Title = "One of them", BackKey = DialogButtonId.Button1, Buttons = ["So it is"] });
+        else if (_tapped != null && Interactable)
+            LayerMenuItemDialog.Open(s, this, [new(_tapped)], new() { Title = "One of them", BackKey = DialogButtonId.Button1, Buttons = ["So it is"] });
         return StateStackResult.Yield;
     }
 

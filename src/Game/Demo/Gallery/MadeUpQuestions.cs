@@ -15,9 +15,11 @@ public static class MadeUpQuestions
     {
         ["mulligan"] = new("Fight_Mulligan", (_, _, _) => { }),
         ["hand"] = new("Fight_ChooseHandCard", (screen, fight, answer) => ((LayerChooseHandCard)screen).Setup(
-            fight.Context.P1, unit => unit.Grade < 3, () => [], Ids(answer), () => answer("cancelled"), "Discard card {0}", 2, AdoptionType.ForceMax, Ability(fight))),
+            fight.Context.P1, unit => unit.Grade < 3, () => [], Ids(answer), () => answer("cancelled"),
+            "Discard card {0}", 2, AdoptionType.ForceMax, Ability(fight))),
         ["field"] = new("Fight_ChooseFieldUnit", (screen, fight, answer) => ((LayerChooseFieldUnit)screen).Setup(
-            0, unit => !unit.IsOwnerUnit || unit.IsSpearhead, () => [], Ids(answer), () => answer("cancelled"), "Choose unit {0} to rest", 2, AdoptionType.AllowUntil, null)),
+            0, unit => !unit.IsOwnerUnit || unit.IsSpearhead, () => [], Ids(answer), () => answer("cancelled"),
+            "Choose unit {0} to rest", 2, AdoptionType.AllowUntil, null)),
         ["power"] = new("Fight_ChooseFieldUnit", (screen, fight, answer) =>
         {
             var (context, attack) = (fight.Context, fight.Context.AttackContext);
@@ -33,13 +35,18 @@ public static class MadeUpQuestions
             }, null, "+5000 for which unit?", 1, AdoptionType.ForceMax, null);
         }),
         ["zone"] = new("Fight_ChooseZoneCard", (screen, fight, answer) => ((LayerChooseZoneCard)screen).Setup(
-            [.. fight.Context.P1.LibraryUnits.Take(8)], _ => true, () => [], Ids(answer), null, "Take a card into your hand", 1, AdoptionType.ForceMax, Ability(fight))),
+            [.. fight.Context.P1.LibraryUnits.Take(8)], _ => true, () => [], Ids(answer), null,
+            "Take a card into your hand", 1, AdoptionType.ForceMax, Ability(fight))),
         ["deck"] = new("Fight_ChooseZoneCard", (screen, fight, answer) => ((LayerChooseZoneCard)screen).Setup(
-            [.. fight.Context.P1.LibraryUnits], _ => true, () => [], Ids(answer), null, "Take card {0} into your hand", 3, AdoptionType.AllowUntil, Ability(fight))),
+            [.. fight.Context.P1.LibraryUnits], _ => true, () => [], Ids(answer), null,
+            "Take card {0} into your hand", 3, AdoptionType.AllowUntil, Ability(fight))),
         ["option"] = new("Fight_ChooseOption", (screen, fight, answer) => ((LayerChooseOption)screen).Setup(
-            [.. fight.Context.P1.LibraryUnits.Take(2)], "On top of the deck, or under it?", ["On top", "To the bottom"], option => answer($"{option}"), () => 1, Ability(fight))),
+            [.. fight.Context.P1.LibraryUnits.Take(2)], "On top of the deck, or under it?", ["On top", "To the bottom"],
+            option => answer($"{option}"), () => 1, Ability(fight))),
         ["ability"] = new("Fight_ChooseAbility", (screen, fight, answer) => ((LayerChooseAbility)screen).Setup(
-            [.. fight.Context.P1.FieldUnits.OfType<UnitContext>().Where(unit => unit.AbilityIds.Length > 0).Take(3).Select(unit => new AbilityContext(unit, unit.AbilityIds[0], 0))],
+            [.. fight.Context.P1.FieldUnits.OfType<UnitContext>()
+                .Where(unit => unit.AbilityIds.Length > 0).Take(3)
+                .Select(unit => new AbilityContext(unit, unit.AbilityIds[0], 0))],
             () => null, ability => answer($"{ability?.Owner?.UniqueId}"), () => answer("cancelled"))),
         ["circle"] = new("Fight_ChooseCircle", (screen, fight, answer) => ((LayerChooseCircle)screen).Setup(
             fight.Context.P1, [.. fight.Context.P1.LibraryUnits.Take(2)], false, "Call card {0}: choose a place", (circle, _) => FightUtil.IsRearguardCircle(circle), () => [],

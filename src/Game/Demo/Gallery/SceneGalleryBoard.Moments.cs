@@ -24,7 +24,8 @@ public sealed partial class SceneGalleryBoard
     [ScriptWord("cutin", "Ride|AnimationRide|Sentinel|Heal_6|Damege_6 [P1|P2]: on the scene Gallery_Board, begins a cut-in of that side's leader")]
     public static IEnumerator Cutin(ScriptPlayer p, ScriptLine line)
     {
-        if (!Enum.TryParse<LayerCutin.Order>(line.Arg(0), out var order)) throw new ScriptFailure($"there are {string.Join(", ", Enum.GetNames<LayerCutin.Order>())}");
+        if (!Enum.TryParse<LayerCutin.Order>(line.Arg(0), out var order))
+            throw new ScriptFailure($"there are {string.Join(", ", Enum.GetNames<LayerCutin.Order>())}");
         yield return CoReady();
         var model = World.Find<SceneGalleryBoard>()!.Model!;
         var player = model.Context.Players[line.Args.Contains("P2") ? 1 : 0];

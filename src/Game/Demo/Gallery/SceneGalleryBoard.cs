@@ -84,7 +84,8 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         yield return null;
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))
             player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
-        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)]) yield return VFXHelper.CoLoadVFX(model, "", bundle);
+        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)])
+            yield return VFXHelper.CoLoadVFX(model, "", bundle);
         yield return MenuStateDelegates.CoLoadFigures(Skins, model.ObjectPool);
         // Circles take their places on their first tick.
         yield return null;
@@ -119,7 +120,8 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         IsDone = true;
     }
 
-    private ICommand Read(string command) => command.StartsWith("Use(", StringComparison.Ordinal) && Model!.Context.UniqueIdToUnit(int.Parse(command[4..^1], CultureInfo.InvariantCulture)) is { } unit
+    private ICommand Read(string command) => command.StartsWith("Use(", StringComparison.Ordinal)
+        && Model!.Context.UniqueIdToUnit(int.Parse(command[4..^1], CultureInfo.InvariantCulture)) is { } unit
         ? new CommandInitializeInvoke(new(unit, unit.Record!.AbilityIds[0], 0)) : CommandText.Read(command);
 
     private void Open(LayerMain screen)

@@ -58,5 +58,6 @@ public sealed class SceneGalleryCardStates : GalleryScene<SceneModel>
         yield break;
     }
 
-    private static ModelCard Card(Example example) => new(example.Card * 1000 + (example.Special ? 12 : 11), (long)example.Trigger, example.Count, true, example.Owned);
+    private static ModelCard Card(Example example) =>
+        new(example.Card * 1000 + (example.Special ? 12 : 11), (long)example.Trigger, example.Count, true, example.Owned);
 }

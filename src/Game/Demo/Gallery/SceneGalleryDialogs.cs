@@ -11,14 +11,18 @@ public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
     {
         [SceneGalleryDialogsButtonId.One] = () => SystemUI.Dialog("NETWORK_DISCONNECT"),
         [SceneGalleryDialogsButtonId.Two] = () => SystemUI.Dialog("TITLE_DIALOG_CACHE_CLEAR"),
-        [SceneGalleryDialogsButtonId.Three] = () => SystemUI.Dialog("Three ways", "Lanterns hang over the first one,\nwater runs along the second,\nand the third is only a rumour.", DialogFormat.DefaultS, ["Lanterns@10", "Water@20", "Rumour@30"]),
+        [SceneGalleryDialogsButtonId.Three] = () => SystemUI.Dialog(
+            "Three ways", "Lanterns hang over the first one,\nwater runs along the second,\nand the third is only a rumour.",
+            DialogFormat.DefaultS, ["Lanterns@10", "Water@20", "Rumour@30"]),
         [SceneGalleryDialogsButtonId.Cross] = () => SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, OnlyCross, null, null),
         [SceneGalleryDialogsButtonId.Large] = () => SystemUI.Dialog("A long letter", Letter, DialogFormat.DefaultL, ["Fold it up"]),
     };
 
-    private static readonly DialogPresetRecord OnlyCross = new() { Caption = "Only a cross", Descriptions = ["No buttons here. The cross in the corner answers 7."], BackId = -1, CloseId = 7 };
+    private static readonly DialogPresetRecord OnlyCross =
+        new() { Caption = "Only a cross", Descriptions = ["No buttons here. The cross in the corner answers 7."], BackId = -1, CloseId = 7 };
 
-    private const string Letter = "Dear player,\n\nthis window is as high as it gets. Texts stand in its middle, break where they must, and become a little smaller when they are too long.\n\nIt opens with a spring and a sound, dims what lies below, and waits for you as long as you like. While it does, the scene below stands still, but lists, light and downloads go on.\n\nWhat is asked meanwhile waits its turn behind it.\n\nYours,\nthe notice layer";
+    private const string Letter =
+        "Dear player,\n\nthis window is as high as it gets. Texts stand in its middle, break where they must, and become a little smaller when they are too long.\n\nIt opens with a spring and a sound, dims what lies below, and waits for you as long as you like. While it does, the scene below stands still, but lists, light and downloads go on.\n\nWhat is asked meanwhile waits its turn behind it.\n\nYours,\nthe notice layer";
 
     private readonly Clicked<SceneGalleryDialogsButtonId> _clicked = new();
     [Scene] private Label? _answerLabel;

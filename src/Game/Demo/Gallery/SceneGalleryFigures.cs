@@ -3,7 +3,10 @@ using Plinth.Media.Middleware;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Moving figures: all that they can do, one after the other, each a little later than the one before. They look at a light, which follows the mouse, and talk with one voice.</summary>
+/// <summary>
+/// Moving figures: all that they can do, one after the other, each a little later than the one before.
+/// They look at a light, which follows the mouse, and talk with one voice.
+/// </summary>
 public sealed class SceneGalleryFigures : GalleryScene<SceneModel>
 {
     private const float Each = 2.2f, Later = 0.15f;

@@ -19,7 +19,8 @@ public sealed class SceneGalleryThings : GalleryScene<SceneModel>
 
     protected override IEnumerator CoShow(StateStack s)
     {
-        var bundles = SharedStateDelegates.PushStateAssetLoader(s, [.. Things.Select(id => $"furnitures/{id}"), .. Walkers.Select(GameData.MyRoomCharacterIdToModel3DAssetBundleName)]);
+        var bundles = SharedStateDelegates.PushStateAssetLoader(
+            s, [.. Things.Select(id => $"furnitures/{id}"), .. Walkers.Select(GameData.MyRoomCharacterIdToModel3DAssetBundleName)]);
         yield return null;
         for (var i = 0; i < Things.Length; i++)
         {

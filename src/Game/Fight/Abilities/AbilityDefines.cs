@@ -75,10 +75,12 @@ public static class AbilityDefines
         return count is 0 or 1 ? GameData.GetLocalizedText(id) : GameData.GetLocalizedTextWithFormat(id + "_MANY", count);
     }
 
-    public static bool IsNeedCircleSelect(ExecutionType type) => type is ExecutionType.Call or ExecutionType.CallNotUnitRC or ExecutionType.CallToSwapRC or ExecutionType.Forerunner;
+    public static bool IsNeedCircleSelect(ExecutionType type) =>
+        type is ExecutionType.Call or ExecutionType.CallNotUnitRC or ExecutionType.CallToSwapRC or ExecutionType.Forerunner;
     public static bool IsAbsolutelyCost(ExecutionType type) => type is ExecutionType.CounterBlast or ExecutionType.SoulBlast;
     public static bool IsNeedOptionSelect(ExecutionContext execution) => execution.Type == ExecutionType.ReturnTOrB;
-    public static bool IsNeedConfirmAfterResolve(ExecutionContext execution) => execution.Type == ExecutionType.DisplayCard && AbilityUtil.IntValueToFlag(execution.GetValueAtIndex(0));
+    public static bool IsNeedConfirmAfterResolve(ExecutionContext execution) =>
+        execution.Type == ExecutionType.DisplayCard && AbilityUtil.IntValueToFlag(execution.GetValueAtIndex(0));
     public static bool IsReferenceValue(ExecutionType type) => (int)type > 9000;
 
     /// <summary>Costs that need no screen even where the player may still decline.</summary>
@@ -86,6 +88,7 @@ public static class AbilityDefines
         type is TargetType.FromLibraryTop or TargetType.SoulBlast or TargetType.CounterBlast or TargetType.CounterCharge or TargetType.FromTriggerZone;
 
     /// <summary>The effect shows cards that nobody has seen, so there is no way back.</summary>
-    public static bool IsPrivateArea(TargetType target, ExecutionType execution) => target is TargetType.FromLibrary or TargetType.FromLibraryTop || execution == ExecutionType.Draw;
+    public static bool IsPrivateArea(TargetType target, ExecutionType execution) =>
+        target is TargetType.FromLibrary or TargetType.FromLibraryTop || execution == ExecutionType.Draw;
     public static bool IsPublicArea(TargetType target, ExecutionType execution) => !IsPrivateArea(target, execution);
 }

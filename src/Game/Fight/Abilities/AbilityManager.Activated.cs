@@ -15,10 +15,12 @@ public sealed partial class AbilityManager
     public bool HasActivatableAbility(UnitContext unit) => Activated(unit).Any(IsActivatable);
 
     /// <summary>Those that get a button, usable or not.</summary>
-    public AbilityContext[] GetActivetesShouldShowButton(UnitContext unit) => [.. Activated(unit).Where(ability => GetActivateError(ability) != ActivateError.Default)];
+    public AbilityContext[] GetActivetesShouldShowButton(UnitContext unit) =>
+        [.. Activated(unit).Where(ability => GetActivateError(ability) != ActivateError.Default)];
 
     public bool IsActivatable(AbilityContext ability) =>
-        ability.MeetInvocatingArea && IsEnabledByLimitBreak_(ability) && MeetRequirements_(ability) && CheckAppropriateEffect_(ability) && IsPayableCosts_(ability);
+        ability.MeetInvocatingArea && IsEnabledByLimitBreak_(ability) && MeetRequirements_(ability)
+        && CheckAppropriateEffect_(ability) && IsPayableCosts_(ability);
 
     public ActivateError GetActivateError(AbilityContext ability) =>
         !ability.MeetInvocatingArea ? ActivateError.Default
@@ -39,6 +41,7 @@ public sealed partial class AbilityManager
         if (!UnitContext.IsValid(unit)) yield break;
         var records = unit.AbilityRecords;
         for (var i = 0; i < records.Length; i++)
-            if (records[i] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record)) yield return new(unit, record.Id, unit.GetGranterId(i));
+            if (records[i] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record))
+                yield return new(unit, record.Id, unit.GetGranterId(i));
     }
 }

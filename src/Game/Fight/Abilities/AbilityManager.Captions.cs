@@ -15,12 +15,14 @@ public sealed partial class AbilityManager
     {
         var form = isCost && !AbilityDefines.IsAbsolutelyCost(execution) ? "FIGHT-ABILITY-CAPTION_PRICE" : "FIGHT-ABILITY-CAPTION_CHOOSE";
         var asked = AbilityDefines.ToText(target, selector.TargetZone, selector.MaxCount);
-        if (selector is { Adoption: AdoptionType.AllowUntil, MaxCount: > 1 }) asked = GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-TARGET_OR_FEWER", asked);
+        if (selector is { Adoption: AdoptionType.AllowUntil, MaxCount: > 1 })
+            asked = GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-TARGET_OR_FEWER", asked);
         return GameData.GetLocalizedTextWithFormat(form, asked, AbilityDefines.ToText(execution));
     }
 
     /// <summary>An ability that asks for all that a player can save up.</summary>
-    public bool IsMegaBlast(AbilityContext ability) => Blasts(ability, ActionKeyword.SoulBlast) == MegaSoulBlast && Blasts(ability, ActionKeyword.CounterBlast) == MegaCounterBlast;
+    public bool IsMegaBlast(AbilityContext ability) =>
+        Blasts(ability, ActionKeyword.SoulBlast) == MegaSoulBlast && Blasts(ability, ActionKeyword.CounterBlast) == MegaCounterBlast;
 
     /// <summary>How many cards a cost turns face down or takes out of the soul.</summary>
     public int Blasts(AbilityContext ability, ActionKeyword keyword) =>

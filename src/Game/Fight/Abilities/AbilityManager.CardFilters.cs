@@ -34,7 +34,8 @@ public sealed partial class AbilityManager
 
     /// <summary>Values: 1 = not the owner itself; whose card.</summary>
     private static bool IsRelated(UnitContext card, AbilityContext ability, CardFilterContext filter) =>
-        AbilityUtil.MatchOwnerRelation(card, ability.Owner, filter.GetValueAtIndex(1)) && AbilityUtil.MatchIgnoreOneSelf(card, ability.Owner!, filter.GetValueAtIndex(0));
+        AbilityUtil.MatchOwnerRelation(card, ability.Owner, filter.GetValueAtIndex(1))
+        && AbilityUtil.MatchIgnoreOneSelf(card, ability.Owner!, filter.GetValueAtIndex(0));
 
     /// <summary>A card gives up to three ids; 0 stands for none.</summary>
     private static bool Lists(CardFilterContext filter, long id)

@@ -52,7 +52,8 @@ public sealed partial class AbilityManager
             condition.GetValueAtIndex(0),
             Count(ability.Owner?.Player?.Oppo, zone, which, ability, condition));
 
-    private static int Count(PlayerContext? player, Zone zone, Predicate<UnitContext>? which, AbilityContext ability, ConditionContext condition, UnitContext? leftOut = null)
+    private static int Count(
+        PlayerContext? player, Zone zone, Predicate<UnitContext>? which, AbilityContext ability, ConditionContext condition, UnitContext? leftOut = null)
     {
         if (player == null) return 0;
         var count = 0;
@@ -61,8 +62,10 @@ public sealed partial class AbilityManager
         return count;
     }
 
-    private static int Count(IEnumerable<UnitContext> units, AbilityContext ability, ConditionContext condition) => units.Count(unit => MeetCardFilters(unit, ability, condition.CardFilters));
+    private static int Count(IEnumerable<UnitContext> units, AbilityContext ability, ConditionContext condition) =>
+        units.Count(unit => MeetCardFilters(unit, ability, condition.CardFilters));
 
     /// <summary>The condition's operator stands at the index, the number behind it.</summary>
-    private static bool Compare(int value, ConditionContext condition, int index) => AbilityUtil.CompareTo(value, condition.GetValueAtIndex(index), condition.GetValueAtIndex(index + 1));
+    private static bool Compare(int value, ConditionContext condition, int index) =>
+        AbilityUtil.CompareTo(value, condition.GetValueAtIndex(index), condition.GetValueAtIndex(index + 1));
 }

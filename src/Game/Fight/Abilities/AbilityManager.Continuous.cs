@@ -6,7 +6,8 @@ public sealed partial class AbilityManager
     /// <summary>Who is on his way through the cards has it; another one then takes a new list.</summary>
     private List<UnitContext>? _spare;
 
-    public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) => [.. AbilitiesOf(unit, AbilityType.Continuos).Where(ability => ability.MeetInvocatingArea && MeetRequirements_(ability))];
+    public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) =>
+        [.. AbilitiesOf(unit, AbilityType.Continuos).Where(ability => ability.MeetInvocatingArea && MeetRequirements_(ability))];
 
     /// <summary>Without a show.</summary>
     public void RedoContinuos(FightContext context, ModelFight? model)
@@ -45,11 +46,13 @@ public sealed partial class AbilityManager
             if (i > 0) ability.OnResolveEffect();
             var effect = ability.Effects[i];
             if (!MeetCondition(effect.Condition, ability)) continue;
-            if (effect.NeedUnitTarget && CardSelectorManager.Create(effect, ability, Context!) is { } selector) ability.SetEffectTargetsAtIndex(FirstOf(selector), i);
+            if (effect.NeedUnitTarget && CardSelectorManager.Create(effect, ability, Context!) is { } selector)
+                ability.SetEffectTargetsAtIndex(FirstOf(selector), i);
             foreach (var command in CreateIssuer(effect, ability, Context!)?.Issue() ?? []) yield return command;
         }
     }
 
     /// <summary>Not by chance: both clients must take the same.</summary>
-    private static UnitContext[] FirstOf(CardSelectorBase selector) => [.. selector.MaxCount > 0 ? selector.SelectableUnits.Take(selector.MaxCount) : selector.SelectableUnits];
+    private static UnitContext[] FirstOf(CardSelectorBase selector) =>
+        [.. selector.MaxCount > 0 ? selector.SelectableUnits.Take(selector.MaxCount) : selector.SelectableUnits];
 }

@@ -20,29 +20,37 @@ public sealed partial class AbilityManager
         if (i.Side != 0) yield return new CommandJudgement((i.Side == 1 ? i.Master : i.Master.Oppo!).IsFirstAttacker ? 1 : -1, JudgeReason.Default);
     }
 
-    private static CommandReturn Return(CommandIssuer i, bool toBottom, bool shouldPublish) => new(i.Targets, toBottom, CommandReturn.LogTagId.Default, shouldPublish, i.SourceId);
+    private static CommandReturn Return(CommandIssuer i, bool toBottom, bool shouldPublish) =>
+        new(i.Targets, toBottom, CommandReturn.LogTagId.Default, shouldPublish, i.SourceId);
 
     /// <summary>A cost is paid on each client by itself: there chance would part them.</summary>
     private static int[] InOrder(CommandIssuer i) =>
-        i.Is(Value.ShouldRandom) && !i.IsCost ? [.. i.Targets.Select(id => (Id: id, Key: Chance.Decide.Float())).OrderBy(card => card.Key).Select(card => card.Id)] : i.Targets;
+        i.Is(Value.ShouldRandom) && !i.IsCost
+            ? [.. i.Targets.Select(id => (Id: id, Key: Chance.Decide.Float())).OrderBy(card => card.Key).Select(card => card.Id)]
+            : i.Targets;
 
-    private static int[] ByFieldOrder(CommandIssuer i) => [.. AbilityUtil.ToValidUnits(i.Targets, i.Context).OrderBy(unit => unit.FieldOrder).Select(unit => unit.UniqueId)];
+    private static int[] ByFieldOrder(CommandIssuer i) =>
+        [.. AbilityUtil.ToValidUnits(i.Targets, i.Context).OrderBy(unit => unit.FieldOrder).Select(unit => unit.UniqueId)];
 
     /// <summary>Cards without an id come from outside the fight.</summary>
     private static IEnumerable<ICommand> AddsToHand(CommandIssuer i)
     {
         var isShown = i.Is(Value.ShouldPublish);
         if (Array.FindAll(i.Targets, id => id > 0) is { Length: > 0 } ids) return [new CommandDrawUnit(ids, isShown)];
-        return i.Execution.UnitIds.Select((id, at) => new CommandAddHandUnit(i.Master.PreemptiveId, id, i.Execution.TriggerIds.ElementAtOrDefault(at), isShown));
+        return i.Execution.UnitIds.Select((id, at) => new CommandAddHandUnit(
+            i.Master.PreemptiveId, id, i.Execution.TriggerIds.ElementAtOrDefault(at), isShown));
     }
 
     /// <summary>Cards that don't have this trigger yet.</summary>
     private static IEnumerable<int> Others(CommandIssuer i) =>
         AbilityUtil.ToValidUnits(i.Targets, i.Context).Where(unit => unit.TriggerId != i.Value(Value.TriggerId)).Select(unit => unit.UniqueId);
 
-    private static CommandAddPower AddsPower(CommandIssuer i, int power) => new(i.Targets, i.Expiration, power, i.IsSilent ? CommandAddPower.Reason.SilentAbility : CommandAddPower.Reason.NormalAbility, i.SourceId);
+    private static CommandAddPower AddsPower(CommandIssuer i, int power) =>
+        new(i.Targets, i.Expiration, power, i.IsSilent ? CommandAddPower.Reason.SilentAbility : CommandAddPower.Reason.NormalAbility, i.SourceId);
 
-    /// <summary>The number is looked up in the card group of the unit that has the ability. One ability that waits for its moment is enough for a card.</summary>
+    /// <summary>
+    /// The number is looked up in the card group of the unit that has the ability. One ability that waits for its moment is enough for a card.
+    /// </summary>
     private static IEnumerable<ICommand> Grants(CommandIssuer i)
     {
         var id = GameData.UnitIdToAbilityBaseId(i.Ability.Owner?.Id ?? 0) + i.Value(Value.GrantAbilityNumber);
@@ -52,7 +60,8 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>In any other phase the turn would go back and never end.</summary>
-    private static IEnumerable<ICommand> EndsRidePhase(CommandIssuer i) => i.Context.FightPhase == FightPhase.Ride ? [new CommandTurnProgress(TurnProgressId.RidePhase_Check2)] : [];
+    private static IEnumerable<ICommand> EndsRidePhase(CommandIssuer i) =>
+        i.Context.FightPhase == FightPhase.Ride ? [new CommandTurnProgress(TurnProgressId.RidePhase_Check2)] : [];
 
     /// <summary>Whoever stands there is retired. Cards for which no circle is left stay where they are.</summary>
     private static IEnumerable<ICommand> Calls(CommandIssuer i)

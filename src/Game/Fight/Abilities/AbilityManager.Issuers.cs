@@ -30,8 +30,11 @@ public sealed partial class AbilityManager
         [ExecutionType.CounterCharge] = All(i => new CommandCounterCorB(i.Targets, CommandCounterCorB.ReasonId.Charge, i.SourceId)),
         [ExecutionType.CounterBlast] = All(i => new CommandCounterCorB(i.Targets, CommandCounterCorB.ReasonId.Blast, i.SourceId)),
         [ExecutionType.Heal] = All(i => new CommandHeal(i.Targets, CommandHeal.HealReason.Ability)),
-        [ExecutionType.Drop] = All(i => new CommandDrop(i.Targets, i.IsCost ? CommandDrop.ReasonId.PutAsCost : CommandDrop.ReasonId.PutByAbility, i.Is(Value.ShouldPublish), i.SourceId), Value.ShouldPublish),
-        [ExecutionType.Discard] = All(i => new CommandDrop(i.Targets, i.IsCost ? CommandDrop.ReasonId.UseAsCost : CommandDrop.ReasonId.UseByAbility, shouldPublish: true, i.SourceId), Value.ShouldPublish),
+        [ExecutionType.Drop] = All(
+            i => new CommandDrop(i.Targets, i.IsCost ? CommandDrop.ReasonId.PutAsCost : CommandDrop.ReasonId.PutByAbility, i.Is(Value.ShouldPublish), i.SourceId), Value.ShouldPublish),
+        [ExecutionType.Discard] = All(
+            i => new CommandDrop(i.Targets, i.IsCost ? CommandDrop.ReasonId.UseAsCost : CommandDrop.ReasonId.UseByAbility, shouldPublish: true, i.SourceId),
+            Value.ShouldPublish),
         [ExecutionType.Retire] = All(i => new CommandRetire(i.Targets, i.IsCost ? CommandRetire.RetireReason.Cost : CommandRetire.RetireReason.Effect, i.SourceId)),
         [ExecutionType.Bind] = All(i => new CommandBind(i.Targets, i.SourceId, i.Is(Value.FaceDown), 0), Value.FaceDown),
         [ExecutionType.Banish] = Each((_, id) => new CommandBanish(id)),
@@ -82,13 +85,15 @@ public sealed partial class AbilityManager
         [ExecutionType.RefRestRgCount] = Counts(),
     };
 
-    private static Func<IIssuerOfCommand> Free(Func<CommandIssuer, IEnumerable<ICommand>> commands, params Value[] values) => () => new CommandIssuer(commands, values);
+    private static Func<IIssuerOfCommand> Free(Func<CommandIssuer, IEnumerable<ICommand>> commands, params Value[] values) =>
+        () => new CommandIssuer(commands, values);
 
     /// <summary>Nothing without cards.</summary>
     private static Func<IIssuerOfCommand> All(Func<CommandIssuer, ICommand?> command, params Value[] values) =>
         Free(i => i.Targets.Length > 0 && command(i) is { } one ? [one] : [], values);
 
-    private static Func<IIssuerOfCommand> Each(Func<CommandIssuer, int, ICommand> command, params Value[] values) => Free(i => i.Targets.Select(id => command(i, id)), values);
+    private static Func<IIssuerOfCommand> Each(Func<CommandIssuer, int, ICommand> command, params Value[] values) =>
+        Free(i => i.Targets.Select(id => command(i, id)), values);
 
     private static Func<IIssuerOfCommand> Status(UnitStatusBits bit) => All(i => Sets(i, bit), Value.Expiration);
     private static CommandSetUnitStatus Sets(CommandIssuer i, UnitStatusBits bit) => new(i.Targets, bit, value: true, i.SourceId);

@@ -16,7 +16,8 @@ public sealed partial class AbilityManager
         return issuer;
     }
 
-    public static IIssuerOfCommand? CreateIssuer(AbilityEffectContext effect, AbilityContext ability, IFightContext context) => CreateIssuer(effect.Execution, ability, context, isCost: false);
+    public static IIssuerOfCommand? CreateIssuer(AbilityEffectContext effect, AbilityContext ability, IFightContext context) =>
+        CreateIssuer(effect.Execution, ability, context, isCost: false);
 
     /// <summary>A kind that nobody knows never holds.</summary>
     public bool MeetCondition(ConditionContext condition, AbilityContext ability) =>

@@ -15,7 +15,9 @@ public sealed partial class AbilityManager
         InductionCheck(_asked);
     }
 
-    /// <summary>Offers what happened to the automatic abilities of these units. An ability triggers once for each event, unless its trigger is told otherwise.</summary>
+    /// <summary>
+    /// Offers what happened to the automatic abilities of these units. An ability triggers once for each event, unless its trigger is told otherwise.
+    /// </summary>
     public void InductionCheck(List<UnitContext> units) => DoTriggeredAbilities(Context!, units, Triggereds, Inductions.Inductions);
 
     public static void DoTriggeredAbilities(IFightContext context, List<UnitContext> units, List<AbilityContext> triggered, List<IInduction> inductions)
@@ -28,7 +30,8 @@ public sealed partial class AbilityManager
         {
             var records = unit.AbilityRecords;
             for (var i = 0; i < records.Length; i++)
-                if (records[i] is { IsAutomatic: true } record && CanTrigger(unit, record, inductions)) Trigger(new(unit, record.Id, unit.GetGranterId(i)), context, triggered, inductions);
+                if (records[i] is { IsAutomatic: true } record && CanTrigger(unit, record, inductions))
+                    Trigger(new(unit, record.Id, unit.GetGranterId(i)), context, triggered, inductions);
         }
     }
 

@@ -17,9 +17,11 @@ public static partial class AbilityUtil
     }
 
     /// <summary>For the start of an invocation and the choices for its costs.</summary>
-    public static void CommandsEnqueueSquenceBeforeEffect(FightContext context, ICommand[] commands) => CommandsEnqueueSequenceInInvokeInternal(context, isCost: true, commands);
+    public static void CommandsEnqueueSquenceBeforeEffect(FightContext context, ICommand[] commands) =>
+        CommandsEnqueueSequenceInInvokeInternal(context, isCost: true, commands);
     /// <summary>For all that follows, payment included.</summary>
-    public static void CommandsEnqueueSquenceInEffect(FightContext context, ICommand[] commands) => CommandsEnqueueSequenceInInvokeInternal(context, isCost: false, commands);
+    public static void CommandsEnqueueSquenceInEffect(FightContext context, ICommand[] commands) =>
+        CommandsEnqueueSequenceInInvokeInternal(context, isCost: false, commands);
 
     /// <summary>Commands stay here as long as the ability can be cancelled. The first one after that takes them all along.</summary>
     private static void CommandsEnqueueSequenceInInvokeInternal(FightContext context, bool isCost, ICommand[] commands)

@@ -5,7 +5,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Reads the codes of ability data: sides, turns, phases, zones, circles, comparisons. An unknown code matches nothing.</summary>
 public static partial class AbilityUtil
 {
-    private static readonly FightPhase[] Phases = [FightPhase.None, FightPhase.Mulligan, FightPhase.Stand, FightPhase.Draw, FightPhase.Ride, FightPhase.Main, FightPhase.Battle, FightPhase.End];
+    private static readonly FightPhase[] Phases =
+        [FightPhase.None, FightPhase.Mulligan, FightPhase.Stand, FightPhase.Draw, FightPhase.Ride, FightPhase.Main, FightPhase.Battle, FightPhase.End];
 
     public static bool CompareTo(int a, int op, int b) => op switch
     {
@@ -29,7 +30,8 @@ public static partial class AbilityUtil
     public static bool MatchZoneId(ZoneId zoneId, int zoneValue) => zoneValue == 0 || zoneValue == (int)zoneId;
     public static bool MatchFightPhase(FightPhase phase, int phaseValue) => phaseValue == 0 || phase == GetFightPhase(phaseValue);
     public static bool MatchTurnOwner(PlayerContext? player, int turnType) => turnType == 0 || player != null && turnType == (player.IsTurnFighter ? 1 : 2);
-    public static bool MatchIgnoreOneSelf(UnitContext target, UnitContext self, int ignoreValue) => !IntValueToFlag(ignoreValue) || target.UniqueId != self.UniqueId;
+    public static bool MatchIgnoreOneSelf(UnitContext target, UnitContext self, int ignoreValue) =>
+        !IntValueToFlag(ignoreValue) || target.UniqueId != self.UniqueId;
 
     public static bool MatchOwnerRelation(UnitContext? target, UnitContext? unit, int playerType) =>
         UnitContext.IsValid(target) && UnitContext.IsValid(unit) && (playerType == 0 || playerType == (UnitContext.IsAlly(target, unit) ? 1 : 2));
@@ -56,7 +58,8 @@ public static partial class AbilityUtil
     public static long[] ToUnitIds(IEnumerable<UnitContext> units) => [.. units.Select(unit => unit.Id)];
     public static CircleId[] ToCircleIds(UnitContext?[] units) => [.. units.Select(unit => UnitContext.IsValid(unit) ? unit.CircleId : CircleId.None)];
     /// <summary>What no longer is a unit is left out.</summary>
-    public static UnitContext[] ToValidUnits(int[]? uniqueIds, IFightContext context) => [.. (uniqueIds ?? []).Select(context.UniqueIdToUnit).OfType<UnitContext>().Where(UnitContext.IsValid)];
+    public static UnitContext[] ToValidUnits(int[]? uniqueIds, IFightContext context) =>
+        [.. (uniqueIds ?? []).Select(context.UniqueIdToUnit).OfType<UnitContext>().Where(UnitContext.IsValid)];
 
     // The player's wishes: cards of a cost are chosen for him.
     public static bool IsTheorySoulBlast => GameOptions.AutoSoulBlastEnabled;

@@ -20,9 +20,13 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
     private string Advice(PlayerContext loser)
     {
         // It would have helped by itself, for another card.
-        if (loser.HandUnits.Find(unit => unit.IsSentinel) is { } sentinel) return GameData.GetLocalizedTextWithFormat(loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", sentinel.Name, Offence.Name);
+        if (loser.HandUnits.Find(unit => unit.IsSentinel) is { } sentinel)
+            return GameData.GetLocalizedTextWithFormat(
+                loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", sentinel.Name, Offence.Name);
         // There is no more room in front, or nobody there would have stopped it.
         if (FallenBefore.Length > 1 || loser.HasIntercept || Offence.IgnoreIntercept) return "";
-        return FallenBefore is [var fallen] ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_FELL", fallen) : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
+        return FallenBefore is [var fallen]
+            ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_FELL", fallen)
+            : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
     }
 }

@@ -21,8 +21,10 @@ public sealed class LogManager : Component
     /// <param name="player">Whose side the row stands on.</param>
     /// <param name="text">A text id, or a finished text.</param>
     public void AddBanner(PlayerContext player, string text) => Add(LogType.Banner, player, text, [], [], -10);
-    public void Add1Unit(PlayerContext player, string text, UnitContext? unit, int indentOffset) => Add(LogType.OneUnit, player, text, [unit], [], indentOffset);
-    public void Add2Units(PlayerContext player, string text, UnitContext? unit0, UnitContext? unit1, int indentOffset) => Add(LogType.TwoUnits, player, text, [unit0, unit1], [], indentOffset);
+    public void Add1Unit(PlayerContext player, string text, UnitContext? unit, int indentOffset) =>
+        Add(LogType.OneUnit, player, text, [unit], [], indentOffset);
+    public void Add2Units(PlayerContext player, string text, UnitContext? unit0, UnitContext? unit1, int indentOffset) =>
+        Add(LogType.TwoUnits, player, text, [unit0, unit1], [], indentOffset);
     public void AddAttack(PlayerContext player, string text, UnitContext? unit0, int power0, UnitContext? unit1, int power1, int indentOffset) =>
         Add(LogType.Attack, player, text, [unit0, unit1], [power0, power1], indentOffset);
     public void AddBoost(PlayerContext player, string text, UnitContext? unit, int indentOffset) => Add(LogType.Boost, player, text, [unit], [], indentOffset);

@@ -27,7 +27,8 @@ public sealed partial class ModelFight
     {
         if (SelectedMenuButtonId != MenuButtonId.None) return;
         SelectedMenuButtonId = value;
-        if (!Silent.Contains(value)) SoundManager.PlayCommon(value is MenuButtonId.ExitMenu or MenuButtonId.Cancel or MenuButtonId.Exit ? "cancel" : "decide_small");
+        if (!Silent.Contains(value))
+            SoundManager.PlayCommon(value is MenuButtonId.ExitMenu or MenuButtonId.Cancel or MenuButtonId.Exit ? "cancel" : "decide_small");
     }
 
     public void OnAbilityActivateButtonClicked()

@@ -66,7 +66,8 @@ public sealed partial class ModelFight
     }
 
     /// <summary>For whoever looks every frame: it never makes one.</summary>
-    public CardNodes? FindShownCard(int uniqueId) => Context.UniqueIdToUnit(uniqueId) is { } unit && UnitContext.IsValid(unit) ? FindShown(unit.Player!, unit) : null;
+    public CardNodes? FindShownCard(int uniqueId) =>
+        Context.UniqueIdToUnit(uniqueId) is { } unit && UnitContext.IsValid(unit) ? FindShown(unit.Player!, unit) : null;
 
     public void SelectCard(CardNodes? card)
     {
@@ -118,7 +119,8 @@ public sealed partial class ModelFight
         _ => null,
     };
 
-    private static void ResetPlace(CardNodes card) => (card.Transform.LocalPosition, card.Transform.LocalAngles, card.Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+    private static void ResetPlace(CardNodes card) =>
+        (card.Transform.LocalPosition, card.Transform.LocalAngles, card.Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
 
     private CardNodes? Placed(UnitContext unit, Action<CardNodes> place)
     {

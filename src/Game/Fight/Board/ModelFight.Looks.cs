@@ -57,7 +57,8 @@ public sealed partial class ModelFight
     public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(Doubles.SkinOf(player)));
 
     /// <summary>The same, alive: he does as the word of the motion table says, and then what he likes.</summary>
-    public Puppet2DController? StandFighter(PlayerContext player, Transform? place, string motion) => LivingFigure.Stand(ObjectPool, Doubles.SkinOf(player), place, motion);
+    public Puppet2DController? StandFighter(PlayerContext player, Transform? place, string motion) =>
+        LivingFigure.Stand(ObjectPool, Doubles.SkinOf(player), place, motion);
 
     public void DelCharacterSkin(SceneObject? skin) => World.Destroy(skin);
 

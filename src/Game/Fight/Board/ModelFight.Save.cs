@@ -32,7 +32,8 @@ public sealed partial class ModelFight
         return offset + 1 + FightDefines.ChunkExit.Length;
     }
 
-    public string ToJson() => Json.Write(new JsonMap { ["SerializeVersion"] = 0, ["Settings"] = Settings.ToDictionary(), ["Context"] = Context.ToDictionary() });
+    public string ToJson() =>
+        Json.Write(new JsonMap { ["SerializeVersion"] = 0, ["Settings"] = Settings.ToDictionary(), ["Context"] = Context.ToDictionary() });
 
     /// <summary>Without a setup in the text the present one stays. What can't be read fails and changes nothing.</summary>
     public void FromJson(string text)

@@ -8,7 +8,8 @@ public sealed class ObservableDisconnectWaitTrigger : Component
     private float _timer;
     private int _threshold = 60;
 
-    public void DisconnectWaitAsObservable(ModelFight model, int threshold, Action fired) => (_model, _threshold, _fired, _timer) = (model, threshold, fired, 0);
+    public void DisconnectWaitAsObservable(ModelFight model, int threshold, Action fired) =>
+        (_model, _threshold, _fired, _timer) = (model, threshold, fired, 0);
 
     protected override void OnFrame()
     {

@@ -45,7 +45,8 @@ public abstract partial class CommandBase
     }
 
     /// <summary>Where cards lie on the unit's circle; off the field, on the lead circle.</summary>
-    protected static Vector3 PlaceOf(UnitContext unit) => unit.Player!.GetCircleController(unit.OnCircle ? unit.CircleId : CircleId.S)?.CardSlot?.Position ?? Vector3.Zero;
+    protected static Vector3 PlaceOf(UnitContext unit) =>
+        unit.Player!.GetCircleController(unit.OnCircle ? unit.CircleId : CircleId.S)?.CardSlot?.Position ?? Vector3.Zero;
 
     /// <summary>An attack hits a unit. Where shows are skipped the card only shakes.</summary>
     protected IEnumerator CoAttackVFXPlaying(ModelFight model, UnitContext? offence, UnitContext? defence)
@@ -74,7 +75,8 @@ public abstract partial class CommandBase
         if (GameData.AttackVFXTable?[offence.EffectId] is not { Name: not "" } effect) yield break;
         if (effect.SEName != "") SoundManager.Play("fight_vfx", effect.SEName);
         if (effect.IsGlint) yield return Strike(model, effect.Name, defences);
-        else yield return OnEach<VFXAttackObject>(model, effect.Name, defences, (attack, defence) => attack.Setup(model, CardOnCircle(model, offence), defence));
+        else yield return OnEach<VFXAttackObject>(
+            model, effect.Name, defences, (attack, defence) => attack.Setup(model, CardOnCircle(model, offence), defence));
         yield return Arrival(defences);
     }
 

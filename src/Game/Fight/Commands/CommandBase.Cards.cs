@@ -3,13 +3,15 @@ namespace Client.Scenes.Fight;
 /// <summary>How cards travel: out of a zone, through the air, into a hand or past a full one.</summary>
 public abstract partial class CommandBase
 {
-    protected static UnitContext? ValidUnit(IFightContext context, int uniqueId) => context.UniqueIdToUnit(uniqueId) is var unit && UnitContext.IsValid(unit) ? unit : null;
+    protected static UnitContext? ValidUnit(IFightContext context, int uniqueId) =>
+        context.UniqueIdToUnit(uniqueId) is var unit && UnitContext.IsValid(unit) ? unit : null;
 
     /// <summary>The valid units among these ids, each once: a unit that moves twice would be counted twice.</summary>
     protected static UnitContext[] Targets(IFightContext context, int[] uniqueIds) => AbilityUtil.ToValidUnits([.. uniqueIds.Distinct()], context);
 
     /// <summary>Only those that lie there. Whoever takes others out of that zone puts them into two.</summary>
-    protected static UnitContext[] TargetsIn(ZoneId zone, IFightContext context, int[] uniqueIds) => [.. Targets(context, uniqueIds).Where(unit => unit.ZoneId == zone)];
+    protected static UnitContext[] TargetsIn(ZoneId zone, IFightContext context, int[] uniqueIds) =>
+        [.. Targets(context, uniqueIds).Where(unit => unit.ZoneId == zone)];
 
     /// <summary>Ends when none of these cards moves any more.</summary>
     protected IEnumerator Arrival(params IEnumerable<CardNodes?> cards)

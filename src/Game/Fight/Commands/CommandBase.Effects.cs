@@ -26,7 +26,9 @@ public abstract partial class CommandBase
     protected IEnumerator CoInvokingVFXPlaying(ModelFight model, VFXTiming timing, UnitContext? source, Action<VFXAbilityObject>? setUp, CardNodes?[]? targets)
     {
         var ability = Invoked(model);
-        return ability != 0 && UnitContext.IsValid(source) && source.HasAbilityVFX(ability) ? CoAbilityVFXLaunch(source.VFX.GetNamesWithAbility(ability, timing), model, source, setUp, targets) : End();
+        return ability != 0 && UnitContext.IsValid(source) && source.HasAbilityVFX(ability)
+            ? CoAbilityVFXLaunch(source.VFX.GetNamesWithAbility(ability, timing), model, source, setUp, targets)
+            : End();
     }
 
     /// <summary>One after the other, each on all targets.</summary>
@@ -63,7 +65,8 @@ public abstract partial class CommandBase
     }
 
     private static long Invoked(ModelFight model) => model.Context.AbilityManager?.InvokationAbilityId ?? 0;
-    private static CardNodes? CardOnCircle(ModelFight model, UnitContext? unit) => UnitContext.IsValid(unit) && unit.OnCircle ? model.UniqueIdToCard(unit.UniqueId, createIfMissing: false) : null;
+    private static CardNodes? CardOnCircle(ModelFight model, UnitContext? unit) =>
+        UnitContext.IsValid(unit) && unit.OnCircle ? model.UniqueIdToCard(unit.UniqueId, createIfMissing: false) : null;
 
     /// <summary>Begins an effect on each target, shortly after each other, and ends with the last of them.</summary>
     private IEnumerator OnEach<T>(ModelFight model, string name, CardNodes?[] targets, Action<T, CardNodes?> setUp) where T : VFXObjectBase

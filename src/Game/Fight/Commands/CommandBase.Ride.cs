@@ -67,7 +67,8 @@ public abstract partial class CommandBase
     private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride, Action? onCome)
     {
         // The picture would lie over what a fighter of the story says. Whoever plays doesn't wait for him.
-        if (!unit.IsOwnerUnit) yield return Wait.Until(this, "the story's talk", () => model.AdditionalDisplayLayer is not LayerAdditionalDisplay { IsTalkInPassing: true });
+        if (!unit.IsOwnerUnit)
+            yield return Wait.Until(this, "the story's talk", () => model.AdditionalDisplayLayer is not LayerAdditionalDisplay { IsTalkInPassing: true });
         // An ability's text that is still being read would lie over the picture.
         model.DeactiveAbilityInfo();
         if (ride is { AnimationId.Length: > 0 })

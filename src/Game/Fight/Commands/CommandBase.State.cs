@@ -4,18 +4,22 @@ namespace Client.Scenes.Fight;
 public abstract partial class CommandBase
 {
     protected static void AddBannerLog(LogManager log, PlayerContext player, string text) => log.AddBanner(player, text);
-    protected static void Add1UnitLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) => log.Add1Unit(player, text, unit, indentOffset);
+    protected static void Add1UnitLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) =>
+        log.Add1Unit(player, text, unit, indentOffset);
     protected static void Add2UnitsLog(LogManager log, PlayerContext player, string text, UnitContext? unit0, UnitContext? unit1, int indentOffset) =>
         log.Add2Units(player, text, unit0, unit1, indentOffset);
-    protected static void AddAttackLog(LogManager log, PlayerContext player, string text, UnitContext? unit0, int power0, UnitContext? unit1, int power1, int indentOffset) =>
+    protected static void AddAttackLog(
+        LogManager log, PlayerContext player, string text, UnitContext? unit0, int power0, UnitContext? unit1, int power1, int indentOffset) =>
         log.AddAttack(player, text, unit0, power0, unit1, power1, indentOffset);
-    protected static void AddBoostLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) => log.AddBoost(player, text, unit, indentOffset);
+    protected static void AddBoostLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) =>
+        log.AddBoost(player, text, unit, indentOffset);
 
     /// <summary>"Flips 1 and 2 more"; a single card has a text of its own.</summary>
     protected static string CardsText(string id, int count) => count == 1 ? GameData.GetLocalizedText(id + "_ONE") : GameData.GetLocalizedText(id, count - 1);
 
     /// <summary>The units on the circles, side by side.</summary>
-    protected static IEnumerable<UnitContext> FieldUnits(params PlayerContext?[] players) => players.SelectMany(player => player?.FieldUnits ?? []).Where(UnitContext.IsValid).OfType<UnitContext>();
+    protected static IEnumerable<UnitContext> FieldUnits(params PlayerContext?[] players) =>
+        players.SelectMany(player => player?.FieldUnits ?? []).Where(UnitContext.IsValid).OfType<UnitContext>();
 
     /// <summary>The score: the other side's damage, then the own.</summary>
     protected static void AddDamageBanner(ModelFight model, PlayerContext player) =>

@@ -1,6 +1,8 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A unit's name between two bars that open in its side's colour. A cut-in that wants one puts it into its layout and calls <see cref="Setup"/>.</summary>
+/// <summary>
+/// A unit's name between two bars that open in its side's colour. A cut-in that wants one puts it into its layout and calls <see cref="Setup"/>.
+/// </summary>
 public sealed class CutinNamePlate : Component
 {
     private const float Width = 320, Shut = 150, Opened = 210;

@@ -4,7 +4,9 @@ namespace Client.Scenes.Fight;
 public static class Doubles
 {
     public static long SkinOf(PlayerContext player) =>
-        player.Settings is not { } settings ? 0 : player.IsOwner || player.Oppo?.Settings is not { } other ? settings.SkinId : SkinBeside(settings.SkinId, other.SkinId);
+        player.Settings is not { } settings ? 0
+            : player.IsOwner || player.Oppo?.Settings is not { } other ? settings.SkinId
+            : SkinBeside(settings.SkinId, other.SkinId);
 
     /// <param name="skin">The guest's.</param>
     /// <param name="own">Who stands beside him.</param>

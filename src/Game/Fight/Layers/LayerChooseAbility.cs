@@ -58,7 +58,9 @@ public sealed class LayerChooseAbility : LayerChooseBase
         GameHelper.SetActive(CancelButton, !HasMust);
         Place(DecideButton);
         if (CancelLabel != null) CancelLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CANCEL_" + mode);
-        if (CaptionLabel != null) CaptionLabel.Text = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + (Array.TrueForAll(_abilities, ability => ability.IsMust) ? _abilities.Length == 2 ? "BOTH" : "ALL" : HasMust ? "MUST" : mode));
+        if (CaptionLabel != null)
+            CaptionLabel.Text =
+                GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_" + (Array.TrueForAll(_abilities, ability => ability.IsMust) ? _abilities.Length == 2 ? "BOTH" : "ALL" : HasMust ? "MUST" : mode));
         GameHelper.SetActive(InvokableImage, !_isActivate);
         GameHelper.SetActive(ActivableImage, _isActivate);
     }

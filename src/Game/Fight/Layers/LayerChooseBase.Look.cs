@@ -22,13 +22,15 @@ public abstract partial class LayerChooseBase
     protected void Place(Button? decide)
     {
         if (decide == null || CancelButton == null) return;
-        decide.Transform.AnchoredPosition = decide.Transform.AnchoredPosition with { X = CancelButton.Object.Active ? -CancelButton.Transform.AnchoredPosition.X : 0 };
+        decide.Transform.AnchoredPosition =
+            decide.Transform.AnchoredPosition with { X = CancelButton.Object.Active ? -CancelButton.Transform.AnchoredPosition.X : 0 };
     }
 
     /// <summary>Holds the button that shows both fields.</summary>
     private UIZonePanel? FieldButton => Model!.MainLayerContext?.P1.ZonePanel;
 
-    private string CancelText => "FIGHT-ABILITY-CANCEL_" + (!AbilityContext.IsValid(Ability) || Context!.AbilityManager!.ContainMultipleTpNAutos(Ability) ? "BACKTOSTART" : Ability.IsActivated ? "ACTIVATE" : "INVOKE");
+    private string CancelText =>
+        "FIGHT-ABILITY-CANCEL_" + (!AbilityContext.IsValid(Ability) || Context!.AbilityManager!.ContainMultipleTpNAutos(Ability) ? "BACKTOSTART" : Ability.IsActivated ? "ACTIVATE" : "INVOKE");
 
     private StateStackResult SqStateDisconnectIdle(StateStack s)
     {

@@ -114,13 +114,16 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
         get
         {
             var way = Gesture!.TargetP1 - Gesture.TargetP0;
-            return way.Length() < Pull || way.Y <= -MathF.Abs(way.X) ? null : _stockCards.Find(card => card == GetCardNodesAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)));
+            return way.Length() < Pull || way.Y <= -MathF.Abs(way.X)
+                ? null
+                : _stockCards.Find(card => card == GetCardNodesAtNativePosition(new(Gesture.P0.X, Gesture.P0.Y)));
         }
     }
 
     private CircleController? CircleOf(CircleId id) => Circles.SafeGetElementAt((int)id - 1);
     /// <summary>A card there stands for the circle of the board.</summary>
-    private CircleController? CircleAtFinger => GetCircleAtNativePosition() is var found && found != null && found.PlayerIndex == _player.Index ? CircleOf(found.Id) : null;
+    private CircleController? CircleAtFinger =>
+        GetCircleAtNativePosition() is var found && found != null && found.PlayerIndex == _player.Index ? CircleOf(found.Id) : null;
 
     private bool IsFree(CircleController circle) => _isSelectableFunc(circle.Id, _player.Index) && !_results.Exists(p => p.Circle == circle);
 }

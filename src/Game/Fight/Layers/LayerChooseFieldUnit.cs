@@ -1,6 +1,8 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which units on the circles? Both fields lie here as copies; whoever may be chosen has a button. The last one that is asked for ends the question.</summary>
+/// <summary>
+/// Which units on the circles? Both fields lie here as copies; whoever may be chosen has a button. The last one that is asked for ends the question.
+/// </summary>
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
     private const int None = -1;
@@ -71,11 +73,16 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         var trigger = Ability == null ? Context.Players[_playerIndex].TriggerUnit : null;
         GameHelper.SetActive(TriggerIcon, trigger?.HasTrigger == true);
         // The question makes room for the icon.
-        if (CaptionLabel != null) CaptionLabel.Transform.AnchoredPosition = CaptionLabel.Transform.AnchoredPosition with { X = trigger?.HasTrigger == true ? IconRoom : 0 };
-        if (TriggerIcon != null && trigger?.HasTrigger == true) TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
+        if (CaptionLabel != null)
+            CaptionLabel.Transform.AnchoredPosition = CaptionLabel.Transform.AnchoredPosition with { X = trigger?.HasTrigger == true ? IconRoom : 0 };
+        if (TriggerIcon != null && trigger?.HasTrigger == true)
+            TriggerIcon.Sprite = GameData.GetSpriteFromAtlas(GameData.GetTriggerIconAssetName(trigger.TriggerId));
     }
 
-    /// <summary>Who needs the power shows only here: the attacker with its helper against the target. Without a battle all lie on their cards, and those that may be chosen are the bright ones.</summary>
+    /// <summary>
+    /// Who needs the power shows only here: the attacker with its helper against the target.
+    /// Without a battle all lie on their cards, and those that may be chosen are the bright ones.
+    /// </summary>
     private void InitBattleUIs(AttackContext attack)
     {
         var (offence, booster, defence) = (attack.GetOffenceUnit(), attack.GetBoosterUnit(), attack.GetDefenceUnit());
@@ -176,7 +183,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Where the button says no more than that one may choose: who sleeps needn't be put to sleep.</summary>
     private bool IsAsleep(int index) => _deed == Choosing && UnitAt(index) is { Paralyzed: true };
 
-    private UnitContext? UnitAt(int index) => Context!.Players[index / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(index % FightDefines.CirclesOfSide);
+    private UnitContext? UnitAt(int index) =>
+        Context!.Players[index / FightDefines.CirclesOfSide].FieldUnits.ElementAtOrDefault(index % FightDefines.CirclesOfSide);
 
     private void Put(int index, CircleController circle, UnitContext? unit)
     {
@@ -194,7 +202,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     private bool IsSpent(UnitContext unit) => Context!.TurnProgress switch
     {
         TurnProgressId.DriveStep_SelectStand => !FightUtil.IsFrontCircle(unit.CircleId),
-        TurnProgressId.DriveStep_SelectPowerPlus => unit.IsResting && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId,
+        TurnProgressId.DriveStep_SelectPowerPlus => unit.IsResting
+            && unit.UniqueId != Context.AttackContext.OffenceId && unit.UniqueId != Context.AttackContext.BoosterId,
         _ => false,
     };
 

@@ -144,7 +144,8 @@ public sealed partial class LayerCutin : LayerFightBase
         if (!illust.IsBodyTexReady) kit.RequestBodyTex(illust);
         while (kit.IsProcessing) yield return null;
         if (order == Order.Ride && UnitName != null) UnitName.Text = GameData.UnitIdToUnitName(unit.Id, appendSp: false);
-        foreach (var image in order switch { Order.Ride => RideUnit, Order.Sentinel => SentinelUnit, Order.Damege_6 => Damage6Unit, _ => [] }) image.Texture = illust.BodyTex;
+        foreach (var image in order switch { Order.Ride => RideUnit, Order.Sentinel => SentinelUnit, Order.Damege_6 => Damage6Unit, _ => [] })
+            image.Texture = illust.BodyTex;
         kit.ReleaseHandle(illust);
     }
 

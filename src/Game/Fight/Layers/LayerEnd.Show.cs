@@ -79,7 +79,8 @@ public sealed partial class LayerEnd
         yield return CoFade(LoseReasonText);
     }
 
-    private static IEnumerator CoFade(Label? label) => label == null || label.Text == "" ? CoMove(_ => { }) : CoMove(t => label.Color = label.Color with { A = t });
+    private static IEnumerator CoFade(Label? label) =>
+        label == null || label.Text == "" ? CoMove(_ => { }) : CoMove(t => label.Color = label.Color with { A = t });
 
     /// <summary>Quick at first, then ever slower.</summary>
     private static IEnumerator CoMove(Action<float> step)

@@ -16,7 +16,10 @@ public sealed class LayerMain : SceneLayer<ModelFight>
     }
 
     protected override Camera? CameraOf(Canvas canvas) =>
-        Canvas3D.Contains(canvas) ? Model?.MainCamera : CanvasUI.Contains(canvas) ? Model?.UICamera : CanvasMenu.Contains(canvas) ? Model?.MenuCamera : canvas.Camera;
+        Canvas3D.Contains(canvas) ? Model?.MainCamera
+            : CanvasUI.Contains(canvas) ? Model?.UICamera
+            : CanvasMenu.Contains(canvas) ? Model?.MenuCamera
+            : canvas.Camera;
 
     public override void SetModel(SceneModel? model)
     {

@@ -92,7 +92,8 @@ public sealed partial class LayerMenu : LayerOverlayBase
     /// <summary>The fight may end while the player still thinks: then nobody gives up.</summary>
     private void AskToLeave(StateStack s)
     {
-        var dialog = SystemUI.Dialog(Context!.IsPlayerRole ? "FIGHT-GIVEUP" : "FIGHT-EXIT_ROOM", result => SoundManager.PlayCommon(result.Id == 0 ? "cancel" : "decide_small"));
+        var dialog = SystemUI.Dialog(
+            Context!.IsPlayerRole ? "FIGHT-GIVEUP" : "FIGHT-EXIT_ROOM", result => SoundManager.PlayCommon(result.Id == 0 ? "cancel" : "decide_small"));
         SystemUI.Ask(s, dialog, answer =>
         {
             _leavesFight = answer == 1;

@@ -26,7 +26,8 @@ public sealed class LayerSoul : LayerViewBase
     protected override void Open()
     {
         Copies.NewCardIs2DAddCopy(Player!.SpearheadUnit, ShLocator)?.DispTotalPower(true);
-        var soul = Player.SoulUnits.Where(UnitContext.IsValid).Reverse().Take(MaxShown).Select(unit => Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content)).OfType<CardNodes>().ToList();
+        var soul = Player.SoulUnits.Where(UnitContext.IsValid).Reverse().Take(MaxShown)
+            .Select(unit => Copies.NewCardIs2DAddCopy(unit, CardLocator?.Content)).OfType<CardNodes>().ToList();
         if (soul.Count > 0) CardRow.Lay(CardLocator, soul, CardScale, 1);
         if (SoulButton != null) SoulButton.Interactable = soul.Count > 0;
         Context!.DeactivateAbility();

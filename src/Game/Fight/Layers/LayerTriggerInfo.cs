@@ -17,7 +17,8 @@ public sealed class LayerTriggerInfo : LayerViewBase
 
     protected override void Open()
     {
-        foreach (var (id, icon) in Icons.Index()) icon.Sprite = GameData.GetSpriteFromAtlas(id == 0 ? GameData.GetSentinelIconAssetName() : GameData.GetTriggerIconAssetName((byte)id));
+        foreach (var (id, icon) in Icons.Index()) icon.Sprite =
+            GameData.GetSpriteFromAtlas(id == 0 ? GameData.GetSentinelIconAssetName() : GameData.GetTriggerIconAssetName((byte)id));
         UpdateDisplayInfo_();
     }
 
@@ -45,7 +46,9 @@ public sealed class LayerTriggerInfo : LayerViewBase
         player.CountTriggerAndSentinel();
         foreach (var (id, label) in labels.Index())
         {
-            var (seen, all) = id == 0 ? (player.GetPublicSentinelCount(), player.GetTotalSentinelCount()) : (player.GetPublicTriggerCount(id), player.GetTotalTriggerCount(id));
+            var (seen, all) = id == 0
+                ? (player.GetPublicSentinelCount(), player.GetTotalSentinelCount())
+                : (player.GetPublicTriggerCount(id), player.GetTotalTriggerCount(id));
             label.Text = $"{seen}/<size=20>{(isOpen ? all : "x")}</size>";
         }
     }

@@ -30,7 +30,8 @@ public sealed partial class LayerZoneField : LayerViewBase
     public override void OnTickFrame() => Copies.Tick(Dt, base.OnTickFrame);
 
     /// <summary>The panel lies over the other side's field.</summary>
-    protected override UnitInfoMode ModeFor(CardNodes? card) => card == null ? UnitInfoMode.Default : card.PlayerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
+    protected override UnitInfoMode ModeFor(CardNodes? card) =>
+        card == null ? UnitInfoMode.Default : card.PlayerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
     protected override void Open()
     {

@@ -12,26 +12,39 @@ public sealed partial class SceneFight
     /// <summary>A cost that nobody can pay ends the invocation.</summary>
     private StateStackResult Cost_SelectTarget(StateStack s, AbilityContext ability)
     {
-        if (ability.GetShouldSelectTargetCost() is not { } cost || CardSelectorManager.Create(cost, ability, Context) is not { AppropriateTargets: true } selector) return Skip(AbilityProgressId.Invoke_End);
-        return ChooseCards(s, ability, selector, AbilityManager.GetCaptionText(cost, ability, selector), ability.IsMust ? null : CancelAbility, units => IssueBeforeEffect(s, new CommandSetCostTarget(units)));
+        if (ability.GetShouldSelectTargetCost() is not { } cost
+            || CardSelectorManager.Create(cost, ability, Context) is not { AppropriateTargets: true } selector)
+            return Skip(AbilityProgressId.Invoke_End);
+        return ChooseCards(
+            s, ability, selector, AbilityManager.GetCaptionText(cost, ability, selector), ability.IsMust ? null : CancelAbility,
+            units => IssueBeforeEffect(s, new CommandSetCostTarget(units)));
     }
 
     /// <summary>An effect without targets is passed over.</summary>
     private StateStackResult Effect_SelectTarget(StateStack s, AbilityContext ability)
     {
-        if (ability.GetShouldResolveAbilityEffect() is not { } effect || CardSelectorManager.Create(effect, ability, Context) is not { AppropriateTargets: true } selector) return Skip(AbilityProgressId.Effect_End);
+        if (ability.GetShouldResolveAbilityEffect() is not { } effect
+            || CardSelectorManager.Create(effect, ability, Context) is not { AppropriateTargets: true } selector)
+            return Skip(AbilityProgressId.Effect_End);
         return ChooseCards(s, ability, selector, AbilityManager.GetCaptionText(effect, ability, selector), CancelOf(ability), units => IssueInEffect(s, new CommandSetEffectTarget(units)));
     }
 
-    private StateStackResult ChooseCards(StateStack s, AbilityContext ability, ICardSelector selector, string caption, Action? cancel, Action<UnitContext[]> answer) =>
-        AskOrResolve<LayerChooseCardBase>(s, ability, selector.ShouldSkipUI, selector.AssetNameChooseLayer, () => answer(selector.AutoResolverFunc()), layer => selector.SetUpChooseLayer(layer, answer, cancel!, caption));
+    private StateStackResult ChooseCards(
+        StateStack s, AbilityContext ability, ICardSelector selector, string caption, Action? cancel, Action<UnitContext[]> answer) =>
+        AskOrResolve<LayerChooseCardBase>(
+            s, ability, selector.ShouldSkipUI, selector.AssetNameChooseLayer, () => answer(selector.AutoResolverFunc()),
+            layer => selector.SetUpChooseLayer(layer, answer, cancel!, caption));
 
     /// <summary>Without a circle for every card the effect is passed over: to ask again would never end.</summary>
     private StateStackResult Effect_SelectCircle(StateStack s, AbilityContext ability)
     {
-        if (ability.GetShouldResolveAbilityEffect() is not { } effect || CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { IsSelectable: true } selector) return Skip(AbilityProgressId.Effect_End);
+        if (ability.GetShouldResolveAbilityEffect() is not { } effect
+            || CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { IsSelectable: true } selector)
+            return Skip(AbilityProgressId.Effect_End);
         var caption = GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_CHOICECIRCLE");
-        return AskOrResolve<LayerChooseCircle>(s, ability, selector.ShouldSkipUI, "Fight_ChooseCircle", () => Answer(selector.Units, selector.AutoResolverFunc()), layer => selector.SetUpChooseLayer(layer, caption, Answer, CancelOf(ability)!));
+        return AskOrResolve<LayerChooseCircle>(
+            s, ability, selector.ShouldSkipUI, "Fight_ChooseCircle", () => Answer(selector.Units, selector.AutoResolverFunc()),
+            layer => selector.SetUpChooseLayer(layer, caption, Answer, CancelOf(ability)!));
 
         void Answer(UnitContext[] units, CircleId[] circles) => IssueInEffect(s, new CommandSetEffectTarget(units, circles));
     }
@@ -52,7 +65,8 @@ public sealed partial class SceneFight
     private Action? CancelOf(AbilityContext ability) => ability.GetIsCancelable(isCost: false) ? CancelAbility : null;
 
     /// <summary>Shows a question's screen, which is loaded for it; where nobody needs to be asked or can answer, the resolver does.</summary>
-    private StateStackResult AskOrResolve<TLayer>(StateStack s, AbilityContext ability, bool skipsScreen, string name, Action resolve, Action<TLayer> setUp) where TLayer : SceneLayerBase
+    private StateStackResult AskOrResolve<TLayer>(
+        StateStack s, AbilityContext ability, bool skipsScreen, string name, Action resolve, Action<TLayer> setUp) where TLayer : SceneLayerBase
     {
         if (skipsScreen || FightUtil.IsAgentWithChoose(Context))
         {

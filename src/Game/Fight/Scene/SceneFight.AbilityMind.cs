@@ -10,7 +10,8 @@ public sealed partial class SceneFight
 {
     private StateStackResult Cost_SelectTarget_AI(StateStack s, AbilityContext ability)
     {
-        if (ability.GetShouldSelectTargetCost() is not { } cost || CardSelectorManager.Create(cost, ability, Context) is not { AppropriateTargets: true } selector)
+        if (ability.GetShouldSelectTargetCost() is not { } cost
+            || CardSelectorManager.Create(cost, ability, Context) is not { AppropriateTargets: true } selector)
         {
             s.Extra = null;
             return Skip(AbilityProgressId.Invoke_End);

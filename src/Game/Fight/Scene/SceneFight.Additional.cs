@@ -43,7 +43,9 @@ public sealed partial class SceneFight
 
     private StateStackResult SqStatePrepareTutorial(StateStack s)
     {
-        var (bundle, number) = Context.IsTutorialFight ? ("tutorial", FightStep) : (Context.IsTrainingFight ? "training" : "challenge", Context.Settings!.FightId);
+        var (bundle, number) = Context.IsTutorialFight
+            ? ("tutorial", FightStep)
+            : (Context.IsTrainingFight ? "training" : "challenge", Context.Settings!.FightId);
         return Prepare(s, GuideLayer, "fightdata/" + bundle, $"StepInfo{number}");
     }
 

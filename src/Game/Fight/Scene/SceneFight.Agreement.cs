@@ -22,14 +22,16 @@ public sealed partial class SceneFight
         return $"{type} {settings.PreemptiveUserId} {settings.TimerMode} {settings.SkipMulligan}\n{string.Join('\n', sides)}";
     }
 
-    private void PublishSetup() => Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropSetup, Stable.Hash(SetupOf(Context.Settings!)).ToString("x8"));
+    private void PublishSetup() =>
+        Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropSetup, Stable.Hash(SetupOf(Context.Settings!)).ToString("x8"));
 
     /// <summary>Equal user ids count as different setups too: nobody could tell the sides apart.</summary>
     private bool HasSameSetup()
     {
         var (rooms, settings) = (Model!.CommManager, Context.Settings!);
         var others = rooms.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropSetup, "");
-        return settings.P1!.UserId != settings.P2!.UserId && (others == "" || others == rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropSetup, ""));
+        return settings.P1!.UserId != settings.P2!.UserId
+            && (others == "" || others == rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropSetup, ""));
     }
 
     /// <summary>Told as each turn begins.</summary>
@@ -49,7 +51,8 @@ public sealed partial class SceneFight
     /// <summary>Whose fight this client has taken over, his turn's beginning is its own now.</summary>
     private void TakeTurn()
     {
-        if (Context.IsPlayerRole && Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "") is not "" and var others) PublishTurn(others);
+        if (Context.IsPlayerRole && Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "") is not "" and var others)
+            PublishTurn(others);
     }
 
     /// <summary>Whoever isn't on turn follows: he gets the other's fight when the two have parted.</summary>
@@ -76,7 +79,8 @@ public sealed partial class SceneFight
         _idle = _follows && !_isCatchingUp && Context.IsPlayerRole && CommandManager.IsEmpty ? _idle + Director.DeltaTime : 0;
         _follows = false;
         var (rooms, waits) = (Model!.CommManager, _idle >= GapSeconds);
-        if (rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropWaits, false) != waits) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropWaits, waits);
+        if (rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropWaits, false) != waits)
+            rooms.SetPlayerCustomProperty(FightDefines.PlayerPropWaits, waits);
         if (_idle < GapSeconds * 2 || !rooms.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropWaits, false)) return;
         _idle = 0;
         Part("both wait");
@@ -85,7 +89,8 @@ public sealed partial class SceneFight
     /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. While he is there, they may still come.</summary>
     private void WatchEnd()
     {
-        var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
+        var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null
+            && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
         _over = isOver ? _over + Director.DeltaTime : 0;
         if (_over >= (Model!.OppoRoomsPlayer == null ? GapSeconds : LastWordSeconds) && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
     }

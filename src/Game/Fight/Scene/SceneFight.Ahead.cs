@@ -116,7 +116,8 @@ public sealed partial class SceneFight
         if (Gesture is { Done: false }) return;
         // Another card may fly across it just now.
         var circle = Gesture == null ? null
-            : GetComponentsAtScreenPosition<BehaviourProxy>(Flat(Gesture.P1)).Select(BoardTouch.Circle).FirstOrDefault(found => found != null && found.IsTurnCircle);
+            : GetComponentsAtScreenPosition<BehaviourProxy>(Flat(Gesture.P1)).Select(BoardTouch.Circle)
+                .FirstOrDefault(found => found != null && found.IsTurnCircle);
         if (Gesture != null && (circle != null || Flicked && Gesture.Magnitude < Throw)) _ahead.Add(new(_early!, _early!.Unit!, circle, Gesture.TargetP1));
         else PutBackEarly(_early!);
         _early = _taken = null;

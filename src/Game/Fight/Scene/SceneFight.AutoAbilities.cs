@@ -54,7 +54,8 @@ public sealed partial class SceneFight
 
         var first = Array.Find(abilities, ability => ability.IsAsGoodNow(Context)) ?? abilities[0];
         // Two of the same card do the same: nobody could tell which one began.
-        var isAnyOrder = first.IsAsGoodNow(Context) || Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context)) || Array.TrueForAll(abilities, ability => ability.IsMust && ability.Id == first.Id);
+        var isAnyOrder = first.IsAsGoodNow(Context) || Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context))
+            || Array.TrueForAll(abilities, ability => ability.IsMust && ability.Id == first.Id);
         var isAsked = abilities.Length > 1 ? !isAnyOrder : first.NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
         else if (!isAsked) Answer(first);

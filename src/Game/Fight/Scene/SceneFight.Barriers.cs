@@ -59,20 +59,26 @@ public sealed partial class SceneFight
     {
         (_reached, _toldAt) = (id, Clock.SinceStart);
         // The verdict comes first: who finds the fight ended looks for it.
-        if (id == FightSyncId.EndOfGame && Context.IsPlayerRole && Context.HasJudged) Model!.CommManager.SetRoomCustomProperty(OwnVerdict, Context.IsWinner ? 1 : 0, masterOnly: false);
+        if (id == FightSyncId.EndOfGame && Context.IsPlayerRole && Context.HasJudged)
+            Model!.CommManager.SetRoomCustomProperty(OwnVerdict, Context.IsWinner ? 1 : 0, masterOnly: false);
         FightUtil.SetRoomSyncId(Context, id);
     }
 
-    private bool HasToldVerdict => FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.CommManager.GetRoomCustomProperty(OwnVerdict, -1) >= 0;
+    private bool HasToldVerdict =>
+        FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.CommManager.GetRoomCustomProperty(OwnVerdict, -1) >= 0;
     private string OwnVerdict => Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
 
     /// <summary>Who is past a later barrier has passed this one.</summary>
-    public bool HasSyncedWithSyncId(FightSyncId checkId) => Context.IsSinglePlayer || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= checkId) >= 2;
+    public bool HasSyncedWithSyncId(FightSyncId checkId) =>
+        Context.IsSinglePlayer
+        || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= checkId) >= 2;
 
-    private bool IsPlaying(RoomPlayer player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
+    private bool IsPlaying(RoomPlayer player) =>
+        Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
     private FightSyncId ReachedBy(RoomPlayer? player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropSync, FightSyncId.Default);
 
     /// <summary>In a ranked fight that began too long ago.</summary>
     public static bool HasComputerWon(SettingData fight) =>
-        fight is { IsSinglePlayer: true, FightType: FightType.Rank } && (Director.CurrentTime - fight.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
+        fight is { IsSinglePlayer: true, FightType: FightType.Rank }
+        && (Director.CurrentTime - fight.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();
 }

@@ -16,7 +16,9 @@ public sealed partial class SceneFight
     /// <summary>Attacks get thinking time of their own.</summary>
     private StateStackResult BattlePhase_Start(StateStack s, PlayerContext player)
     {
-        var extension = Context.HasTimedOut ? null : new CommandExtendTime(player.PreemptiveId, GameData.GetFightExtendSecondsWhenBattle(player.TimeOutCount), resetTimeOut: true);
+        var extension = Context.HasTimedOut
+            ? null
+            : new CommandExtendTime(player.PreemptiveId, GameData.GetFightExtendSecondsWhenBattle(player.TimeOutCount), resetTimeOut: true);
         return Issue(s, new CommandChangePhase(FightPhase.Battle, player.PreemptiveId), extension, Go(TurnProgressId.StartStep_Check1));
     }
 

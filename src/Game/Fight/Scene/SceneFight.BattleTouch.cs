@@ -34,7 +34,8 @@ public sealed partial class SceneFight
 
     /// <summary>A lead unit turns up cards, whomever it attacks.</summary>
     private bool IsWorthAnAttack(UnitContext unit) =>
-        unit.IsSpearhead || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
+        unit.IsSpearhead
+        || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
 
     private bool MayHit(UnitContext unit, UnitContext target)
     {

@@ -49,7 +49,8 @@ public sealed partial class SceneFight
         : !player.IsLoser ? null
         : player.Damage >= player.MaxDamage ? JudgeReason.MaxDamage : JudgeReason.LibraryOut;
 
-    private StateStackResult SqStateCheckAbsence(StateStack s) => Recheck(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
+    private StateStackResult SqStateCheckAbsence(StateStack s) =>
+        Recheck(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
 
     private static CommandSoulToSpearhead? FillLead(PlayerContext player) => player.SpearheadUnit == null ? new(player.PreemptiveId) : null;
 

@@ -56,7 +56,10 @@ public sealed partial class SceneFight
         return StateStackResult.Continue;
     }
 
-    /// <summary>Tells the sender how much has arrived, and sends again what hasn't arrived there: also after a judgement, or one client would never hear of it.</summary>
+    /// <summary>
+    /// Tells the sender how much has arrived, and sends again what hasn't arrived there:
+    /// also after a judgement, or one client would never hear of it.
+    /// </summary>
     private void UpdateShippingNo()
     {
         if (Context.IsSinglePlayer || !Model!.CommManager.ConnectedAndReady) return;

@@ -76,11 +76,13 @@ public sealed partial class SceneFight
 
     private StateStackResult IncDamage(StateStack s, PlayerContext player)
     {
-        var shield = new CommandAddPower(FightUtil.ToUniqueId(player.SpearheadUnit), Expiration.Turn, FightDefines.ShieldBoost, CommandAddPower.Reason.Shield, 0);
+        var shield = new CommandAddPower(
+            FightUtil.ToUniqueId(player.SpearheadUnit), Expiration.Turn, FightDefines.ShieldBoost, CommandAddPower.Reason.Shield, 0);
         return Issue(s, shield, PlaceDamage(player), Go(CheckProgressId.DamageCheck_Start));
     }
 
-    private static CommandSendToDamage PlaceDamage(PlayerContext player) => new(FightUtil.ToUniqueId(player.TriggerUnit), CommandSendToDamage.LogTagId.Given, true, false, 0);
+    private static CommandSendToDamage PlaceDamage(PlayerContext player) =>
+        new(FightUtil.ToUniqueId(player.TriggerUnit), CommandSendToDamage.LogTagId.Given, true, false, 0);
 
     private StateStackResult DamageCheck_End(StateStack s, PlayerContext turn, PlayerContext other) =>
         IssueLast(s, ResetDamage(turn), ResetDamage(other), Go(CheckProgressId.InductionCheck_Start));

@@ -36,7 +36,8 @@ public sealed partial class SceneFight
 
     private StateStackResult Deal_Main()
     {
-        if (Wait.Done(this, "dealt cards", Context.Players.All(player => player.HandCards.TrueForAll(card => card.TweenFinished)))) Context.SetTurnProgress(TurnProgressId.Deal_End);
+        if (Wait.Done(this, "dealt cards", Context.Players.All(player => player.HandCards.TrueForAll(card => card.TweenFinished))))
+            Context.SetTurnProgress(TurnProgressId.Deal_End);
         return StateStackResult.Yield;
     }
 

@@ -8,7 +8,8 @@ public sealed partial class SceneFight
 {
     private bool _debugWanted;
 
-    private bool MayOpenDebug => _debugWanted && Context.TurnProgress is TurnProgressId.RidePhase_Playable or TurnProgressId.MainPhase_Playable or TurnProgressId.BattlePhase_Playable;
+    private bool MayOpenDebug =>
+        _debugWanted && Context.TurnProgress is TurnProgressId.RidePhase_Playable or TurnProgressId.MainPhase_Playable or TurnProgressId.BattlePhase_Playable;
 
     /// <summary>Whoever is thinking at this moment starts over.</summary>
     private void UpdateDebug()

@@ -30,7 +30,9 @@ public sealed partial class SceneFight
         var proxy = GetProxyAtNativePosition();
         // An open text leaves when a card is pulled across it: the circle below is meant.
         var isText = BoardTouch.Card(proxy) == null && Model!.UnitInfo?.CurrentUnit != null && Finger != null;
-        var circle = isText ? GetComponentsAtScreenPosition<BehaviourProxy>(Finger!.Value).Select(BoardTouch.Circle).FirstOrDefault(found => found != null) : BoardTouch.Circle(proxy);
+        var circle = isText
+            ? GetComponentsAtScreenPosition<BehaviourProxy>(Finger!.Value).Select(BoardTouch.Circle).FirstOrDefault(found => found != null)
+            : BoardTouch.Circle(proxy);
         return circle?.IsTurnCircle == true ? circle : null;
     }
 

@@ -19,7 +19,8 @@ public sealed partial class SceneFight
     };
 
     private static CommandStand? StandByTrigger(int id) => id == 0 ? null : new(id, CommandStand.StandReason.Trigger, 0);
-    private static CommandAddPower? PowerByTrigger(int id) => id == 0 ? null : new(id, Expiration.Turn, FightDefines.TriggerPower, CommandAddPower.Reason.Trigger, 0);
+    private static CommandAddPower? PowerByTrigger(int id) =>
+        id == 0 ? null : new(id, Expiration.Turn, FightDefines.TriggerPower, CommandAddPower.Reason.Trigger, 0);
 
     private StateStackResult DriveStep_Check2(StateStack s, PlayerContext player)
     {
@@ -48,13 +49,18 @@ public sealed partial class SceneFight
     private static ICommand?[] StandInDrive(int id) => [StandByTrigger(id), Go(TurnProgressId.DriveStep_SelectPowerPlus)];
     private static ICommand?[] PowerInDrive(int id) => [PowerByTrigger(id), Go(TurnProgressId.DriveStep_Check3)];
 
-    private StateStackResult DriveStep_SelectStand(StateStack s, PlayerContext player) => ChooseFieldUnit(s, player, player.IsStandableUnitByTrigger, "FIGHT-CAPTION-STAND_SELECT", StandInDrive);
-    private StateStackResult DriveStep_SelectPowerPlus(StateStack s, PlayerContext player) => ChooseFieldUnit(s, player, _ => true, "FIGHT-CAPTION-POWER5000_SELECT", PowerInDrive, LastAttacker(player));
+    private StateStackResult DriveStep_SelectStand(StateStack s, PlayerContext player) =>
+        ChooseFieldUnit(s, player, player.IsStandableUnitByTrigger, "FIGHT-CAPTION-STAND_SELECT", StandInDrive);
+    private StateStackResult DriveStep_SelectPowerPlus(StateStack s, PlayerContext player) =>
+        ChooseFieldUnit(s, player, _ => true, "FIGHT-CAPTION-POWER5000_SELECT", PowerInDrive, LastAttacker(player));
     /// <summary>Nobody else can still attack in this turn.</summary>
-    private UnitContext? LastAttacker(PlayerContext player) => Context.IsTutorialFight || player.FieldUnits.Any(unit => unit?.IsAttackable == true) ? null : Attack.GetOffenceUnit();
+    private UnitContext? LastAttacker(PlayerContext player) =>
+        Context.IsTutorialFight || player.FieldUnits.Any(unit => unit?.IsAttackable == true) ? null : Attack.GetOffenceUnit();
 
-    private StateStackResult DriveStep_SelectStand_AI(StateStack s, PlayerContext player) => LetMindChoose(s, player, TriggerPhaseType.StandTrigger, StandInDrive) ?? DriveStep_SelectStand(s, player);
-    private StateStackResult DriveStep_SelectPowerPlus_AI(StateStack s, PlayerContext player) => LetMindChoose(s, player, TriggerPhaseType.PowerBuff, PowerInDrive) ?? DriveStep_SelectPowerPlus(s, player);
+    private StateStackResult DriveStep_SelectStand_AI(StateStack s, PlayerContext player) =>
+        LetMindChoose(s, player, TriggerPhaseType.StandTrigger, StandInDrive) ?? DriveStep_SelectStand(s, player);
+    private StateStackResult DriveStep_SelectPowerPlus_AI(StateStack s, PlayerContext player) =>
+        LetMindChoose(s, player, TriggerPhaseType.PowerBuff, PowerInDrive) ?? DriveStep_SelectPowerPlus(s, player);
 
     /// <summary>Null for a side without a mind.</summary>
     private StateStackResult? LetMindChoose(StateStack s, PlayerContext player, TriggerPhaseType type, Func<int, ICommand?[]> effect)

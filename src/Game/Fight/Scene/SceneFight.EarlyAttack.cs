@@ -29,7 +29,9 @@ public sealed partial class SceneFight
         return Aim(s, unit);
     }
 
-    /// <summary>Reads attacks that are pulled too early: while the battle phase begins, or another attack still runs. They come next, if they still can.</summary>
+    /// <summary>
+    /// Reads attacks that are pulled too early: while the battle phase begins, or another attack still runs. They come next, if they still can.
+    /// </summary>
     private void ReadAttackAhead()
     {
         if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight) return;

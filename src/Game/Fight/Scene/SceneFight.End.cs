@@ -56,19 +56,23 @@ public sealed partial class SceneFight
             ModelFightResult.SetFightSettingData(Context.Settings);
         }
 
-        if (Left == null && CameFromDebugMenu && (!World.Has(exit.NextScene) || (exit.NextScene == "FightResult" && IsUnknownToServer))) exit = new() { NextScene = DebugMenu };
+        if (Left == null && CameFromDebugMenu && (!World.Has(exit.NextScene) || (exit.NextScene == "FightResult" && IsUnknownToServer)))
+            exit = new() { NextScene = DebugMenu };
         if (Left == null) SharedStateDelegates.PushStateTransition(s, exit.NextScene, exit.FadeDuration, 0, null, exit.Parcel, exit.Waiting);
         ReleaseCardPictures();
         ModelFight.ClearSettingData();
         Left?.Invoke(exit);
     }
 
-    /// <summary>The opponent should hear how it ended before this client is gone: by the commands that are on their way, or by the room when he comes back.</summary>
+    /// <summary>
+    /// The opponent should hear how it ended before this client is gone: by the commands that are on their way, or by the room when he comes back.
+    /// </summary>
     private IEnumerator CoTellTheRest()
     {
         if (Context.IsSinglePlayer || !Context.IsPlayerRole || !Context.HasJudged) yield break;
         var (waited, talked) = (0f, 0f);
-        while (waited < ReconnectSeconds && talked < FarewellSeconds && !(HasToldVerdict && (CommandManager.IsSendBufferEmpty || Model!.OppoRoomsPlayer == null)))
+        while (waited < ReconnectSeconds && talked < FarewellSeconds
+            && !(HasToldVerdict && (CommandManager.IsSendBufferEmpty || Model!.OppoRoomsPlayer == null)))
         {
             waited += Director.DeltaTime;
             if (Model!.CommManager.InRoom) talked += Director.DeltaTime;

@@ -14,13 +14,16 @@ public sealed partial class SceneFight
         _ => null,
     });
 
-    private StateStackResult EndPhase_Start(StateStack s, PlayerContext player) => Issue(s, new CommandChangePhase(FightPhase.End, player.PreemptiveId), Go(TurnProgressId.EndPhase_Main));
+    private StateStackResult EndPhase_Start(StateStack s, PlayerContext player) =>
+        Issue(s, new CommandChangePhase(FightPhase.End, player.PreemptiveId), Go(TurnProgressId.EndPhase_Main));
 
     /// <summary>The procedure ends here, so the fight is saved once more before the phase goes on.</summary>
-    private StateStackResult EndPhase_Main(StateStack s, PlayerContext player) => IssueLast(s, new CommandDoEndPhase(player.PreemptiveId), Go(TurnProgressId.EndPhase_Check1));
+    private StateStackResult EndPhase_Main(StateStack s, PlayerContext player) =>
+        IssueLast(s, new CommandDoEndPhase(player.PreemptiveId), Go(TurnProgressId.EndPhase_Check1));
 
     private StateStackResult EndPhase_Check1(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.EndPhase_Check2));
     private StateStackResult EndPhase_Check2(StateStack s, PlayerContext player) => IssueAndCheck(s, Go(TurnProgressId.EndPhase_Finalize));
-    private StateStackResult EndPhase_Finalize(StateStack s, PlayerContext player) => Issue(s, new CommandFinalizeEndPhase(player.PreemptiveId), Go(TurnProgressId.EndPhase_End));
+    private StateStackResult EndPhase_Finalize(StateStack s, PlayerContext player) =>
+        Issue(s, new CommandFinalizeEndPhase(player.PreemptiveId), Go(TurnProgressId.EndPhase_End));
     private StateStackResult EndPhase_End(StateStack s, PlayerContext player) => Issue(s, new CommandEndOfPhase(FightPhase.End, FightPhase.Loop));
 }

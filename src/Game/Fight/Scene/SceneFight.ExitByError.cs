@@ -18,7 +18,8 @@ public sealed partial class SceneFight
 
     private IEnumerator ExitWithJoinRoomFailureError(StateStack s, ExitData exit)
     {
-        yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestResultFightApi(s, NewResult((result, session) => result.SetRetire(session, Context.FightType))));
+        yield return CoTellError(
+            s, () => SharedStateDelegates.PushStateRequestResultFightApi(s, NewResult((result, session) => result.SetRetire(session, Context.FightType))));
         if (Context.IsFriendFight) GoHome(exit);
     }
 
@@ -50,7 +51,8 @@ public sealed partial class SceneFight
     private IEnumerator CoTellError(StateStack s, Action? request)
     {
         yield return CoStateSystemDialog(s, Context.ErrorDialogPreset);
-        if (request != null && Context.IsPlayerRole && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight || FightUtil.IsShopFight(Context.FightType)))
+        if (request != null && Context.IsPlayerRole
+            && (Context.IsRankFight || Context.IsFriendFight || Context.IsDebugFight || FightUtil.IsShopFight(Context.FightType)))
         {
             request();
             yield return null;

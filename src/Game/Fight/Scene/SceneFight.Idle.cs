@@ -16,7 +16,9 @@ public sealed partial class SceneFight
     /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
     private const float Unsure = 4;
 
-    /// <summary>A flick that is no longer than this, in pixels, throws the card. If it ended over a circle it has to be short: a longer one meant that circle.</summary>
+    /// <summary>
+    /// A flick that is no longer than this, in pixels, throws the card. If it ended over a circle it has to be short: a longer one meant that circle.
+    /// </summary>
     private const float Throw = 250, ShortThrow = 120;
     /// <summary>Seconds between the two taps of quick fingers.</summary>
     private const float DoubleTap = 0.6f, ReadWarning = 0.3f;
@@ -79,7 +81,8 @@ public sealed partial class SceneFight
         if (policy.Flick != null && IsFlickedOut(SelectedCard)) return PickUp(s, policy.Flick);
         if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
-        if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging)) return StateStackResult.Yield;
+        if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging))
+            return StateStackResult.Yield;
         if (isRow && !IsDragging && SelectedCard != null && player.ContainsHands(SelectedCard)) BrowsingCard = SelectedCard;
         if (!IsDragging) return StateStackResult.Yield;
         var moved = Flat(Gesture.TargetP1 - Gesture.TargetP0);

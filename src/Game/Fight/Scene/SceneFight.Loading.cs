@@ -5,7 +5,9 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Brings the looks and sounds of a fight to the model, by the names under which the board asks for them. What is missing leaves its place empty.</summary>
+/// <summary>
+/// Brings the looks and sounds of a fight to the model, by the names under which the board asks for them. What is missing leaves its place empty.
+/// </summary>
 public sealed partial class SceneFight
 {
     private const string FightBundle = "scenes/fight";

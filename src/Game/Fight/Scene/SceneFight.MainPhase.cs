@@ -13,7 +13,8 @@ public sealed partial class SceneFight
     });
 
     /// <summary>No higher grade than the lead unit's.</summary>
-    public static bool CanCallHandUnit(PlayerContext player, UnitContext unit) => player.HandUnits.Contains(unit) && player.SpearheadUnit is { } lead && unit.Grade <= lead.Grade;
+    public static bool CanCallHandUnit(PlayerContext player, UnitContext unit) =>
+        player.HandUnits.Contains(unit) && player.SpearheadUnit is { } lead && unit.Grade <= lead.Grade;
 
     private StateStackResult MainPhase_Start(StateStack s, PlayerContext player)
     {

@@ -1,6 +1,8 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The player's main phase: cards are called out of the hand, units move within their column, abilities are used, until the next button ends it.</summary>
+/// <summary>
+/// The player's main phase: cards are called out of the hand, units move within their column, abilities are used, until the next button ends it.
+/// </summary>
 public sealed partial class SceneFight
 {
     /// <summary>How far a unit of the middle column is pulled towards the opponent to mean the battle.</summary>
@@ -143,7 +145,8 @@ public sealed partial class SceneFight
         var units = new List<UnitContext>();
         Context.TurnPlayer.GetSearchUnitsToList(units);
         AbilityContext[] abilities = [.. units.SelectMany(AbilityManager.GetActivatableAbilities)];
-        if (abilities.Length == 0 || !Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, () => null, Context.ActivateAbility, Model.UpdateActivatable)))
+        if (abilities.Length == 0
+            || !Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, () => null, Context.ActivateAbility, Model.UpdateActivatable)))
             return StateStackResult.Continue;
         Model.ResetActivatable();
         return StateStackResult.Yield;

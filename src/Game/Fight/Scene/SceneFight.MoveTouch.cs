@@ -71,7 +71,8 @@ public sealed partial class SceneFight
     }
 
     private bool CanMove(CardNodes card, CircleController circle) =>
-        circle.Id == FightUtil.SwapRgCircleId(card.CircleId) && (Context.TurnPlayer.GetFieldUnitAt(circle.Id) is var other && !UnitContext.IsValid(other) || other.IsMovable);
+        circle.Id == FightUtil.SwapRgCircleId(card.CircleId)
+        && (Context.TurnPlayer.GetFieldUnitAt(circle.Id) is var other && !UnitContext.IsValid(other) || other.IsMovable);
 
     public StateStackResult SqStateMain_MoveDone(StateStack s)
     {

@@ -18,7 +18,10 @@ public sealed partial class SceneFight
         yield return CoStateMulligan_Publish(s, player);
     }
 
-    /// <summary>The room keeps the first choice that it hears, and that is the one that counts: a line that breaks now must not let the two sides change different cards.</summary>
+    /// <summary>
+    /// The room keeps the first choice that it hears, and that is the one that counts:
+    /// a line that breaks now must not let the two sides change different cards.
+    /// </summary>
     private IEnumerator CoStateMulligan_Publish(StateStack s, PlayerContext player)
     {
         while (true)
@@ -46,10 +49,12 @@ public sealed partial class SceneFight
                 break;
             case 1:
                 s.Phase = HaveChosen;
-                if (!DebugOptions.GetFightQuickAI) player.AIController?.PushStateMulliganPhaseAI(s, Context, player.Index, command => Choose(player, (CommandMulligan)command));
+                if (!DebugOptions.GetFightQuickAI)
+                    player.AIController?.PushStateMulliganPhaseAI(s, Context, player.Index, command => Choose(player, (CommandMulligan)command));
                 break;
             default:
-                if (player.MulliganCommand == null && (Context.IsSinglePlayer || Context.MulliganCommand == null)) Choose(player, FightUtil.EmptyMulligan(player));
+                if (player.MulliganCommand == null && (Context.IsSinglePlayer || Context.MulliganCommand == null))
+                    Choose(player, FightUtil.EmptyMulligan(player));
                 s.Swap(Context.IsMultiPlayer ? CoStateMulligan_Publish(s, player) : CoStateMulligan_Change(s, player.MulliganCommand!));
                 break;
         }
@@ -81,7 +86,8 @@ public sealed partial class SceneFight
         // Usually the own one has been played. Who has taken over the opponent's fight has the other half of it.
         foreach (var player in Context.Players)
             if (!player.MulliganCommand!.IsDone(player)) yield return CoStateMulligan_Change(s, player.MulliganCommand);
-        s.Push(CoStateSyncing(s, own, FightSyncId.EndOfMulligan, _ => Context.TimeLimitRequired ? Context.IsTimeOut : Model.IsDisconnectedOthers, setIndicator: true));
+        s.Push(CoStateSyncing(
+            s, own, FightSyncId.EndOfMulligan, _ => Context.TimeLimitRequired ? Context.IsTimeOut : Model.IsDisconnectedOthers, setIndicator: true));
         Context.SetTurnProgress(TurnProgressId.Mulligan_Changed);
     }
 

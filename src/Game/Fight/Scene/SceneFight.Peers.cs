@@ -71,7 +71,8 @@ public sealed partial class SceneFight
         {
             if (name == nameof(NetRpcSendContext)) NetRpcSendContext(sender, bytes);
             // What comes while this client gets the whole fight is part of that already, or is sent again.
-            else if (name == nameof(CommandManager.NetRpcSendCommands) && IsPlaying(sender) && !Model.DisconnectedFromRooms && !_isCatchingUp) CommandManager.NetRpcSendCommands(bytes);
+            else if (name == nameof(CommandManager.NetRpcSendCommands) && IsPlaying(sender) && !Model.DisconnectedFromRooms && !_isCatchingUp)
+                CommandManager.NetRpcSendCommands(bytes);
         }
         catch (Exception e) when (e is InvalidDataException or OverflowException or IndexOutOfRangeException)
         {
@@ -100,7 +101,8 @@ public sealed partial class SceneFight
     {
         var side = command switch { CommandTimeOut timeOut => timeOut.PreemptiveId, CommandEmote emote => emote.PreemptiveId, _ => -1 };
         if (!IsPlaying(sender) || Context.PreemptiveIdToPlayer(side) is not { } meant) return false;
-        return SideOf(sender) == side || !(Context.IsPlayerRole && meant.IsOwner) && !Model!.CommManager.OtherPlayers.Any(other => !other.IsInactive && IsPlaying(other) && SideOf(other) == side);
+        return SideOf(sender) == side || !(Context.IsPlayerRole && meant.IsOwner)
+            && !Model!.CommManager.OtherPlayers.Any(other => !other.IsInactive && IsPlaying(other) && SideOf(other) == side);
     }
 
     private int SideOf(RoomPlayer player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropPreemptive, 0);

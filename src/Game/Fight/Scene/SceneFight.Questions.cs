@@ -32,7 +32,8 @@ public sealed partial class SceneFight
     /// <param name="caption">The question's text id. With _DEED behind it, the text on the buttons.</param>
     /// <param name="effect">The commands for the chosen unit's id; 0 when there is none.</param>
     /// <param name="likely">Whom the player would choose anyway.</param>
-    private StateStackResult ChooseFieldUnit(StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect, UnitContext? likely = null)
+    private StateStackResult ChooseFieldUnit(
+        StateStack s, PlayerContext player, Func<UnitContext, bool> isCandidate, string caption, Func<int, ICommand?[]> effect, UnitContext? likely = null)
     {
         if (TryRejoin(s)) return StateStackResult.Continue;
         UnitContext[] candidates = [.. player.FieldUnits.OfType<UnitContext>().Where(unit => UnitContext.IsValid(unit) && isCandidate(unit))];

@@ -29,12 +29,14 @@ public sealed partial class SceneFight
         if (message.ResponderId != self || message.RequesterId != sender.Id) return;
         message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
         var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
-        // An answer that nobody waits for is an old one. So is a question of a player who has caught up meanwhile: to answer it would drop what he has sent since.
+        // An answer that nobody waits for is an old one. So is a question of a player who has caught up
+        // meanwhile: to answer it would drop what he has sent since.
         // Who watches has no answers at all.
         var isQuestion = message.Phase is ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest;
         if (isQuestion ? !watches && !_isCatchingUp && !Model.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false) : !_isAwaiting || watches) return;
         var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
-        if (!isFree || watches && (_isCatchingUp || Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid || Clock.SinceStart - _shownAt < ShowSeconds))
+        if (!isFree || watches
+            && (_isCatchingUp || Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid || Clock.SinceStart - _shownAt < ShowSeconds))
         {
             RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
             return;
@@ -50,7 +52,8 @@ public sealed partial class SceneFight
         Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropCatchingUp, value);
     }
 
-    private void RejectSyncRequest(int selfId, int oppoId, ResyncReply reply) => Model!.SendRPCResyncState(new(ResyncPhase.Reject, reply, selfId, oppoId, Context, null));
+    private void RejectSyncRequest(int selfId, int oppoId, ResyncReply reply) =>
+        Model!.SendRPCResyncState(new(ResyncPhase.Reject, reply, selfId, oppoId, Context, null));
 
     /// <summary>This client was away. Whoever was started again has only an old fight, and gets the opponent's.</summary>
     public IEnumerator CoStateSyncAsGuest(StateStack s, bool reboot)
@@ -259,7 +262,8 @@ public sealed partial class SceneFight
         Model.LogManager.AddBanner(Context.P1, "FIGHT-LOG-INVALIDATE");
     }
 
-    private CommandSync? HeldRequest(int from) => Model!.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest } request && request.RequesterId == from ? request : null;
+    private CommandSync? HeldRequest(int from) =>
+        Model!.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest } request && request.RequesterId == from ? request : null;
 
     /// <summary>Both ask: a running fight counts before a stored one, of two stored ones the further, and at a tie the first player's.</summary>
     private bool IsAheadOf(CommandSync other)

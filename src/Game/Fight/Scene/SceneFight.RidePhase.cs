@@ -18,7 +18,8 @@ public sealed partial class SceneFight
     public static bool CanRideHandUnit(PlayerContext player, UnitContext unit) =>
         player.HandUnits.Contains(unit) && player.SpearheadUnit is { } lead && unit.Grade >= lead.Grade && unit.Grade <= lead.Grade + 1;
 
-    private StateStackResult RidePhase_Start(StateStack s, PlayerContext player) => Issue(s, new CommandChangePhase(FightPhase.Ride, player.PreemptiveId), Go(TurnProgressId.RidePhase_Init));
+    private StateStackResult RidePhase_Start(StateStack s, PlayerContext player) =>
+        Issue(s, new CommandChangePhase(FightPhase.Ride, player.PreemptiveId), Go(TurnProgressId.RidePhase_Init));
 
     private StateStackResult RidePhase_Init(StateStack s, PlayerContext player)
     {

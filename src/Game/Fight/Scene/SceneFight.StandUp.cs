@@ -50,5 +50,6 @@ public sealed partial class SceneFight
         return StateStackResult.Continue;
     }
 
-    private bool GivesUp(StateValue value) => Context.TimeLimitRequired ? (value.Timer += Director.DeltaTime) >= GameData.GetFightSyncingSeconds() : Model!.IsDisconnectedOthers;
+    private bool GivesUp(StateValue value) =>
+        Context.TimeLimitRequired ? (value.Timer += Director.DeltaTime) >= GameData.GetFightSyncingSeconds() : Model!.IsDisconnectedOthers;
 }

@@ -35,11 +35,13 @@ public sealed partial class SceneFight
             foreach (var load in Loads) yield return load(this);
 
         // A fight that goes on asks its opponent later, and has time for that.
-        if (Context.Settings!.SavedFilePath == "" || Context.IsSinglePlayer) s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
+        if (Context.Settings!.SavedFilePath == "" || Context.IsSinglePlayer)
+            s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
         yield return null;
         SystemUI.SetLoadingEnabled(false);
         SystemUI.SetProcessingIndicatorActive(false);
-        if (own.Error == 0 && Context.IsMultiPlayer && Context.IsPlayerRole && Context.Settings.SavedFilePath == "" && !HasSameSetup()) own.Error = WaitedTooLong;
+        if (own.Error == 0 && Context.IsMultiPlayer && Context.IsPlayerRole && Context.Settings.SavedFilePath == "" && !HasSameSetup())
+            own.Error = WaitedTooLong;
         if (own.Error != 0)
         {
             // The loading card stays until the player has read why: there is no board to show behind it.
@@ -135,7 +137,8 @@ public sealed partial class SceneFight
         rooms.SetPlayerCustomProperty(FightDefines.PlayerPropPreemptive, own.PreemptiveId);
         PublishSetup();
         // Who comes back passes no barrier again, and an opponent who begins anew waits there for him.
-        if (Context.Settings!.SavedFilePath != "") rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, Context.StandUpFinished ? FightSyncId.EndOfStandUp : FightSyncId.EndOfVs);
+        if (Context.Settings!.SavedFilePath != "")
+            rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, Context.StandUpFinished ? FightSyncId.EndOfStandUp : FightSyncId.EndOfVs);
         if (DebugHelper.IsDebugBuild) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropUserName, own.Settings!.UserName);
         if (own.PreemptiveId != 0 || rooms.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1) >= 0) return;
         rooms.SetRoomCustomProperty(FightDefines.RoomPropInitiative, own.PreemptiveId, masterOnly: false);

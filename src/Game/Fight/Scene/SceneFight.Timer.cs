@@ -45,5 +45,6 @@ public sealed partial class SceneFight
 
     /// <summary>Each client tells its own; for one who has left, the other does.</summary>
     private bool MayTellTimeOut(PlayerContext player) =>
-        Model!.CommManager.ConnectedAndReady && Model.CommManager.InRoom && !Model.InResyncState && Model.CommEnabled && (player.IsOwner || Model.IsDisconnectedOthers);
+        Model!.CommManager.ConnectedAndReady && Model.CommManager.InRoom && !Model.InResyncState
+        && Model.CommEnabled && (player.IsOwner || Model.IsDisconnectedOthers);
 }

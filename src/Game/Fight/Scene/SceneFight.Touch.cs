@@ -43,7 +43,9 @@ public sealed partial class SceneFight
     public CircleController? GetCircleAtNativePosition() => Finger is { } at ? GetCircleAtNativePosition(at) : null;
     public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
 
-    /// <summary>What a finger aimed at. The camera may have moved since: on the board it is what stood there then; panels and the hand stay in their places.</summary>
+    /// <summary>
+    /// What a finger aimed at. The camera may have moved since: on the board it is what stood there then; panels and the hand stay in their places.
+    /// </summary>
     private BehaviourProxy? GetMeant(Vector3 finger)
     {
         var at = new Vector2(finger.X, finger.Y);

@@ -34,15 +34,24 @@ public sealed partial class SceneFight
 
     // The last one pushed runs first: music before the mulligan and the stand-up, after a stand or battle phase.
     private StateStackResult Phase_Deal(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.Deal_Start, TurnProgressId.Deal_End, SqStateDeal);
-    private StateStackResult Phase_Mulligan(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.Mulligan_Start, TurnProgressId.Mulligan_End, SqStateMulligan, SqStateRequestBgm);
-    private StateStackResult Phase_StandUp(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.StandUp_Start, TurnProgressId.StandUp_End, SqStateStandUp, SqStateRequestBgm);
-    private StateStackResult Phase_Stand(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.StandPhase_Start, TurnProgressId.StandPhase_End, SqStateRequestBgm, Own(player, SqStateStandPhase));
-    private StateStackResult Phase_Draw(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.DrawPhase_Start, TurnProgressId.DrawPhase_End, Own(player, SqStateDrawPhase));
-    private StateStackResult Phase_Ride(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.RidePhase_Start, TurnProgressId.RidePhase_End, Own(player, SqStateRidePhase));
-    private StateStackResult Phase_Main(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.MainPhase_Start, TurnProgressId.MainPhase_End, Own(player, SqStateMainPhase));
-    private StateStackResult Phase_Battle(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.BattlePhase_Start, TurnProgressId.BattlePhase_End, SqStateRequestBgm, Own(player, SqStateBattlePhase));
-    private StateStackResult Phase_End(StateStack s, PlayerContext player) => Enter(s, TurnProgressId.EndPhase_Start, TurnProgressId.EndPhase_End, Own(player, SqStateEndPhase));
-    private StateStackResult Phase_Loop(StateStack s, PlayerContext player) => Enter(s, Context.TurnProgress, Context.TurnProgress, Own(player, SqStateLoopPhase));
+    private StateStackResult Phase_Mulligan(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.Mulligan_Start, TurnProgressId.Mulligan_End, SqStateMulligan, SqStateRequestBgm);
+    private StateStackResult Phase_StandUp(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.StandUp_Start, TurnProgressId.StandUp_End, SqStateStandUp, SqStateRequestBgm);
+    private StateStackResult Phase_Stand(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.StandPhase_Start, TurnProgressId.StandPhase_End, SqStateRequestBgm, Own(player, SqStateStandPhase));
+    private StateStackResult Phase_Draw(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.DrawPhase_Start, TurnProgressId.DrawPhase_End, Own(player, SqStateDrawPhase));
+    private StateStackResult Phase_Ride(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.RidePhase_Start, TurnProgressId.RidePhase_End, Own(player, SqStateRidePhase));
+    private StateStackResult Phase_Main(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.MainPhase_Start, TurnProgressId.MainPhase_End, Own(player, SqStateMainPhase));
+    private StateStackResult Phase_Battle(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.BattlePhase_Start, TurnProgressId.BattlePhase_End, SqStateRequestBgm, Own(player, SqStateBattlePhase));
+    private StateStackResult Phase_End(StateStack s, PlayerContext player) =>
+        Enter(s, TurnProgressId.EndPhase_Start, TurnProgressId.EndPhase_End, Own(player, SqStateEndPhase));
+    private StateStackResult Phase_Loop(StateStack s, PlayerContext player) =>
+        Enter(s, Context.TurnProgress, Context.TurnProgress, Own(player, SqStateLoopPhase));
 
     /// <summary>A phase that was left in its middle goes on there.</summary>
     private StateStackResult Enter(StateStack s, TurnProgressId first, TurnProgressId last, params StateStackDelegate[] procedures)

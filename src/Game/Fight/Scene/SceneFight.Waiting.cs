@@ -30,7 +30,9 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        return Context.StandUpFinished && Context.P1.IsManualOperation && CommandManager.IsEmpty ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
+        return Context.StandUpFinished && Context.P1.IsManualOperation && CommandManager.IsEmpty
+            ? Touch(s, Context.P1, _waitingTouch ??= new())
+            : StateStackResult.Yield;
     }
 
     /// <summary>Nothing is played: cards only come nearer.</summary>

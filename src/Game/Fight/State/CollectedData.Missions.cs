@@ -45,7 +45,8 @@ public sealed partial class CollectedData
             var mission = context.Missions[i];
             if (AchievedMissions[i] || mission.Id <= 0) continue;
             if (GameData.MissionTable?[mission.Id] is not { } record) mission.Id = 0;
-            else if (Checks.TryGetValue(record.Condition, out var check) && check(this, context, player, Parameter(record.SubCondition, 0), Parameter(record.SubCondition, 1), Parameter(record.SubCondition, 2)))
+            else if (Checks.TryGetValue(record.Condition, out var check)
+                && check(this, context, player, Parameter(record.SubCondition, 0), Parameter(record.SubCondition, 1), Parameter(record.SubCondition, 2)))
             {
                 AchievedMissions[i] = true;
                 if (DebugOptions.GetFightCollectedLog) Log.Info($"Mission {mission.Id} is reached: {GameData.GetMissionCondition(mission.Id)}");

@@ -25,7 +25,8 @@ public sealed partial class CollectedData
     public void IncSuperiorCall(ZoneId zoneId, UnitContext callUnit, UnitContext?[] fieldUnits)
     {
         _superiorCallCounts[MissionUtil.ToLocation(zoneId)]++;
-        if (Array.Exists(fieldUnits, unit => UnitContext.IsValid(unit) && unit.UniqueId != callUnit.UniqueId && unit.CardNameId == callUnit.CardNameId)) _sCallCountOfSameName++;
+        if (Array.Exists(fieldUnits, unit => UnitContext.IsValid(unit) && unit.UniqueId != callUnit.UniqueId && unit.CardNameId == callUnit.CardNameId))
+            _sCallCountOfSameName++;
     }
 
     public void IncCounterCharge() => _counterChargeCount++;

@@ -62,7 +62,8 @@ public sealed partial class CollectedData
         (_judgement, _judgeReason) = (player.PreemptiveId == 0 ? Math.Sign(context.Judgement) : -Math.Sign(context.Judgement), context.JudgeReason);
         _achievedShpIds = [.. Achievements(player).Where(row => row.Achieved).Select(row => row.Id)];
         CheckMissions(context, player);
-        _achievedMissionIds = [.. _achievedMissionIds, .. context.Missions.Where((_, i) => i < _achievedMissions.Length && _achievedMissions[i]).Select(mission => mission.Id)];
+        _achievedMissionIds = [.. _achievedMissionIds, .. context.Missions.Where((_, i) => i < _achievedMissions.Length && _achievedMissions[i])
+            .Select(mission => mission.Id)];
     }
 
     private (int Id, bool Achieved)[] Achievements(PlayerContext player)

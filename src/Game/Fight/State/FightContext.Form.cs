@@ -59,7 +59,8 @@ public sealed partial class FightContext : IStored
         foreach (var player in Players) player.SetFightContext(this);
         var type = FightType;
         Fields(f, own, other);
-        if (own.PreemptiveId is not (0 or 1) || other.PreemptiveId != 1 - own.PreemptiveId) throw new InvalidDataException("Fight data is damaged: it doesn't say who moved first");
+        if (own.PreemptiveId is not (0 or 1) || other.PreemptiveId != 1 - own.PreemptiveId)
+            throw new InvalidDataException("Fight data is damaged: it doesn't say who moved first");
         // What is at stake may differ between the sides.
         if (swap) FightType = type;
         own.RestoreOppo(other);
@@ -129,7 +130,8 @@ public sealed partial class FightContext : IStored
     }
 
     /// <summary>In any other phase nobody would ever act.</summary>
-    private static FightPhase Known(FightPhase phase) => phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
+    private static FightPhase Known(FightPhase phase) =>
+        phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
 
     /// <summary>A missing one is the first.</summary>
     private static int Turn(int count) => count is >= 0 and <= FightDefines.LastTurn + 1 ? Math.Max(1, count) : throw new InvalidDataException($"Fight data is damaged: there is no turn {count}");

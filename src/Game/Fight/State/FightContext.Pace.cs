@@ -11,7 +11,8 @@ public sealed partial class FightContext
     public bool IsAutoMultiplierHigh => AutoMultiplier == FightDefines.AutoMultiplierHigh;
     /// <summary>The player doesn't want to watch the computer's turn for long.</summary>
     public bool IsHurried;
-    public float TimeScale => HasTimedOut ? FightDefines.AutoMultiplierHigh : AutoModeEnabled ? AutoMultiplier : IsHurried ? FightDefines.AutoMultiplierDefault : 1;
+    public float TimeScale =>
+        HasTimedOut ? FightDefines.AutoMultiplierHigh : AutoModeEnabled ? AutoMultiplier : IsHurried ? FightDefines.AutoMultiplierDefault : 1;
     /// <summary>Nobody else waits for the pictures, and no script counts on their pace.</summary>
     public bool CanHurry => IsSinglePlayer && !IsTutorialFight;
     public bool WillSkipActing => HasTimedOut || AutoModeEnabled && IsAutoMultiplierHigh;

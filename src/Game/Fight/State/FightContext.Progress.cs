@@ -62,5 +62,6 @@ public sealed partial class FightContext
 
     public void DeactivateAbility() => _activatedAbility = null;
 
-    private static bool IsPlayable(TurnProgressId id) => id is TurnProgressId.RidePhase_Playable or TurnProgressId.MainPhase_Playable or TurnProgressId.BattlePhase_Playable;
+    private static bool IsPlayable(TurnProgressId id) =>
+        id is TurnProgressId.RidePhase_Playable or TurnProgressId.MainPhase_Playable or TurnProgressId.BattlePhase_Playable;
 }

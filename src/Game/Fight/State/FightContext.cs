@@ -39,7 +39,8 @@ public sealed partial class FightContext : Component, IFightContext
     {
         Settings = settings;
         (FightType, PlayerRole, IsSinglePlayer, OwnerUserId) = (settings.FightType, settings.Role, settings.IsSinglePlayer, settings.P1!.UserId);
-        (AutoModeEnabled, AutoMultiplier) = (settings.AutoMode != 0, settings.AutoMode == 2 ? FightDefines.AutoMultiplierHigh : FightDefines.AutoMultiplierDefault);
+        (AutoModeEnabled, AutoMultiplier) =
+            (settings.AutoMode != 0, settings.AutoMode == 2 ? FightDefines.AutoMultiplierHigh : FightDefines.AutoMultiplierDefault);
         (SkipMulligan, Missions) = (settings.SkipMulligan, settings.Missions);
         P1.Setup(settings.P1, this, P2, settings.P2!.RandSeed);
         P2.Setup(settings.P2, this, P1, settings.P1.RandSeed);

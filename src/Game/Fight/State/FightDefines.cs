@@ -21,7 +21,8 @@ public static class FightDefines
     public const int MaxExpiration = 4;
 
     /// <summary>What the room of an online fight publishes.</summary>
-    public const string RoomPropInitiative = "r.01", RoomPropSync = FightRoom.Sync, RoomPropMulligan1st = "r.10", RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
+    public const string RoomPropInitiative = "r.01", RoomPropSync = FightRoom.Sync, RoomPropMulligan1st = "r.10",
+        RoomPropMulligan2nd = "r.11", RoomPropTurnFighterName = "r.TurnFighterName";
 
     /// <summary>What each client in the room publishes. The two judges are properties of the room, whatever their names say.</summary>
     public const string PlayerPropRole = FightRoom.Role, PlayerPropPreemptive = FightRoom.Preemptive, PlayerPropSync = "p.02", PlayerPropShippingNo = "p.03",

@@ -19,8 +19,10 @@ public static partial class FightUtil
     public static ulong GetUInt64(byte[] buffer, ref int offset) =>
         Peek(buffer, offset) == 0xcf ? GetTagged(buffer, ref offset, 8) : checked((ulong)GetInteger(buffer, ref offset));
 
-    public static float GetSingle(byte[] buffer, ref int offset) => Expect(buffer, offset, 0xca) ? BitConverter.UInt32BitsToSingle((uint)GetTagged(buffer, ref offset, 4)) : 0;
-    public static double GetDouble(byte[] buffer, ref int offset) => Expect(buffer, offset, 0xcb) ? BitConverter.UInt64BitsToDouble(GetTagged(buffer, ref offset, 8)) : 0;
+    public static float GetSingle(byte[] buffer, ref int offset) =>
+        Expect(buffer, offset, 0xca) ? BitConverter.UInt32BitsToSingle((uint)GetTagged(buffer, ref offset, 4)) : 0;
+    public static double GetDouble(byte[] buffer, ref int offset) =>
+        Expect(buffer, offset, 0xcb) ? BitConverter.UInt64BitsToDouble(GetTagged(buffer, ref offset, 8)) : 0;
 
     public static DateTime GetDateTime(byte[] buffer, ref int offset) => DateTime.Parse(GetString(buffer, ref offset) ?? "", CultureInfo.InvariantCulture);
 
@@ -48,7 +50,8 @@ public static partial class FightUtil
     public static int GetLongArray(byte[] buffer, int offset, ref long[] value) { value = GetLongArray(buffer, ref offset); return offset; }
     public static int GetByteArray(byte[] buffer, int offset, ref byte[] value) { value = GetByteArray(buffer, ref offset); return offset; }
     public static int GetBoolArray(byte[] buffer, int offset, ref bool[] value) { value = GetBoolArray(buffer, ref offset); return offset; }
-    public static int GetEnumArray<T>(byte[] buffer, int offset, ref T[] value) where T : struct, Enum { value = GetEnumArray<T>(buffer, ref offset); return offset; }
+    public static int GetEnumArray<T>(
+        byte[] buffer, int offset, ref T[] value) where T : struct, Enum { value = GetEnumArray<T>(buffer, ref offset); return offset; }
 
     internal delegate T Getter<T>(byte[] buffer, ref int offset);
 
@@ -125,7 +128,8 @@ public static partial class FightUtil
     }
 
     private static byte Peek(byte[] buffer, int offset) => (uint)offset < (uint)buffer.Length ? buffer[offset] : throw Broken(offset, "the end");
-    private static bool Expect(byte[] buffer, int offset, byte tag) => Peek(buffer, offset) == tag ? true : throw Broken(offset, $"{buffer[offset]:x2} in place of {tag:x2}");
+    private static bool Expect(byte[] buffer, int offset, byte tag) =>
+        Peek(buffer, offset) == tag ? true : throw Broken(offset, $"{buffer[offset]:x2} in place of {tag:x2}");
 
     private static int Short(byte tag, ref int offset)
     {

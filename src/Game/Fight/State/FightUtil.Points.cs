@@ -21,7 +21,8 @@ public static partial class FightUtil
         NativeToWorldPoint(Director.TargetToNativeScreenPosition(point + HalfScreen), camera, scale);
 
     /// <summary>On the level plane of this height.</summary>
-    public static Vector3 NativeToContourWorldPoint(Vector3 point, Camera camera, float height) => Meet(camera, point with { Z = 1 }, Vector3.UnitY * height, Vector3.UnitY);
+    public static Vector3 NativeToContourWorldPoint(Vector3 point, Camera camera, float height) =>
+        Meet(camera, point with { Z = 1 }, Vector3.UnitY * height, Vector3.UnitY);
 
     public static Vector3 WorldToNativePoint(Vector3 point, Camera camera) => camera.ToScreen(point);
 
@@ -37,7 +38,8 @@ public static partial class FightUtil
         return MathF.Abs(slope) < 1e-6f ? from : from + way * (Vector3.Dot(onPlane - from, normal) / slope);
     }
 
-    public static Quaternion CalcTiltRotationWithInertia(Vector3 displacement) => Turn.FromAngles(new(-20 * Step(displacement.Y), 30 * Step(displacement.X), 0));
+    public static Quaternion CalcTiltRotationWithInertia(Vector3 displacement) =>
+        Turn.FromAngles(new(-20 * Step(displacement.Y), 30 * Step(displacement.X), 0));
 
     /// <summary>Turns towards that tilt by so many degrees at most.</summary>
     public static Quaternion GetTiltRotationWithInertia(Quaternion current, Vector3 displacement, float degrees)

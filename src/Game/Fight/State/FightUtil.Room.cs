@@ -8,7 +8,10 @@ public static partial class FightUtil
     public static FightSyncId GetRoomSyncId(FightContext context, FightSyncId defaultId) =>
         context.IsSinglePlayer ? defaultId : Rooms(context)?.GetRoomCustomProperty(FightDefines.RoomPropSync, defaultId) ?? defaultId;
 
-    /// <summary>Raises what the room knows, unless somebody else did meanwhile: a late word must not open a fight again that has ended. False while the connection can't carry it.</summary>
+    /// <summary>
+    /// Raises what the room knows, unless somebody else did meanwhile:
+    /// a late word must not open a fight again that has ended. False while the connection can't carry it.
+    /// </summary>
     public static bool SetRoomSyncId(FightContext context, FightSyncId id)
     {
         if (context.IsSinglePlayer) return true;
@@ -44,7 +47,8 @@ public static partial class FightUtil
         }
 
         foreach (var player in (ReadOnlySpan<PlayerContext>)[context.P1, context.P2])
-            if (player.MulliganCommand == null && Rooms(context)?.GetRoomCustomProperty<byte[]?>(MulliganKey(player), null) is { } bytes) player.RequestMulligan(ReadMulligan(player, bytes));
+            if (player.MulliganCommand == null && Rooms(context)?.GetRoomCustomProperty<byte[]?>(MulliganKey(player), null) is { } bytes)
+                player.RequestMulligan(ReadMulligan(player, bytes));
     }
 
     internal static CommandMulligan EmptyMulligan(PlayerContext player) => new(player.PreemptiveId, [], [], player.LibraryToUniqueIds());

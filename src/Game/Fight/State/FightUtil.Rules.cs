@@ -66,7 +66,8 @@ public static partial class FightUtil
     public static int ClampPower(int power) => Math.Clamp(power, FightDefines.MinPower, FightDefines.MaxPower);
     public static int ToUniqueId(UnitContext? unit) => UnitContext.IsValid(unit) ? unit.UniqueId : 0;
     /// <summary>Who stands behind and could boost.</summary>
-    public static UnitContext? HelperOf(UnitContext front) => front.Player!.GetOppositeUnit(front) is { IsBoostable: true } helper && !front.BoostRefused ? helper : null;
+    public static UnitContext? HelperOf(UnitContext front) =>
+        front.Player!.GetOppositeUnit(front) is { IsBoostable: true } helper && !front.BoostRefused ? helper : null;
 
     public static CircleController? ToCircle(UnitContext? unit) => UnitContext.IsValid(unit) ? unit.Player?.GetCircleController(unit.CircleId) : null;
     public static int GetOffencePower(UnitContext? offence, UnitContext? booster) => GetDefencePower(offence) + GetDefencePower(booster);

@@ -28,5 +28,6 @@ public sealed partial class PlayerContext
     /// <summary>Newest first.</summary>
     public int[] GetCounterChargeTargetIds(int count) => [.. DamageIds(usedAsCost: true).Reverse().Take(count)];
 
-    private IEnumerable<int> DamageIds(bool usedAsCost) => DamagedUnits.Where(unit => UnitContext.IsValid(unit) && unit.UsedAsCost == usedAsCost).Select(unit => unit!.UniqueId);
+    private IEnumerable<int> DamageIds(bool usedAsCost) =>
+        DamagedUnits.Where(unit => UnitContext.IsValid(unit) && unit.UsedAsCost == usedAsCost).Select(unit => unit!.UniqueId);
 }

@@ -50,7 +50,8 @@ public sealed partial class PlayerContext
     }
 
     private UnitContext? Named(int id) =>
-        id == 0 ? null : FindUnitWithUniqueId(id) ?? throw new InvalidDataException($"Fight data is damaged: a zone holds #{id}, which is no card of this side");
+        id == 0 ? null : FindUnitWithUniqueId(id)
+            ?? throw new InvalidDataException($"Fight data is damaged: a zone holds #{id}, which is no card of this side");
 
     private static void Refill(List<UnitContext> zone, IEnumerable<UnitContext> units)
     {

@@ -71,6 +71,7 @@ public sealed partial class PlayerContext
         if (!f.IsReading) commands[0].Serialize(ref bytes, 0);
         f.Blob("", ref bytes);
         var offset = 0;
-        if (f.IsReading) commands = [CommandManager.ToCommand<CommandMulligan>(bytes, ref offset) ?? throw new InvalidDataException("Fight data is damaged: no mulligan")];
+        if (f.IsReading)
+            commands = [CommandManager.ToCommand<CommandMulligan>(bytes, ref offset) ?? throw new InvalidDataException("Fight data is damaged: no mulligan")];
     }
 }

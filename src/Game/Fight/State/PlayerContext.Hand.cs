@@ -57,7 +57,8 @@ public sealed partial class PlayerContext
         return new() { position = new(x, IsOwner ? -200 : 200, 0), scale = count == 1 ? new(1.2f, 1.2f, 1) : Vector3.One };
     }
 
-    private HandsLayout Lowered(HandsLayout layout, float times = 1) => layout with { C = layout.C - new Vector3(0, (IsOwner ? HandsSunk : -HandsSunk) * times, 0) };
+    private HandsLayout Lowered(HandsLayout layout, float times = 1) =>
+        layout with { C = layout.C - new Vector3(0, (IsOwner ? HandsSunk : -HandsSunk) * times, 0) };
 
     /// <summary>Lays every hand card to its place. A negative delay begins at the right.</summary>
     public void ForceLayoutHands(float duration, float delay)
@@ -95,7 +96,8 @@ public sealed partial class PlayerContext
 
     public void ToggleHandsLayoutMode()
     {
-        if (HandsLayoutMode != HandsLayoutMode.None) SetHandsLayoutMode(HandsLayoutMode == HandsLayoutMode.Seq ? HandsLayoutMode.Arc : HandsLayoutMode.Seq, withEmotion: true);
+        if (HandsLayoutMode != HandsLayoutMode.None)
+            SetHandsLayoutMode(HandsLayoutMode == HandsLayoutMode.Seq ? HandsLayoutMode.Arc : HandsLayoutMode.Seq, withEmotion: true);
         ForceLayoutHands(LayoutSeconds, 0);
     }
 

@@ -20,7 +20,8 @@ public sealed partial class PlayerContext
                 LayFlat(card, GetHandsPositionAt(HandCards.IndexOf(card), HandCardCount), ShouldOpenHand && !unit.IsFaceDown);
                 break;
             case ZoneId.Library when ContainsDisplaying(unit):
-                LayFlat(card, GetDisplayPositionAt(DisplayingCards.IndexOf(card), DisplayingUnitCount), !IsCpu && IsOwner || ShouldShowHand && DebugHelper.IsDebugBuild);
+                LayFlat(card, GetDisplayPositionAt(DisplayingCards.IndexOf(card), DisplayingUnitCount), !IsCpu && IsOwner
+                    || ShouldShowHand && DebugHelper.IsDebugBuild);
                 break;
             case ZoneId.Library when card.ZoneId != ZoneId.Library:
                 Model?.DelCard(card);
@@ -74,7 +75,8 @@ public sealed partial class PlayerContext
     private void LayFlat(CardNodes card, SRT place, bool isOpen)
     {
         SetCardTo2D(card);
-        if (card.IsDrawn) (card.Transform.AnchoredPosition, card.Transform.LocalScale, card.Transform.LocalAngles) = (place.position, place.scale, Vector3.Zero);
+        if (card.IsDrawn)
+            (card.Transform.AnchoredPosition, card.Transform.LocalScale, card.Transform.LocalAngles) = (place.position, place.scale, Vector3.Zero);
         (card.DeformScale, card.Tilt, card.Flip) = (1, place.angle.Z, isOpen ? 0 : 1);
     }
 

@@ -40,7 +40,8 @@ public sealed partial class PlayerContext
     /// <summary>Alone, nobody is hurried: both clocks stand still while the program sleeps.</summary>
     public bool PauseTimerOnBackground => Context != null && Context.TimeLimitRequired && Context.IsSinglePlayer && Context.StandUpFinished;
 
-    public void SetTimeLimit(float value) => (Timer.TimeLimit, Timer.TickSince, Timer.TickFixed) = (Math.Clamp(value, 0, GameData.GetFightMaxSeconds()), Now, 0);
+    public void SetTimeLimit(float value) =>
+        (Timer.TimeLimit, Timer.TickSince, Timer.TickFixed) = (Math.Clamp(value, 0, GameData.GetFightMaxSeconds()), Now, 0);
     public void SetRestTime(float value) => (Timer.TickFixed, Timer.TickSince) = (Math.Clamp(Timer.TimeLimit - value, 0, Timer.TimeLimit), Now);
     public void SetSinceTime(float value) => Timer.TickSince = value;
     public void ExtendTime(float value) => SetTimeLimit(RestTime + value);

@@ -16,7 +16,8 @@ public sealed class RuleCheck(FightContext fight)
     {
         _latest.Enqueue(command);
         if (_latest.Count > 50) _latest.Dequeue();
-        if (Find(fight) is { } breach) Log.Error($"The fight broke a rule: {breach}. The latest commands:\n  {string.Join("\n  ", _latest.Select(latest => latest.ToString()!.ReplaceLineEndings(" ")))}");
+        if (Find(fight) is { } breach)
+            Log.Error($"The fight broke a rule: {breach}. The latest commands:\n  {string.Join("\n  ", _latest.Select(latest => latest.ToString()!.ReplaceLineEndings(" ")))}");
     }
 
     private static string? Find(PlayerContext player)
@@ -35,8 +36,10 @@ public sealed class RuleCheck(FightContext fight)
         if (player.Units.DistinctBy(unit => unit.UniqueId).Count() != player.Units.Count) return $"two cards of player {player.PreemptiveId} have one id";
         foreach (var (foreign, zone) in places) return $"#{foreign.UniqueId} lies in {zone} of player {player.PreemptiveId}, who doesn't own it";
         for (var i = 0; i < player.FieldUnits.Length; i++)
-            if (player.FieldUnits[i] is { } unit && (int)unit.CircleId != i + 1) return $"#{unit.UniqueId} says it stands on {unit.CircleId}, and stands on {(CircleId)(i + 1)}";
-        if (player.DisplayingUnits.Find(unit => !player.LibraryUnits.Contains(unit)) is { } shown) return $"#{shown.UniqueId} is displayed, and isn't in the library";
+            if (player.FieldUnits[i] is { } unit && (int)unit.CircleId != i + 1)
+                return $"#{unit.UniqueId} says it stands on {unit.CircleId}, and stands on {(CircleId)(i + 1)}";
+        if (player.DisplayingUnits.Find(unit => !player.LibraryUnits.Contains(unit)) is { } shown)
+            return $"#{shown.UniqueId} is displayed, and isn't in the library";
         return FindInCounts(player);
     }
 
@@ -44,11 +47,14 @@ public sealed class RuleCheck(FightContext fight)
     {
         var damaged = player.DamagedUnits.TakeWhile(UnitContext.IsValid).Count();
         if (damaged != player.DamagedUnits.Count(UnitContext.IsValid)) return $"player {player.PreemptiveId} has a gap in the damage zone";
-        if (player.Damage != damaged && (player.Damage < player.MaxDamage || damaged > player.Damage)) return $"player {player.PreemptiveId} has {player.Damage} damage and {damaged} damage cards";
+        if (player.Damage != damaged && (player.Damage < player.MaxDamage || damaged > player.Damage))
+            return $"player {player.PreemptiveId} has {player.Damage} damage and {damaged} damage cards";
 
         var costs = (player.CounterCost, player.SoulCost);
         player.UpdateCost();
-        return costs == (player.CounterCost, player.SoulCost) ? null : $"player {player.PreemptiveId} can pay {player.CounterCost} and {player.SoulCost}, and not {costs.CounterCost} and {costs.SoulCost}";
+        return costs == (player.CounterCost, player.SoulCost)
+            ? null
+            : $"player {player.PreemptiveId} can pay {player.CounterCost} and {player.SoulCost}, and not {costs.CounterCost} and {costs.SoulCost}";
     }
 
     private static IEnumerable<(UnitContext Unit, ZoneId Zone)> Places(PlayerContext player)

@@ -59,7 +59,8 @@ public sealed partial class SettingData
             IsCpu = false;
         }
 
-        private void SetDeck(long id, string name, DeckItem[] items, bool isUserDeck) => (DeckId, DeckName, DeckItems, IsUserDeck, Decided) = (id, name, items, isUserDeck, false);
+        private void SetDeck(long id, string name, DeckItem[] items, bool isUserDeck) =>
+            (DeckId, DeckName, DeckItems, IsUserDeck, Decided) = (id, name, items, isUserDeck, false);
         private void SetLooks(long clanId, long bgId, long sleeveId, long skinId) => (ClanId, BgId, SleeveId, SkinId) = (clanId, bgId, sleeveId, skinId);
 
         private static DeckItem[] Cards(long groupId) =>

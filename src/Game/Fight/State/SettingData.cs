@@ -54,7 +54,8 @@ public sealed partial class SettingData
         for (var i = 0; i < Players.Length; i++)
         {
             var player = Players[i];
-            if (rule != null) (player.MaxDamage, player.InitialDamage, player.InitialUsedCb) = (rule.MaxDamages[i], rule.InitialDamages[i], rule.InitialUsedCbs[i]);
+            if (rule != null)
+                (player.MaxDamage, player.InitialDamage, player.InitialUsedCb) = (rule.MaxDamages[i], rule.InitialDamages[i], rule.InitialUsedCbs[i]);
             if (adjustment != null) player.PowerAdjustment = adjustment.Values[i];
         }
     }

@@ -28,7 +28,8 @@ public sealed partial class UnitContext
     }
 
     /// <summary>In the order of <see cref="AbilityIds"/>. Each check asks all cards of the fight for theirs.</summary>
-    public AbilityRecord?[] AbilityRecords => Deleted || LostedAllAbility ? [] : _abilityRecords ??= Array.ConvertAll(AbilityIds, static id => GameData.AbilityTable?[id]);
+    public AbilityRecord?[] AbilityRecords =>
+        Deleted || LostedAllAbility ? [] : _abilityRecords ??= Array.ConvertAll(AbilityIds, static id => GameData.AbilityTable?[id]);
 
     public int AbilityCount => AbilityIds.Length;
     public int CountGivenAbility => GivenAbilities.Count;

@@ -12,11 +12,15 @@ public sealed partial class UnitContext
         if (FindAnywhere(SupporterId) is { } supporter) text += GameData.GetLocalizedTextWithFormat(Condition + "SUPPORTED", supporter.Name) + "\n";
         // It wakes when a turn of its owner ends.
         if (Paralyzed) text += GameData.GetLocalizedText(Player?.IsTurnFighter == true ? Condition + "ASLEEP" : IsOwnerUnit ? "FIGHT-TOLD-ASLEEP" : "FIGHT-TOLD-ENEMY_ASLEEP") + "\n";
-        return BindStatus != 0 && FindAnywhere(BindUniqueId) is { } binder ? text + GameData.GetLocalizedTextWithFormat(Condition + "BIND-WITH-ABILITY", binder.Name) + "\n" : text;
+        return BindStatus != 0 && FindAnywhere(BindUniqueId) is { } binder
+            ? text + GameData.GetLocalizedTextWithFormat(Condition + "BIND-WITH-ABILITY", binder.Name) + "\n"
+            : text;
     }
 
     /// <summary>On either side.</summary>
-    private UnitContext? FindAnywhere(int id) => new[] { Player, Player?.Oppo }.Select(player => id == 0 ? null : player?.FindUnitWithUniqueId(id)).FirstOrDefault(IsValid);
+    private UnitContext? FindAnywhere(int id) =>
+        new[] { Player, Player?.Oppo }.Select(player => id == 0 ? null : player?.FindUnitWithUniqueId(id)).FirstOrDefault(IsValid);
 
-    private static string Change(string key, int by) => by == 0 ? "" : GameData.GetLocalizedTextWithFormat($"{Condition}{key}_{(by < 0 ? "MINUS" : "PLUS")}", Math.Abs(by)) + "\n";
+    private static string Change(string key, int by) =>
+        by == 0 ? "" : GameData.GetLocalizedTextWithFormat($"{Condition}{key}_{(by < 0 ? "MINUS" : "PLUS")}", Math.Abs(by)) + "\n";
 }

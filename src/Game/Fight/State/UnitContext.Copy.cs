@@ -17,6 +17,7 @@ public sealed partial class UnitContext
     {
         if (!_isLent) return;
         _isLent = false;
-        (FluctuationPower, FluctuationDrive, FluctuationCritical, GivenAbilities) = ([.. FluctuationPower], [.. FluctuationDrive], [.. FluctuationCritical], [.. GivenAbilities]);
+        (FluctuationPower, FluctuationDrive, FluctuationCritical, GivenAbilities) =
+            ([.. FluctuationPower], [.. FluctuationDrive], [.. FluctuationCritical], [.. GivenAbilities]);
     }
 }

@@ -55,7 +55,8 @@ public sealed partial class Director
 
     public static string? EnvironmentName => GetEnvironmentName(-1);
     public static string? EnvironmentDriveLetter => GetEnvironmentDriveLetter(-1);
-    public static string AssetBundleServerRoot => _assetBundleServerRoot != "" ? _assetBundleServerRoot : _assetBundleServerRoot = GetEnvironmentAssetBundleServerRoot(-1) ?? "";
+    public static string AssetBundleServerRoot =>
+        _assetBundleServerRoot != "" ? _assetBundleServerRoot : _assetBundleServerRoot = GetEnvironmentAssetBundleServerRoot(-1) ?? "";
     public static string HtmlServerRoot => _htmlServerRoot != "" ? _htmlServerRoot : _htmlServerRoot = GetEnvironmentHtmlServerRoot(-1) ?? "";
     public static string[] CompetitionHosts => GetEnvironmentRecord(-1)?.CompetitionHosts ?? [];
 

@@ -37,5 +37,6 @@ public partial class SceneLayerBase
     }
 
     /// <summary>The title's screens come with the program: they are shown before anything is downloaded.</summary>
-    private static string? BundleOf(string screen) => screen.StartsWith("Title_", StringComparison.Ordinal) ? null : "scenes/" + screen.Split('_')[0].ToLowerInvariant();
+    private static string? BundleOf(string screen) =>
+        screen.StartsWith("Title_", StringComparison.Ordinal) ? null : "scenes/" + screen.Split('_')[0].ToLowerInvariant();
 }

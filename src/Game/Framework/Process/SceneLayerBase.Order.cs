@@ -20,7 +20,10 @@ public partial class SceneLayerBase
         for (var i = 0; i < layers.Length; i++) layers[i].Cover(layers.Skip(i + 1).Any(layers[i].IsCoveredBy));
     }
 
-    /// <summary>Above those below, and lifted at least as they are: what lies between a screen and its dialogs, such as bars, keeps its place when a screen opens over a dialog.</summary>
+    /// <summary>
+    /// Above those below, and lifted at least as they are: what lies between a screen and its dialogs, such
+    /// as bars, keeps its place when a screen opens over a dialog.
+    /// </summary>
     private void Rise(ref int floor, ref int lift)
     {
         Canvas[] canvases = [.. Object.All<Canvas>(Reach.Below, true).Where(IsOutermost)];

@@ -24,7 +24,8 @@ public partial class SceneLayerBase
     public void ClearRaycastList() => RaycastList.Clear();
 
     /// <summary>Of the topmost object only.</summary>
-    public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class => RaycastAll(position, sensitivity).FirstOrDefault().Graphic?.Object.Get<T>();
+    public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
+        RaycastAll(position, sensitivity).FirstOrDefault().Graphic?.Object.Get<T>();
 
     public T[] GetComponentsAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
         [.. RaycastAll(position, sensitivity).Select(hit => hit.Object.Get<T>()).OfType<T>()];

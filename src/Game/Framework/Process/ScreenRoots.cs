@@ -13,7 +13,9 @@ internal sealed class ScreenRoots : IUiCheck
         select layout.Wrong(line, wrong);
 
     private static string? WrongLayer(LayoutLine line, SceneObject root) =>
-        line.Classes.Count == 0 || root.Get<SceneLayerBase>() != null ? null : $"'{line.Name}' can't be opened: {line.Classes[0]} must derive from SceneLayer<TModel>";
+        line.Classes.Count == 0 || root.Get<SceneLayerBase>() != null
+            ? null
+            : $"'{line.Name}' can't be opened: {line.Classes[0]} must derive from SceneLayer<TModel>";
 
     /// <summary>Fields that no line fills get plain widgets. A model made so lacks its cameras and templates.</summary>
     private static string? WrongScene(CheckedLayout layout, SceneObject root)

@@ -8,10 +8,12 @@ namespace Plinth.Process;
 /// </summary>
 public sealed partial class SharedStateDelegates
 {
-    public static void PushStateConnectToRooms(StateStack s, bool removeProperties, bool autoJoinLobby) => s.Push(CoStateConnectToRooms(removeProperties, autoJoinLobby));
+    public static void PushStateConnectToRooms(StateStack s, bool removeProperties, bool autoJoinLobby) =>
+        s.Push(CoStateConnectToRooms(removeProperties, autoJoinLobby));
     public static void PushStateDisconnectFromRooms(StateStack s) => s.Push(CoStateDisconnectFromRooms());
     public static void PushStateReconnectToRooms(StateStack s) => s.Push(CoStateReconnectToRooms());
-    public static void PushStateCreateRoomsRoom(StateStack s, string roomName, RoomOptions options, TypedLobby? lobby) => s.Push(Request(_ => true, c => c.CreateRoom(roomName, options, lobby)));
+    public static void PushStateCreateRoomsRoom(StateStack s, string roomName, RoomOptions options, TypedLobby? lobby) =>
+        s.Push(Request(_ => true, c => c.CreateRoom(roomName, options, lobby)));
 
     public static void PushStateCreateRoomsRoom(StateStack s, string roomName, string displayName, string description, int maxPlayers, TypedLobby? lobby) =>
         PushStateCreateRoomsRoom(s, roomName, new()
@@ -23,7 +25,8 @@ public sealed partial class SharedStateDelegates
 
     public static void PushStateJoinRoomsRoom(StateStack s, string name) => s.Push(Request(CanJoin, c => c.JoinRoom(name)));
     public static void PushStateReJoinRoomsRoom(StateStack s, string name) => s.Push(Request(CanJoin, c => c.ReJoinRoom(name)));
-    public static void PushStateJoinOrCreateRoomsRoom(StateStack s, string name, RoomOptions options) => s.Push(Request(c => !c.InRoom, c => c.JoinOrCreateRoom(name, options, null)));
+    public static void PushStateJoinOrCreateRoomsRoom(StateStack s, string name, RoomOptions options) =>
+        s.Push(Request(c => !c.InRoom, c => c.JoinOrCreateRoom(name, options, null)));
     public static void PushStateLeaveRoomsRoom(StateStack s, bool becomeInactive) => s.Push(CoStateLeaveRoomsRoom(becomeInactive));
 
     /// <summary>Without a connection everybody counts as the master, who joins nothing.</summary>

@@ -66,7 +66,8 @@ public sealed partial class SharedStateDelegates
         var layer = LoadScene.FindLayer(scene);
         if (layer == null)
         {
-            if (tell != null) Log.Error($"{scene}.ui: there is no layer on its root '{scene}', so it can't be opened: derive the root's class from SceneLayer<TModel>");
+            if (tell != null)
+                Log.Error($"{scene}.ui: there is no layer on its root '{scene}', so it can't be opened: derive the root's class from SceneLayer<TModel>");
             if (unseen) SceneHelper.UnloadSceneWithName(scene);
             return StateStackResult.Yield;
         }

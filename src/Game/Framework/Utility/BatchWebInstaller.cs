@@ -27,7 +27,8 @@ public sealed class BatchWebInstaller : IDisposable
             FileHelper.MakeDir(FileHelper.GetDirectoryName(path));
         }
 
-        public Batch(AssetInfo info) : this(AssetBundleManager.DownloadServerUri + info.Hash, AssetBundleManager.DownloadClientPath + info.Hash) => this.info = info;
+        public Batch(AssetInfo info)
+            : this(AssetBundleManager.DownloadServerUri + info.Hash, AssetBundleManager.DownloadClientPath + info.Hash) => this.info = info;
     }
 
     /// <summary>An installer and what it fetches: after an error it tells what went wrong.</summary>

@@ -9,7 +9,8 @@ public static partial class FileHelper
 
     /// <summary>Judged by the whole path: neither ".." nor a sister folder with a longer name gets through.</summary>
     public static bool IsPersistentDataFile(string path) =>
-        path != "" && Path.GetFullPath(path).StartsWith(Path.GetFullPath(Loop.Host.DataFolder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+        path != "" && Path.GetFullPath(path)
+            .StartsWith(Path.GetFullPath(Loop.Host.DataFolder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     public static bool ExistsFileAt(string path) => File.Exists(path);
     public static bool ExistsDirectoryAt(string path) => Directory.Exists(path);

@@ -11,7 +11,8 @@ public static class MathHelper
 
     /// <summary>Clamps the index. The extension methods of the same name answer the default instead.</summary>
     public static T? SafeGetElementAt<T>(IReadOnlyList<T>? list, int index) => list == null ? default : list[Math.Clamp(index, 0, Math.Max(0, list.Count - 1))];
-    public static T SafeGetElementAt<T>(IReadOnlyList<T>? list, int index, T defaultValue) => list != null && InRange(index, 0, list.Count) ? list[index] : defaultValue;
+    public static T SafeGetElementAt<T>(IReadOnlyList<T>? list, int index, T defaultValue) =>
+        list != null && InRange(index, 0, list.Count) ? list[index] : defaultValue;
 
     public static void SafeSetElementAt<T>(IList<T>? list, int index, T value)
     {

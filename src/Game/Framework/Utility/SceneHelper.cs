@@ -26,7 +26,8 @@ public static class SceneHelper
     public static SceneObject? FindGameObjectByName(Scene scene, string objectName) => IsLoaded(scene) ? FindGameObjectByName(scene.Roots, objectName) : null;
     public static SceneObject? FindGameObjectByName(string sceneName, string objectName) => FindGameObjectByName(World.Get(sceneName), objectName);
 
-    public static T? FindComponentByName<T>(IEnumerable<SceneObject> objects, string objectName) where T : class => FindGameObjectByName(objects, objectName)?.Get<T>();
+    public static T? FindComponentByName<T>(IEnumerable<SceneObject> objects, string objectName) where T : class =>
+        FindGameObjectByName(objects, objectName)?.Get<T>();
     public static T? FindComponentByName<T>(Scene scene, string objectName) where T : class => FindGameObjectByName(scene, objectName)?.Get<T>();
     public static T? FindComponentByName<T>(string sceneName, string objectName) where T : class => FindGameObjectByName(sceneName, objectName)?.Get<T>();
 }

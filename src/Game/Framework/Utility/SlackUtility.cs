@@ -9,7 +9,8 @@ namespace Slack;
 /// </summary>
 public static class SlackUtility
 {
-    private const string ServerVariable = "SIXFOLD_CHAT_SERVER", TokenVariable = "SIXFOLD_CHAT_TOKEN", ChannelVariable = "SIXFOLD_CHAT_CHANNEL", UsualChannel = "#nexa_debug";
+    private const string ServerVariable = "SIXFOLD_CHAT_SERVER", TokenVariable = "SIXFOLD_CHAT_TOKEN",
+        ChannelVariable = "SIXFOLD_CHAT_CHANNEL", UsualChannel = "#nexa_debug";
     private static readonly string Line = new('-', 40);
 
     private static string Channel => Environment.GetEnvironmentVariable(ChannelVariable) ?? UsualChannel;
@@ -29,11 +30,13 @@ public static class SlackUtility
     public static void UploadTextFile(string fileName, string title, string description, string text, Component? by = null) =>
         Send(by, (server, token) => SlackAPI.UploadText(server, About(token, fileName, title, description), text, onError: Tell));
 
-    private static UploadData About(string token, string fileName, string title, string description) => new() { Token = token, FileName = fileName, Title = title, InitialComment = description, Channels = Channel };
+    private static UploadData About(string token, string fileName, string title, string description) =>
+        new() { Token = token, FileName = fileName, Title = title, InitialComment = description, Channels = Channel };
 
     private static void Send(Component? by, Func<string, string, IEnumerator> send)
     {
-        if (Environment.GetEnvironmentVariable(ServerVariable) is not { Length: > 0 } server || Environment.GetEnvironmentVariable(TokenVariable) is not { Length: > 0 } token)
+        if (Environment.GetEnvironmentVariable(ServerVariable) is not { Length: > 0 } server
+            || Environment.GetEnvironmentVariable(TokenVariable) is not { Length: > 0 } token)
         {
             Log.Info($"No report was sent: {ServerVariable} and {TokenVariable} don't name a chat");
             return;

@@ -8,7 +8,8 @@ public static class TextureUtils
     public static Texture CreateTexture(int width, int height, Color[] pixelColors, string? name = null)
     {
         var texture = CreateTexture(width, height, name);
-        for (var i = 0; i < pixelColors.Length; i++) BitConverter.TryWriteBytes(texture.Pixels.AsSpan(At(texture, i % width, i / width)), pixelColors[i].Packed);
+        for (var i = 0; i < pixelColors.Length; i++)
+            BitConverter.TryWriteBytes(texture.Pixels.AsSpan(At(texture, i % width, i / width)), pixelColors[i].Packed);
         return texture;
     }
 

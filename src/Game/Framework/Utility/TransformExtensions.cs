@@ -2,7 +2,8 @@ using Plinth.UI;
 
 public static class TransformExtensions
 {
-    public static SRT ToLocalSRT(this Transform t) => new() { position = t.LocalPosition, angle = t.LocalAngles, scale = t.LocalScale, rotation = t.LocalRotation };
+    public static SRT ToLocalSRT(this Transform t) =>
+        new() { position = t.LocalPosition, angle = t.LocalAngles, scale = t.LocalScale, rotation = t.LocalRotation };
     public static SRT ToSRT(this Transform t) => new() { position = t.Position, angle = t.Angles, scale = t.Scale, rotation = t.Rotation };
 
     /// <summary>Takes the angles, not the quaternion.</summary>

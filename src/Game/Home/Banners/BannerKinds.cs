@@ -8,8 +8,10 @@ public sealed partial class ModelHomeBanner : ModelBannerBase
 {
     /// <param name="banner">From the server.</param>
     /// <param name="products">How long the gem shop's offers last, by their common id.</param>
-    public ModelHomeBanner(GetBannerListResponse.BannerListParam banner, IReadOnlyDictionary<int, string>? products) : base(banner) => TellDeadline(products, banner.TextRouleId);
-    public ModelHomeBanner(DataModel.Tables.BannerRecord banner, IReadOnlyDictionary<int, string>? products) : base(banner) => TellDeadline(products, banner.TextRouleId);
+    public ModelHomeBanner(GetBannerListResponse.BannerListParam banner, IReadOnlyDictionary<int, string>? products)
+        : base(banner) => TellDeadline(products, banner.TextRouleId);
+    public ModelHomeBanner(DataModel.Tables.BannerRecord banner, IReadOnlyDictionary<int, string>? products)
+        : base(banner) => TellDeadline(products, banner.TextRouleId);
 
     public string ExpirationDaysText { get; private set; } = "";
 

@@ -13,16 +13,20 @@ public partial class ModelBannerBase
 
     public ModelBannerBase(GetBannerListResponse.BannerListParam banner)
     {
-        (EndDate, EventEndDate, Order, ActiveFg, ImageId) = (banner.EndDate, banner.EventEndDate, (int)banner.Priority, (int)banner.ActiveFG, banner.BannerImageId);
+        (EndDate, EventEndDate, Order, ActiveFg, ImageId) =
+            (banner.EndDate, banner.EventEndDate, (int)banner.Priority, (int)banner.ActiveFG, banner.BannerImageId);
         LeadTo(banner.TransitionType, banner.TransitionScenes01, banner.TransitionScenes02, banner.Params01, banner.Params02);
-        if (TransitionType == TransitionHelper.TransitionType.Transition) SetupDateText(banner.TextRouleId, DateOf(banner.Text1Condition), banner.TextRouleId2, DateOf(banner.Text2Condition));
+        if (TransitionType == TransitionHelper.TransitionType.Transition)
+            SetupDateText(banner.TextRouleId, DateOf(banner.Text1Condition), banner.TextRouleId2, DateOf(banner.Text2Condition));
     }
 
     public ModelBannerBase(DataModel.Tables.BannerRecord banner)
     {
-        if (Periods.Date(banner.StartDate) is { } start && Periods.Date(banner.EndDate) is { } end && Periods.Date(banner.EventEndDate) is { } eventEnd) SetDate(start, end, eventEnd);
+        if (Periods.Date(banner.StartDate) is { } start && Periods.Date(banner.EndDate) is { } end && Periods.Date(banner.EventEndDate) is { } eventEnd)
+            SetDate(start, end, eventEnd);
         (Order, ActiveFg, ImageId) = ((int)banner.Priority, (int)banner.ActiveFG, banner.BannerImageId);
-        if (Periods.Date(banner.Text1Condition) is { } one && Periods.Date(banner.Text2Condition) is { } two) SetupDateText(banner.TextRouleId, one, banner.TextRouleId2, two);
+        if (Periods.Date(banner.Text1Condition) is { } one && Periods.Date(banner.Text2Condition) is { } two)
+            SetupDateText(banner.TextRouleId, one, banner.TextRouleId2, two);
         LeadTo(banner.TransitionType.ToString(CultureInfo.InvariantCulture), banner.TransitionScenes01, banner.TransitionScenes02, banner.Params01, banner.Params02);
     }
 

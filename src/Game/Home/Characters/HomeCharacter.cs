@@ -70,7 +70,9 @@ public sealed class HomeCharacter : Component
     /// <summary>A word that the figure doesn't know changes nothing.</summary>
     private void Move(string name)
     {
-        var motion = name == "" ? Calm : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == name && m.CharacterSkinId == Model?.CharacterSkinId)?.MotionId;
+        var motion = name == ""
+            ? Calm
+            : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == name && m.CharacterSkinId == Model?.CharacterSkinId)?.MotionId;
         if (motion != null) Puppet2D?.Animator?.Set("MotionId", motion.Value);
     }
 }

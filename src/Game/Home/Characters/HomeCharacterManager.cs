@@ -3,7 +3,9 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The characters of the home field, one for each tab: at home the one that the player chose. Only that of the tab in front is seen, and talks.</summary>
+/// <summary>
+/// The characters of the home field, one for each tab: at home the one that the player chose. Only that of the tab in front is seen, and talks.
+/// </summary>
 public sealed class HomeCharacterManager : Component
 {
     public const long DefaultFightTabSkinId = 630010201, DefaultCardTabSkinId = 630020801, DefaultShopTabSkinId = 630010302;

@@ -10,7 +10,8 @@ public enum HomeCharacterSelectTab { Normal, Event }
 public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 {
     public const string HomeCharacterCount = "HomeCharacterCount";
-    private const DialogButtonId Entry = DialogButtonId.Button1, Decide = DialogButtonId.Button2, NormalTab = DialogButtonId.Button4, EventTab = DialogButtonId.Button5, Back = DialogButtonId.Button10;
+    private const DialogButtonId Entry = DialogButtonId.Button1, Decide = DialogButtonId.Button2,
+        NormalTab = DialogButtonId.Button4, EventTab = DialogButtonId.Button5, Back = DialogButtonId.Button10;
 
     /// <summary>With tabs, and without.</summary>
     private static readonly Vector2[] ScrollViwerSizes = [new(560, 700), new(560, 780)];

@@ -22,7 +22,8 @@ public sealed class HomeFlight : Component
     }
 
     /// <summary>A view that isn't given stays as it was.</summary>
-    public void Setup(Camera camera, HomeView? from, HomeView? via, HomeView? to) => (_camera, _from, _via, _to) = (camera, from ?? _from, via ?? _via, to ?? _to);
+    public void Setup(Camera camera, HomeView? from, HomeView? via, HomeView? to) =>
+        (_camera, _from, _via, _to) = (camera, from ?? _from, via ?? _via, to ?? _to);
 
     /// <summary>To another place, from wherever the camera is now.</summary>
     public void Turn(HomeView? to)
@@ -39,7 +40,8 @@ public sealed class HomeFlight : Component
         if (_camera == null) return;
         var (first, second, whole) = (_way, _way - 1, _way / End);
         _camera.Transform.Position = Vector3.Lerp(Vector3.Lerp(_from.Position, _via.Position, first), Vector3.Lerp(_via.Position, _to.Position, second), whole);
-        _camera.Transform.Rotation = Quaternion.Slerp(Quaternion.Slerp(_from.Rotation, _via.Rotation, first), Quaternion.Slerp(_via.Rotation, _to.Rotation, second), whole);
+        _camera.Transform.Rotation = Quaternion.Slerp(
+            Quaternion.Slerp(_from.Rotation, _via.Rotation, first), Quaternion.Slerp(_via.Rotation, _to.Rotation, second), whole);
         _camera.Fov = float.Lerp(float.Lerp(_from.Fov, _via.Fov, first), float.Lerp(_via.Fov, _to.Fov, second), whole);
     }
 }

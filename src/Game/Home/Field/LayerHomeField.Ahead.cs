@@ -17,7 +17,10 @@ public sealed partial class LayerHomeField
         (HomeTopScene.Shop, "Home_ShopTop"),
     ];
 
-    /// <summary>Where players go from here, the nearest first. Their pictures are unpacked by others meanwhile, also for scenes that only begin when Home is left.</summary>
+    /// <summary>
+    /// Where players go from here, the nearest first. Their pictures are unpacked by others
+    /// meanwhile, also for scenes that only begin when Home is left.
+    /// </summary>
     private static readonly string[] Near = ["FightReception_Top", "CardMenu_Top", "CardMenu_CardList", "Home_ShopTop", "Menus_DeckList", "OpenPack_Top"];
 
     private readonly List<AssetBundleHandle> _near = [];

@@ -48,7 +48,8 @@ public sealed partial class LayerHomeField
     {
         var footer = Model?.MenuFooter;
         // A screen over the tab hears its taps itself.
-        if (footer?.HasClicked != true || NextLayer?.NextLayer != null || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning) return;
+        if (footer?.HasClicked != true || NextLayer?.NextLayer != null || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning)
+            return;
         var scene = Model!.GetMenuFooterScene((int)footer.GetClickedId());
         object? parcel = scene switch
         {
@@ -79,7 +80,9 @@ public sealed partial class LayerHomeField
         foreach (var door in Field3D?.All<Animator>(Reach.Below) ?? []) door.Trigger("Open");
     }
 
-    /// <summary>The clip calls it when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.</summary>
+    /// <summary>
+    /// The clip calls it when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.
+    /// </summary>
     [SceneCall]
     private void OnNear()
     {

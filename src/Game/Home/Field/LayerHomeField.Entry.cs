@@ -70,7 +70,9 @@ public sealed partial class LayerHomeField
         Enter(s);
     }
 
-    /// <summary>The first visit since the start is an entrance: the room unfolds around whoever stands there. Later ones find everything in its place.</summary>
+    /// <summary>
+    /// The first visit since the start is an entrance: the room unfolds around whoever stands there. Later ones find everything in its place.
+    /// </summary>
     private void Enter(StateStack s)
     {
         if (Model!.DoTransitionAnimation && !HasEntered.Value)

@@ -3,7 +3,9 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the server told home last, beside the player's own state. It stays for the next visit, so nothing starts empty; a new login forgets it.</summary>
+/// <summary>
+/// What the server told home last, beside the player's own state. It stays for the next visit, so nothing starts empty; a new login forgets it.
+/// </summary>
 public sealed class HomeBoard
 {
     private static readonly PerWorld<HomeBoard?> Last = new(() => null);

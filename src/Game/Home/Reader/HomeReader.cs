@@ -59,7 +59,8 @@ public sealed class HomeReader
         var board = HomeBoard.Current;
         yield return CoAsk<GetBuyGemListResponse>(SharedStateDelegates.PushStateReadBuyGemList, gems => board.Deadlines = DeadlinesOf(gems));
         foreach (var category in new[] { BannerCategory.Home, BannerCategory.Gacha, BannerCategory.ItemExchange })
-            yield return CoAsk<GetBannerListResponse>(s => SharedStateDelegates.PushStateReadBannerList(s, category), answer => board.Banners[category] = answer.BannerList);
+            yield return CoAsk<GetBannerListResponse>(
+                s => SharedStateDelegates.PushStateReadBannerList(s, category), answer => board.Banners[category] = answer.BannerList);
     }
 
     /// <summary>What waits too long is exchanged first.</summary>

@@ -92,7 +92,8 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
             return StateStackResult.Yield;
         }
 
-        if (TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button.ToString(), stack => stack.Push(StateShowQuest(stack)))) return StateStackResult.Yield;
+        if (TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button.ToString(), stack => stack.Push(StateShowQuest(stack))))
+            return StateStackResult.Yield;
         SoundManager.PlayCommon(button == LayerHomeMenuListButtonId.Close ? "cancel" : "select");
         switch (button)
         {

@@ -23,7 +23,8 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
     };
 
     /// <summary>The dialog lies in the drawers' file.</summary>
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeMenuListOtherDialog>(s, from, new("Home_MenuListOtherDialog", "Home_MenuList"), from.Opener.Model);
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerHomeMenuListOtherDialog>(s, from, new("Home_MenuListOtherDialog", "Home_MenuList"), from.Opener.Model);
 
     /// <param name="argv">Answer, camera, model.</param>
     public override void Initialize(object?[]? argv)
@@ -38,7 +39,8 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         var button = Clicked.Id;
         if (button == LayerHomeMenuListOtherDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
-        if (Pages.TryGetValue(button, out var page)) LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url)));
+        if (Pages.TryGetValue(button, out var page))
+            LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url)));
         else if (button == LayerHomeMenuListOtherDialogButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
         else Close(s);
         return StateStackResult.Yield;

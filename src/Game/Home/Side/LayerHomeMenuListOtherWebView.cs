@@ -8,7 +8,8 @@ public sealed class LayerHomeMenuListOtherWebView : LayerMenuPageDialog<LayerHom
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="page">Its title, and its place in the server's folder "others".</param>
-    public static Answer Open(StateStack s, IOpener from, (string Title, string Path) page) => WayIn.Dialog<LayerHomeMenuListOtherWebView>(s, from, "Home_MenuListOtherWebView", page.Title, page.Path);
+    public static Answer Open(StateStack s, IOpener from, (string Title, string Path) page) =>
+        WayIn.Dialog<LayerHomeMenuListOtherWebView>(s, from, "Home_MenuListOtherWebView", page.Title, page.Path);
 
     /// <param name="argv">Answer, camera, title, the page's place in the server's folder "others".</param>
     public override void Initialize(object?[]? argv)

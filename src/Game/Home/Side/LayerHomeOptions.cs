@@ -151,7 +151,8 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
 
     private readonly record struct OptionChecker(bool IsMuteBGM, bool IsMuteSE, bool IsMuteVoice, float BGMVolume, float SEVolume, float VoiceVolume)
     {
-        public static OptionChecker Now => new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
+        public static OptionChecker Now =>
+            new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
 
         public void Restore()
         {

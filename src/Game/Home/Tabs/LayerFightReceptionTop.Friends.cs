@@ -53,7 +53,9 @@ public sealed partial class LayerFightReceptionTop
 
             yield return RoomSearch.CoStateJoinLoby(s);
             var name = RoomIdConverter.Read(typed) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
-            var why = sitsDown && !RoomFightUtil.GetHasUserDeck() ? "FRIENDFIGHT_JOIN_FAILED_BYDECK" : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
+            var why = sitsDown && !RoomFightUtil.GetHasUserDeck()
+                ? "FRIENDFIGHT_JOIN_FAILED_BYDECK"
+                : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
             SharedStateDelegates.PushStateDisconnectFromRooms(s);
             yield return null;
             if (why == null) RoomSearch.Go(s, name, sitsDown);

@@ -29,7 +29,9 @@ public sealed partial class LayerFightReceptionTop
         for (var i = 0; i < _tournamentWins.Length; i++) GameHelper.SetActive(_tournamentWins[i], told?.ShopTournamentList.FirstOrDefault()?.WinCount > i);
         var end = told != null ? told.ShopTournamentList.FirstOrDefault()?.EndDate : Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
         for (var i = 0; i < _shopTournamentButtons.Length; i++) GameHelper.SetActive(_shopTournamentButtons[i], (i == 0) == (end != null));
-        if (end is { } day) _shopTournamentPeriod?.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", day.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture));
+        if (end is { } day)
+            _shopTournamentPeriod?.Text = GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", day.ToString(
+                GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture));
     }
 
     private IEnumerator SqStateSeasonRewardView_(StateStack s)

@@ -66,7 +66,9 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
                 break;
             case LayerFightReceptionTopButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
             case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
-            case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton: MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SEASON_REWARD_LOCK"); break;
+            case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton:
+                MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SEASON_REWARD_LOCK");
+                break;
             case LayerFightReceptionTopButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;
             case LayerFightReceptionTopButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
             case LayerFightReceptionTopButtonId.SeasonRankingView: s.Push(SqStateSeasonRankingView_(s)); break;

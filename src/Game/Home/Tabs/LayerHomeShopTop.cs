@@ -94,7 +94,9 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
     {
         var days = gv.Instance?.My is { IsActiveDailyPass: true } my ? (my.DailyPassLimitDate - Director.CurrentTime).Days : 0;
         if (_vipPassButtonLabel != null)
-            _vipPassButtonLabel.Text = days > 0 ? GameData.GetLocalizedText("HOME_SHOPTOP_VIPPASS_LIMITDATE", days) : GameData.GetLocalizedText("HOME_SHOPTOP_VIPPASS_NOTPURCHASED");
+            _vipPassButtonLabel.Text = days > 0
+                ? GameData.GetLocalizedText("HOME_SHOPTOP_VIPPASS_LIMITDATE", days)
+                : GameData.GetLocalizedText("HOME_SHOPTOP_VIPPASS_NOTPURCHASED");
         if (_vipPassButtonImage != null) _vipPassButtonImage.Touchable = days <= 0;
     }
 }

@@ -60,7 +60,8 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         var contents = Model!.Parcel?.Contents;
         Model.Parcel = null;
         // While the guide leads, nothing comes back by itself.
-        if (contents is null or MenuScenes || (Guide.IsStepRunning && contents is (DrawersParcel or QuestParcel or MissionParcel))) return StateStackResult.Continue;
+        if (contents is null or MenuScenes || (Guide.IsStepRunning && contents is (DrawersParcel or QuestParcel or MissionParcel)))
+            return StateStackResult.Continue;
         ShouldTalk = false;
         PushStateTransitionSubScene(s, contents);
         return StateStackResult.Continue;

@@ -43,7 +43,8 @@ public sealed partial class LayerHomeTop
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, invitation.FriendId));
             if (!joins || s.Error != 0) yield break;
             yield return RoomSearch.CoStateJoinLoby(s);
-            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why) MenuStateDelegates.PushStateShowDialog(s, this, why);
+            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why)
+                MenuStateDelegates.PushStateShowDialog(s, this, why);
             else RoomSearch.Go(s, invitation.RoomId, sitsDown: true);
             yield return null;
             SharedStateDelegates.PushStateDisconnectFromRooms(s);
@@ -55,7 +56,8 @@ public sealed partial class LayerHomeTop
     {
         var pool = Model!.SpritePool;
         var friend = new RoomFightFriendRecord(
-            pool.GetSpriteFromAtlas(GameData.EmblemSpriteName(invitation.Emblem), _emblemAtlas), invitation.Name, pool.GetSpriteFromAtlas(GameData.HonourSpriteName(invitation.Title), _honourAtlas),
+            pool.GetSpriteFromAtlas(GameData.EmblemSpriteName(invitation.Emblem), _emblemAtlas), invitation.Name, pool.GetSpriteFromAtlas(
+                GameData.HonourSpriteName(invitation.Title), _honourAtlas),
             invitation.LastLoginDate, invitation.FriendId, null, RoomFightFriendEntity.InviteState.Hide);
         return LayerHomeFriendInviteResponse.Open(s, this, invitation.ReceiveDate, friend);
     }

@@ -2,9 +2,12 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What was chosen in the card filter. It travels as text in the dialog's answer. What the fields mean: <see cref="FilterHelper.FilteredCard"/>.</summary>
+/// <summary>
+/// What was chosen in the card filter. It travels as text in the dialog's answer. What the fields mean: <see cref="FilterHelper.FilteredCard"/>.
+/// </summary>
 /// <param name="IsReset">The list forgets its own grade filter too.</param>
-public sealed record CardFilter(int Rarity = 0, int StandardOrSp = 0, bool FilteredPower = false, int PowerValue = 0, int PowerOperator = 0, string Word = "", bool IsReset = false)
+public sealed record CardFilter(
+    int Rarity = 0, int StandardOrSp = 0, bool FilteredPower = false, int PowerValue = 0, int PowerOperator = 0, string Word = "", bool IsReset = false)
 {
     /// <summary>The filter leaves something out.</summary>
     public bool Filters => Rarity != 0 || StandardOrSp != 0 || FilteredPower || Word != "";
@@ -16,7 +19,8 @@ public sealed record CardFilter(int Rarity = 0, int StandardOrSp = 0, bool Filte
         return new(Number(rarity), Number(print), bool.Parse(power), Number(value), Number(comparison), word, bool.Parse(reset));
     }
 
-    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{Rarity},{StandardOrSp},{FilteredPower},{PowerValue},{PowerOperator},{Word},{IsReset}");
+    public string Write() =>
+        string.Create(CultureInfo.InvariantCulture, $"{Rarity},{StandardOrSp},{FilteredPower},{PowerValue},{PowerOperator},{Word},{IsReset}");
 
     public bool Lets(ModelCard card, bool isShowAll, long clanId, int grade, bool isShowPR) =>
         FilterHelper.FilteredCard(card, isShowAll, clanId, grade, Rarity, StandardOrSp, FilteredPower, PowerOperator, PowerValue, Word, isShowPR);

@@ -25,7 +25,8 @@ internal static partial class CardNames
 
     /// <summary>Pages beside the one that is seen are there, too.</summary>
     private static IEnumerable<CardCell> Cells() =>
-        World.FindAll<CardCell>().Where(cell => NameOf(cell) != null && ScriptTarget.IsInPicture(cell.Object)).OrderBy(cell => cell.Object.Get<DeckCardEntity>() != null);
+        World.FindAll<CardCell>().Where(cell => NameOf(cell) != null && ScriptTarget.IsInPicture(cell.Object))
+            .OrderBy(cell => cell.Object.Get<DeckCardEntity>() != null);
 
     private static string? NameOf(CardCell cell) => cell.MenuCard?.ModelCard?.Name;
 

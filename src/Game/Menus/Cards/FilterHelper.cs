@@ -60,7 +60,8 @@ public static partial class FilterHelper
     };
 
     private static bool Has(string text, string word) => Normalize(text).Contains(word, StringComparison.Ordinal);
-    private static string Each(string s, Func<char, char> change) => string.Create(s.Length, (s, change), static (to, from) => { for (var i = 0; i < to.Length; i++) to[i] = from.change(from.s[i]); });
+    private static string Each(string s, Func<char, char> change) =>
+        string.Create(s.Length, (s, change), static (to, from) => { for (var i = 0; i < to.Length; i++) to[i] = from.change(from.s[i]); });
 
     [GeneratedRegex("<[^>]*?>")]
     private static partial Regex Tag();

@@ -94,6 +94,7 @@ public sealed partial class MenuCard
         var light = Color.Mix(Night, Color.White, Light);
         if (CardMaterial != null) (CardMaterial["_ToneRatio"], CardMaterial["_ToneColor"]) = (IsGrayscale ? 1 : 0, Color.White);
         if (_cardIllust != null) _cardIllust.Color = light * (IsGrayout ? IllustGrayoutColor : IsGrayscale ? IllustGrayscaleColor : Color.White);
-        if (_powerLabel != null) _powerLabel.Color = light * (IsGrayout ? PowerLabelGrayoutColor : IsGrayscale ? PowerLabelGrayscaleColor : PowerLabelDefaultColor);
+        if (_powerLabel != null)
+            _powerLabel.Color = light * (IsGrayout ? PowerLabelGrayoutColor : IsGrayscale ? PowerLabelGrayscaleColor : PowerLabelDefaultColor);
     }
 }

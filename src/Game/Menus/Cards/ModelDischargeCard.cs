@@ -16,7 +16,8 @@ public sealed class ModelDischargeCard(long unitId, bool isMaterial)
     public bool Sp => ModelCard.IsSp;
     public int Count => ModelCard.Count;
 
-    public MaterializeRecord? MaterializeRecord => _materializeRecord ??= GameData.MaterializeTable?.Records.Find(row => row.Clan == ClanId && row.Rarity == Rarity && row.Sp == Sp);
+    public MaterializeRecord? MaterializeRecord =>
+        _materializeRecord ??= GameData.MaterializeTable?.Records.Find(row => row.Clan == ClanId && row.Rarity == Rarity && row.Sp == Sp);
     public long MaterializeItemId => MaterializeRecord?.ItemId1 ?? 0;
     public int MaterializeItemCount => MaterializeRecord?.Count1 ?? 0;
     /// <summary>For all copies.</summary>

@@ -14,7 +14,8 @@ public sealed class DeckCardEntity : CircularEntityMenu
     private CardCell Cell => Object.GetOrAdd<CardCell>();
     private bool IsLead => Record?.ModelCard is not { IsFs: false };
     private bool IsOwned => Record?.HasCard ?? true;
-    private CardLook Look => new(IsOwned, Count: IsLead ? null : Record!.Count, Leads: IsLead, Note: IsOwned ? "" : GameData.GetLocalizedText("CARDMENU_EDITOR_NOTE_NotOwned"));
+    private CardLook Look =>
+        new(IsOwned, Count: IsLead ? null : Record!.Count, Leads: IsLead, Note: IsOwned ? "" : GameData.GetLocalizedText("CARDMENU_EDITOR_NOTE_NotOwned"));
 
     public override void Setup(object?[] argv)
     {

@@ -2,7 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The card that stands for a deck: of the rarest one that no older deck shows. Two of one Fold look alike otherwise, and a new deck changes none of them.</summary>
+/// <summary>
+/// The card that stands for a deck: of the rarest one that no older deck shows.
+/// Two of one Fold look alike otherwise, and a new deck changes none of them.
+/// </summary>
 public static class DeckFaces
 {
     public static Dictionary<ModelDeck, ModelCard?> Of(IEnumerable<ModelDeck> decks)
@@ -19,5 +22,6 @@ public static class DeckFaces
     }
 
     /// <summary>As the list of all the player's decks shows it.</summary>
-    public static ModelCard? Of(ModelDeck deck) => Of((gv.Instance?.UserDeckList ?? []).Select(own => own.DeckId == deck.DeckId ? deck : new ModelDeck(own))).GetValueOrDefault(deck) ?? deck.Best;
+    public static ModelCard? Of(ModelDeck deck) =>
+        Of((gv.Instance?.UserDeckList ?? []).Select(own => own.DeckId == deck.DeckId ? deck : new ModelDeck(own))).GetValueOrDefault(deck) ?? deck.Best;
 }

@@ -59,7 +59,9 @@ public sealed partial class ModelDeck
         IsOverDrawTriggerCount = Triggers(TriggerId.Draw) > DeckRules.OtherTriggers;
         IsOverStandTriggerCount = Triggers(TriggerId.Stand) > DeckRules.OtherTriggers;
         // Two entries of one print share what is owned of it.
-        var missing = Cards.GroupBy(card => card.Id).Select(print => (Card: print.First(), Count: print.Sum(card => card.Count) - print.First().PossessCount)).Where(print => print.Count > 0).ToArray();
+        var missing = Cards.GroupBy(card => card.Id)
+            .Select(print => (Card: print.First(), Count: print.Sum(card => card.Count) - print.First().PossessCount))
+            .Where(print => print.Count > 0).ToArray();
         (NotHasCardCount, NotOwned) = (missing.Sum(print => print.Count), [.. missing.Select(print => print.Card)]);
         CanUseFightDeck = !Rules.Any(rule => rule.Broken(this));
     }

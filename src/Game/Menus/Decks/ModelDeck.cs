@@ -59,9 +59,12 @@ public sealed partial class ModelDeck
     /// <summary>Parallel to <see cref="CardId"/>.</summary>
     public long[] Trigger => EachCopy(card => card.Trigger);
 
-    public void Setup(gv.UserDeck deck) => Setup(deck.DeckId, deck.DeckName, deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId, deck.FsCardId, [.. deck.CardId], [.. deck.Trigger]);
-    public void Setup(DeckRow deck) => Setup(deck.DeckId, deck.DeckName, deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId, deck.FsCardId, deck.CardId, deck.Trigger);
-    public void Setup(gv.Recipe recipe) => Setup(recipe.RecipeId, recipe.DeckName, 0, 0, 0, recipe.ClanId, recipe.FsCardId, [.. recipe.CardId], [.. recipe.Trigger]);
+    public void Setup(gv.UserDeck deck) =>
+        Setup(deck.DeckId, deck.DeckName, deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId, deck.FsCardId, [.. deck.CardId], [.. deck.Trigger]);
+    public void Setup(DeckRow deck) =>
+        Setup(deck.DeckId, deck.DeckName, deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId, deck.FsCardId, deck.CardId, deck.Trigger);
+    public void Setup(gv.Recipe recipe) =>
+        Setup(recipe.RecipeId, recipe.DeckName, 0, 0, 0, recipe.ClanId, recipe.FsCardId, [.. recipe.CardId], [.. recipe.Trigger]);
     public void Setup(ModelRecipe recipe) => Setup(recipe.RecipeId, recipe.DeckName, 0, 0, 0, recipe.ClanId, recipe.FsCardId, recipe.CardId, recipe.Trigger);
 
     /// <summary>A prepared deck, whose rows hold the lead unit among the others.</summary>
@@ -139,7 +142,8 @@ public sealed partial class ModelDeck
 
     private static bool IsLead(long unitId) => GameData.UnitTable?[unitId] is { Grade: 0 };
 
-    private long[] EachCopy(Func<ModelCard, long> value) => [.. Cards.Where(card => !card.IsFs && card != FsCard).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
+    private long[] EachCopy(Func<ModelCard, long> value) =>
+        [.. Cards.Where(card => !card.IsFs && card != FsCard).SelectMany(card => Enumerable.Repeat(value(card), card.Count))];
 
     private void Arrange(IEnumerable<ModelCard> cards)
     {

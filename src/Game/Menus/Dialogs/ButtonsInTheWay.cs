@@ -19,7 +19,8 @@ internal sealed class ButtonsInTheWay : IUiCheck
     /// <summary>The first text or button below it in the picture whose middle it hides.</summary>
     private static Transform? Covered(LayerMenuDialogBase dialog, Button button) =>
         dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button).Where(one => one is Label { Text: not "" } or Button { Name: not Beside }).Select(one => one.Transform)
-            .FirstOrDefault(one => IsShown(one, dialog.Transform) && !button.Object.All<Transform>(Reach.Above, true).Contains(one) && button.Transform.Box.Contains(Middle(one, button.Transform)));
+            .FirstOrDefault(one => IsShown(one, dialog.Transform) && !button.Object.All<Transform>(Reach.Above, true).Contains(one)
+                && button.Transform.Box.Contains(Middle(one, button.Transform)));
 
     /// <summary>Templates show nothing yet, so only what the layout itself hides doesn't count.</summary>
     private static bool IsShown(Transform one, Transform dialog)

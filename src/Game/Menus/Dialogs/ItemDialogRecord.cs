@@ -12,7 +12,8 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
 
     /// <summary>Each thing once, with all that there is of it.</summary>
     public static List<ItemDialogRecord> Summed(IEnumerable<ItemDialogRecord> things) =>
-        [.. things.GroupBy(thing => (thing.Type, thing.ObjectId)).Select(same => new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(thing => thing.Count)))];
+        [.. things.GroupBy(thing => (thing.Type, thing.ObjectId))
+            .Select(same => new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(thing => thing.Count)))];
 
     public ModelItem ModelItem { get; } = modelItem;
     /// <summary>The player didn't have that card before.</summary>

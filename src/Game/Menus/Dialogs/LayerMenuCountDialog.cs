@@ -46,7 +46,9 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
     {
         var (record, held, price) = (Record!, GameData.GetItemPossessionCount(Record!.ItemId, Record.ItemType), Record.PriceOf(Count));
         CountLabel?.Text = $"{Count:N0}";
-        SingleNumberOfConsumptionLabel?.Text = record.EnableCounter ? string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), price / Math.Max(1, Count)) : $"{price:N0}";
+        SingleNumberOfConsumptionLabel?.Text = record.EnableCounter
+            ? string.Format(GameData.GetLocalizedText("MENUS_COUNT_EACH"), price / Math.Max(1, Count))
+            : $"{price:N0}";
         HaveConsumptionItemLabel?.Text = PurseText.Left(held, price);
         AddButton?.Interactable = Count < record.MaxCount;
         SubButton?.Interactable = Count > 1;

@@ -5,9 +5,15 @@ public class LayerMenuDialog : LayerMenuDialogBase
 {
     private const float Gap = 22, Air = 70;
 
-    /// <summary>Most questions have a row in content/dialogs: <see cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool, bool)"/>.</summary>
+    /// <summary>
+    /// Most questions have a row in content/dialogs:
+    /// <see
+    /// cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool,
+    /// bool)"/>.
+    /// </summary>
     public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) => WayIn.Dialog<LayerMenuDialog>(
-        s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body, texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
+        s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body,
+        texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
 
     /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, perhaps whether all of them sound like yes.</param>
     public override void Initialize(object?[]? argv)

@@ -105,7 +105,10 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         GoBack();
     }
 
-    /// <summary>All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this one waits again: who looks at <see cref="ClickedId"/> calls this first.</summary>
+    /// <summary>
+    /// All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this
+    /// one waits again: who looks at <see cref="ClickedId"/> calls this first.
+    /// </summary>
     protected void ForgetOthersAnswer()
     {
         const int Idle = 2;

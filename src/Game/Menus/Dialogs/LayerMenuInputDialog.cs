@@ -3,5 +3,6 @@ namespace Client.Scenes.Menus;
 /// <summary>The common one.</summary>
 public sealed class LayerMenuInputDialog : LayerMenuInputDialogBase
 {
-    public static Answer Open(StateStack s, IOpener from, InputDialogArgv question) => WayIn.Dialog<LayerMenuInputDialog>(s, from, "Menus_InputDialog", question);
+    public static Answer Open(StateStack s, IOpener from, InputDialogArgv question) =>
+        WayIn.Dialog<LayerMenuInputDialog>(s, from, "Menus_InputDialog", question);
 }

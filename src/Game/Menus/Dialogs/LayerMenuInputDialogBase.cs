@@ -97,7 +97,8 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         InputField.Blur();
         InputField.Interactable = false;
         // Numbers mean nothing bad.
-        if (text != "" && InputField.Kind != TextKind.Whole) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckNgWordApi(level, text));
+        if (text != "" && InputField.Kind != TextKind.Whole)
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckNgWordApi(level, text));
         if (s.Error != 0)
         {
             Result?.ResetResult();

@@ -7,7 +7,8 @@ public sealed class LayerMenuItemDetail : LayerMenuItemDialog
 {
     [Scene] public Label? HaveLabel;
 
-    public static new Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) => Open<LayerMenuItemDetail>(s, from, "Menus_ItemDetail", things, texts, isBlack);
+    public static new Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) =>
+        Open<LayerMenuItemDetail>(s, from, "Menus_ItemDetail", things, texts, isBlack);
 
     /// <summary>A title's picture is its name already.</summary>
     protected override string GetItemText() => Records[0].Type == (int)gv.ItemType.Title ? TitleLabel?.Text ?? "" : Records[0].GetNameText();

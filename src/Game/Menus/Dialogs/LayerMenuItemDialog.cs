@@ -31,13 +31,16 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         _frameHeight = FrameTransform?.Size.Y ?? 0;
     }
 
-    public static Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) => Open<LayerMenuItemDialog>(s, from, "Menus_ItemDialog", things, texts, isBlack);
+    public static Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) =>
+        Open<LayerMenuItemDialog>(s, from, "Menus_ItemDialog", things, texts, isBlack);
 
     /// <summary>Each has two frames: two screens in one layout.</summary>
-    private protected static Answer Open<TDialog>(StateStack s, IOpener from, string layout, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
+    private protected static Answer Open<TDialog>(
+        StateStack s, IOpener from, string layout, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
         Open<TDialog>(s, from, new ScreenName(layout + (isBlack ? "_black" : "_white"), layout), things, texts, isBlack);
 
-    private protected static Answer Open<TDialog>(StateStack s, IOpener from, ScreenName screen, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
+    private protected static Answer Open<TDialog>(
+        StateStack s, IOpener from, ScreenName screen, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
         WayIn.Dialog<TDialog>(s, from, screen,
             things, from.Opener.Screens, from.Opener.ItemKit, from.Opener.Header, texts.Title, texts.Body, texts.BackKey, texts.Cross, isBlack, texts.Buttons);
 

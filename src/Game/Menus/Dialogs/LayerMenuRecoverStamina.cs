@@ -25,7 +25,8 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="isShort">It says that a fight needs more.</param>
-    public static Answer Open(StateStack s, IOpener from, bool isShort) => WayIn.Dialog<LayerMenuRecoverStamina>(s, from, "Menus_RecoverStamina", from.Opener.Model, isShort);
+    public static Answer Open(StateStack s, IOpener from, bool isShort) =>
+        WayIn.Dialog<LayerMenuRecoverStamina>(s, from, "Menus_RecoverStamina", from.Opener.Model, isShort);
 
     public override void Initialize(object?[]? argv)
     {
@@ -38,10 +39,14 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 
     private void SetUi_()
     {
-        _lightLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_LIGHT", StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));
+        _lightLabel?.Text = GameData.GetLocalizedTextWithFormat(
+            "MENUS_RECOVERSTAMINA_LIGHT", StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));
         ShowTea();
-        if (RecoverAtGemCaptionLabel != null) RecoverAtGemCaptionLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
-        if (RecoverAtGemNumLabel != null) RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
+        if (RecoverAtGemCaptionLabel != null)
+            RecoverAtGemCaptionLabel.Text = string.Format(
+                GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_BTNLABEL"), (gv.Instance?.My?.RecoverStaminaCount ?? 0) + 1);
+        if (RecoverAtGemNumLabel != null)
+            RecoverAtGemNumLabel.Text = string.Format(GameData.GetLocalizedText("MENUS_RECOVERSTAMINA_GEMCOUNT"), GameData.GetGemOfRecoverStamina());
         var (held, price) = (gv.Instance?.My?.TotalGem ?? 0, GameData.GetGemOfRecoverStamina());
         _purseLabel?.Text = PurseText.Left(held, price);
     }
@@ -54,6 +59,8 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
         FrameTransform?.Resize(FrameTransform.Size.X, (tea != null ? HeightWithTea : Height) + shortage);
         if (tea == null) return;
         _teaIcon?.Sprite = Model?.SpritePool.GetItemIconSprite(tea.ItemId);
-        _teaLabel?.Text = GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_TEA", new ModelItem(tea.ItemId, 1).Name, tea.RecoverStaminaAmount, GameData.GetItemPossessionCount(tea.ItemId, (int)gv.ItemType.Item));
+        _teaLabel?.Text = GameData.GetLocalizedTextWithFormat(
+            "MENUS_RECOVERSTAMINA_TEA", new ModelItem(tea.ItemId, 1).Name, tea.RecoverStaminaAmount,
+            GameData.GetItemPossessionCount(tea.ItemId, (int)gv.ItemType.Item));
     }
 }

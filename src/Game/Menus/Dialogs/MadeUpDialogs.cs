@@ -3,21 +3,25 @@ namespace Client.Scenes.Menus;
 /// <summary>The common question in each of its forms.</summary>
 internal static class MadeUpDialogs
 {
-    private const string Long = "Dear player,\n\nthe lamps along the harbour were lit in the wrong order last night, and now every boat believes that it has arrived.\n\nSomebody has to row out and tell them. It needn't be you, but you are reading this.";
+    private const string Long =
+        "Dear player,\n\nthe lamps along the harbour were lit in the wrong order last night, and now every boat believes that it has arrived.\n\nSomebody has to row out and tell them. It needn't be you, but you are reading this.";
 
     [MadeUp("Dialog one")]
-    private static void One(StateStack s, IOpener from) => LayerMenuDialog.Open(s, from, new() { Title = "It rains upwards", Body = "Please hold on to your hat.", Buttons = ["I do"] });
+    private static void One(StateStack s, IOpener from) =>
+        LayerMenuDialog.Open(s, from, new() { Title = "It rains upwards", Body = "Please hold on to your hat.", Buttons = ["I do"] });
 
     [MadeUp("Dialog two")]
     private static void Two(StateStack s, IOpener from) => MenuStateDelegates.PushStateShowDialog(s, from, "GALLERY_THROW_AWAY", ["The sleepy whistle"]);
 
     [MadeUp("Dialog three")]
     private static void Three(StateStack s, IOpener from) =>
-        LayerMenuDialog.Open(s, from, new() { Title = "Three ways home", Body = Long, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = ["Stay here", "By lantern", "By water@7"] });
+        LayerMenuDialog.Open(
+            s, from, new() { Title = "Three ways home", Body = Long, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = ["Stay here", "By lantern", "By water@7"] });
 
     [MadeUp("Dialog dark")]
     private static void Dark(StateStack s, IOpener from) =>
-        LayerMenuDialog.Open(s, from, new() { Title = "A letter from the harbour", Body = Long, Format = DialogFormat.DefaultL, Cross = DialogButtonId.Button3, Buttons = ["Burn it", "Answer"] }, isBlack: true);
+        LayerMenuDialog.Open(
+            s, from, new() { Title = "A letter from the harbour", Body = Long, Format = DialogFormat.DefaultL, Cross = DialogButtonId.Button3, Buttons = ["Burn it", "Answer"] }, isBlack: true);
 
     [MadeUp("Menus_RecoverStamina")]
     private static void Refill(StateStack s, IOpener from) => LayerMenuRecoverStamina.Open(s, from, isShort: true);
@@ -40,10 +44,13 @@ internal static class MadeUpPopUps
 
     [MadeUp("Items a card")]
     private static void Card(StateStack s, IOpener from) => LayerMenuItemDialog.Open(
-        s, from, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))], Thanks("It was under the lamp", "Somebody has folded it for you."));
+        s, from, [new(new ModelItem(GameData.UnitTable!.Records.First(unit => unit.Grade == MenuDefines.MaxGrade).Id, 1))],
+        Thanks("It was under the lamp", "Somebody has folded it for you."));
 
     [MadeUp("Items a title")]
-    private static void Title(StateStack s, IOpener from) => LayerMenuItemDialog.Open(s, from, [new(new ModelItem(GameData.TitleNameTable!.Records[^1].Id, 1))], Thanks("Done and paid", "It is in your bag already."));
+    private static void Title(StateStack s, IOpener from) =>
+        LayerMenuItemDialog.Open(
+            s, from, [new(new ModelItem(GameData.TitleNameTable!.Records[^1].Id, 1))], Thanks("Done and paid", "It is in your bag already."));
 
     [MadeUp("Items some")]
     private static void Some(StateStack s, IOpener from) => Show(s, from, "Four years of letters", "They were under the tram seat.", 4);
@@ -52,11 +59,13 @@ internal static class MadeUpPopUps
     private static void Many(StateStack s, IOpener from) => Show(s, from, "Everything at once", "", 20);
 
     [MadeUp("Items dark")]
-    private static void Dark(StateStack s, IOpener from) => Show(s, from, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
+    private static void Dark(StateStack s, IOpener from) =>
+        Show(s, from, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
 
     [MadeUp("Menus_ShopTournamentEntryDialog")]
     private static void Entry(StateStack s, IOpener from) => LayerMenuShopTournamentEntryDialog.Open(
-        s, from, [new(new ModelItem(520000101, 2))], new() { Title = "Three wins, one prize", Body = "This is what a seat costs.", BackKey = DialogButtonId.Button1, Buttons = ["Not today", "Sit down"] });
+        s, from, [new(new ModelItem(520000101, 2))],
+        new() { Title = "Three wins, one prize", Body = "This is what a seat costs.", BackKey = DialogButtonId.Button1, Buttons = ["Not today", "Sit down"] });
 
     [MadeUp("Menus_ItemDetail")]
     private static void Detail(StateStack s, IOpener from) => MenuStateDelegates.PushStateItemDetailCommonDisplay(s, from, Things[0], isBlackFrame: false);
@@ -87,7 +96,9 @@ internal static class MadeUpPopUps
     private static void ManualAtCards(StateStack s, IOpener from) => LayerMenuHelpDialog.Open(s, from, new(1204));
 
     private static void Show(StateStack s, IOpener from, string title, string body, int count, bool isBlack = false) =>
-        LayerMenuItemDialog.Open(s, from, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], Thanks(title, body), isBlack);
+        LayerMenuItemDialog.Open(
+            s, from, [.. Things.Take(count).Select((id, i) => new ItemDialogRecord(new ModelItem(id, 3 + i * 250)))], Thanks(title, body), isBlack);
 
-    private static DialogTexts Thanks(string title, string body) => new() { Title = title, Body = body, BackKey = DialogButtonId.Button1, Buttons = ["Thank you"] };
+    private static DialogTexts Thanks(string title, string body) =>
+        new() { Title = title, Body = body, BackKey = DialogButtonId.Button1, Buttons = ["Thank you"] };
 }

@@ -12,12 +12,15 @@ public static class ClanHelper
 
     /// <summary>Those that decks can be built of, in the tables' order.</summary>
     public static IEnumerable<long> DeckClans =>
-        (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented).OrderBy(clan => clan.Order).Select(clan => clan.Id);
+        (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented)
+            .OrderBy(clan => clan.Order).Select(clan => clan.Id);
 
     /// <summary>Those of them that have opened to the player. A lead card that a pack brought earlier is no deck yet.</summary>
-    public static long[] OpenClans => [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked && GameData.ClanDataTable![clan]!.ReleaseFG <= (gv.Instance?.My?.Fg ?? 0))];
+    public static long[] OpenClans =>
+        [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked && GameData.ClanDataTable![clan]!.ReleaseFG <= (gv.Instance?.My?.Fg ?? 0))];
 
-    public static bool WithinClanDate(long clanId) => GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
+    public static bool WithinClanDate(long clanId) =>
+        GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
     /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>
     public static ClanState GetClanState(long clanId)

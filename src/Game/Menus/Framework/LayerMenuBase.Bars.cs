@@ -71,9 +71,11 @@ public abstract partial class LayerMenuBase<TModel>
         yield return null;
     }
 
-    private protected bool IsClosed(StateStack s, string button) => TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button, stack => stack.Push(StateShowQuest(stack)));
+    private protected bool IsClosed(StateStack s, string button) =>
+        TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button, stack => stack.Push(StateShowQuest(stack)));
 
     /// <summary>Tells which grade opens it, and leads to the quests, where grades are raised.</summary>
-    private protected void PushStateLocked(StateStack s, int grade) => TutorialManager.Instance.PushStateFgLockSequence(s, this, grade, stack => stack.Push(StateShowQuest(stack)));
+    private protected void PushStateLocked(StateStack s, int grade) =>
+        TutorialManager.Instance.PushStateFgLockSequence(s, this, grade, stack => stack.Push(StateShowQuest(stack)));
     private protected void PushStateLocked(StateStack s, TutorialScene scene) => PushStateLocked(s, GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0);
 }

@@ -44,7 +44,8 @@ public abstract partial class LayerMenuBase<TModel>
 
     public void PushStatePullLayer(StateStack s) => MenuStateDelegates.PushStatePullLayer(s, this);
 
-    public void PushStateSetActiveHeaderFooter(StateStack s, bool headerActive, bool footerActive, bool isSimple) => s.Push(SetActiveHeaderFooter(headerActive, footerActive, isSimple));
+    public void PushStateSetActiveHeaderFooter(StateStack s, bool headerActive, bool footerActive, bool isSimple) =>
+        s.Push(SetActiveHeaderFooter(headerActive, footerActive, isSimple));
 
     private StateStackResult StateFadeIn_(StateStack s)
     {

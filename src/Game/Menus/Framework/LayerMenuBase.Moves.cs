@@ -8,7 +8,9 @@ public abstract partial class LayerMenuBase<TModel>
 {
     private const float ScreenFade = 0.15f;
 
-    /// <summary>Goes where the data says: to another scene, or to a screen over this one. Without data, or to a place that has no scene, nothing happens.</summary>
+    /// <summary>
+    /// Goes where the data says: to another scene, or to a screen over this one. Without data, or to a place that has no scene, nothing happens.
+    /// </summary>
     public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
     {
         if (data == null || Model == null) return;
@@ -64,7 +66,8 @@ public abstract partial class LayerMenuBase<TModel>
 
     // The footer's tabs.
     public virtual bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => GoToTab(s, MenuScenes.Home, parcel ?? new());
-    public virtual bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => GoToTab(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
+    public virtual bool PushStateFight(StateStack s, FightTopParcel? parcel = null) =>
+        GoToTab(s, MenuScenes.FightReception, parcel ?? new((RankFightParcel?)null));
     public virtual bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => GoToTab(s, MenuScenes.CardMenu, parcel ?? new());
     public virtual bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => GoToTab(s, MenuScenes.OpenPack, parcel ?? new());
     public virtual bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => GoToTab(s, MenuScenes.MyRoom, parcel ?? new());
@@ -73,7 +76,8 @@ public abstract partial class LayerMenuBase<TModel>
     public virtual bool PushStateOpenPack(StateStack s) => GoTo(s, new OpenPackParcel());
 
     // The event that is held now, once its banner is open to the player.
-    public virtual bool PushStateElementalEvent(StateStack s) => IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId()));
+    public virtual bool PushStateElementalEvent(StateStack s) =>
+        IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId()));
     public virtual bool PushStateElementalEvent(StateStack s, ElementalEventParcel parcel) => GoTo(s, parcel);
     public virtual bool PushStateSeasonEvent(StateStack s) => IsEventOpen(s) && PushStateSeasonEvent(s, new(EventHelper.GetCurrentHoldSeasonEventId(), null));
     public virtual bool PushStateSeasonEvent(StateStack s, SeasonEventParcel parcel) => GoTo(s, parcel);
@@ -90,7 +94,8 @@ public abstract partial class LayerMenuBase<TModel>
 
     /// <summary>To the screen of home that led here. When none did, to that tab, or home.</summary>
     protected void PushStateGoBack(StateStack s, MenuTransitionData? tab) =>
-        PushStateTransition(s, Trail.Current.IsEmpty ? tab ?? new(MenuScenes.Home, new(MenuScenes.Home)) : new(new Parcel(new WayBackParcel())), TransitionCheck.All);
+        PushStateTransition(
+            s, Trail.Current.IsEmpty ? tab ?? new(MenuScenes.Home, new(MenuScenes.Home)) : new(new Parcel(new WayBackParcel())), TransitionCheck.All);
 
     private bool GoTo(StateStack s, object parcel)
     {

@@ -24,9 +24,11 @@ public static partial class MenuDefines
         (MenuScenes.TutorialStory, "TutorialStory", "bgm_story"),
     ];
 
-    public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneNames = Places.Where(p => p.Scene != null).ToDictionary(p => p.Place, p => p.Scene!);
+    public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneNames = Places.Where(p => p.Scene != null)
+        .ToDictionary(p => p.Place, p => p.Scene!);
     /// <summary>Of the sheet "bgm". An empty cue belongs to a scene that chooses its music itself.</summary>
-    public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneBgmCueNames = Places.Where(p => p.Cue != null).ToDictionary(p => p.Place, p => p.Cue!);
+    public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneBgmCueNames = Places.Where(p => p.Cue != null)
+        .ToDictionary(p => p.Place, p => p.Cue!);
 
     /// <summary>The cue that plays there now. Home has one tune, played by others in the evening and at night, as its window shows.</summary>
     public static string MusicOf(MenuScenes scene)

@@ -9,9 +9,12 @@ public static partial class MenuStateDelegates
 
     public static bool IsChangedServerDateAndAssetVersion() => GameData.IsServerDateChanged || GameData.IsAssetVersionChanged();
 
-    public static bool PushStateAssetVersionChangedSequence(StateStack s) => GameData.IsAssetVersionChanged() && StartAnew(s, ResetReason.AssetVersionChanged, "UPDATE_ASSET_BUNDLE");
-    public static bool PushStateServerDateChangedSequence(StateStack s) => GameData.IsServerDateChanged && StartAnew(s, ResetReason.BackToTitle, "MENUS_DATE_CHANGED");
-    public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) => PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
+    public static bool PushStateAssetVersionChangedSequence(StateStack s) =>
+        GameData.IsAssetVersionChanged() && StartAnew(s, ResetReason.AssetVersionChanged, "UPDATE_ASSET_BUNDLE");
+    public static bool PushStateServerDateChangedSequence(StateStack s) =>
+        GameData.IsServerDateChanged && StartAnew(s, ResetReason.BackToTitle, "MENUS_DATE_CHANGED");
+    public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) =>
+        PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
 
     /// <summary>After every request, with the state's Reply: 0 goes on, anything else starts the game anew. The request has told why.</summary>
     public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => PushStateSoftwareResetByRebootError(s, (ResetReason)resetReason);
@@ -42,7 +45,9 @@ public static partial class MenuStateDelegates
     /// <summary>Asks the server for the quests anew.</summary>
     public static IEnumerator CoStateGetQuestList(StateStack s) => CoRequest(s, SharedStateDelegates.PushStateRequestGetQuestListApi);
 
-    /// <summary>A call of the server. Whoever waits for it finds the refusal in the state's Error; where only a new start of the game helps, that comes first.</summary>
+    /// <summary>
+    /// A call of the server. Whoever waits for it finds the refusal in the state's Error; where only a new start of the game helps, that comes first.
+    /// </summary>
     public static IEnumerator CoRequest(StateStack s, Action<StateStack> push)
     {
         push(s);

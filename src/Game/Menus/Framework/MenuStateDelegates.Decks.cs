@@ -6,12 +6,16 @@ namespace Client.Scenes.Menus;
 /// <summary>Cards, decks and quests.</summary>
 public static partial class MenuStateDelegates
 {
-    /// <summary>For a fight that the caller begins. The usual deck answers at once, as the list would; that opens when there is none, or the player wants another one.</summary>
+    /// <summary>
+    /// For a fight that the caller begins. The usual deck answers at once, as the list would;
+    /// that opens when there is none, or the player wants another one.
+    /// </summary>
     public static Answer PushStateTakeDeck(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
     {
         if (chooses || UsualDeck.For(fight) is not { } deck) return PushStateShowDeckList(s, from, fight);
         var answer = new Answer();
-        if (fight.DeckMode == DeckMode.StoryFight || !PushStateSeasonChange(s)) answer.Take(new ResultMenuDialog { ResultDialogButtonId = DialogButtonId.Button2, ResultDialogSelectId = (int)deck.DeckId });
+        if (fight.DeckMode == DeckMode.StoryFight || !PushStateSeasonChange(s))
+            answer.Take(new ResultMenuDialog { ResultDialogButtonId = DialogButtonId.Button2, ResultDialogSelectId = (int)deck.DeckId });
         return answer;
     }
 
@@ -47,12 +51,14 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowDeckOperationDialog(StateStack s, IOpener from, long deckId)
     {
         var model = from.Opener.Model!;
-        return LayerMenuDeckOperationDialog.Open(s, from, new(model.LoadedLayerMap, model.MenuHeader, deckId, model.GetItemKit(), new(model.LoadedLayerMap, model.GetItemKit())));
+        return LayerMenuDeckOperationDialog.Open(
+            s, from, new(model.LoadedLayerMap, model.MenuHeader, deckId, model.GetItemKit(), new(model.LoadedLayerMap, model.GetItemKit())));
     }
 
     public static Answer PushStateShowDeckNoteDialog(StateStack s, IOpener from, DeckNoteDialogArgv argv) => LayerMenuDeckNoteDialog.Open(s, from, argv);
 
-    public static Answer PushStateShowCardDetail(StateStack s, IOpener from, long cardId) => PushStateShowCardDetail(s, from, new ModelCard(cardId, 0, 1, false, true));
+    public static Answer PushStateShowCardDetail(StateStack s, IOpener from, long cardId) =>
+        PushStateShowCardDetail(s, from, new ModelCard(cardId, 0, 1, false, true));
     public static Answer PushStateShowCardDetail(StateStack s, IOpener from, ModelCard card, bool fullScreen = true) => LayerMenuCardDetail.Open(s, from,
         new(from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit, fullScreen) { ModelCards = [card], SelectedCardId = card.Id });
 

@@ -13,7 +13,8 @@ public static partial class MenuStateDelegates
     /// <param name="values">What stands for {0}, {1} … in its texts.</param>
     /// <param name="isBlack">In the dark frame.</param>
     /// <param name="isSeAllDecision">No button sounds like a refusal.</param>
-    public static Answer PushStateShowDialog(StateStack s, IOpener from, string presetName, object?[]? values = null, bool isBlack = false, bool isSeAllDecision = false)
+    public static Answer PushStateShowDialog(
+        StateStack s, IOpener from, string presetName, object?[]? values = null, bool isBlack = false, bool isSeAllDecision = false)
     {
         if (Preset(presetName) is not { } preset) return new();
         if (!SystemUI.Note(preset, values)) return LayerMenuDialog.Open(s, from, DialogTexts.Of(preset).With(values ?? []), isBlack, isSeAllDecision);
@@ -23,7 +24,9 @@ public static partial class MenuStateDelegates
 
     /// <summary>The answer's choice is the count. {0} in the title is what is counted; in the buttons it is the price.</summary>
     public static Answer PushStateShowCountDialog(StateStack s, IOpener from, string presetName, CountDialogRecord record, string? counted = null) =>
-        Preset(presetName) is { } preset ? LayerMenuCountDialog.Open(s, from, record, DialogTexts.Of(preset) with { Title = string.Format(preset.Caption, counted) }) : new();
+        Preset(presetName) is { } preset
+            ? LayerMenuCountDialog.Open(s, from, record, DialogTexts.Of(preset) with { Title = string.Format(preset.Caption, counted) })
+            : new();
 
     public static Answer PushStateShowHelpDialog(StateStack s, IOpener from, HelpParcel? parcel = null) => LayerMenuHelpDialog.Open(s, from, parcel);
 
@@ -31,7 +34,8 @@ public static partial class MenuStateDelegates
     /// <param name="from">The caller.</param>
     /// <param name="texts">Around the page.</param>
     /// <param name="urlFormat">A page of the folder "others".</param>
-    public static Answer PushStateShowWebViewDialog(StateStack s, IOpener from, DialogTexts texts, string urlFormat) => LayerMenuWebViewDialog.Open(s, from, texts, urlFormat);
+    public static Answer PushStateShowWebViewDialog(StateStack s, IOpener from, DialogTexts texts, string urlFormat) =>
+        LayerMenuWebViewDialog.Open(s, from, texts, urlFormat);
 
     private static DialogPresetRecord? Preset(string name)
     {

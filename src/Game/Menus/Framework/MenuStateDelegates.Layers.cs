@@ -5,7 +5,9 @@ namespace Client.Scenes.Menus;
 /// <summary>Screens over screens. The caller sleeps until the new one has left.</summary>
 public static partial class MenuStateDelegates
 {
-    /// <summary>For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet, hands the screen its arguments and puts it above the caller.</summary>
+    /// <summary>
+    /// For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet, hands the screen its arguments and puts it above the caller.
+    /// </summary>
     internal static Answer PushStateAddSceneLayerSequence(StateStack s, Opener from, ScreenName screen, object?[] argv)
     {
         var loads = from.Screens[screen.Name] == null;
@@ -42,7 +44,10 @@ public static partial class MenuStateDelegates
     /// <summary>This layer waits for a screen that isn't there yet.</summary>
     public static bool IsOpening(SceneLayerBase top) => top.Hfsm.SelectMany(stack => stack.Values.Take(stack.Sp)).Any(level => level.Extra is Opening);
 
-    /// <summary>For those who change the game while it runs: the scene of an open screen leaves and is loaded anew, and the screen gets the same arguments once more.</summary>
+    /// <summary>
+    /// For those who change the game while it runs: the scene of an open screen leaves and is loaded
+    /// anew, and the screen gets the same arguments once more.
+    /// </summary>
     public static void Reopen(SceneLayerBase screen)
     {
         var scene = screen.Object.Scene!;
@@ -82,7 +87,8 @@ public static partial class MenuStateDelegates
     }
 
     /// <summary>Adds a scene and keeps its screens, hidden, for whoever opens them. Clean the loader up when it is done.</summary>
-    public static SceneLoader LoadLayers(string bundle, string scene, SceneLayerMap layerMap) => new([new(bundle, scene) { Opened = () => TakeLayers(scene, layerMap) }]);
+    public static SceneLoader LoadLayers(string bundle, string scene, SceneLayerMap layerMap) =>
+        new([new(bundle, scene) { Opened = () => TakeLayers(scene, layerMap) }]);
 
     private static void TakeLayers(string scene, SceneLayerMap layerMap)
     {

@@ -7,25 +7,33 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     public static void PushStateSkinMidLoader(StateStack s, long skinId, PrefabMap map) =>
-        s.Push(CoStateLoader_<SceneObject>([skinId], GameData.SkinIdToSkinMidAssetBundleName, GameData.SkinIdToSkinMidAssetName, map.ContainsKey, (name, skin) => map.Add(name, skin)));
+        s.Push(CoStateLoader_<SceneObject>(
+            [skinId], GameData.SkinIdToSkinMidAssetBundleName, GameData.SkinIdToSkinMidAssetName, map.ContainsKey, (name, skin) => map.Add(name, skin)));
 
     public static void PushStateSkinBuLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
-        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinBuAssetBundleName, GameData.FightSkinIdToSkinBuAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
+        s.Push(CoStateLoader_<SceneObject>(
+            skinIds, GameData.FightSkinIdToSkinBuAssetBundleName, GameData.FightSkinIdToSkinBuAssetName,
+            pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
 
     public static void PushStateSkinWinLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) =>
-        s.Push(CoStateLoader_<SceneObject>(skinIds, GameData.FightSkinIdToSkinWinAssetBundleName, GameData.FightSkinIdToSkinWinAssetName, pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
+        s.Push(CoStateLoader_<SceneObject>(
+            skinIds, GameData.FightSkinIdToSkinWinAssetBundleName, GameData.FightSkinIdToSkinWinAssetName,
+            pool.ContainsPrefab, (name, skin) => pool.AddPrefab(skin, name)));
 
     public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) => s.Push(CoLoadFigures(skinIds, pool));
 
     /// <summary>For <see cref="LivingFigure"/> and <see cref="FighterStage"/>.</summary>
     public static IEnumerator CoLoadFigures(IEnumerable<long> skinIds, ObjectPool pool) =>
-        CoStateLoader_<SceneObject, long>(skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep);
+        CoStateLoader_<SceneObject, long>(
+            skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab,
+            (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep);
 
     /// <summary>Atlases that <see cref="GameData.GetSpriteFromAtlas"/> looks in. Those that somebody registered before stay his.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="names">Their names, which are also those of their bundles.</param>
     /// <param name="own">Gets the new ones: whoever wants them gone removes these.</param>
-    public static void PushStateAtlasLoader(StateStack s, IEnumerable<string> names, ICollection<string>? own = null) => s.Push(CoStateAtlasLoader_(names, own));
+    public static void PushStateAtlasLoader(StateStack s, IEnumerable<string> names, ICollection<string>? own = null) =>
+        s.Push(CoStateAtlasLoader_(names, own));
 
     public static void PushStateClanNameIconLoader(StateStack s, long clanId, TextureMap map) => PushStateClanNameIconLoader(s, [clanId], map);
     public static void PushStateClanNameIconLoader(StateStack s, IEnumerable<long> clanIds, TextureMap map) =>
@@ -49,7 +57,10 @@ public static partial class MenuStateDelegates
     public static void PushStateBannerLoader(StateStack s, IEnumerable<string> bannerIds, TextureMap map)
     {
         string[] missing = [.. bannerIds.Where(id => !map.ContainsKey(id))];
-        if (missing.Length > 0) s.Push(CoStateLoader_<Texture, string>(missing, static id => id.Split(',')[0], static id => id, map.ContainsKey, (name, banner) => map.Add(name, banner), static id => id.Split(',').ElementAtOrDefault(1) ?? ""));
+        if (missing.Length > 0)
+            s.Push(CoStateLoader_<Texture, string>(
+                missing, static id => id.Split(',')[0], static id => id, map.ContainsKey, (name, banner) => map.Add(name, banner),
+                static id => id.Split(',').ElementAtOrDefault(1) ?? ""));
     }
 
     public static List<IllustHandle> PushStateCardLoader(StateStack s, ModelCard card, IllustKit? kit) => PushStateCardLoader(s, [card], kit);
@@ -63,7 +74,9 @@ public static partial class MenuStateDelegates
     }
 
     /// <summary>The asset of one name out of each of these bundles, kept under the bundle's name.</summary>
-    public static void PushStateBundleLoader<T>(StateStack s, IEnumerable<string> bundles, Func<string, string> asset, Func<string, bool> has, Action<string, T> add, Action<LoadAssetOperation>? keep = null) where T : EngineObject
+    public static void PushStateBundleLoader<T>(
+        StateStack s, IEnumerable<string> bundles, Func<string, string> asset, Func<string, bool> has,
+        Action<string, T> add, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         string[] missing = [.. bundles.Where(name => name != "" && !has(name)).Distinct()];
         if (missing.Length > 0) s.Push(CoStateLoader_<T, string>(missing, static name => name, static name => name, has, add, asset, keep));
@@ -72,7 +85,8 @@ public static partial class MenuStateDelegates
     private static void PushTextureLoader(StateStack s, IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> asset, TextureMap map) =>
         s.Push(CoStateLoader_<Texture>(ids, bundle, asset, map.ContainsKey, (name, texture) => map.Add(name, texture)));
 
-    private static IEnumerator CoStateLoader_<T>(IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> name, Func<string, bool> has, Action<string, T> add) where T : EngineObject =>
+    private static IEnumerator CoStateLoader_<T>(
+        IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> name, Func<string, bool> has, Action<string, T> add) where T : EngineObject =>
         CoStateLoader_<T, long>(ids, bundle, name, has, add);
 
     /// <summary>All bundles load side by side. One that can't be had leaves its picture out and keeps nobody waiting.</summary>
@@ -83,7 +97,9 @@ public static partial class MenuStateDelegates
     /// <param name="add">Keeps it.</param>
     /// <param name="asset">Its name in the bundle; without, the first of that kind.</param>
     /// <param name="keep">Takes the load over; without, the bundle closes at once.</param>
-    private static IEnumerator CoStateLoader_<T, TId>(IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add, Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
+    private static IEnumerator CoStateLoader_<T, TId>(
+        IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add,
+        Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
         // At once: whoever leaves before they come gives them back all the same.
@@ -100,7 +116,8 @@ public static partial class MenuStateDelegates
 
     private static IEnumerator CoStateAtlasLoader_(IEnumerable<string> names, ICollection<string>? own)
     {
-        var loads = names.Where(name => GameData.GetSpriteAtlas(name) == null).Select(name => (Name: name, Op: AssetBundleManager.LoadAssetAsync<Atlas>("atlases/" + name, name))).ToArray();
+        var loads = names.Where(name => GameData.GetSpriteAtlas(name) == null)
+            .Select(name => (Name: name, Op: AssetBundleManager.LoadAssetAsync<Atlas>("atlases/" + name, name))).ToArray();
         while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;
         foreach (var (name, op) in loads)
         {

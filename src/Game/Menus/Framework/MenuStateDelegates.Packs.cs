@@ -17,10 +17,13 @@ public static partial class MenuStateDelegates
         Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, title, [purchase]) : new();
 
     /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
-    public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) => s.Push(CoOpenPack(s, from.Opener, openCount, modelDischargeCards));
+    public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) =>
+        s.Push(CoOpenPack(s, from.Opener, openCount, modelDischargeCards));
 
-    public static Answer PushStateShowStagingOpenPack(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) => LayerStagingOpenPack.Open(s, from, openCount, modelDischargeCards);
-    public static Answer PushStateShowResultOpenPack(StateStack s, IOpener from, ModelDischargeCard[] modelDischargeCards) => LayerResultOpenPack.Open(s, from, modelDischargeCards);
+    public static Answer PushStateShowStagingOpenPack(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) =>
+        LayerStagingOpenPack.Open(s, from, openCount, modelDischargeCards);
+    public static Answer PushStateShowResultOpenPack(StateStack s, IOpener from, ModelDischargeCard[] modelDischargeCards) =>
+        LayerResultOpenPack.Open(s, from, modelDischargeCards);
 
     private static IEnumerator CoOpenPack(StateStack s, Opener from, int openCount, ModelDischargeCard[] cards)
     {

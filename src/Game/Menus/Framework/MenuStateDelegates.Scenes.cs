@@ -15,7 +15,9 @@ public static partial class MenuStateDelegates
     /// <param name="waiting">The new scene stays covered until it says that it is ready.</param>
     /// <param name="showUnitLoading">With a card to look at meanwhile.</param>
     /// <param name="duration">Of the fade, in seconds.</param>
-    public static void PushStateTransition(StateStack s, string sceneName, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All, bool waiting = false, bool showUnitLoading = false, float duration = Quick)
+    public static void PushStateTransition(
+        StateStack s, string sceneName, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All,
+        bool waiting = false, bool showUnitLoading = false, float duration = Quick)
     {
         if (sceneName == MenuDefines.GetMenuSceneNames(MenuScenes.MyRoom) && new DownloadContext("") is { AssetDownloaded: true, NeedsDownload: true })
         {
@@ -45,7 +47,9 @@ public static partial class MenuStateDelegates
     }
 
     /// <summary>A place without a scene of its own pushes nothing. On the way home the server is asked already for what the home screen shows.</summary>
-    public static void PushStateMenuScenesTransition(StateStack s, MenuScenes scene, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All, bool waiting = true, bool showUnitLoading = true)
+    public static void PushStateMenuScenesTransition(
+        StateStack s, MenuScenes scene, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All,
+        bool waiting = true, bool showUnitLoading = true)
     {
         var name = MenuDefines.GetMenuSceneNames(scene);
         if (name == "") return;

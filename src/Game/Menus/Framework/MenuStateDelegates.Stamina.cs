@@ -7,9 +7,11 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     /// <summary>Offers a refill for gems. Afterwards the stamina may still be short.</summary>
-    public static void PushStateRecoveryStaminaSequence(StateStack s, IOpener from, bool isShowStaminaShortageLabel) => s.Push(CoRecoverStamina(s, from, isShowStaminaShortageLabel));
+    public static void PushStateRecoveryStaminaSequence(StateStack s, IOpener from, bool isShowStaminaShortageLabel) =>
+        s.Push(CoRecoverStamina(s, from, isShowStaminaShortageLabel));
 
-    public static Answer PushStateShowRecoverStamina(StateStack s, IOpener from, bool isShowStaminaShortageLabel) => LayerMenuRecoverStamina.Open(s, from, isShowStaminaShortageLabel);
+    public static Answer PushStateShowRecoverStamina(StateStack s, IOpener from, bool isShowStaminaShortageLabel) =>
+        LayerMenuRecoverStamina.Open(s, from, isShowStaminaShortageLabel);
 
     /// <summary>Says so, and leads to the gem shop if the player likes.</summary>
     public static void PushStateMissingGemSequence(StateStack s, IOpener from) => s.Push(CoMissingGems(s, from));

@@ -2,7 +2,10 @@ namespace Client.Scenes.Menus;
 
 public static partial class MenuStateDelegates
 {
-    /// <summary>Opens the support's page in the system's browser. It learns who asks. An edition without such a page tells what to say to whom one got the game from.</summary>
+    /// <summary>
+    /// Opens the support's page in the system's browser. It learns who asks.
+    /// An edition without such a page tells what to say to whom one got the game from.
+    /// </summary>
     public static void PushStateStateSupportContact(StateStack s)
     {
         var id = GameData.IsEmptyLocalUserId ? GameData.GetLocalizedText("SUPPORT_CONTACT_EMPTY_USER_ID_VALUE") : GameData.LocalUserId;

@@ -4,8 +4,10 @@ namespace Client.Scenes.Menus;
 public static class PurseText
 {
     /// <summary>Whoever has too little sees only that.</summary>
-    public static string Left(long held, long price) => held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
+    public static string Left(long held, long price) =>
+        held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
 
     /// <summary>The most that one may take at once: "all" only where what is left pays for no more.</summary>
-    public static string Most(int count, long left, long price) => GameData.GetLocalizedTextWithFormat(left >= 0 && left < price ? "MENUS_COUNT_ALL" : "MENUS_COUNT_MOST", count);
+    public static string Most(int count, long left, long price) =>
+        GameData.GetLocalizedTextWithFormat(left >= 0 && left < price ? "MENUS_COUNT_ALL" : "MENUS_COUNT_MOST", count);
 }

@@ -20,13 +20,16 @@ public static class StaminaHelper
     }
 
     /// <summary>Until there is as much as fits.</summary>
-    public static TimeSpan GetTimeUpToFull() => GetTimeUpToRecovery() + Math.Max(0, (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina() - 1) * MenuDefines.StaminaRecoverTime;
+    public static TimeSpan GetTimeUpToFull() =>
+        GetTimeUpToRecovery() + Math.Max(0, (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina() - 1) * MenuDefines.StaminaRecoverTime;
 
     /// <summary>Of the tea that the player has the largest that isn't wasted, else the smallest; null: he has none.</summary>
     public static RecoverStaminaRecord? FindTea()
     {
         var room = (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina();
-        var owned = (GameData.RecoverStaminaTable?.Records ?? []).Where(tea => gv.Instance?.UserItemList?.Exists(item => item.ItemId == tea.ItemId && item.Count > 0) == true).OrderBy(tea => tea.RecoverStaminaAmount).ToArray();
+        var owned = (GameData.RecoverStaminaTable?.Records ?? [])
+            .Where(tea => gv.Instance?.UserItemList?.Exists(item => item.ItemId == tea.ItemId && item.Count > 0) == true)
+            .OrderBy(tea => tea.RecoverStaminaAmount).ToArray();
         return Array.FindLast(owned, tea => tea.RecoverStaminaAmount <= room) ?? owned.FirstOrDefault();
     }
 

@@ -74,7 +74,8 @@ internal sealed partial class PageReader
                 break;
             case "img":
                 Break();
-                Pieces.Add(new PagePicture(Value(values, "src"), float.TryParse(Value(values, "width"), CultureInfo.InvariantCulture, out var width) ? width : 0));
+                Pieces.Add(new PagePicture(
+                    Value(values, "src"), float.TryParse(Value(values, "width"), CultureInfo.InvariantCulture, out var width) ? width : 0));
                 break;
             case "ul" or "ol":
                 Break();
@@ -156,14 +157,17 @@ internal sealed partial class PageReader
         EndLink();
         var text = _words.ToString().TrimEnd(' ', '\n');
         if (_pattern.StartsWith("Cell", StringComparison.Ordinal) && _table is { Rows: [.., var row] }) row.Add(new(_pattern, text, [.. _links]));
-        else if (_begun) Pieces.Add(_links is [{ Start: 0 } link] && link.End >= text.Length && _pattern == "Text" ? new PageButton(Tags().Replace(text, ""), link.Address) : new PageWords(_pattern, text, [.. _links], _mark, Math.Max(0, _lists.Count - 1)));
+        else if (_begun)
+            Pieces.Add(_links is [{ Start: 0 } link] && link.End >= text.Length && _pattern == "Text" ? new PageButton(Tags().Replace(text, ""), link.Address) : new PageWords(_pattern, text, [.. _links], _mark, Math.Max(0, _lists.Count - 1)));
         _words.Clear();
         _links.Clear();
         (_pattern, _mark, _begun, _spaced) = (pattern, "", false, false);
     }
 
     private static string Value(string values, string name) =>
-        Values().Matches(values).FirstOrDefault(m => m.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } value ? WebUtility.HtmlDecode(value.Groups["value"].Value.Trim('"', '\'')) : "";
+        Values().Matches(values).FirstOrDefault(m => m.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } value
+            ? WebUtility.HtmlDecode(value.Groups["value"].Value.Trim('"', '\''))
+            : "";
 
     /// <summary>What is passed over as a whole, a tag, or text. A lone angle is text.</summary>
     [GeneratedRegex("""<!--.*?-->|<(?<hidden>script|style|title|template)\b.*?</\k<hidden>\s*>|<(?<end>/?)(?<name>[a-z][a-z0-9]*)(?<values>(?:"[^"]*"|'[^']*'|[^>"'])*)>|<![^>]*>|(?<text>[^<]+|<)""", RegexOptions.IgnoreCase | RegexOptions.Singleline)]

@@ -30,7 +30,8 @@ public sealed partial class WebPage
         }, ++_asked);
     }
 
-    private static AsyncOp<WebReply> Refuse() => Background.Run("a refused page", () => new WebReply(0, new Dictionary<string, string>(), [], $"isn't below {Director.HtmlServerRoot}"));
+    private static AsyncOp<WebReply> Refuse() =>
+        Background.Run("a refused page", () => new WebReply(0, new Dictionary<string, string>(), [], $"isn't below {Director.HtmlServerRoot}"));
 
     /// <summary>Not when another page has been asked for meanwhile, or this one is gone.</summary>
     private void Await(AsyncOp<WebReply> answer, Action<WebReply?> act, int asked) => answer.Completed += _ =>
@@ -74,7 +75,8 @@ public sealed partial class WebPage
     }
 
     /// <summary>0: it is another picture.</summary>
-    private static long CardOf(string source) => source.StartsWith(Card, StringComparison.Ordinal) && long.TryParse(source[Card.Length..], out var number) ? number : 0;
+    private static long CardOf(string source) =>
+        source.StartsWith(Card, StringComparison.Ordinal) && long.TryParse(source[Card.Length..], out var number) ? number : 0;
 
     /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
     private Sprite? FindPicture(string source) => _cards.TryGetValue(source, out var card) ? card : source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)

@@ -41,8 +41,10 @@ public sealed partial class WebPage
         }
     }
 
-    private SceneObject Copy(string pattern, Transform into, string place = "") => World.Copy(_patterns.ContainsKey(place + pattern) ? Pattern(place + pattern) : Pattern(pattern), into);
-    private SceneObject Pattern(string name) => _patterns.TryGetValue(name, out var pattern) ? pattern! : throw new InvalidDataException($"WebPage.ui has no pattern '{name}'");
+    private SceneObject Copy(string pattern, Transform into, string place = "") =>
+        World.Copy(_patterns.ContainsKey(place + pattern) ? Pattern(place + pattern) : Pattern(pattern), into);
+    private SceneObject Pattern(string name) =>
+        _patterns.TryGetValue(name, out var pattern) ? pattern! : throw new InvalidDataException($"WebPage.ui has no pattern '{name}'");
 
     private void Write(SceneObject o, PageWords words)
     {

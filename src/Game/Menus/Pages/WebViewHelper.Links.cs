@@ -14,13 +14,17 @@ public static partial class WebViewHelper
 
     public static bool IsUrl(string? input) => !string.IsNullOrEmpty(input) && WebAddress().IsMatch(input);
 
-    /// <summary>Competitions are entered on pages that want to know who comes. Only those that the settings name hear it, and nobody on the way there.</summary>
+    /// <summary>
+    /// Competitions are entered on pages that want to know who comes. Only those that the settings name hear it, and nobody on the way there.
+    /// </summary>
     public static bool IsPassUserData_(string url) => AsksForPlayer(url) && MayKnowPlayer(url, Director.CompetitionHosts);
 
     internal static bool MayKnowPlayer(string url, IEnumerable<string> hosts) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps && address.IsDefaultPort && hosts.Contains(address.Host, StringComparer.OrdinalIgnoreCase);
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps
+        && address.IsDefaultPort && hosts.Contains(address.Host, StringComparer.OrdinalIgnoreCase);
 
-    private static bool AsksForPlayer(string url) => url.Split('?') is [_, var query, ..] && query.Split('&').Any(part => part.Split('=') is ["isCompetition", "true"]);
+    private static bool AsksForPlayer(string url) =>
+        url.Split('?') is [_, var query, ..] && query.Split('&').Any(part => part.Split('=') is ["isCompetition", "true"]);
 
     internal static string AddUserDataQuery_(string url) => gv.Instance?.My is not { } my ? url
         : $"{url};competition_text_field1={Uri.EscapeDataString(my.Name)};;competition_text_field2={my.Id}";

@@ -37,7 +37,8 @@ public static partial class WebViewHelper
     /// <param name="message">Hears the addresses of links that lead out of the game.</param>
     /// <param name="loaded">One of these two is called for each load, with the address or with what went wrong.</param>
     /// <param name="error">The other one.</param>
-    public static void InitWebView(WebPage webView, Action<string>? message, Action<string>? loaded, Action<string>? error) => (webView.Message, webView.Loaded, webView.Failed) = (message, loaded, error);
+    public static void InitWebView(WebPage webView, Action<string>? message, Action<string>? loaded, Action<string>? error) =>
+        (webView.Message, webView.Loaded, webView.Failed) = (message, loaded, error);
 
     /// <summary>
     /// Loads a page of the server behind the connecting sign. It stays hidden until its screen shows it;

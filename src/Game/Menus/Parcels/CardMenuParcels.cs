@@ -17,15 +17,18 @@ public sealed class DeckSelectParcel(DeckMode deckMode, bool showNewDeckCreateDi
 {
     public DeckSelectParcel(DeckMode deckMode, LayerCardMenuDeckBBSTop.BBSMode bbsMode) : this(deckMode) => BBSMode = bbsMode;
 
-    public DeckSelectParcel(CharacterFightDeckRecord cpuDeck, int bondsLevel, int bondsPoint, FightersGradeData? fightersGradeData) : this(DeckMode.CharacterFight) =>
+    public DeckSelectParcel(CharacterFightDeckRecord cpuDeck, int bondsLevel, int bondsPoint, FightersGradeData? fightersGradeData)
+        : this(DeckMode.CharacterFight) =>
         (CpuDeck, BondsLevel, BondsPoint, FightersGradeData) = (cpuDeck, bondsLevel, bondsPoint, fightersGradeData);
 
     public DeckSelectParcel(int bondsLevel, int bondsPoint) : this(DeckMode.ClanEventFight) => (BondsLevel, BondsPoint) = (bondsLevel, bondsPoint);
     public DeckSelectParcel(long clanId) : this(DeckMode.StoryFight) => ClanId = clanId;
-    public DeckSelectParcel(ModelRecipe? recipe, LayerCardMenuDeckBBSTop.BBSMode bbsMode) : this(DeckMode.RecipeCopy) => (Recipe, RecipeDeck, BBSMode) = (recipe, recipe?.Deck, bbsMode);
+    public DeckSelectParcel(ModelRecipe? recipe, LayerCardMenuDeckBBSTop.BBSMode bbsMode)
+        : this(DeckMode.RecipeCopy) => (Recipe, RecipeDeck, BBSMode) = (recipe, recipe?.Deck, bbsMode);
     public DeckSelectParcel(ModelDeck deck) : this(DeckMode.RecipeCopy) => RecipeDeck = deck;
 
-    public DeckSelectParcel(SeasonEventFightRecord seasonEventData, long seasonEventMapGroupId, SeasonEventParcel? seasonEventParcel) : this(DeckMode.SeasonEventFight) =>
+    public DeckSelectParcel(SeasonEventFightRecord seasonEventData, long seasonEventMapGroupId, SeasonEventParcel? seasonEventParcel)
+        : this(DeckMode.SeasonEventFight) =>
         (SeasonEventData, SeasonEventMapGroupId, SeasonEventParcel) = (seasonEventData, seasonEventMapGroupId, seasonEventParcel);
 
     public DeckSelectParcel(ElementalEventFightRecord elementalEventData) : this(DeckMode.ElementalEventFight) => ElementalEventData = elementalEventData;

@@ -32,7 +32,8 @@ public sealed class GemDialogParcel : SubScreenParcel
     /// <param name="defaultShowItemId">The product that is shown at once; 0 for none.</param>
     public GemDialogParcel(long defaultShowItemId) => DefaultShowItemId = defaultShowItemId;
     public GemDialogParcel(ModelMenuBase model, long defaultShowItemId) => Setup(model, defaultShowItemId);
-    public GemDialogParcel(ItemKit? itemKit, SceneLayerMap? layerMap, UIMenuHeader? header, long defaultShowItemId) => Setup(itemKit, layerMap, header, defaultShowItemId);
+    public GemDialogParcel(ItemKit? itemKit, SceneLayerMap? layerMap, UIMenuHeader? header, long defaultShowItemId) =>
+        Setup(itemKit, layerMap, header, defaultShowItemId);
 
     public GetBuyGemListResponse.GemShopListParam? GemShopListParam { get; private set; }
     public long DefaultShowItemId { get; private set; }

@@ -35,5 +35,6 @@ public static class LivingFigure
     }
 
     private static float Height(SceneObject figure) =>
-        figure.All<PuppetPaper>(Reach.Below, true).Select(paper => paper.Transform.Parent!.LocalPosition.Y + paper.Transform.LocalPosition.Y + paper.Transform.Box.Top).DefaultIfEmpty().Max();
+        figure.All<PuppetPaper>(Reach.Below, true)
+            .Select(paper => paper.Transform.Parent!.LocalPosition.Y + paper.Transform.LocalPosition.Y + paper.Transform.Box.Top).DefaultIfEmpty().Max();
 }

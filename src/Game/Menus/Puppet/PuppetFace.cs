@@ -4,7 +4,8 @@ namespace Client.Scripts;
 public sealed class PuppetFace : PuppetGraphic
 {
     private const float EyeX = 0.215f, MouthY = 0.265f;
-    private static readonly Color Ink = new(0.23f, 0.09f, 0.19f), Lips = new(0.42f, 0.13f, 0.19f), Throat = new(0.44f, 0.10f, 0.17f), Tongue = new(0.98f, 0.45f, 0.42f), Teeth = new(1, 0.98f, 0.94f);
+    private static readonly Color Ink = new(0.23f, 0.09f, 0.19f), Lips = new(0.42f, 0.13f, 0.19f),
+        Throat = new(0.44f, 0.10f, 0.17f), Tongue = new(0.98f, 0.45f, 0.42f), Teeth = new(1, 0.98f, 0.94f);
 
     private readonly PuppetPen _pen;
     private readonly Slit _slit = new();
@@ -33,7 +34,8 @@ public sealed class PuppetFace : PuppetGraphic
         (_pen.At, _pen.Outwards) = (new(0, MouthY), 0.02f);
         Mouth(Shape.Pose);
         (_pen.At, _pen.Outwards) = (default, 0);
-        if (Shape.Pose.Sweat > 0.02f) _pen.Whole(Drop, new(0.41f, -0.22f + 0.04f * Shape.Pose.Sweat), new(0.06f, 0.1f), Color.White.WithAlpha(Shape.Pose.Sweat));
+        if (Shape.Pose.Sweat > 0.02f)
+            _pen.Whole(Drop, new(0.41f, -0.22f + 0.04f * Shape.Pose.Sweat), new(0.06f, 0.1f), Color.White.WithAlpha(Shape.Pose.Sweat));
     }
 
     private void Eye(int side, in PuppetPose pose)

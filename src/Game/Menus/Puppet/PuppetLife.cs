@@ -28,7 +28,8 @@ public sealed class PuppetLife
         _eyes = Vector2.Lerp(_eyes, target, 1 - MathF.Exp(-delta / 0.045f));
         // A mood that looks away takes the head along a little.
         (pose.Turn, pose.Nod) = (pose.Turn + target.X * 0.8f + pose.GazeX * 0.3f, pose.Nod + target.Y * 0.7f + pose.GazeY * 0.3f);
-        (pose.GazeX, pose.GazeY) = (Math.Clamp(pose.GazeX + 1.5f * (_eyes.X - 0.7f * head.X), -1, 1), Math.Clamp(pose.GazeY + 1.5f * (_eyes.Y - 0.7f * head.Y), -1, 1));
+        (pose.GazeX, pose.GazeY) =
+            (Math.Clamp(pose.GazeX + 1.5f * (_eyes.X - 0.7f * head.X), -1, 1), Math.Clamp(pose.GazeY + 1.5f * (_eyes.Y - 0.7f * head.Y), -1, 1));
         pose.Lids *= Lids(delta) * (1 - 0.16f * MathF.Max(0, pose.GazeY));
     }
 
@@ -36,7 +37,9 @@ public sealed class PuppetLife
     private void Glance()
     {
         var away = _glance.Length() < 0.2f && Chance.Show.Float() < 0.4f;
-        _glance = away ? new(Chance.Show.Float() < 0.5f ? -0.6f : 0.6f, Chance.Show.Float(-0.4f, 0.3f)) : new(Chance.Show.Float(-0.06f, 0.06f), Chance.Show.Float(-0.05f, 0.05f));
+        _glance = away
+            ? new(Chance.Show.Float() < 0.5f ? -0.6f : 0.6f, Chance.Show.Float(-0.4f, 0.3f))
+            : new(Chance.Show.Float(-0.06f, 0.06f), Chance.Show.Float(-0.05f, 0.05f));
         _nextGlance = away ? Chance.Show.Float(0.7f, 1.3f) : Chance.Show.Float(0.8f, 2.6f);
     }
 

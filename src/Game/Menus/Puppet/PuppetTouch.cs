@@ -15,7 +15,10 @@ public sealed class PuppetTouch
     /// <summary>A finger came down in this frame.</summary>
     public bool Began { get; private set; }
 
-    /// <summary>Looks for fingers. It catches none: whoever presses a button over the figure doesn't mean the figure, and what lies below hears the touch as well.</summary>
+    /// <summary>
+    /// Looks for fingers. It catches none: whoever presses a button over the figure doesn't mean the
+    /// figure, and what lies below hears the touch as well.
+    /// </summary>
     public void Feel(SceneObject figure)
     {
         Began = false;

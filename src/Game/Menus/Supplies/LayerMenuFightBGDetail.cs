@@ -11,7 +11,8 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
     private readonly MaterialMap _materials = new();
     private long _id;
 
-    public static Answer Open(StateStack s, IOpener from, long id) => WayIn.Dialog<LayerMenuFightBGDetail>(s, from, "Menus_FightBGDetail", new FightBGDetailParcel(id));
+    public static Answer Open(StateStack s, IOpener from, long id) =>
+        WayIn.Dialog<LayerMenuFightBGDetail>(s, from, "Menus_FightBGDetail", new FightBGDetailParcel(id));
 
     /// <param name="argv">Answer, camera, and the ground's id; 0 is everybody's first one.</param>
     public override void Initialize(object?[]? argv)

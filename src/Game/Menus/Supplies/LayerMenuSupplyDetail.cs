@@ -7,7 +7,8 @@ public sealed class LayerMenuSupplyDetail : LayerMenuDialogBase
     [Scene] private Label? _descriptionLabel;
 
     public static Answer Open(StateStack s, IOpener from, ModelItem item, bool isBlack) =>
-        WayIn.Dialog<LayerMenuSupplyDetail>(s, from, new(isBlack ? "Menus_SupplyDetail_black" : "Menus_SupplyDetail_white", "Menus_SupplyDetail"), from.Opener.ItemKit, item);
+        WayIn.Dialog<LayerMenuSupplyDetail>(
+            s, from, new(isBlack ? "Menus_SupplyDetail_black" : "Menus_SupplyDetail_white", "Menus_SupplyDetail"), from.Opener.ItemKit, item);
 
     /// <param name="argv">Answer, camera, where its picture comes from, and the thing.</param>
     public override void Initialize(object?[]? argv)

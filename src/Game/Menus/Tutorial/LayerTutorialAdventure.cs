@@ -20,7 +20,8 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="story">Its number, or the sub-step's row.</param>
-    public static Answer Open(StateStack s, IOpener from, long story) => WayIn.Dialog<LayerTutorialAdventure>(s, from, "Tutorial_Adventure", story, from.Opener.Screens);
+    public static Answer Open(StateStack s, IOpener from, long story) =>
+        WayIn.Dialog<LayerTutorialAdventure>(s, from, "Tutorial_Adventure", story, from.Opener.Screens);
 
     /// <param name="argv">Answer, camera, the story or the sub-step's row, and the scene's screens.</param>
     public override void Initialize(object?[]? argv)

@@ -18,7 +18,8 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="row">The sub-step's.</param>
-    public static Answer Open(StateStack s, IOpener from, long row) => WayIn.Dialog<LayerTutorialInputName>(s, from, "Tutorial_InputName", row, from.Opener.Screens);
+    public static Answer Open(StateStack s, IOpener from, long row) =>
+        WayIn.Dialog<LayerTutorialInputName>(s, from, "Tutorial_InputName", row, from.Opener.Screens);
 
     /// <param name="argv">Answer, camera, the sub-step's row and the scene's screens.</param>
     public override void Initialize(object?[]? argv)

@@ -91,7 +91,8 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         var opened = Model.StoryIdsOpenedJustBefore.Select(id => GameData.MainStoryDataTable?[id]).OfType<DataModel.Tables.MainStoryDataRecord>().ToArray();
         foreach (var story in opened)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, story.Difficulity == 1 ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
+            MenuStateDelegates.PushStateShowDialog(
+                s, this, story.Difficulity == 1 ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
             yield return null;
         }
 

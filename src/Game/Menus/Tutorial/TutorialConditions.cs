@@ -22,7 +22,8 @@ public static class TutorialConditions
     /// <summary>The player has the grade for it, and has read what leads there.</summary>
     public static bool IsStepOpend(int step) =>
         GameData.TutorialConditionsTable?[step] is { } conditions && Grade >= conditions.CurrentFG
-        && (conditions.ProgressStoryId == NoStory || gv.Instance?.UserStoriesList?.Exists(story => story.StoryId == conditions.ProgressStoryId && story.IsClear) == true);
+        && (conditions.ProgressStoryId == NoStory
+            || gv.Instance?.UserStoriesList?.Exists(story => story.StoryId == conditions.ProgressStoryId && story.IsClear) == true);
 
     public static bool IsNotSeenYet(int step) => IsStepOpend(step) && !IsCompleted(step);
 
@@ -39,5 +40,6 @@ public static class TutorialConditions
         return Grade >= opening.OpenFG && (opening.TutorialStep == 0 || IsCompleted(opening.TutorialStep));
     }
 
-    public static List<TutorialScene> GetClosedScenes() => [.. Enum.GetValues<TutorialScene>().Where(scene => scene is >= TutorialScene.Home and <= TutorialScene.EventBanner && !IsSceneOpend(scene))];
+    public static List<TutorialScene> GetClosedScenes() =>
+        [.. Enum.GetValues<TutorialScene>().Where(scene => scene is >= TutorialScene.Home and <= TutorialScene.EventBanner && !IsSceneOpend(scene))];
 }

@@ -18,7 +18,8 @@ public static class TutorialEpisodes
         var tellsFirst = story.Episode == 1;
         if (episode.IsClear)
         {
-            var answer = MenuStateDelegates.PushStateShowDialog(s, from, tellsFirst ? "STORY_CLEAR_EPISODE_CONFIRM" : "STORY_CLEAR_FIGHT_CONFIRM", isBlack: true);
+            var answer = MenuStateDelegates.PushStateShowDialog(
+                s, from, tellsFirst ? "STORY_CLEAR_EPISODE_CONFIRM" : "STORY_CLEAR_FIGHT_CONFIRM", isBlack: true);
             yield return null;
             if (answer.Button != DialogButtonId.Button2) yield break;
         }

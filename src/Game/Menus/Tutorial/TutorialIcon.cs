@@ -66,7 +66,8 @@ public class TutorialIcon : Component
         var way = to - from;
         IconRoot.AnchoredPosition = new(from, 0);
         IconRoot.LocalAngles = new(0, 0, way == Vector2.Zero ? 0 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
-        if (IsVariableLength(TypeIndex) && Icons.SafeGetElementAt(TypeIndex - 1) is var icon && icon != null) icon.Transform.Resize(way.Length(), icon.Transform.Box.Height);
+        if (IsVariableLength(TypeIndex) && Icons.SafeGetElementAt(TypeIndex - 1) is var icon && icon != null)
+            icon.Transform.Resize(way.Length(), icon.Transform.Box.Height);
         if (_move.IsRun) (_move.Init!.Position, _move.Dest!.Position) = (from, to);
     }
 

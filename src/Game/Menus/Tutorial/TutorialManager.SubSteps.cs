@@ -124,7 +124,8 @@ public sealed partial class TutorialManager
         if (_assets != null) AssetBundleManager.ReleaseOperation(_assets);
         _assets = AssetBundleManager.LoadAllAssetsAsync(Bundle);
         while (!_assets.IsDone && !_assets.HasError) yield return null;
-        if (!_assets.HasError) _instruction = _assets.GetAllAssets()!.OfType<SceneObject>().FirstOrDefault(template => template.Name == nameof(TutorialInstruction));
+        if (!_assets.HasError)
+            _instruction = _assets.GetAllAssets()!.OfType<SceneObject>().FirstOrDefault(template => template.Name == nameof(TutorialInstruction));
         if (_instruction == null) Log.Warn($"The guide has no pictures: {_assets.ErrorMessage}");
     }
 }

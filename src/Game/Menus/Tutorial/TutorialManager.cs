@@ -66,7 +66,8 @@ public sealed partial class TutorialManager
         if (IsStepRunning && !EndByTap(scene)) return;
         var step = TutorialConditions.GetRunStep(scene);
         ResetStep(true);
-        if (step == 0 || GameData.TutorialStepTable?.Records.Where(row => row.Step == step).OrderBy(row => row.Id).ToArray() is not { Length: > 0 } rows) return;
+        if (step == 0 || GameData.TutorialStepTable?.Records.Where(row => row.Step == step).OrderBy(row => row.Id).ToArray() is not { Length: > 0 } rows)
+            return;
         RunningStep = step;
         _pending.AddRange(rows.Select(row => row.SubStepId));
         SetShouldShowExclamationIcons(scene);
@@ -75,7 +76,8 @@ public sealed partial class TutorialManager
 
     /// <summary>Whether a screen may act on this click.</summary>
     public bool CheckClicked<TId>(TId clickedId) where TId : struct, Enum =>
-        !IsStepRunning || Accepted() is not { } names || names.Any(name => Enum.TryParse<TId>(name, out var id) && EqualityComparer<TId>.Default.Equals(id, clickedId));
+        !IsStepRunning || Accepted() is not { } names
+        || names.Any(name => Enum.TryParse<TId>(name, out var id) && EqualityComparer<TId>.Default.Equals(id, clickedId));
 
     /// <summary>A step whose last tap has led to another screen is over there: its own screen can't say so any more.</summary>
     private bool EndByTap(TutorialScene scene)
@@ -89,7 +91,8 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>The buttons for which the sub-step waits; null when it accepts any.</summary>
-    private string[]? Accepted() => GameData.TutorialAcceptButtonIdsTable?.Records.Find(row => row.Step == RunningStep && row.SubStepId == RunningSubStepId)?.ButtonId;
+    private string[]? Accepted() =>
+        GameData.TutorialAcceptButtonIdsTable?.Records.Find(row => row.Step == RunningStep && row.SubStepId == RunningSubStepId)?.ButtonId;
 
     private void ResetStep(bool shouldPlayPrevMusic)
     {

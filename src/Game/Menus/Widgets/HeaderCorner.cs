@@ -1,6 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a screen puts into the header's free place. Only the topmost screen's is seen. A way back also takes the footer's tabs away while it is there.</summary>
+/// <summary>
+/// What a screen puts into the header's free place. Only the topmost screen's is seen.
+/// A way back also takes the footer's tabs away while it is there.
+/// </summary>
 public sealed class HeaderCorner : Component
 {
     /// <summary>From the lowest screen to the topmost.</summary>

@@ -49,7 +49,9 @@ public class OverlapIcon : Component
         if (Button == null) return;
         // The exclamation mark sits on the button's upper edge, a padlock on its middle.
         var middle = Transform.Parent == Button.Transform ? Button.Transform.Box.Center : Vector2.Zero;
-        Transform.LocalPosition = state == State.Exclamation ? new(Transform.LocalPosition.X, middle.Y + Button.Transform.Size.Y / 2, Transform.LocalPosition.Z) : new(middle, 0);
+        Transform.LocalPosition = state == State.Exclamation
+            ? new(Transform.LocalPosition.X, middle.Y + Button.Transform.Size.Y / 2, Transform.LocalPosition.Z)
+            : new(middle, 0);
     }
 
     /// <summary>Shows at the next change of state.</summary>
@@ -93,7 +95,8 @@ public class OverlapIcon : Component
         if (animator == null) return;
         var states = button.States;
         if (closed) (states[Normal], states[Pressed], states[Selected]) = (Disabled, Disabled, Disabled);
-        else (states[Normal], states[Pressed], states[Selected]) = (states.GetValueOrDefault(Normal) as string == Highlighted ? Highlighted : Normal, Pressed, Highlighted);
+        else (states[Normal], states[Pressed], states[Selected]) =
+            (states.GetValueOrDefault(Normal) as string == Highlighted ? Highlighted : Normal, Pressed, Highlighted);
         animator.Trigger((string)states[Normal]);
     }
 }

@@ -13,7 +13,9 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
     /// <summary>Stamina comes back by itself, one after the other.</summary>
     private static readonly long[] Unnoticed = [1, 0, 0];
 
-    /// <summary>What the player knows of, and who it is: what came just before he left for a story or a fight, or there, flies when he sees counters again.</summary>
+    /// <summary>
+    /// What the player knows of, and who it is: what came just before he left for a story or a fight, or there, flies when he sees counters again.
+    /// </summary>
     private static readonly PerWorld<(long Player, long Gems, long Coins)> Shown = new(() => default);
 
     private readonly long[] _waiting = new long[3];
@@ -75,6 +77,7 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
     private void Jump(int counter)
     {
         _jumps[counter]?.Stop();
-        _jumps[counter] = Tween.Run(counters[counter], 0, 1, JumpSeconds, Ease.Linear, way => counters[counter].LocalScale = new(1 + JumpHeight * MathF.Sin(way * MathF.PI)));
+        _jumps[counter] = Tween.Run(
+            counters[counter], 0, 1, JumpSeconds, Ease.Linear, way => counters[counter].LocalScale = new(1 + JumpHeight * MathF.Sin(way * MathF.PI)));
     }
 }

@@ -12,7 +12,8 @@ public sealed class UIMenuFooter : Component
     /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
     private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];
 
-    private static readonly MenuFooterButtonId[] Ids = [MenuFooterButtonId.Home, MenuFooterButtonId.FightReception, MenuFooterButtonId.Card, MenuFooterButtonId.Shop, MenuFooterButtonId.MyRoom];
+    private static readonly MenuFooterButtonId[] Ids =
+        [MenuFooterButtonId.Home, MenuFooterButtonId.FightReception, MenuFooterButtonId.Card, MenuFooterButtonId.Shop, MenuFooterButtonId.MyRoom];
 
     // In the order of the buttons: home, fight, cards, shop, room.
     [Scene] public UGuiToggleImage[] ToggleImages = [];

@@ -11,7 +11,8 @@ public static class EventStories
     /// <param name="storyId">The story.</param>
     /// <param name="isFirst">It begins by itself.</param>
     /// <param name="cutIn">Runs when the server has agreed, before one leaves.</param>
-    public static void PushStatePlay(StateStack s, ModelEvent model, long storyId, bool isFirst = false, IEnumerator? cutIn = null) => s.Push(StateCompleteStory_(s, model, storyId, isFirst, cutIn));
+    public static void PushStatePlay(StateStack s, ModelEvent model, long storyId, bool isFirst = false, IEnumerator? cutIn = null) =>
+        s.Push(StateCompleteStory_(s, model, storyId, isFirst, cutIn));
 
     private static IEnumerator StateCompleteStory_(StateStack s, ModelEvent model, long storyId, bool isFirst, IEnumerator? cutIn)
     {

@@ -51,7 +51,8 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
                 foreach (var view in _views) view?.SetVisibility(false);
                 Close(s);
                 break;
-            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when Clicked.Id - LayerEventPagesButtonId.HowTo is var tab && (tab != _shown || _views[tab]?.HasFailed == true):
+            case LayerEventPagesButtonId.HowTo or LayerEventPagesButtonId.Reward when Clicked.Id - LayerEventPagesButtonId.HowTo is var tab
+                && (tab != _shown || _views[tab]?.HasFailed == true):
                 SoundManager.PlayCommon("decide_small");
                 s.Push(StateInformationDialog_(tab));
                 break;

@@ -55,7 +55,9 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
     private IEnumerator StateStoryDialog_(StateStack s)
     {
         StoryInfoRecord[] stories = [.. Model.StoryInfoRecords.OrderBy(story => story.StoryId)];
-        MenuStateDelegates.PushStateBundleLoader<Texture>(s, stories.Select(story => GetPicture(story.StoryId)), static name => name[(name.LastIndexOf('/') + 1)..], Model.TextureMap.ContainsKey, (name, picture) => Model.TextureMap.Add(name, picture));
+        MenuStateDelegates.PushStateBundleLoader<Texture>(
+            s, stories.Select(story => GetPicture(story.StoryId)), static name => name[(name.LastIndexOf('/') + 1)..],
+            Model.TextureMap.ContainsKey, (name, picture) => Model.TextureMap.Add(name, picture));
         yield return null;
         var released = TakeReleased([.. Enumerable.Range(0, stories.Length).Where(i => Model.IsOpen(stories[i]))]);
         _storyScrollView!.SetRecords(stories.Select((story, i) => new EventChapterRecord(story, i + 1, Model.GetStoryName(story.StoryId), Model.TextureMap[GetPicture(story.StoryId)])
@@ -74,7 +76,8 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
             SoundManager.PlayCommon("cancel");
             Close(s);
         }
-        else if (_storyScrollView!.IsSelected && Interactable && _storyScrollView.GetRecordAt(_storyScrollView.SelectedIndex) is EventChapterRecord { IsOpen: true } record)
+        else if (_storyScrollView!.IsSelected && Interactable
+            && _storyScrollView.GetRecordAt(_storyScrollView.SelectedIndex) is EventChapterRecord { IsOpen: true } record)
         {
             SoundManager.PlayCommon("decide_small");
             EventStories.PushStatePlay(s, Model, record.Story.StoryId);
@@ -90,7 +93,8 @@ public sealed class EventChapterRecord : CircularRecordMenu
     /// <param name="number">From 1.</param>
     /// <param name="name">Told when it's open.</param>
     /// <param name="storyImage">Without one the row stays plain.</param>
-    public EventChapterRecord(StoryInfoRecord story, int number, string name, Texture? storyImage) => (Story, Number, Name, StoryImage, PrefabKey) = (story, number, name, storyImage, nameof(EventChapterEntity));
+    public EventChapterRecord(StoryInfoRecord story, int number, string name, Texture? storyImage) =>
+        (Story, Number, Name, StoryImage, PrefabKey) = (story, number, name, storyImage, nameof(EventChapterEntity));
 
     public StoryInfoRecord Story { get; }
     public int Number { get; }

@@ -5,7 +5,9 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventTopButtonId { None, Information, Story, Fight, CharacterFight, Exchange, OpenPack, Mission, PackDetail, DischargeRateDetail, Back }
 
-/// <summary>An event's first screen: its fighter in his light, and the ways to all that belongs to it. What only the clan event has lies in its own class.</summary>
+/// <summary>
+/// An event's first screen: its fighter in his light, and the ways to all that belongs to it. What only the clan event has lies in its own class.
+/// </summary>
 public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTopButtonId>
 {
     protected const float Fade = 0.15f;
@@ -53,7 +55,8 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         _eventTicketCountLabel?.Text = $"{model.GetTicketCount:N0}";
         _eventTicketImage?.Sprite = GameData.ItemIdToSprite(model.TicketId, true);
         _storyBadge?.SetNumber(model.Unread.Count());
-        _storiesLabel?.Text = GameData.GetLocalizedTextWithFormat("EVENT_STORIES_READ", model.StoryInfoRecords.Count(story => story.IsBrowsed), model.StoryInfoRecords.Count);
+        _storiesLabel?.Text = GameData.GetLocalizedTextWithFormat(
+            "EVENT_STORIES_READ", model.StoryInfoRecords.Count(story => story.IsBrowsed), model.StoryInfoRecords.Count);
         GameHelper.SetActive(_fight, !model.AreFightsOver && model.GetTicketCount > 0);
         GameHelper.SetActive(_characterFight, !model.AreFightsOver && model.GetTicketCount < 1);
         GameHelper.SetActive(_fightButtonLock, model.AreFightsOver);
@@ -79,7 +82,8 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     private StateStackResult StateBeginStory_(StateStack s)
     {
         s.Pull();
-        if (Model!.StoryInfoRecords.MinBy(story => story.StoryLevel) is { IsBrowsed: false } first) EventStories.PushStatePlay(s, Model, first.StoryId, isFirst: true);
+        if (Model!.StoryInfoRecords.MinBy(story => story.StoryLevel) is { IsBrowsed: false } first)
+            EventStories.PushStatePlay(s, Model, first.StoryId, isFirst: true);
         return StateStackResult.Yield;
     }
 
@@ -118,7 +122,8 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     }
 
     /// <summary>Fighters give tickets to whoever beats them.</summary>
-    protected void PushStateCharacterFight_(StateStack s) => PushStateTransition(s, new(new Parcel(new CharacterFightParcel { Event = Model!.CurrentMenuScene })), TransitionCheck.All);
+    protected void PushStateCharacterFight_(StateStack s) =>
+        PushStateTransition(s, new(new Parcel(new CharacterFightParcel { Event = Model!.CurrentMenuScene })), TransitionCheck.All);
 
     protected void PushStateEventExchange_(StateStack s)
     {
@@ -141,7 +146,8 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     {
         var answer = OpenInformation(s);
         yield return null;
-        LayerEventTopButtonId[] ways = [LayerEventTopButtonId.CharacterFight, LayerEventTopButtonId.Fight, LayerEventTopButtonId.OpenPack, LayerEventTopButtonId.Exchange];
+        LayerEventTopButtonId[] ways =
+            [LayerEventTopButtonId.CharacterFight, LayerEventTopButtonId.Fight, LayerEventTopButtonId.OpenPack, LayerEventTopButtonId.Exchange];
         if (answer.Button >= 0 && (int)answer.Button < ways.Length) Act(s, ways[(int)answer.Button]);
     }
 

@@ -4,7 +4,8 @@ namespace Client.Scenes.Menus;
 public sealed class LayerLoginBonusBirthDay : LayerLoginBonusShowBase
 {
     protected override IEnumerable<UILoginBonusStampCardItem> Stamped => LoginBonusItemList.Where(slot => slot.Object.Active);
-    protected override string Told => string.Join("\n", Stamped.Select(slot => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, slot.GetItemName(), slot.Count)));
+    protected override string Told =>
+        string.Join("\n", Stamped.Select(slot => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, slot.GetItemName(), slot.Count)));
 
     public override void ShowNextFlash() { }
 

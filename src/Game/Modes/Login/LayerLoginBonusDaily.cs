@@ -27,7 +27,8 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
     };
 
     /// <summary>As if no day had been missed: whoever says hello on that one.</summary>
-    protected override string StampOf(int index) => _cards.Length == 0 ? Speaker : SpeakerOf(_cards[(_place + index - CurrentItemIndex + _cards.Length) % _cards.Length]);
+    protected override string StampOf(int index) =>
+        _cards.Length == 0 ? Speaker : SpeakerOf(_cards[(_place + index - CurrentItemIndex + _cards.Length) % _cards.Length]);
 
     protected override IEnumerator CoShow()
     {

@@ -40,7 +40,8 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
         yield return CoEnd();
     }
 
-    private static string Day(string? date) => Periods.Date(date ?? "")?.ToString(GameData.GetLocalizedText("LOGINBONUS_DATE_FORMAT"), CultureInfo.InvariantCulture) ?? "";
+    private static string Day(string? date) =>
+        Periods.Date(date ?? "")?.ToString(GameData.GetLocalizedText("LOGINBONUS_DATE_FORMAT"), CultureInfo.InvariantCulture) ?? "";
 
     /// <summary>Today's row is seen, and what comes next below it.</summary>
     private void ShowToday(int hiddenRows)

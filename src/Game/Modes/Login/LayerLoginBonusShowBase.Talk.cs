@@ -21,7 +21,8 @@ public abstract partial class LayerLoginBonusShowBase
 
     private long SpeakerId => TalkRecordList.FirstOrDefault()?.Character ?? 0;
 
-    protected static string SpeakerOf(LoginBonusDateRecord? card) => LinesOf(card).FirstOrDefault() is { } line ? GameData.CharacterIdToCharacterName(line.Character).ToLowerInvariant() : "";
+    protected static string SpeakerOf(LoginBonusDateRecord? card) =>
+        LinesOf(card).FirstOrDefault() is { } line ? GameData.CharacterIdToCharacterName(line.Character).ToLowerInvariant() : "";
 
     /// <summary>A line that the card lacks leaves everything as it is.</summary>
     protected void Talk(int index)

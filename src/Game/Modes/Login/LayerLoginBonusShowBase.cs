@@ -16,7 +16,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     public const string DayTextFormatTextId = "LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT";
     // States of the screens' animator, and of what follows a full card.
     protected const string LoginBonusFlowAnimatorStateNameDailyGetFocusIn = "LogboDailyGetFocusIN", LoginBonusFlowAnimatorStateNameDailyGetFocusOut = "LogboDailyGetFocusOUT";
-    protected const string LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn = "LogboDailyGetNewStampCardIn", LoginBonusFlowAnimatorStateNameDailyGetNewStampCard = "LogboDailyGetNewStampCard";
+    protected const string LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn = "LogboDailyGetNewStampCardIn",
+        LoginBonusFlowAnimatorStateNameDailyGetNewStampCard = "LogboDailyGetNewStampCard";
     protected const string GetStampSECueName = "login_get", ItemGetSECueName = "login_item";
     private const float Fade = 0.15f;
 
@@ -170,7 +171,10 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         if (!isAnswered) yield return CoWaitForNext(forever: true);
     }
 
-    /// <summary>Leads the animator into a state and waits for its end. A tap jumps there, and <paramref name="hurried"/> does what its clip would still have told.</summary>
+    /// <summary>
+    /// Leads the animator into a state and waits for its end.
+    /// A tap jumps there, and <paramref name="hurried"/> does what its clip would still have told.
+    /// </summary>
     protected IEnumerator CoPlay(string state, Action? hurried = null)
     {
         if (Animator == null) yield break;
@@ -250,7 +254,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>The bonus has a picture of its own in its bundle, or shares one. Without any it stays dark.</summary>
     private IEnumerator CoLoadBackground() => AssetBundleManager.CoTakeAll(Card?.BackgroundAssetBundleName ?? "", assets =>
     {
-        var picture = assets.OfType<Texture>().OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();
+        var picture = assets.OfType<Texture>()
+            .OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();
         _backgroundImage?.Texture = picture;
         _backgroundImage?.Enabled = picture != null;
     });

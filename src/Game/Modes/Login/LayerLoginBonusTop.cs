@@ -25,12 +25,14 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
     private StateStackResult StateInit_(StateStack s)
     {
         var stored = GameData.HasLoginBonusParamListKey() && ModelLoginBonus.UserLoginBonusList.Count == 0 ? GameData.GetLoginBonusParamList() : null;
-        if (stored != null) ModelLoginBonus.setUserLoginBonusList(stored.Values.Select(ModelLoginBonus.ConvertToUserLoginBonus).OfType<ModelLoginBonus.UserLoginBonus>());
+        if (stored != null)
+            ModelLoginBonus.setUserLoginBonusList(stored.Values.Select(ModelLoginBonus.ConvertToUserLoginBonus).OfType<ModelLoginBonus.UserLoginBonus>());
         GameData.SetLoginBonusParamList(null);
         ModelLoginBonus.sortUserLoginBonusList();
 
         CueManager.AddCueSheetWithCueSheetName(SECueSheetName);
-        foreach (var sheet in ModelLoginBonus.UserLoginBonusList.SelectMany(Speakers).Distinct().Select(GameData.CharacterIdToSystemCueSheetName).Where(sheet => sheet != "")) CueManager.AddCueSheetWithCueSheetName(sheet);
+        foreach (var sheet in ModelLoginBonus.UserLoginBonusList.SelectMany(Speakers).Distinct().Select(GameData.CharacterIdToSystemCueSheetName).Where(sheet => sheet != ""))
+            CueManager.AddCueSheetWithCueSheetName(sheet);
         s.Pull();
         return StateStackResult.Yield;
     }
@@ -52,5 +54,7 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
     }
 
     private static IEnumerable<long> Speakers(ModelLoginBonus.UserLoginBonus bonus) =>
-        GameData.LoginBonusDateTable?[bonus.LoginBonusId] is { } card ? GameData.LoginBonusTalkTable?.Records.Where(line => line.GroupId == card.LoginBonusTalkGroupId && line.CueName != "").Select(line => line.Character) ?? [] : [];
+        GameData.LoginBonusDateTable?[bonus.LoginBonusId] is { } card
+            ? GameData.LoginBonusTalkTable?.Records.Where(line => line.GroupId == card.LoginBonusTalkGroupId && line.CueName != "").Select(line => line.Character) ?? []
+            : [];
 }

@@ -18,7 +18,8 @@ internal static class MadeUpHellos
         var (kind, day) = what.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (what, 1);
         // On its first day the daily card is Monday's, on the next one Tuesday's.
         ModelLoginBonus.UserLoginBonusList = [.. Cards.Where(card => kind == "all" || string.Equals($"{card.Key}", kind, StringComparison.OrdinalIgnoreCase))
-            .Select(card => new ModelLoginBonus.UserLoginBonus(card.Key == LayerLoginBonusTop.LoginBonusType.Daily ? card.Value + day - 1 : card.Value, (int)card.Key, day))];
+            .Select(card => new ModelLoginBonus.UserLoginBonus(
+                card.Key == LayerLoginBonusTop.LoginBonusType.Daily ? card.Value + day - 1 : card.Value, (int)card.Key, day))];
         return null;
     }
 }

@@ -113,7 +113,8 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     private IEnumerator CoStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, type, fight.Id, settings.P1?.DeckId ?? 0));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, type, fight.Id, settings.P1?.DeckId ?? 0));
         if (s.Error != 0) yield break;
         ModelFight.SetSettingData(settings);
         GameData.SetShowRewardInExtraFight(!fight.IsClear);

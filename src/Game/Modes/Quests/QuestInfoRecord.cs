@@ -41,7 +41,8 @@ public sealed class QuestInfoRecord : CircularRecordMenu
         SetQuestJumpSettings(quest.Condition, quest.SubCondition);
     }
 
-    private QuestInfoRecord(gv.UserQuest? serverData, long id, int order, int times, long rewards, ItemKit? itemKit, Action<long>? callback, bool isRecievedBefore)
+    private QuestInfoRecord(
+        gv.UserQuest? serverData, long id, int order, int times, long rewards, ItemKit? itemKit, Action<long>? callback, bool isRecievedBefore)
     {
         PrefabKey = "QuestInfo";
         (ServerData, _id, Order, Times) = (serverData, id, order, times);
@@ -75,7 +76,8 @@ public sealed class QuestInfoRecord : CircularRecordMenu
     public bool IsLocked => (gv.Instance?.My?.Fg ?? 0) < UnlockFG;
 
     /// <summary>Who is numbered comes first, by number; then by id.</summary>
-    public static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) => quests.OrderBy(quest => quest.Order <= 0).ThenBy(quest => quest.Order).ThenBy(quest => quest.QuestId);
+    public static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) =>
+        quests.OrderBy(quest => quest.Order <= 0).ThenBy(quest => quest.Order).ThenBy(quest => quest.QuestId);
 
     private void SetQuestJumpSettings(int condition, long[] subCondition)
     {

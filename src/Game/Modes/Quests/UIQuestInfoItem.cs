@@ -84,7 +84,9 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
         if (_eventLabel != null) _eventLabel.Text = QuestConditionHelper.GetEventName(group ?? 0) ?? "";
         var end = GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate;
-        _limitDateLabel.Text = Periods.Date(end ?? "") is { } date ? GameData.GetLocalizedText("HOME_PRESENTBOX_LIMIT_DAY", date.ToString(LimitDateFormat, CultureInfo.InvariantCulture)) : "";
+        _limitDateLabel.Text = Periods.Date(end ?? "") is { } date
+            ? GameData.GetLocalizedText("HOME_PRESENTBOX_LIMIT_DAY", date.ToString(LimitDateFormat, CultureInfo.InvariantCulture))
+            : "";
     }
 }
 

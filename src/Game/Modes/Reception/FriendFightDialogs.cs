@@ -28,7 +28,8 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="typed">The number that didn't do.</param>
-    public static Answer Open(StateStack s, IOpener from, string typed) => WayIn.Dialog<LayerFightReceptionRoomJoinDialog>(s, from, "FightReception_RoomJoinDialog", typed);
+    public static Answer Open(StateStack s, IOpener from, string typed) =>
+        WayIn.Dialog<LayerFightReceptionRoomJoinDialog>(s, from, "FightReception_RoomJoinDialog", typed);
 
     /// <param name="argv">Answer, camera, the number that didn't do.</param>
     public override void Initialize(object?[]? argv)
@@ -43,7 +44,8 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
         var button = Clicked.Id;
         if (button == RoomJoinDialogButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == RoomJoinDialogButtonId.Cancel ? "cancel" : "decide_small");
-        if (button != RoomJoinDialogButtonId.Cancel && Result != null) (Result.ResultDialogSelectId, Result.ResultInputDialogText) = ((int)button, _inputField?.Text ?? "");
+        if (button != RoomJoinDialogButtonId.Cancel && Result != null)
+            (Result.ResultDialogSelectId, Result.ResultInputDialogText) = ((int)button, _inputField?.Text ?? "");
         Close(s);
         return StateStackResult.Yield;
     }

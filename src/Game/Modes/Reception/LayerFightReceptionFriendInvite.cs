@@ -21,7 +21,8 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
 
     public FriendInviteArgv Handle { get; private set; } = null!;
 
-    public static Answer Open(StateStack s, IOpener from, FriendInviteArgv table) => WayIn.Dialog<LayerFightReceptionFriendInvite>(s, from, "FightReception_FriendInvite", table);
+    public static Answer Open(StateStack s, IOpener from, FriendInviteArgv table) =>
+        WayIn.Dialog<LayerFightReceptionFriendInvite>(s, from, "FightReception_FriendInvite", table);
 
     /// <param name="argv">Answer, camera, the table.</param>
     public override void Initialize(object?[]? argv)
@@ -92,7 +93,8 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         var answer = LayerFightReceptionFriendInviteSendConfirm.Open(s, this, friend);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Handle.RoomName));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Handle.RoomName));
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITED");
         yield return null;
         _selected = -1;

@@ -14,7 +14,9 @@ public sealed partial class LayerFriendFightTop
     private IEnumerator SqStateConnectToRooms(StateStack s)
     {
         SystemUI.SetConnectingEnabled(true);
-        var name = GameData.JoinRoomName != "" ? GameData.JoinRoomName : RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate()));
+        var name = GameData.JoinRoomName != ""
+            ? GameData.JoinRoomName
+            : RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate()));
         for (var began = Clock.SinceStart; !Comm.InRoom && Clock.SinceStart - began < Patience;)
         {
             if (Comm.Connected && !Comm.InLobby) SharedStateDelegates.PushStateDisconnectFromRooms(s);

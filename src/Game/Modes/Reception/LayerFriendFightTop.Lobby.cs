@@ -31,8 +31,10 @@ public sealed partial class LayerFriendFightTop
 
         _alone = IsSpectator && Below == null && Above == null ? _alone + Clock.Delta : 0;
         if (_alone > DispersionSeconds) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED");
-        else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame) CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
-        else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided)) s.Push(SqStateStartFightWithPlayer(s));
+        else if (Comm.GetRoomCustomProperty(FightDefines.RoomPropSync, FightSyncId.Default) == FightSyncId.EndOfGame)
+            CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
+        else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided))
+            s.Push(SqStateStartFightWithPlayer(s));
         else if (Clicked.Id is not (FightTopButtonId.Ready or FightTopButtonId.Unready or FightTopButtonId.FriendInvite) || Clock.SinceStart - _largeSince > MeantForBefore) Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
@@ -71,7 +73,8 @@ public sealed partial class LayerFriendFightTop
                 LayerFightReceptionFriendInvite.Open(s, this, new(Comm.CurrentRoom?.Name ?? "", Model!.SpritePool));
                 break;
             case FightTopButtonId.DeckView when OwnDeck is { } deck:
-                LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
+                LayerMenuDeckView.Open(
+                    s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), new ModelDeck(deck), LayerMenuDeckView.DeckViewMode.Common));
                 break;
             case FightTopButtonId.DeckSelect: s.Push(SqStateDeckSelect(s)); break;
             case FightTopButtonId.Ready: SqStateReady(s, true); break;
@@ -116,7 +119,9 @@ public sealed partial class LayerFriendFightTop
         CommitMyPlayerData();
     }
 
-    /// <summary>Who watched leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.</summary>
+    /// <summary>
+    /// Who watched leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.
+    /// </summary>
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {
         if (presence == Presence.Here || RoomFightUtil.GetIsFighting()) return;

@@ -15,7 +15,10 @@ public enum FightTopButtonId
 public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightReception, FightTopButtonId>
 {
     private const float Fade = 0.15f;
-    /// <summary>The large button changes its meaning under the finger, by what one taps and by who sits down: so long a tap is still meant for what stood there before.</summary>
+    /// <summary>
+    /// The large button changes its meaning under the finger, by what one taps and by who sits down:
+    /// so long a tap is still meant for what stood there before.
+    /// </summary>
     private const float MeantForBefore = 0.4f;
 
     private readonly List<string> _ownAtlases = [];
@@ -106,7 +109,10 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         for (var i = 0; i < _watchers.Length; i++) GameHelper.SetActive(_watchers[i], i < count);
 
         var isReady = below?.Decided == true;
-        var large = IsSpectator ? FightTopButtonId.Watch : isReady ? FightTopButtonId.Unready : above == null ? FightTopButtonId.FriendInvite : FightTopButtonId.Ready;
+        var large = IsSpectator ? FightTopButtonId.Watch
+            : isReady ? FightTopButtonId.Unready
+            : above == null ? FightTopButtonId.FriendInvite
+            : FightTopButtonId.Ready;
         if (large != _large) (_large, _largeSince) = (large, Clock.SinceStart);
         GameHelper.SetActive(_deckSelect, !IsSpectator);
         GameHelper.SetActive(_deckView, !IsSpectator);

@@ -4,7 +4,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What is written on the room in which friends fight: two seats, who watches, and the room in which all meet again. Outside a room everything has its default.</summary>
+/// <summary>
+/// What is written on the room in which friends fight: two seats, who watches, and the room in which
+/// all meet again. Outside a room everything has its default.
+/// </summary>
 public static class RoomFightUtil
 {
     private static readonly string[] Seats = [MenuDefines.RoomPropPlayerData1, MenuDefines.RoomPropPlayerData2];
@@ -15,7 +18,8 @@ public static class RoomFightUtil
     public static RoomOptions Options => new() { LobbyProperties = Sixfold.Shared.Rooms.FightRoom.OfTable };
 
     /// <summary>Of a room in the lobby's list.</summary>
-    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) => properties.GetValueOrDefault(key) is T value ? value : defaultValue;
+    public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) =>
+        properties.GetValueOrDefault(key) is T value ? value : defaultValue;
     /// <summary>Null when the seat is empty.</summary>
     public static SettingData.Player? GetSettingPlayerData(string key) => ReadSeat(Comm.GetRoomCustomProperty<byte[]?>(key, null));
 
@@ -41,7 +45,9 @@ public static class RoomFightUtil
     /// <summary>A seat is free for the player, or his already.</summary>
     public static bool GetIsEntrable() => Comm.InRoom && GetOwnSeat() != null;
 
-    public static bool GetIsSpectable() => GetSpectatorUserIds() is var ids && (ids.Length < MenuDefines.MaxSpectatorCountInRoom || ids.Length == MenuDefines.MaxSpectatorCountInRoom && ids.Contains(MyId));
+    public static bool GetIsSpectable() =>
+        GetSpectatorUserIds() is var ids
+        && (ids.Length < MenuDefines.MaxSpectatorCountInRoom || ids.Length == MenuDefines.MaxSpectatorCountInRoom && ids.Contains(MyId));
     public static long[] GetSpectatorUserIds() => Comm.GetRoomCustomProperty<long[]>(MenuDefines.RoomPropSpectatorUserIds, []);
 
     public static void SetRoomPropSpectatorUserId()
@@ -59,11 +65,13 @@ public static class RoomFightUtil
     }
 
     /// <summary>From those who are there.</summary>
-    public static void RestoreSpectatorUserIds() => SetSpectators([.. Comm.Players.Where(player => GetFightRole(player) == FightRole.Spectator).Select(GetUserId).Where(id => id != 0)]);
+    public static void RestoreSpectatorUserIds() =>
+        SetSpectators([.. Comm.Players.Where(player => GetFightRole(player) == FightRole.Spectator).Select(GetUserId).Where(id => id != 0)]);
 
     public static void InitSetNextRoomId()
     {
-        if (GetNextRoomId() == "") Set(MenuDefines.RoomPropNextRoomId, RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate())));
+        if (GetNextRoomId() == "")
+            Set(MenuDefines.RoomPropNextRoomId, RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(RoomIdConverter.Generate())));
     }
 
     public static string GetNextRoomId() => Comm.GetRoomCustomProperty(MenuDefines.RoomPropNextRoomId, "");

@@ -13,7 +13,8 @@ public static class RoomIdConverter
     public static string EncodeChars(int roomId)
     {
         var text = new char[MenuDefines.RoomIdCount];
-        for (var i = text.Length - 1; i >= 0; i--, roomId /= MenuDefines.RoomIdChars.Length) text[i] = MenuDefines.RoomIdChars[roomId % MenuDefines.RoomIdChars.Length];
+        for (var i = text.Length - 1; i >= 0; i--, roomId /= MenuDefines.RoomIdChars.Length)
+            text[i] = MenuDefines.RoomIdChars[roomId % MenuDefines.RoomIdChars.Length];
         return new(text);
     }
 
@@ -28,5 +29,6 @@ public static class RoomIdConverter
     }
 
     /// <summary>As screens show it: 048,219,305.</summary>
-    public static string Show(string environmentRoomName) => Read(GetRoomIdToEnvironmentRoomName(environmentRoomName)) is { } id ? id.ToString("000,000,000", CultureInfo.InvariantCulture) : "";
+    public static string Show(string environmentRoomName) =>
+        Read(GetRoomIdToEnvironmentRoomName(environmentRoomName)) is { } id ? id.ToString("000,000,000", CultureInfo.InvariantCulture) : "";
 }

@@ -33,7 +33,10 @@ public static class RoomSearch
     public static string? WhyNot(IEnumerable<RoomInfo>? rooms, string name, bool sitsDown)
     {
         if (rooms?.FirstOrDefault(room => room.Name == name) is not { Properties: var shown }) return "FRIENDFIGHT_NOT_FOUND_ROOM";
-        if (!sitsDown) return RoomFightUtil.GetCustomProperty<long[]>(shown, MenuDefines.RoomPropSpectatorUserIds, []).Length < MenuDefines.MaxSpectatorCountInRoom ? null : "FRIENDFIGHT_JOIN_FAILED_BYFULL";
+        if (!sitsDown)
+            return RoomFightUtil.GetCustomProperty<long[]>(shown, MenuDefines.RoomPropSpectatorUserIds, []).Length < MenuDefines.MaxSpectatorCountInRoom
+                ? null
+                : "FRIENDFIGHT_JOIN_FAILED_BYFULL";
         if (RoomFightUtil.GetCustomProperty(shown, FightDefines.RoomPropSync, 0) != (int)FightSyncId.Default) return "FRIENDFIGHT_JOIN_FAILED_BYFIGHTING";
         return shown.ContainsKey(MenuDefines.RoomPropPlayerData1) && shown.ContainsKey(MenuDefines.RoomPropPlayerData2) ? "FRIENDFIGHT_ENTRY_FAILED" : null;
     }

@@ -6,7 +6,8 @@ namespace Client.Scenes.FightResult;
 /// <summary>The result of the last fight, until its player has seen all of it.</summary>
 internal static class KeptResult
 {
-    public static void Keep(SettingData settings, CollectedData? collected, ResultFightResponse answer) => KeptMoment.Keep(GameData.KeptResultPath, new ResultReplay(settings, collected, answer).ToString());
+    public static void Keep(SettingData settings, CollectedData? collected, ResultFightResponse answer) =>
+        KeptMoment.Keep(GameData.KeptResultPath, new ResultReplay(settings, collected, answer).ToString());
     public static ResultReplay? Load() => KeptMoment.Load(GameData.KeptResultPath, static text => new ResultReplay(text));
     public static void Forget() => FileHelper.SafeDeleteFile(GameData.KeptResultPath);
 }

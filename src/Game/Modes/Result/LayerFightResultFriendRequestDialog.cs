@@ -51,7 +51,8 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
 
     private IEnumerator StateFriendRequestApi_(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, ModelFightResult.GetFightSettingData()!.P2!.FriendId));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, ModelFightResult.GetFightSettingData()!.P2!.FriendId));
         if (s.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
         IsRequested = true;
         MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REQUEST_SENT", isBlack: true);

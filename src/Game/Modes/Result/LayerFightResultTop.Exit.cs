@@ -91,7 +91,8 @@ public sealed partial class LayerFightResultTop
     }
 
     private static void GoToStory(StateStack s, AdventureKizunaData? data) =>
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, data == null ? null : new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
+        MenuStateDelegates.PushStateMenuScenesTransition(
+            s, MenuScenes.Adventure, data == null ? null : new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
 
     /// <summary>The season's board moves by the tokens that this fight has won.</summary>
     private SeasonEventParcel SeasonEvent()

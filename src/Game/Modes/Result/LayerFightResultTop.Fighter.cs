@@ -44,7 +44,8 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_missions, false);
         yield return CoSeasonPoints(alone: !_drops!.Object.Active);
         yield return StateBonds_();
-        if (!IsBondsLevelUp) yield return CoOfferAgain(s, HasFightLeft ? Quest?.StaminaConsumption ?? 0 : 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
+        if (!IsBondsLevelUp)
+            yield return CoOfferAgain(s, HasFightLeft ? Quest?.StaminaConsumption ?? 0 : 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
     /// <summary>Fight by fight first, then what they all have brought.</summary>
@@ -117,7 +118,8 @@ public sealed partial class LayerFightResultTop
         if (from < end) yield return Pace.Count(Rolls, t => ShowBonds(level, from + (end - from) * t));
         if (!IsBondsLevelUp)
         {
-            if (WinsToNextLevel(friend) is > 0 and var wins) _charaFightBondsLevel?.Text = GameData.GetLocalizedTextWithFormat("FIGHT_RESULT_BONDS_NEXT", wins, level + 1);
+            if (WinsToNextLevel(friend) is > 0 and var wins)
+                _charaFightBondsLevel?.Text = GameData.GetLocalizedTextWithFormat("FIGHT_RESULT_BONDS_NEXT", wins, level + 1);
             yield break;
         }
 

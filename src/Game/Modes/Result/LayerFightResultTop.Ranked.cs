@@ -98,12 +98,15 @@ public sealed partial class LayerFightResultTop
     private IEnumerator CoNextFight(StateStack s)
     {
         var canGoOn = World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.FightReception));
-        FightResultButtonId[] ways = canGoOn ? [FightResultButtonId.OkButton, FightResultButtonId.RankResultDeckSelect, FightResultButtonId.RankResultRetry] : [FightResultButtonId.OkButton];
+        FightResultButtonId[] ways = canGoOn
+            ? [FightResultButtonId.OkButton, FightResultButtonId.RankResultDeckSelect, FightResultButtonId.RankResultRetry]
+            : [FightResultButtonId.OkButton];
         yield return CoWaitForButton(s, ways);
         var button = Model!.ClickedId;
         if (button == FightResultButtonId.OkButton) yield break;
         gv.Instance?.ModifyDisplayShp();
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightReception, new(new RetryFightParcel(Type, Settings.P1!.DeckId, button == FightResultButtonId.RankResultDeckSelect)));
+        MenuStateDelegates.PushStateMenuScenesTransition(
+            s, MenuScenes.FightReception, new(new RetryFightParcel(Type, Settings.P1!.DeckId, button == FightResultButtonId.RankResultDeckSelect)));
         if (button == FightResultButtonId.RankResultRetry) MenuStateDelegates.PushStateSeasonChange(s);
         yield return null;
     }

@@ -17,15 +17,21 @@ public sealed partial class LayerFightResultTop
     public int StaminaConsumption { get; private set; }
 
     /// <summary>The fighter's grade that was fought: the only one with this deck and these missions.</summary>
-    private CharacterFightDeckRecord? Quest => GameData.CharacterFightDeckTable?.Records.Find(row => row.DeckId == Settings.P2!.DeckId && row.MissionId.SequenceEqual(Settings.Missions.Select(mission => mission.Id)));
+    private CharacterFightDeckRecord? Quest =>
+        GameData.CharacterFightDeckTable?.Records.Find(row => row.DeckId == Settings.P2!.DeckId
+            && row.MissionId.SequenceEqual(Settings.Missions.Select(mission => mission.Id)));
 
-    /// <summary>Waits for one of the buttons; "again" is offered only to those who have lost, and with it the lessons that are left. Who changes his mind sees them all once more.</summary>
+    /// <summary>
+    /// Waits for one of the buttons; "again" is offered only to those who have lost, and with it the lessons
+    /// that are left. Who changes his mind sees them all once more.
+    /// </summary>
     private IEnumerator CoOfferAgain(StateStack s, int price, params FightResultButtonId[] ways)
     {
         StaminaConsumption = price;
         _retryCostLabel?.Text = $"{price}";
         if (!Record.isWin && price > 0) ways = [.. ways, FightResultButtonId.LoseRetry];
-        if (!Record.isWin && gv.Instance?.TrainingCountNotCleared > 0 && TutorialConditions.IsSceneOpend(TutorialScene.TrainingFight)) ways = [.. ways, FightResultButtonId.Lessons];
+        if (!Record.isWin && gv.Instance?.TrainingCountNotCleared > 0 && TutorialConditions.IsSceneOpend(TutorialScene.TrainingFight))
+            ways = [.. ways, FightResultButtonId.Lessons];
         do
         {
             yield return CoWaitForButton(s, ways);
@@ -54,7 +60,8 @@ public sealed partial class LayerFightResultTop
         if (story?.MainStoryDataRecord == null && Quest == null) yield break;
         gv.Instance?.ModifyDisplayShp();
         var deck = story is { IsFixedDeck: true } ? story.FixedDeckId : Settings.P1!.DeckId;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck));
         if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var again = story != null ? CreateStoryFightSettingData(session) : CreateCharacterFightSettingData(session);
         ModelFight.SetSettingData(again);
@@ -89,7 +96,8 @@ public sealed partial class LayerFightResultTop
         (own.ShouldShowHand, own.SessionId) = (true, session);
         own.Setup(gv.GetDeckAtDeckId(old.P1!.DeckId)!);
         enemy.Setup(old.P2!.DeckId, overrideUserName: false);
-        (enemy.UserName, enemy.UserId, enemy.IsCpu, enemy.SleeveId, enemy.ClanId, enemy.SkinId) = (old.P2.UserName, old.P2.UserId, true, 0, old.P2.ClanId, old.P2.SkinId);
+        (enemy.UserName, enemy.UserId, enemy.IsCpu, enemy.SleeveId, enemy.ClanId, enemy.SkinId) =
+            (old.P2.UserName, old.P2.UserId, true, 0, old.P2.ClanId, old.P2.SkinId);
         settings.SetRule(quest.FightRule, quest.PowerAdjust);
         return settings;
     }

@@ -64,7 +64,8 @@ public sealed class ResultFightRequestApiData
         (this.isWin, getShpIds) = (isWin, [isWin ? Win : Loss, StaminaPaid]);
     }
 
-    public void SetCollectedData(string sessionId, SettingData settingData, CollectedData collectedData) => SetCollectedData(sessionId, settingData.FightType, settingData.P1?.ClanId ?? 0, collectedData);
+    public void SetCollectedData(string sessionId, SettingData settingData, CollectedData collectedData) =>
+        SetCollectedData(sessionId, settingData.FightType, settingData.P1?.ClanId ?? 0, collectedData);
 
     public void SetCollectedData(string sessionId, FightType fightType, long userClanId, CollectedData collectedData)
     {
@@ -91,8 +92,10 @@ public sealed class ResultFightRequestApiData
     }
 
     /// <summary>Everything else stays as it was.</summary>
-    public void SetRetire(string sessionId, FightType fightType) => (getShpIds, judgeReason) = ([fightType == FightType.Rank ? RankLoss : Loss, StaminaPaid], JudgeReason.GiveUp);
+    public void SetRetire(string sessionId, FightType fightType) =>
+        (getShpIds, judgeReason) = ([fightType == FightType.Rank ? RankLoss : Loss, StaminaPaid], JudgeReason.GiveUp);
 
     /// <summary>Whoever won hasn't given up.</summary>
-    private void SetEnd(CollectedData fight) => (isWin, judgeReason) = (fight.IsWinner, fight.IsWinner && fight.JudgeReason == JudgeReason.GiveUp ? JudgeReason.Default : fight.JudgeReason);
+    private void SetEnd(CollectedData fight) =>
+        (isWin, judgeReason) = (fight.IsWinner, fight.IsWinner && fight.JudgeReason == JudgeReason.GiveUp ? JudgeReason.Default : fight.JudgeReason);
 }

@@ -3,7 +3,9 @@ using Sixfold.Game.Boot;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Plays all results twice: for somebody who watches, and for somebody who taps all the time. Both must see the same and be led to the same place.</summary>
+/// <summary>
+/// Plays all results twice: for somebody who watches, and for somebody who taps all the time. Both must see the same and be led to the same place.
+/// </summary>
 internal static class ResultsWord
 {
     private const float EveryTap = 0.1f, Look = 0.4f, Patience = 40;
@@ -20,7 +22,8 @@ internal static class ResultsWord
             yield return quick.Watch(p, name);
             p.Print(FormattableString.Invariant($"  {name,-16} {calm.Seconds,5:0.0} s, hurried {quick.Seconds,4:0.0} s, to {calm.Place}"));
             // An event's first visit begins with a story.
-            if (calm.Place != quick.Place && !calm.Place.StartsWith("Adventure", StringComparison.Ordinal)) problems.Add($"{name} leads to {calm.Place}, in a hurry to {quick.Place}");
+            if (calm.Place != quick.Place && !calm.Place.StartsWith("Adventure", StringComparison.Ordinal))
+                problems.Add($"{name} leads to {calm.Place}, in a hurry to {quick.Place}");
             foreach (var (seen, hurried) in calm.Pictures.Zip(quick.Pictures))
                 if (seen != hurried) problems.Add($"{name} shows\n    {seen}\n  and in a hurry\n    {hurried}");
             if (calm.Pictures.Count != quick.Pictures.Count) problems.Add($"{name} stops {calm.Pictures.Count} times, in a hurry {quick.Pictures.Count} times");
@@ -40,7 +43,9 @@ internal static class ResultsWord
 
     /// <summary>What the server plays anew differs each time.</summary>
     private static string[] Names(ScriptLine line) => line.Args.Length > 0 ? line.Args
-        : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json").Where(file => !File.ReadAllText(file).Contains("\"Start\"", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
+        : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json")
+            .Where(file => !File.ReadAllText(file).Contains("\"Start\"", StringComparison.Ordinal))
+            .Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
 
     private sealed class Viewing(bool isHurried)
     {
@@ -58,7 +63,8 @@ internal static class ResultsWord
         public IEnumerator Watch(ScriptPlayer p, string name)
         {
             yield return p.Do("go Gallery_Menu");
-            TransitionController.LoadScene("FightResult", 0, null, new(new ResultReplay(File.ReadAllText(Path.Combine(Home.Root, "tests", "results", name + ".json")))));
+            TransitionController.LoadScene(
+                "FightResult", 0, null, new(new ResultReplay(File.ReadAllText(Path.Combine(Home.Root, "tests", "results", name + ".json")))));
             yield return Until(() => Top?.Name == Screen, name);
             var rise = 0f;
             for (float spent = 0, tapped = 0; World.Active.Name == "FightResult"; spent += Clock.RealDelta)
@@ -119,7 +125,8 @@ internal static class ResultsWord
         /// <summary>The button that stands in the middle.</summary>
         private static string? Way() => World.FindAll<Button>().FirstOrDefault(button => button.Name == "OkButton" && button.Usable)?.Name;
 
-        private static string? Button(SceneLayerBase dialog) => dialog.Object.All<Button>(Reach.Below).Find(button => button.Usable && button.Name.StartsWith("Button", StringComparison.Ordinal))?.Name;
+        private static string? Button(SceneLayerBase dialog) =>
+            dialog.Object.All<Button>(Reach.Below).Find(button => button.Usable && button.Name.StartsWith("Button", StringComparison.Ordinal))?.Name;
 
         /// <summary>Beside all buttons, where the figure stands.</summary>
         private static void Tap()
@@ -129,6 +136,9 @@ internal static class ResultsWord
             Input.Feed(new(0, TouchPhase.Ended, place));
         }
 
-        private static string Picture() => string.Join(" | ", World.FindAll<SceneLayerBase>().First(layer => layer.Name == Screen).Object.All<Label>(Reach.Below).Select(label => label.Text).Where(text => text != ""));
+        private static string Picture() =>
+            string.Join(" | ", World.FindAll<SceneLayerBase>().First(layer => layer.Name == Screen).Object.All<Label>(Reach.Below)
+                .Select(label => label.Text)
+                .Where(text => text != ""));
     }
 }

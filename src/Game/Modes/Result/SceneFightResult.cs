@@ -78,7 +78,8 @@ public sealed class SceneFightResult : SceneMenuBase
     private IEnumerator StateNotFoundFightData_(StateStack s)
     {
         TransitionController.Uncover(0.15f);
-        LayerMenuDialog.Open(s, this, new() { Title = Title, Body = Message, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [Button] });
+        LayerMenuDialog.Open(
+            s, this, new() { Title = Title, Body = Message, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [Button] });
         yield return null;
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         yield return null;
@@ -88,7 +89,8 @@ public sealed class SceneFightResult : SceneMenuBase
     private static void Play(StateStack s, ResultReplay replay)
     {
         replay.Lay();
-        if (replay.Start is [var type, var id, var id2, var deck, var count]) SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), id2: id2);
+        if (replay.Start is [var type, var id, var id2, var deck, var count])
+            SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), id2: id2);
     }
 
     /// <summary>From now on the screen lives, and leaves by itself.</summary>

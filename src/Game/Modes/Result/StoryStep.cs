@@ -20,7 +20,8 @@ public readonly record struct StoryStep(int Level, float From, float To)
         if (!needs.ContainsKey(reached)) return null;
 
         // Nothing comes after the last level: whoever stands there sees a full gauge.
-        float Part(int at, long sum) => !needs.TryGetValue(at, out var start) ? 0 : needs.TryGetValue(at + 1, out var end) ? Math.Clamp((sum - start) / (float)(end - start), 0, 1) : 1;
+        float Part(int at, long sum) =>
+            !needs.TryGetValue(at, out var start) ? 0 : needs.TryGetValue(at + 1, out var end) ? Math.Clamp((sum - start) / (float)(end - start), 0, 1) : 1;
         return new(reached, Part(Math.Min(level, reached), points), Part(reached, points + gain));
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class LayerHomeFightSeasonChange
 
         // The sheet behind the certificate takes the colour of the Fold whose card could be won.
         var card = GameData.RankingRewardGroupTable?.Records.Find(row => row.RankingRewardGroupId == group && (gv.ItemType)row.Type is gv.ItemType.Card or gv.ItemType.SpCard)?.ItemId;
-        if (card != null && GameData.UnitTable?[card.Value] is { } unit && GameData.ClanTable?[unit.ClanId] is { } clan) CertificateClanColorBgImage?.Color = clan.ImageColor.ToColor();
+        if (card != null && GameData.UnitTable?[card.Value] is { } unit && GameData.ClanTable?[unit.ClanId] is { } clan)
+            CertificateClanColorBgImage?.Color = clan.ImageColor.ToColor();
     }
 
     private void Show(SeasonRecord? season, Label? title, Label? subtitle, params RawImage?[] images)

@@ -30,7 +30,8 @@ public sealed partial class LayerHomeFightSeasonChange
 
     private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group, GetLegendRankingListResponse? madeUp)
     {
-        if (madeUp == null) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
+        if (madeUp == null)
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
         // Without an answer the season ends all the same, only nobody is called.
         var answer = madeUp ?? (s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null);
         MyLegendRank = answer?.LegendRank ?? 0;

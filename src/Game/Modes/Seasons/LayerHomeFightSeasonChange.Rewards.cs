@@ -16,7 +16,9 @@ public sealed partial class LayerHomeFightSeasonChange
 
     private void CreateRankingReward_(int group)
     {
-        var prizes = (GameData.RankingRewardGroupTable?.Records ?? []).Where(row => row.RankingRewardGroupId == group && row.MaxRank <= MyLegendRank && MyLegendRank <= row.MinRank).Take(RewardItems.Length).ToArray();
+        var prizes = (GameData.RankingRewardGroupTable?.Records ?? [])
+            .Where(row => row.RankingRewardGroupId == group && row.MaxRank <= MyLegendRank && MyLegendRank <= row.MinRank)
+            .Take(RewardItems.Length).ToArray();
         RewardItemCount = prizes.Length;
         for (var i = 0; i < RewardItems.Length; i++)
         {
@@ -67,7 +69,8 @@ public sealed class SeasonChangeRewardItem : Component
     [Scene] public UIItemEyeCatch? EyeCatch;
     [Scene] public Transform? CircleAreaTransform;
     [Scene] public Label? CountLabel;
-    [Scene] public Vector2 FurnitureCircleAreaScale = new(1, 1), CardCircleAreaScale = new(1.4f, 1.6f), HonoursCircleAreaScale = new(1.6f, 0.9f), CommonCircleAreaScale = new(1, 1);
+    [Scene] public Vector2 FurnitureCircleAreaScale = new(1, 1), CardCircleAreaScale = new(1.4f, 1.6f),
+        HonoursCircleAreaScale = new(1.6f, 0.9f), CommonCircleAreaScale = new(1, 1);
 
     public Action<long>? OnSelectedCallback { get; set; }
 

@@ -26,7 +26,8 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="madeUp">Takes the server's place.</param>
-    public static Answer Open(StateStack s, IOpener from, GetLegendRankingListResponse? madeUp = null) => WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange", madeUp);
+    public static Answer Open(StateStack s, IOpener from, GetLegendRankingListResponse? madeUp = null) =>
+        WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange", madeUp);
 
     public override void Initialize(object?[]? argv)
     {

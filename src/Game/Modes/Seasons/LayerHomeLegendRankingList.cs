@@ -35,7 +35,8 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList");
     /// <summary>One season alone.</summary>
-    public static Answer Open(StateStack s, IOpener from, long seasonId) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList", seasonId, false);
+    public static Answer Open(StateStack s, IOpener from, long seasonId) =>
+        WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList", seasonId, false);
 
     /// <param name="argv">The model, and a season where it isn't the present one: then that one alone.</param>
     public override void Initialize(object?[]? argv)
@@ -90,7 +91,8 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
 
     private void SetLegendRankingList_(GetLegendRankingListResponse response)
     {
-        string now = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_NOW_LABEL"), old = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_OLD_LABEL");
+        string now = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_NOW_LABEL"),
+            old = GameData.GetLocalizedText("FIGHTRECEPTION_RANKING_CHANGEBUTTON_OLD_LABEL");
         ChangeRankingButtonLabel?.Text = IsCurrentSeasonDisplayed ? old : now;
         CaptionLabel?.Text = GameData.GetLocalizedText(Shown?.SeasonNameId);
         MySeasonRanking?.Initialize(Shown, response, Model!.SpritePool);

@@ -77,7 +77,8 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         MySeasonInfo?.Initialize(_seasonRecord, standing, Model!.SpritePool);
         var reward = GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == _seasonRecord?.SeasonRewardId);
         _legendLvAchievedRewardRecords = LegendLvAchievedRewardItemRecord.All(reward?.LegendRewardGroupId ?? 0, standing.Rank, standing.RankPoint, OnClickedItemThumbnail, Model!.GetItemKit());
-        _legendRankingRewardRecords = LegendRankingRewardRecord.All(reward?.RankingRewardGroupId ?? 0, standing.LegendRank, OnClickedItemThumbnail, Model.GetItemKit());
+        _legendRankingRewardRecords =
+            LegendRankingRewardRecord.All(reward?.RankingRewardGroupId ?? 0, standing.LegendRank, OnClickedItemThumbnail, Model.GetItemKit());
         SwitchTabPage(_tabPageDisplayed);
         return StateStackResult.Yield;
     }
@@ -102,7 +103,9 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         switch (Clicked.Id)
         {
             case LayerHomeRankFightRewardButtonId.Close: PushStateClose(s); break;
-            case LayerHomeRankFightRewardButtonId.ItemDetail: MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true); break;
+            case LayerHomeRankFightRewardButtonId.ItemDetail:
+                MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true);
+                break;
             case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
             case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
             case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutRewards)); break;

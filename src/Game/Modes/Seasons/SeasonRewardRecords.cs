@@ -14,7 +14,8 @@ public abstract class SeasonRewardItemRecord(Action<long> itemDetailEvent, ItemK
 }
 
 /// <summary>For a stage within the top rank.</summary>
-public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAchieved, bool isLoop, Action<long> itemDetailEvent, ItemKit itemKit) : SeasonRewardItemRecord(itemDetailEvent, itemKit)
+public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAchieved, bool isLoop, Action<long> itemDetailEvent, ItemKit itemKit)
+    : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
     public int NeedLegendLv { get; } = needLegendLv;
     public bool IsAchieved { get; } = isAchieved;
@@ -26,7 +27,8 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
     /// <summary>In order; the first one that isn't reached yet is the next, for legends.</summary>
     public static List<LegendLvAchievedRewardItemRecord> All(int group, int rank, long points, Action<long> itemDetailEvent, ItemKit itemKit)
     {
-        var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group).OrderBy(row => !row.RecommendFlag).ThenBy(row => row.Id).ToArray();
+        var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group)
+            .OrderBy(row => !row.RecommendFlag).ThenBy(row => row.Id).ToArray();
         if (rows.Length == 0) return [];
         var (last, stage) = (rows.Max(row => row.EndStage), rank == gv.Rank_Legend_Id ? GameData.LegendRankStageNumberByPoint(points) : 0);
         var all = new List<LegendLvAchievedRewardItemRecord>();
@@ -43,7 +45,8 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
 }
 
 /// <summary>For a place in the end.</summary>
-public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isMine, Action<long> itemDetailEvent, ItemKit itemKit) : SeasonRewardItemRecord(itemDetailEvent, itemKit)
+public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isMine, Action<long> itemDetailEvent, ItemKit itemKit)
+    : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
     /// <summary>The best place.</summary>
     public int MaxRank { get; } = maxRank;
@@ -129,6 +132,8 @@ public sealed class UILegendRankingRewardItem : UISeasonRewardItem
     {
         base.Setup(argv);
         if (Record is LegendRankingRewardRecord record)
-            RankingLabel?.Text = record.MaxRank == record.MinRank ? $"{record.MaxRank}" : GameData.GetLocalizedTextWithFormat("SEASON_PLACES", $"{record.MaxRank:N0}", $"{record.MinRank:N0}");
+            RankingLabel?.Text = record.MaxRank == record.MinRank
+                ? $"{record.MaxRank}"
+                : GameData.GetLocalizedTextWithFormat("SEASON_PLACES", $"{record.MaxRank:N0}", $"{record.MinRank:N0}");
     }
 }

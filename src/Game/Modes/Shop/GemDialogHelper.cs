@@ -13,7 +13,8 @@ public static class GemDialogHelper
     /// <summary>Of a product, whatever store sells it.</summary>
     public static int GetCommonId(GetBuyGemListResponse.GemShopListParam product) => (int)(product.GemShopId % StoreDigits);
     /// <summary>The product's sale ends soon enough to be told.</summary>
-    public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) => (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
+    public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) =>
+        (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
     public static bool IsVipPass(GetBuyGemListResponse.GemShopListParam product) => product.PurchaseGroupId == DailyPassGroup;
 
     public static ProductStatus GetProductStatus(GetBuyGemListResponse.GemShopListParam product)
@@ -35,6 +36,7 @@ public static class GemDialogHelper
             { Minutes: > 0 and var minutes } => GameData.GetLocalizedTextWithFormat("GEM_SHOP_EXPIRATION_MINUTES", minutes),
             _ => "",
         };
-        return amount == "" ? "" : GameData.GetLocalizedTextWithFormat(product.IsStockResetMonthly ? "GEM_SHOP_EXPIRATION_PRODUCT_REPLENISHMENT" : "GEM_SHOP_EXPIRATION_END_OF_SALE", amount);
+        return amount == "" ? "" : GameData.GetLocalizedTextWithFormat(
+            product.IsStockResetMonthly ? "GEM_SHOP_EXPIRATION_PRODUCT_REPLENISHMENT" : "GEM_SHOP_EXPIRATION_END_OF_SALE", amount);
     }
 }

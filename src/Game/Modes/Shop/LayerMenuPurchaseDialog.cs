@@ -47,7 +47,8 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        foreach (var icons in (Image[][])[_useIconImages, _currencyIconImages1, _currencyIconImages2, _currencyIconImages3]) ResourceHelper.ReleaseUGuiImages(icons);
+        foreach (var icons in (Image[][])[_useIconImages, _currencyIconImages1, _currencyIconImages2, _currencyIconImages3])
+            ResourceHelper.ReleaseUGuiImages(icons);
     }
 
     private void Show(int row, PurchaseData purchase, SpritePool sprites)

@@ -23,11 +23,13 @@ public sealed class PackOpenData
 
     /// <summary>The same packs for the same thing, so many at once for less: whoever chooses that number pays this price.</summary>
     public OpenPackCostRecord? Bundle => PackRecord?.OpenCostRecords.Find(row =>
-        row != CostRecord && row.ItemId == CostRecord?.ItemId && row.Type == CostRecord.Type && row is { DrawCount: 1, DisplayDrawCount: > 1 and <= MostAtOnce, IsLimit: false } && row.ConsumptionCost <= PassessionCost);
+        row != CostRecord && row.ItemId == CostRecord?.ItemId && row.Type == CostRecord.Type
+        && row is { DrawCount: 1, DisplayDrawCount: > 1 and <= MostAtOnce, IsLimit: false } && row.ConsumptionCost <= PassessionCost);
 
     /// <summary>More would come with these packs than the player can keep.</summary>
     public bool IsChargePointItemPossessionLimitOver =>
-        PackRecord is { } pack && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + ServerOpenCount * pack.ChargePointItemCount;
+        PackRecord is { } pack
+        && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + ServerOpenCount * pack.ChargePointItemCount;
 
     /// <param name="held">What the player has.</param>
     /// <param name="price">Of one; what has none can't be bought.</param>

@@ -11,7 +11,8 @@ public sealed partial class LayerFightReceptionShopTournament
     public enum ShopTournamentJoinType { Free, Gem, Ticket }
 
     public const long GemItemId = 101000000;
-    private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL", Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
+    private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL",
+        Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
 
     private static readonly DeckSelectParcel TournamentFight = new(DeckMode.ShopTournamentFight);
 

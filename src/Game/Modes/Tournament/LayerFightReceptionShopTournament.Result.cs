@@ -7,7 +7,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Down again: because the player wants to, at the top, without a lantern left, or because the ladder is taken away.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
-    private const string Ended = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_ENTRY_TOURNAMENT_ENDED", EndedBefore = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_NON_ENTRY_TOURNAMENT_ENDED";
+    private const string Ended = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_ENTRY_TOURNAMENT_ENDED",
+        EndedBefore = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_NON_ENTRY_TOURNAMENT_ENDED";
 
     [Scene] public Animator? ShopTournamentResultAnimator;
 
@@ -27,7 +28,8 @@ public sealed partial class LayerFightReceptionShopTournament
     /// <summary>At the top, or out of lanterns.</summary>
     private IEnumerator StateShowCurrentTournamentResult_(StateStack s)
     {
-        if (EntryType == ShopTournamentEntryType.Entry && CurrentShopTournamentListParam is { } param && (param.WinCount >= param.MaxWin || param.LoseCount >= param.MaxLose))
+        if (EntryType == ShopTournamentEntryType.Entry && CurrentShopTournamentListParam is { } param
+            && (param.WinCount >= param.MaxWin || param.LoseCount >= param.MaxLose))
             yield return CoRetire(s, param.ShopTournamentId, ShopTournamentEndType.TournamentResult);
     }
 
@@ -35,7 +37,8 @@ public sealed partial class LayerFightReceptionShopTournament
     private IEnumerator StateShowShopResult_(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
-        if (id != 0 && ShopTournamentListResponse?.ShopTournamentList.All(row => row.ShopTournamentId != id) == true) yield return CoRetire(s, id, ShopTournamentEndType.TournamentClosed);
+        if (id != 0 && ShopTournamentListResponse?.ShopTournamentList.All(row => row.ShopTournamentId != id) == true)
+            yield return CoRetire(s, id, ShopTournamentEndType.TournamentClosed);
     }
 
     private IEnumerator StateEntryTournamentEnded_(StateStack s) => CoRetire(s, CurrentTournamentRecord!.Id, ShopTournamentEndType.TournamentClosed);
@@ -52,12 +55,14 @@ public sealed partial class LayerFightReceptionShopTournament
     /// <summary>What the last win has brought nearer. Told once, whether one came from the fight or not.</summary>
     private IEnumerator StateRewardDialog_(StateStack s)
     {
-        var isDue = GameData.GetRewardShopTournament() && EntryType == ShopTournamentEntryType.Entry && EndType == ShopTournamentEndType.None && ShopTournamentListResponse?.ShopTornamentFightRecordList.Length > 0;
+        var isDue = GameData.GetRewardShopTournament() && EntryType == ShopTournamentEntryType.Entry
+            && EndType == ShopTournamentEndType.None && ShopTournamentListResponse?.ShopTornamentFightRecordList.Length > 0;
         GameData.SetRewardShopTournament(false);
         if (!isDue) yield break;
         _ladder?.Climb();
         var wins = CurrentShopTournamentListParam!.WinCount;
-        List<ItemDialogRecord> prizes = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins).Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
+        List<ItemDialogRecord> prizes = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins)
+            .Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
         SharedStateDelegates.PushStateWaitForSeconds(s, TournamentLadder.ClimbSeconds);
         yield return null;
         if (prizes.Count == 0) yield break;

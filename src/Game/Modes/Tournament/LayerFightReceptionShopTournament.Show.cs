@@ -6,8 +6,11 @@ namespace Client.Scenes.Menus;
 /// <summary>What one sees: from below, the ladder with all its prizes; on it, the way so far and the next prize.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
-    private const string TOURNAMENT_TIME_LIMIT = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT", EntryWinCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_WIN_CONDITION_TEXT", EntryLoseCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT";
-    private const string TournamentTypeShopTournament = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT", TournamentTypeChanpionShip = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
+    private const string TOURNAMENT_TIME_LIMIT = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT",
+        EntryWinCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_WIN_CONDITION_TEXT",
+        EntryLoseCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT";
+    private const string TournamentTypeShopTournament = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT",
+        TournamentTypeChanpionShip = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
     /// <summary>What stands for gems on a price.</summary>
     private const long GemIcon = 100000000;
 
@@ -37,10 +40,12 @@ public sealed partial class LayerFightReceptionShopTournament
     public List<ItemDialogRecord> NextRewardItemRecordList { get; private set; } = [];
     public int SelectedPromotionCardIndex { get; private set; }
 
-    public static string NameOf(ShopTournamentRecord record) => GameData.GetLocalizedText(record.ShopTournamentType == 0 ? TournamentTypeShopTournament : TournamentTypeChanpionShip);
+    public static string NameOf(ShopTournamentRecord record) =>
+        GameData.GetLocalizedText(record.ShopTournamentType == 0 ? TournamentTypeShopTournament : TournamentTypeChanpionShip);
 
     /// <summary>The cards of a tournament's pack.</summary>
-    public static long[] GetPromotionPackUnitIdListByPackId(long packId) => [.. (GameData.PromotionPackTable?.Records ?? []).Where(row => row.PromotionPackGroupId == packId).Select(row => row.UnitId)];
+    public static long[] GetPromotionPackUnitIdListByPackId(long packId) =>
+        [.. (GameData.PromotionPackTable?.Records ?? []).Where(row => row.PromotionPackGroupId == packId).Select(row => row.UnitId)];
 
     public void OnClickedPromotionPackCard(int index)
     {
@@ -64,7 +69,8 @@ public sealed partial class LayerFightReceptionShopTournament
         GameHelper.SetActive(_nonEntryRoot, EntryType == ShopTournamentEntryType.NonEntry);
         if (CurrentTournamentRecord is not { } record || CurrentShopTournamentListParam is not { } param) return;
         TournamentName?.Text = NameOf(record);
-        var date = ShopTournamentLimit.ToString(GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture);
+        var date = ShopTournamentLimit.ToString(
+            GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture);
         EventLimit?.Text = GameData.GetLocalizedTextWithFormat(TOURNAMENT_TIME_LIMIT, date);
         _ladder?.Show(Model!.GetItemKit(), CurrentTournamentRewardGroupRecordList, EntryType == ShopTournamentEntryType.Entry ? ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => fight.IsWin).ToArray() : null);
         if (EntryType == ShopTournamentEntryType.NonEntry) ShowNonEntry(record, param);
@@ -81,7 +87,9 @@ public sealed partial class LayerFightReceptionShopTournament
         var icon = GameData.ItemIdToSprite(record.TicketId == 0 ? GemIcon : record.TicketId, true);
         if (icon != null) EntryCostItemIcon?.OverrideSprite = icon;
         EntryCostItemCount?.Text = isGreat ? "x1" : $"x{record.JoinGemCount}";
-        EntryRemainingCount?.Text = isGreat ? "" : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_REMAINING_COUNT", left + (isFree ? 1 : 0), param.JoinLimitUseGem + 1);
+        EntryRemainingCount?.Text = isGreat
+            ? ""
+            : GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_REMAINING_COUNT", left + (isFree ? 1 : 0), param.JoinLimitUseGem + 1);
         EntryButton?.Interactable = isGreat || isFree || left > 0;
         BallonText1?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_BALLOON_TEXT_CURRENT1");
         BallonText2?.Text = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_BALLOON_TEXT_CURRENT2");
@@ -124,9 +132,12 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private void ShowNextRewards(int wins)
     {
-        NextRewardItemRecordList = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins && row.ItemCount > 0).Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
+        NextRewardItemRecordList = [.. CurrentTournamentRewardGroupRecordList.Where(row => row.WinCount == wins && row.ItemCount > 0)
+            .Select(row => new ItemDialogRecord(row.ItemType, row.ItemId, (int)row.ItemCount))];
         GameHelper.SetActive(NextRewardItemRoot, NextRewardItemRecordList.Count > 0);
-        FightNote?.Text = NextRewardItemRecordList is [var prize, ..] ? GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_NEXT_PRIZE", prize.ModelItem.NameAndCount) : "";
+        FightNote?.Text = NextRewardItemRecordList is [var prize, ..]
+            ? GameData.GetLocalizedTextWithFormat("FIGHTRECEPTION_SHOP_TOURNAMENT_NEXT_PRIZE", prize.ModelItem.NameAndCount)
+            : "";
         if (EntryNextRewardLayout == null || _rewardItem == null) return;
         foreach (var old in EntryNextRewardLayout.ToArray()) World.Destroy(old.Object);
         var scale = NextRewardItemRecordList.Count switch { 1 => 1, 2 => EntryNextRewardItemScale2, _ => EntryNextRewardItemScale3 };

@@ -68,7 +68,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
 
     public override void OnTickFrame()
     {
-        if (EntryFightHistoryCircular?.IsSelected == true && EntryFightHistoryCircular.GetRecordAt(EntryFightHistoryCircular.SelectedIndex) is ShopTournamentFightHistoryRecord { IsNext: true })
+        if (EntryFightHistoryCircular?.IsSelected == true
+            && EntryFightHistoryCircular.GetRecordAt(EntryFightHistoryCircular.SelectedIndex) is ShopTournamentFightHistoryRecord { IsNext: true })
             Clicked.Take(LayerFightReceptionShopTournamentButtonId.Fight, Interactable);
         base.OnTickFrame();
         EntryFightHistoryCircular?.Tick();
@@ -92,7 +93,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => LeaveFor(s, parcel ?? new((ShopTournamentParcel?)null));
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
-    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
+    public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) =>
+        MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
 
     /// <summary>What the server says now. Without an answer there is nothing to see here.</summary>
     private IEnumerator StatePushGetShopTournamentListApi_(StateStack s)
@@ -104,13 +106,15 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         CurrentTournamentRecord = GameData.GetCurrentShopTournamentRecord();
         ShopTournamentLimit = Periods.Date(CurrentTournamentRecord?.EndDate ?? "") ?? DateTime.MaxValue;
         var group = CurrentTournamentRecord?.RewardGroupId;
-        CurrentTournamentRewardGroupRecordList = [.. (GameData.ShopTournamentRewardGroupTable?.Records ?? []).Where(row => row.RewardGroupId == group).OrderBy(row => row.WinCount)];
+        CurrentTournamentRewardGroupRecordList = [.. (GameData.ShopTournamentRewardGroupTable?.Records ?? []).Where(row => row.RewardGroupId == group)
+            .OrderBy(row => row.WinCount)];
         GetCurrentShopTournamentListParam();
     }
 
     private void GetCurrentShopTournamentListParam()
     {
-        CurrentShopTournamentListParam = ShopTournamentListResponse?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == CurrentTournamentRecord?.Id);
+        CurrentShopTournamentListParam =
+            ShopTournamentListResponse?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == CurrentTournamentRecord?.Id);
         EntryType = CurrentShopTournamentListParam switch
         {
             null => ShopTournamentEntryType.NonOpenTournament,
@@ -158,7 +162,9 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         SoundManager.PlayCommon(button == LayerFightReceptionShopTournamentButtonId.Close ? "cancel" : "select");
         switch (button)
         {
-            case LayerFightReceptionShopTournamentButtonId.Rule: LayerFightReceptionShopTournamentInformationWebViewDialog.Open(s, this, CurrentTournamentRecord!.Id); break;
+            case LayerFightReceptionShopTournamentButtonId.Rule:
+                LayerFightReceptionShopTournamentInformationWebViewDialog.Open(s, this, CurrentTournamentRecord!.Id);
+                break;
             case LayerFightReceptionShopTournamentButtonId.PromotionCard: ShowPromotionCard(s); break;
             case LayerFightReceptionShopTournamentButtonId.NextRewardInfo: ShowNextReward(s); break;
             case LayerFightReceptionShopTournamentButtonId.RewardInfo:

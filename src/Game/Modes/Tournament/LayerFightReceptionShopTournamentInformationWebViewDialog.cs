@@ -3,7 +3,8 @@ namespace Client.Scenes.Menus;
 /// <summary>How tournaments go, and what one of them brings.</summary>
 public sealed class LayerFightReceptionShopTournamentInformationWebViewDialog : LayerEventPages
 {
-    public static Answer Open(StateStack s, IOpener from, long tournamentId) => WayIn.Dialog<LayerFightReceptionShopTournamentInformationWebViewDialog>(s, from, "FightReception_ShopTournamentInformation", tournamentId);
+    public static Answer Open(StateStack s, IOpener from, long tournamentId) =>
+        WayIn.Dialog<LayerFightReceptionShopTournamentInformationWebViewDialog>(s, from, "FightReception_ShopTournamentInformation", tournamentId);
 
     protected override string HowToWebViewUrl => "event/ShopTournament_outline";
     protected override string RewardWebViewUrl => "event/ShopTournament_{0}";

@@ -9,7 +9,8 @@ public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDe
 /// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
 public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
 {
-    private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD", REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";
+    private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD",
+        REWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_REWARD_CONDITION";
 
     [Scene] public CircularViewerMenu? RewardDetailsCircular;
 
@@ -70,5 +71,6 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
         return GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == id && row.IsJoin)?.WinCount ?? -1;
     }
 
-    private static string Condition(int wins) => wins < 1 ? GameData.GetLocalizedText(PARTICIPATION_AWARD_CONDITION) : GameData.GetLocalizedText(REWARD_CONDITION, wins);
+    private static string Condition(int wins) =>
+        wins < 1 ? GameData.GetLocalizedText(PARTICIPATION_AWARD_CONDITION) : GameData.GetLocalizedText(REWARD_CONDITION, wins);
 }

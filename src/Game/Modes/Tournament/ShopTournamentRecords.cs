@@ -35,7 +35,9 @@ public sealed class ShopTournamentResultRecord(gv.ItemType rewardItemType, long 
 }
 
 /// <summary>What a number of wins brings.</summary>
-public sealed class ShopTournamentRewardDetailRecord(List<ShopTournamentRewardGroupRecord> rewardGroupList, string rewardCondition, ItemKit? itemKit, Action<long>? callback, bool isPromotionPackSp, bool isReceived) : CircularRecordMenu
+public sealed class ShopTournamentRewardDetailRecord(
+    List<ShopTournamentRewardGroupRecord> rewardGroupList, string rewardCondition, ItemKit? itemKit,
+    Action<long>? callback, bool isPromotionPackSp, bool isReceived) : CircularRecordMenu
 {
     public List<ShopTournamentRewardGroupRecord> RewardGroupList { get; } = rewardGroupList;
     public string RewardCondition { get; } = rewardCondition;

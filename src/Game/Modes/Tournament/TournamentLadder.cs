@@ -46,7 +46,8 @@ public sealed class TournamentLadder : Component
     public void Show(ItemKit kit, List<ShopTournamentRewardGroupRecord> steps, bool[]? fights)
     {
         if (!_isKnown && _group != null && _place != null && _climber != null && _next != null)
-            (_groupHome, _placeHome, _climberHome, _nextHome, _isKnown) = (_group.LocalPosition, _place.LocalPosition, _climber.LocalPosition, _next.LocalPosition, true);
+            (_groupHome, _placeHome, _climberHome, _nextHome, _isKnown) =
+                (_group.LocalPosition, _place.LocalPosition, _climber.LocalPosition, _next.LocalPosition, true);
         _wins = fights?.Count(isWin => isWin) ?? -1;
         for (var (i, at) = (0, 0); i < _rungs.Length; i++)
         {
@@ -85,5 +86,6 @@ public sealed class TournamentLadder : Component
         return rung < 0 ? Depth(0) * 2 - Depth(1) : rung < _rungs.Length ? Depth(rung) : Depth(_rungs.Length - 1) * 2 - Depth(_rungs.Length - 2);
     }
 
-    private static float Between(float at, Func<int, float> value) => (int)MathF.Floor(at) is var low && low == at ? value(low) : float.Lerp(value(low), value(low + 1), at - low);
+    private static float Between(float at, Func<int, float> value) =>
+        (int)MathF.Floor(at) is var low && low == at ? value(low) : float.Lerp(value(low), value(low + 1), at - low);
 }

@@ -40,10 +40,12 @@ public sealed class MyRoomContainers
     private void Load(StateStack s, IEnumerable<FieldObjectData> wanted)
     {
         var model = _model!;
-        FieldObjectData[] things = [.. wanted, FieldObjectFactory.CreateData(FieldObjectFactory.DefaultFloor), FieldObjectFactory.CreateData(FieldObjectFactory.DefaultWall)];
+        FieldObjectData[] things =
+            [.. wanted, FieldObjectFactory.CreateData(FieldObjectFactory.DefaultFloor), FieldObjectFactory.CreateData(FieldObjectFactory.DefaultWall)];
         IEnumerable<string> Of(Func<FieldObjectData, bool> which) => things.Where(which).Select(t => t.AssetBundleName);
         void Things(string asset, Func<FieldObjectData, bool> which) =>
-            MenuStateDelegates.PushStateBundleLoader<SceneObject>(s, Of(which), _ => asset, model.ContainsPrefab, (bundle, template) => model.AddPrefab(template, bundle));
+            MenuStateDelegates.PushStateBundleLoader<SceneObject>(
+                s, Of(which), _ => asset, model.ContainsPrefab, (bundle, template) => model.AddPrefab(template, bundle));
         Things("furniture", t => t.IsFurniture);
         Things("m3d", t => t.IsCharacter);
         MenuStateDelegates.PushStateBundleLoader<Material>(s, Of(t => t.IsMaterial), static _ => "surface", model.MaterialPool.ContainsKey, model.MaterialPool.Add);

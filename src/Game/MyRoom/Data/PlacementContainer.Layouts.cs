@@ -54,7 +54,8 @@ public sealed partial class PlacementContainer
         var things = new List<FieldObjectData>();
         void Floor(long[]? ids, int[]? ways)
         {
-            for (var i = 0; i < Math.Min(100, ids?.Length ?? 0); i++) Add(ids![i], PlacementInfo.FloorBlock(i), (Direction)(((ways?.ElementAtOrDefault(i) ?? 0) % 4 + 4) % 4));
+            for (var i = 0; i < Math.Min(100, ids?.Length ?? 0); i++)
+                Add(ids![i], PlacementInfo.FloorBlock(i), (Direction)(((ways?.ElementAtOrDefault(i) ?? 0) % 4 + 4) % 4));
         }
 
         void Add(long id, Block root, Direction direction)

@@ -125,6 +125,7 @@ public sealed partial class PlacementContainer
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUpdateMySetApi(level, layout));
         if (GameData.Answer<UpdateMySetResponse>() is not { } answer) yield break;
         MySetContents.RemoveAll(set => set.Index == layout.Index);
-        if (!answer.IsDelete && answer.UserMySet is { } kept) MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContents(kept) });
+        if (!answer.IsDelete && answer.UserMySet is { } kept)
+            MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContents(kept) });
     }
 }

@@ -3,7 +3,9 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Layouts: the one to build, the saved ones, and that of the player one visits. A file a subject: Layouts (their form on the wire), Requests.</summary>
+/// <summary>
+/// Layouts: the one to build, the saved ones, and that of the player one visits. A file a subject: Layouts (their form on the wire), Requests.
+/// </summary>
 public sealed partial class PlacementContainer
 {
     /// <summary>A saved layout.</summary>

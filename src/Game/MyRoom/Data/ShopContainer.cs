@@ -69,7 +69,8 @@ public sealed class ShopContainer
     public void PushStateSend(StateStack s, Content content, int count)
     {
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyMyRoomItem);
-        s.Push(MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestBuyMyRoomItem(level, new() { ShopId = content.ShopId, IsDiscount = content.IsDiscount, PurchaseCount = count })));
+        s.Push(MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestBuyMyRoomItem(
+            level, new() { ShopId = content.ShopId, IsDiscount = content.IsDiscount, PurchaseCount = count })));
     }
 
     private IEnumerator CoGetShopList(StateStack s)

@@ -26,7 +26,8 @@ public sealed class UserInfoContainer
     public int Page { get; private set; } = 1;
     public int MaxPage { get; private set; } = 1;
 
-    public void PushReceiveFriendList(StateStack s) => s.Push(CoReceive(s, SharedStateDelegates.PushStateRequestGetFriendListApi, () => GameData.Answer<GetFriendListResponse>()?.FriendList));
+    public void PushReceiveFriendList(StateStack s) =>
+        s.Push(CoReceive(s, SharedStateDelegates.PushStateRequestGetFriendListApi, () => GameData.Answer<GetFriendListResponse>()?.FriendList));
 
     public void PushReceiveSearchUser(StateStack s, int type, string text, int page) =>
         s.Push(CoReceive(s, stack => SharedStateDelegates.PushStateRequestSearchUserApi(stack, type, [text], page), () =>

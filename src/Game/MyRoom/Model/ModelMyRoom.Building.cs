@@ -106,7 +106,8 @@ public partial class ModelMyRoom
         // A wall piece that met the floor would hang in mid-air.
         if (seen is not { } hit || (onWall && hit.Normal.Y > 0.5f)) return data.RootBlock;
         var cell = PlacementInfo.PositionToBlock(hit.Point);
-        if (!onWall) return new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X - 1) / 2), 0, Math.Min(PlacementInfo.BlockXZMax, cell.Z + (size.Z - 1) / 2));
+        if (!onWall)
+            return new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X - 1) / 2), 0, Math.Min(PlacementInfo.BlockXZMax, cell.Z + (size.Z - 1) / 2));
         data.Direction = OnWall.WallOf(hit.Normal);
         var up = Math.Max(0, 1 - (size.Y - 1) / 2);
         return data.Direction == Direction.Dir180 ? new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X + 1) / 2), up, cell.Z) : cell with { Y = up };
@@ -125,7 +126,8 @@ public partial class ModelMyRoom
         foreach (var way in ways.OrderByDescending(way => IsInSight(last.Transform.Position + (Vector3)way * PlacementInfo.SizeParBlock)))
         {
             var next = new Block(root.X + way.X, root.Y + way.Y, root.Z + way.Z);
-            var fits = last.BlockToBlocks(next, out var beyond).TrueForAll(c => At(last.PlacementType, PlacementInfo.BlockToBlockIndex(c, last.PlacementType, last.Direction)) is null or Character);
+            var fits = last.BlockToBlocks(next, out var beyond)
+                .TrueForAll(c => At(last.PlacementType, PlacementInfo.BlockToBlockIndex(c, last.PlacementType, last.Direction)) is null or Character);
             if (beyond == Block.Zero && fits) return next;
         }
 

@@ -4,7 +4,8 @@ namespace Client.Scenes.Menus;
 public partial class ModelMyRoom
 {
     private const int Ring = 3;
-    private readonly FieldObject?[][] _placedBlocks = [new FieldObject?[1], new FieldObject?[100], new FieldObject?[100], new FieldObject?[90], new FieldObject?[1]];
+    private readonly FieldObject?[][] _placedBlocks =
+        [new FieldObject?[1], new FieldObject?[100], new FieldObject?[100], new FieldObject?[90], new FieldObject?[1]];
 
     public FieldObject? At(PlacementType layer, int blockIndex) => _placedBlocks[(int)layer].ElementAtOrDefault(blockIndex);
 

@@ -5,7 +5,8 @@ public partial class ModelMyRoom
 {
     /// <summary>As many coins as the article needs, if there are too few.</summary>
     public static void PushStateCoinShopSequence(StateStack s, IOpener from, ShopContainer.Content product) => s.Push(CoCoinShop(
-        s, from, (CoinType)product.ConsumptionItemType, product.BuyableCount > 0 ? 0 : Math.Max(0, product.ConsumptionCount - product.ConsumptionPossesionCount)));
+        s, from, (CoinType)product.ConsumptionItemType,
+        product.BuyableCount > 0 ? 0 : Math.Max(0, product.ConsumptionCount - product.ConsumptionPossesionCount)));
 
     public static void PushStateCoinShopSequence(StateStack s, IOpener from, CoinType coinType) => s.Push(CoCoinShop(s, from, coinType, 0));
 
@@ -27,7 +28,8 @@ public partial class ModelMyRoom
         while (true);
 
         if (answer.Button != DialogButtonId.Button1 || handle.ModelItemCoin is not { Count: > 0 } coins) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(level, handle.Record.Type, coins.ObjectId, coins.Count));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(level, handle.Record.Type, coins.ObjectId, coins.Count));
         if (s.Error != 0) yield break;
         MenuStateDelegates.PushStateShowItemDialog(s, from, [new(coins)], "MYROOM_COINSHOP_COMP", false);
         yield return null;

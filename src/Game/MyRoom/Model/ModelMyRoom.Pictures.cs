@@ -14,14 +14,18 @@ public partial class ModelMyRoom
         SetDisplayOnWalls(View.NearWall);
     }
 
-    /// <summary>A layout of which there is no picture stands in the room for this one. Its figures would have to find their places first: they are left out.</summary>
+    /// <summary>
+    /// A layout of which there is no picture stands in the room for this one. Its figures would have to find their places first: they are left out.
+    /// </summary>
     public void TakePicture(PlacementContainer.MySetContent layout)
     {
         var room = ObjManager.Room;
         if (room == null) return;
         var own = ObjManager.List.Where(thing => thing is not Room).ToArray();
         foreach (var thing in own) thing.Object.Active = false;
-        var guests = layout.Contents.Where(data => !data.IsCharacter).Select(data => FieldObjectFactory.Build(this, data, room.Transform.Parent)).OfType<FieldObject>().Where(thing => thing != room).ToArray();
+        var guests = layout.Contents.Where(data => !data.IsCharacter)
+            .Select(data => FieldObjectFactory.Build(this, data, room.Transform.Parent)).OfType<FieldObject>()
+            .Where(thing => thing != room).ToArray();
         foreach (var thing in guests) thing.UpdateBehavior();
         View?.LookFromFront(() => RoomCapture.Take(MainCamera, layout.Index));
         foreach (var thing in guests) FieldObjectFactory.DestroyObject(this, thing);

@@ -45,7 +45,9 @@ public partial class ModelMyRoom
     /// <param name="content">From the warehouse or the shop.</param>
     public static Answer PushStateShowFurnitureDetail(StateStack s, IOpener from, object content) => LayerMyRoomFurnitureDetail.Open(s, from, content);
 
-    /// <summary>Back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.</summary>
+    /// <summary>
+    /// Back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.
+    /// </summary>
     public static void PushTransitionLayer(StateStack s, IOpener from, string layerName, object? param)
     {
         switch (layerName)

@@ -31,7 +31,8 @@ public partial class ModelMyRoom
     /// <summary>What hangs on the wall through which one looks hides with it, but not what one holds. Dir0 shows all.</summary>
     public void SetDisplayOnWalls(Direction wall)
     {
-        foreach (var thing in ObjManager.List.OfType<OnWall>()) GameHelper.SetActive(thing, wall == Direction.Dir0 || thing.Direction != wall || thing == SelectedObj);
+        foreach (var thing in ObjManager.List.OfType<OnWall>())
+            GameHelper.SetActive(thing, wall == Direction.Dir0 || thing.Direction != wall || thing == SelectedObj);
         ObjManager.SetHideWall(wall);
     }
 
@@ -47,5 +48,6 @@ public partial class ModelMyRoom
     }
 
     /// <summary>A place in the room, on the plane of the screen's widgets.</summary>
-    public Vector3 WorldToUICameraWorldPosition(Vector3 place) => UICamera?.ToWorld(new(WorldToMainCameraScreenPosition(place), UICamera.ScreenDistance)) ?? default;
+    public Vector3 WorldToUICameraWorldPosition(Vector3 place) =>
+        UICamera?.ToWorld(new(WorldToMainCameraScreenPosition(place), UICamera.ScreenDistance)) ?? default;
 }

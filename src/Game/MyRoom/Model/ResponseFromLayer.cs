@@ -5,7 +5,8 @@ public sealed class ResponseFromLayer
 {
     public enum Type { None, NewFieldObject, BuyFieldObject, TryFieldObject, EndBuyFieldObject, UpdateRoomFromMySet, DeleteMySet, SaveMySet, NewCharacter, Visit }
 
-    private static readonly string[] Screens = ["", "MyRoom_Warehouse", "", "MyRoom_Shop", "MyRoom_Shop", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_CharacterSelection", "MyRoom_Visit"];
+    private static readonly string[] Screens =
+        ["", "MyRoom_Warehouse", "", "MyRoom_Shop", "MyRoom_Shop", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_CharacterSelection", "MyRoom_Visit"];
 
     public Type CurrentType { get; private set; }
     public Type PrevType { get; private set; }

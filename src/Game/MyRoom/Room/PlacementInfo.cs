@@ -30,7 +30,8 @@ public static class PlacementInfo
     public static Vector3 BlockToPosition(Block b) => (Vector3)b * SizeParBlock + StartBlockPosition;
     public static Vector3 PlacementIdToBlockPosition(int id) => BlockToPosition(PlacementIdToBlock(id));
     public static int PlacementIdToBlockIndex(int id, PlacementType type, Direction direction) => BlockToBlockIndex(PlacementIdToBlock(id), type, direction);
-    public static int BlockToBlockIndex(Block b, PlacementType type, Direction direction) => type == PlacementType.Wall ? WallIndex(b, direction) : FloorIndex(b);
+    public static int BlockToBlockIndex(Block b, PlacementType type, Direction direction) =>
+        type == PlacementType.Wall ? WallIndex(b, direction) : FloorIndex(b);
     public static int FloorIndex(Block b) => b.X + _splitXZCount * b.Z;
 
     public static int WallIndex(Block b, Direction direction) => direction switch
@@ -59,7 +60,8 @@ public static class PlacementInfo
     }
 
     /// <summary>The wall that holds a cell of the wall list.</summary>
-    public static Direction WallOf(int index) => (index / WallCells) switch { 0 => Direction.Dir180, 1 => Direction.Dir270, 2 => Direction.Dir90, _ => Direction.Dir0 };
+    public static Direction WallOf(int index) =>
+        (index / WallCells) switch { 0 => Direction.Dir180, 1 => Direction.Dir270, 2 => Direction.Dir90, _ => Direction.Dir0 };
 
     /// <summary>The nearest cell; it never fails.</summary>
     public static Block PositionToBlock(Vector3 p)

@@ -6,21 +6,26 @@ namespace Client.Scenes.Menus;
 /// <summary>What scripts may ask of the room.</summary>
 internal static class RoomChecks
 {
-    private static ModelMyRoom Model => World.Find<ModelMyRoom>(hidden: true) is var model && model != null ? model : throw new ScriptFailure("there is no room");
+    private static ModelMyRoom Model =>
+        World.Find<ModelMyRoom>(hidden: true) is var model && model != null ? model : throw new ScriptFailure("there is no room");
 
     [ScriptWord("stands", "\"THING\" X,Z [QUARTERS]: fails unless its root has this cell, and it looks that way; on a wall X,Y")]
     public static IEnumerator Stands(ScriptPlayer p, ScriptLine line)
     {
         var (name, cell, way) = (line.Arg(0), line.Arg(1), line.Args.Length > 2 ? line.Arg(2) : "");
         var all = Model.ObjManager.List.Where(thing => thing is not Room && thing.Data.NameText == name).Select(Place).ToArray();
-        if (!all.Any(at => at.Cell == cell && (way == "" || way == at.Way))) throw new ScriptFailure(all.Length == 0 ? $"there is no {name} in the room" : $"{name} stands at {string.Join(", ", all.Select(at => $"{at.Cell} {at.Way}"))}");
+        if (!all.Any(at => at.Cell == cell && (way == "" || way == at.Way)))
+            throw new ScriptFailure(all.Length == 0 ? $"there is no {name} in the room" : $"{name} stands at {string.Join(", ", all.Select(at => $"{at.Cell} {at.Way}"))}");
         yield break;
     }
 
     [ScriptWord("furniture", "remember|unchanged: 'unchanged' fails when a thing stands elsewhere than 'remember' saw it; figures may walk")]
     public static IEnumerator Furniture(ScriptPlayer p, ScriptLine line)
     {
-        var now = string.Join("; ", Model.ObjManager.List.Where(thing => thing is not Character).SelectMany(thing => thing.MakeData()).Select(d => $"{d.Id} {d.RootBlock} {d.Direction}").Order(StringComparer.Ordinal));
+        var now = string.Join("; ", Model.ObjManager.List.Where(thing => thing is not Character)
+            .SelectMany(thing => thing.MakeData())
+            .Select(d => $"{d.Id} {d.RootBlock} {d.Direction}")
+            .Order(StringComparer.Ordinal));
         if (line.Arg(0) == "remember") p.Notes["furniture"] = now;
         else if ((string)p.Notes["furniture"] != now) throw new ScriptFailure($"it was {p.Notes["furniture"]}, now it is {now}");
         yield break;
@@ -70,7 +75,8 @@ internal static class RoomChecks
         {
             var at = new Vector3(Chance.Show.Float() * 10 - 5, Chance.Show.Float() * 3, Chance.Show.Float() * 10 - 5);
             if (held is not OnWall && Chance.Show.Int(0, 3) == 0) model.UpdateSelectedPlacement();
-            else model.UpdateSelectedPlacement(new(null!, at, held is OnWall ? Chance.Show.Pick<Vector3>([Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ]) : Vector3.UnitY, 1));
+            else model.UpdateSelectedPlacement(new(
+                null!, at, held is OnWall ? Chance.Show.Pick<Vector3>([Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ]) : Vector3.UnitY, 1));
         }
 
         model.UpdateObjEnablePlacement();
@@ -86,13 +92,17 @@ internal static class RoomChecks
     public static string? Wrong(ModelMyRoom model)
     {
         var things = model.ObjManager.List.Where(thing => thing is not Room).ToArray();
-        var shared = things.SelectMany(thing => thing.BlockIndexes.Select(cell => (thing.PlacementType, cell, thing))).GroupBy(at => (at.PlacementType, at.cell)).FirstOrDefault(g => g.Count() > 1);
-        if (shared != null) return $"{string.Join(" and ", shared.Select(at => at.thing.Data.NameText))} share cell {shared.Key.cell} of {shared.Key.PlacementType}";
+        var shared = things.SelectMany(thing => thing.BlockIndexes.Select(cell => (thing.PlacementType, cell, thing)))
+            .GroupBy(at => (at.PlacementType, at.cell))
+            .FirstOrDefault(g => g.Count() > 1);
+        if (shared != null)
+            return $"{string.Join(" and ", shared.Select(at => at.thing.Data.NameText))} share cell {shared.Key.cell} of {shared.Key.PlacementType}";
         foreach (var owned in gv.Instance?.UserFurnitureList ?? [])
         {
             var placed = things.Count(thing => thing.Id == owned.FurnitureId) + (model.ObjManager.Room is var room && room != null && (room.WallPattern == owned.FurnitureId || room.FloorPattern == owned.FurnitureId) ? 1 : 0);
             var stored = model.MyRoomContainers.Possession.GetContent(owned.FurnitureId)?.UnplaceCount ?? 0;
-            if (placed + stored != owned.Count) return $"{FieldObjectFactory.CreateData(owned.FurnitureId).NameText}: {placed} stand, {stored} are stored, {owned.Count} are owned";
+            if (placed + stored != owned.Count)
+                return $"{FieldObjectFactory.CreateData(owned.FurnitureId).NameText}: {placed} stand, {stored} are stored, {owned.Count} are owned";
         }
 
         return null;

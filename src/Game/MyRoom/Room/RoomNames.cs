@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Names for scripts: a thing by what it is called (<c>tap "Reading Chair"</c>; <c>Held</c> is the one in the hand), and places to drag it to: <c>Cell/7,2</c>, <c>Wall/4,1</c> at the back.</summary>
+/// <summary>
+/// Names for scripts: a thing by what it is called (<c>tap "Reading Chair"</c>;
+/// <c>Held</c> is the one in the hand), and places to drag it to: <c>Cell/7,2</c>, <c>Wall/4,1</c> at the back.
+/// </summary>
 internal static partial class RoomNames
 {
     private static readonly PerWorld<SceneObject?> Mark = new(() => null);
@@ -19,7 +22,8 @@ internal static partial class RoomNames
         var (x, y) = (int.Parse(cell.Groups[2].ValueSpan, CultureInfo.InvariantCulture), int.Parse(cell.Groups[3].ValueSpan, CultureInfo.InvariantCulture));
         if (Mark.Value == null) Mark.Value = new("Cell");
         var onWall = cell.Groups[1].Value == "Wall";
-        Mark.Value.Transform.Position = PlacementInfo.BlockToPosition(onWall ? new(x, y, PlacementInfo.BlockXZMax) : new(x, 0, y)) + (onWall ? new Vector3(0, 0.4f, 0.4f) : Vector3.Zero);
+        Mark.Value.Transform.Position =
+            PlacementInfo.BlockToPosition(onWall ? new(x, y, PlacementInfo.BlockXZMax) : new(x, 0, y)) + (onWall ? new Vector3(0, 0.4f, 0.4f) : Vector3.Zero);
         return Mark.Value;
     }
 

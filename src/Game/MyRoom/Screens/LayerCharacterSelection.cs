@@ -40,7 +40,9 @@ public sealed class CharacterSelectionEntity : CircularEntityMenu
     public void Show()
     {
         if (Record is not CharacterSelectionRecord one) return;
-        if (_picture != null) (_picture.Texture, _picture.Color) = (one.Picture, one is { Now: CharacterSelectionRecord.State.Placed } or { Now: CharacterSelectionRecord.State.Opened, CanCome: true } ? Color.White : Away);
+        if (_picture != null)
+            (_picture.Texture, _picture.Color) =
+                (one.Picture, one is { Now: CharacterSelectionRecord.State.Placed } or { Now: CharacterSelectionRecord.State.Opened, CanCome: true } ? Color.White : Away);
         _nameLabel?.Text = one.Data.NameText;
         GameHelper.SetActive(_here, one.Now == CharacterSelectionRecord.State.Placed);
         GameHelper.SetActive(_price, one.Now == CharacterSelectionRecord.State.PadLock);
@@ -108,21 +110,25 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
     private void ShowTab()
     {
         for (var i = 0; i < _tabMarks.Length; i++) GameHelper.SetActive(_tabMarks[i], i == (int)_tab);
-        _viewer!.SetRecords([.. _all.Where(one => one.Tab == _tab).OrderBy(one => one.Now == CharacterSelectionRecord.State.PadLock ? 1 : 0).ThenBy(one => one.Data.Id)]);
+        _viewer!.SetRecords([.. _all.Where(one => one.Tab == _tab)
+            .OrderBy(one => one.Now == CharacterSelectionRecord.State.PadLock ? 1 : 0)
+            .ThenBy(one => one.Data.Id)]);
         Judge();
     }
 
     private void Judge()
     {
         var (people, count) = (Placed.Select(one => one.IndividualId).ToHashSet(), Placed.Count());
-        foreach (var one in _all.Where(one => one.Now == CharacterSelectionRecord.State.Opened)) one.CanCome = !people.Contains(one.IndividualId) && count < PlacementInfo.MaxCountOfCharacter;
+        foreach (var one in _all.Where(one => one.Now == CharacterSelectionRecord.State.Opened))
+            one.CanCome = !people.Contains(one.IndividualId) && count < PlacementInfo.MaxCountOfCharacter;
         _countLabel?.Text = $"{count}/{PlacementInfo.MaxCountOfCharacter}";
         foreach (var entity in Object.All<CharacterSelectionEntity>(Reach.Below)) entity.Show();
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        var bought = Model!.ResFromLayer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && Model.ResFromLayer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
+        var bought = Model!.ResFromLayer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject
+            && Model.ResFromLayer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
         var tapped = _viewer!.GetRecordAt(_viewer.SelectedIndex) as CharacterSelectionRecord;
         if (bought && _invited != null)
         {

@@ -13,7 +13,8 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
     private CoinShopHandle _handle = null!;
 
     /// <summary>The answer stands in the handle, too.</summary>
-    public static Answer Open(StateStack s, IOpener from, CoinShopHandle handle) => WayIn.Dialog<LayerMyRoomCoinShop>(s, from.Opener with { Result = handle.ResultDialog }, "MyRoom_CoinShop", handle);
+    public static Answer Open(StateStack s, IOpener from, CoinShopHandle handle) =>
+        WayIn.Dialog<LayerMyRoomCoinShop>(s, from.Opener with { Result = handle.ResultDialog }, "MyRoom_CoinShop", handle);
 
     public override void Initialize(object?[]? argv)
     {

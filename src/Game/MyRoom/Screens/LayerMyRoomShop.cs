@@ -25,7 +25,8 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 
     /// <summary>What one can still buy stands in front.</summary>
     private protected override IEnumerable<RoomTileRecord> Records(FurnitureCategory[] categories) =>
-        categories.SelectMany(Containers(Model!).Shop.GetListFromCategory).OrderBy(offer => offer.CanPurchase ? 0 : 1).Select(offer => Tile(offer.Data, offer, offer.ConsumptionItemId));
+        categories.SelectMany(Containers(Model!).Shop.GetListFromCategory).OrderBy(offer => offer.CanPurchase ? 0 : 1)
+            .Select(offer => Tile(offer.Data, offer, offer.ConsumptionItemId));
 
     private protected override void PushStatePrepare(StateStack s)
     {
@@ -58,12 +59,14 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
     private protected override void Answer(StateStack s, ResponseFromLayer.Type type)
     {
         if (type == ResponseFromLayer.Type.EndBuyFieldObject) ShowCoins();
-        else if (type == ResponseFromLayer.Type.TryFieldObject && Model!.ResFromLayer.GetContent<ShopContainer.Content>() is { } offer) TakeAlong(s, type, offer.Data, offer);
+        else if (type == ResponseFromLayer.Type.TryFieldObject && Model!.ResFromLayer.GetContent<ShopContainer.Content>() is { } offer)
+            TakeAlong(s, type, offer.Data, offer);
     }
 
     private IEnumerator CoPrepare(StateStack s)
     {
-        _best = Containers(Model!).Shop.PickUpContents.Find(offer => offer.CanPurchase) ?? Containers(Model!).Shop.Contents.Find(offer => offer.CanPurchase && !offer.Data.IsCharacter);
+        _best = Containers(Model!).Shop.PickUpContents.Find(offer => offer.CanPurchase)
+            ?? Containers(Model!).Shop.Contents.Find(offer => offer.CanPurchase && !offer.Data.IsCharacter);
         if (_best != null) Containers(Model!).LoadThumbnailsAssets(s, [_best.Data]);
         yield return null;
         _eventCoinIcon?.Sprite = Model!.SpritePool.GetItemIconSprite(CoinShopHandle.CoinItemIds[1]);

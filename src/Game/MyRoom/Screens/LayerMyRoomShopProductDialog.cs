@@ -42,7 +42,9 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         _product = (ShopContainer.Content)given[0]!;
         _count = Math.Min(1, _product.BuyableCount);
         _thing!.Show(_product.Data, Model!.TextureMap[_product.Data.ThumbnailName]);
-        _priceIcon?.OverrideSprite = _product.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
+        _priceIcon?.OverrideSprite = _product.ConsumptionItemType == (int)CoinType.Normal
+            ? null
+            : Model.SpritePool.GetItemIconSprite(_product.ConsumptionItemId);
         GameHelper.SetActive(_try, given.ElementAtOrDefault(1) is not true && !_product.Data.IsCharacter);
         GameHelper.SetActive(_counter, _product.StockCount > 1);
         SetButtonsAndTexts();

@@ -27,7 +27,9 @@ public sealed class MySetThumbnail : Component
         (MySetIndex, MySetId, ThumbnailNone) = (index, set?.MySetId ?? 0, set != null && _own == null);
         SetName = set?.Name ?? $"{GameData.GetLocalizedText("MYROOM_SET_DEFAULT_NAME")} {index + 1}";
         _nameLabel?.Text = SetName;
-        _messageLabel?.Text = set == null ? GameData.GetLocalizedText("MYROOM_SET_NONE") : ThumbnailNone ? GameData.GetLocalizedText("MYROOM_SET_THUMBNAIL_NONE") : "";
+        _messageLabel?.Text = set == null ? GameData.GetLocalizedText("MYROOM_SET_NONE")
+            : ThumbnailNone ? GameData.GetLocalizedText("MYROOM_SET_THUMBNAIL_NONE")
+            : "";
         if (_picture != null) (_picture.Texture, _picture.Enabled) = (_own, _own != null);
         GameHelper.SetActive(_emptyGroup, set == null);
         GameHelper.SetActive(_filledGroup, set != null);

@@ -104,7 +104,8 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         RoomTileRecord[] records = [.. Records(shown)];
         // Shelves go on where nothing stands.
         var places = Math.Max(LeastPlaces, (records.Length + _viewer!.Column - 1) / _viewer.Column * _viewer.Column);
-        CircularRecordMenu[] shelves = [.. records, .. Enumerable.Range(records.Length, places - records.Length).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })];
+        CircularRecordMenu[] shelves = [.. records, .. Enumerable.Range(records.Length, places - records.Length)
+            .Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })];
         if (_comesBack) _viewer.KeepPlace(() => _viewer.SetRecords(shelves));
         else _viewer.SetRecords(shelves);
         _comesBack = false;

@@ -9,12 +9,14 @@ public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, 
 {
     [Scene] private RoomThingView? _thing;
 
-    public static Answer Open(StateStack s, IOpener from, PossessionContainer.Content owned) => WayIn.Screen<LayerWarehouseStorageDialog>(s, from, "MyRoom_WarehouseStorageDialog", owned);
+    public static Answer Open(StateStack s, IOpener from, PossessionContainer.Content owned) =>
+        WayIn.Screen<LayerWarehouseStorageDialog>(s, from, "MyRoom_WarehouseStorageDialog", owned);
 
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        if (argv?.ElementAtOrDefault(1) is PossessionContainer.Content owned) _thing!.Show(owned.Data, Model!.TextureMap[owned.Data.ThumbnailName], owned.UnplaceCount);
+        if (argv?.ElementAtOrDefault(1) is PossessionContainer.Content owned)
+            _thing!.Show(owned.Data, Model!.TextureMap[owned.Data.ThumbnailName], owned.UnplaceCount);
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
     }
@@ -38,7 +40,8 @@ public sealed class LayerMyRoomFurnitureDetail : LayerMenuDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="thing">From the warehouse or the shop.</param>
-    public static Answer Open(StateStack s, IOpener from, object thing) => WayIn.Dialog<LayerMyRoomFurnitureDetail>(s, from, "MyRoom_FurnitureDetail", thing, from.Opener.ItemKit);
+    public static Answer Open(StateStack s, IOpener from, object thing) =>
+        WayIn.Dialog<LayerMyRoomFurnitureDetail>(s, from, "MyRoom_FurnitureDetail", thing, from.Opener.ItemKit);
 
     public override void Initialize(object?[]? argv)
     {

@@ -14,7 +14,9 @@ public sealed class RoomThingView : Component
         _nameLabel?.Text = data.NameText;
         _textLabel?.Text = data.IsCharacter ? GameData.GetLocalizedText($"MYROOM_COMMENT_{data.ResourceId}") : data.DescriptionText;
         // A paper's picture is just a pattern.
-        _sizeLabel?.Text = data.IsCharacter ? "" : data.IsMaterial ? GameData.GetLocalizedText(data.Type == FieldObjectType.Floor ? "MYROOM_FLOOR" : "MYROOM_WALLPAPER") : string.Format(GameData.GetLocalizedText("MYROOM_SIZE"), data.SizeText.Replace('x', '×'));
+        _sizeLabel?.Text = data.IsCharacter ? ""
+            : data.IsMaterial ? GameData.GetLocalizedText(data.Type == FieldObjectType.Floor ? "MYROOM_FLOOR" : "MYROOM_WALLPAPER")
+            : string.Format(GameData.GetLocalizedText("MYROOM_SIZE"), data.SizeText.Replace('x', '×'));
         // Nobody lives in two places.
         _ownedLabel?.Text = data.IsCharacter ? "" : string.Format(GameData.GetLocalizedText("MYROOM_OWNED"), GameData.GetItemPossessionCount(data.ResourceId));
         _storedLabel?.Text = stored < 0 ? "" : string.Format(GameData.GetLocalizedText("MYROOM_LEFT"), stored);

@@ -48,7 +48,9 @@ public sealed class Character : FieldObject
 
     /// <summary>Where his voice for the room lies; empty when a table doesn't know him.</summary>
     public static string CharacterIdToCueSheetName(long id) =>
-        GameData.CharacterSkinTable?[GameData.CharacterTable?[id]?.SkinId ?? 0] is { } skin ? GameData.CharacterVoiceTable?[skin.CharacterVoiceId]?.CueSheetMyroomTalk ?? "" : "";
+        GameData.CharacterSkinTable?[GameData.CharacterTable?[id]?.SkinId ?? 0] is { } skin
+            ? GameData.CharacterVoiceTable?[skin.CharacterVoiceId]?.CueSheetMyroomTalk ?? ""
+            : "";
 
     public override void UpdateBehavior()
     {

@@ -141,7 +141,8 @@ public abstract partial class FieldObject : Component
     public void Unfold(float delay) => Motion.Unfold(delay);
 
     /// <summary>What a layout has to know of it.</summary>
-    public virtual IEnumerable<FieldObjectData> MakeData() => [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
+    public virtual IEnumerable<FieldObjectData> MakeData() =>
+        [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
 }
 
 /// <summary>The drawing order of what lies in a room, above floor and walls. What is selected lies one above its own kind.</summary>

@@ -62,7 +62,8 @@ public static class FieldObjectFactory
     public static string GetAssetBundleName(long id) => $"furnitures/{id}";
 
     /// <summary>Null for what can't stand in a room. Patterns are put onto the room itself, which is answered.</summary>
-    public static FieldObject? Build(ModelMyRoom model, FieldObjectData data, Transform? parent) => Builds.GetValueOrDefault(data.Type)?.Invoke(model, data, parent);
+    public static FieldObject? Build(ModelMyRoom model, FieldObjectData data, Transform? parent) =>
+        Builds.GetValueOrDefault(data.Type)?.Invoke(model, data, parent);
 
     /// <summary>The room gets its first papers back, all else goes.</summary>
     public static void Delete(ModelMyRoom model, FieldObject? thing)

@@ -45,7 +45,8 @@ public sealed class PieceMotion(Transform? model)
         Lean((before - _lag) / seconds, seconds);
         _height.Go(seconds);
         _turn.Go(seconds);
-        (_land, _refuse, _unfold) = (MathF.Min(1, _land + seconds / LandSeconds), MathF.Min(1, _refuse + seconds / RefuseSeconds), MathF.Min(1, _unfold + seconds / UnfoldSeconds));
+        (_land, _refuse, _unfold) =
+            (MathF.Min(1, _land + seconds / LandSeconds), MathF.Min(1, _refuse + seconds / RefuseSeconds), MathF.Min(1, _unfold + seconds / UnfoldSeconds));
 
         var back = Quaternion.Inverse(turned);
         model.LocalPosition = _rest + Vector3.Transform(_lag + new Vector3(0, _height.Value, 0), back);
@@ -54,7 +55,8 @@ public sealed class PieceMotion(Transform? model)
         var lean = Vector3.Transform(_lean, back);
         model.LocalAngles = new(lean.X, _turn.Value + shake, lean.Z);
         model.LocalScale = Squash() * Folded();
-        _moves = _lag.LengthSquared() > 1e-6f || _lean.LengthSquared() + _leanSpeed.LengthSquared() > 1e-3f || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
+        _moves = _lag.LengthSquared() > 1e-6f || _lean.LengthSquared() + _leanSpeed.LengthSquared() > 1e-3f
+            || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
     }
 
     /// <summary>Into the way, and beyond the upright when it stops.</summary>

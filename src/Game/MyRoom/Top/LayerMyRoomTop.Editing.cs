@@ -65,7 +65,8 @@ public sealed partial class LayerMyRoomTop
         {
             CaptureGesture();
             _talk!.RemoveGroup();
-            _icons!.OpenPlacementGroup(thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
+            _icons!.OpenPlacementGroup(
+                thing, thing.IsNewBuild ? (Model.ResFromLayer.GetContent<PossessionContainer.Content>()?.UnplaceCount ?? 0) - 1 : -1, !thing.IsNewBuild);
             _moves = Moved.Nothing;
             if (thing is not Room) Containers.LoadThumbnailsAssets(s, [thing.Data]);
             Model.UpdateObjEnablePlacement();
@@ -118,7 +119,8 @@ public sealed partial class LayerMyRoomTop
 
             LayerMyRoomShopProductDialog.Open(s, this, product, isTried: true);
             yield return null;
-            var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
+            var bought = answer.GetCurrentType() == ResponseFromLayer.Type.EndBuyFieldObject
+                && answer.GetContent<LayerMyRoomShopProductDialog.Result>()?.IsBuy == true;
             placed = bought && Decide();
             if (bought) Save();
         }

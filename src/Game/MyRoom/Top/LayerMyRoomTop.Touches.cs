@@ -79,14 +79,17 @@ public sealed partial class LayerMyRoomTop
         if (a?.Mode == GestureMode.Began || b?.Mode == GestureMode.Began || Gestures.Count != _prevGestureCount) _view!.ResetPrev(TouchCurrentPos);
         _prevGestureCount = Gestures.Count;
         if (Gestures.Count == 1 && a?.Mode == GestureMode.Drag) _view!.UpdateView(TouchCurrentPos);
-        if (Gestures.Count == 2 && a?.Mode is GestureMode.Drag or GestureMode.Press && b?.Mode is GestureMode.Drag or GestureMode.Press) _view!.UpdateFov(Flat(a.TargetP1), Flat(b.TargetP1));
+        if (Gestures.Count == 2 && a?.Mode is GestureMode.Drag or GestureMode.Press && b?.Mode is GestureMode.Drag or GestureMode.Press)
+            _view!.UpdateFov(Flat(a.TargetP1), Flat(b.TargetP1));
     }
 
     /// <summary>The finger came down on the piece: from then on they keep their distance.</summary>
     private void Grip()
     {
         var thing = Model!.SelectedObj;
-        _grip = thing == null || Gestures.GetValueOrDefault(0) is not { } finger || Under(thing, Flat(finger.P0)) is not { } hit ? default : thing.Transform.Position - hit.Point;
+        _grip = thing == null || Gestures.GetValueOrDefault(0) is not { } finger || Under(thing, Flat(finger.P0)) is not { } hit
+            ? default
+            : thing.Transform.Position - hit.Point;
         if (thing is OnWall) _grip = _grip with { Y = _grip.Y + thing.Size.Y * PlacementInfo.HalfSizeParBlock };
         else _grip.Y = 0;
     }

@@ -39,7 +39,8 @@ public sealed partial class LayerMyRoomTop
     private IEnumerator CoLike(StateStack s)
     {
         GameData.RemoveApiResponse(GameData.ApiKeyOfPostMyRoomGood);
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostMyRoomGoodApi(level, _icons!.VisitUserContent?.FriendId ?? 0));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestPostMyRoomGoodApi(level, _icons!.VisitUserContent?.FriendId ?? 0));
         // A refused like leaves the plate as it is.
         if (GameData.Answer<PostMyRoomGoodResponse>() is not { } answer) yield break;
         _icons!.UpdateOtherGoodCount(answer.GoodCount);
@@ -48,7 +49,8 @@ public sealed partial class LayerMyRoomTop
 
     private IEnumerator CoBefriend(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, _icons!.VisitUserContent?.FriendId ?? 0));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, _icons!.VisitUserContent?.FriendId ?? 0));
         if (s.Error == 0) _icons!.UpdateFriendRequest();
         // He asked first, and it was accepted meanwhile.
         else if (s.Error == (int)ErrorCode.Already_Friends) _icons!.UpdateFriended();

@@ -55,7 +55,8 @@ public sealed class PresentIcon : Component
         Transform.AnchoredPosition = new(place.X, place.Y + OverHead + _lift + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
-        if (_gift != null) (_gift.Transform.LocalPosition, _gift.Alpha) = (new(0, 60 * (1 - MathF.Pow(1 - MathF.Min(1, _floats), 3)), 0), Math.Clamp((1 - _floats) * 3, 0, 1));
+        if (_gift != null)
+            (_gift.Transform.LocalPosition, _gift.Alpha) = (new(0, 60 * (1 - MathF.Pow(1 - MathF.Min(1, _floats), 3)), 0), Math.Clamp((1 - _floats) * 3, 0, 1));
         if (_floats < 1) return;
         _figure = null;
         GameHelper.SetActive(this, false);

@@ -2,7 +2,9 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The creature of a player's emblem in large, as soon as it is loaded: whole and cut out, or as a medal. Where there is none the image stays empty.</summary>
+/// <summary>
+/// The creature of a player's emblem in large, as soon as it is loaded: whole and cut out, or as a medal. Where there is none the image stays empty.
+/// </summary>
 public sealed class EmblemFigure : Component
 {
     /// <summary>An emblem's number is 80, its card's and the card's print.</summary>

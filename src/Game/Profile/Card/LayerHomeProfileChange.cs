@@ -10,7 +10,8 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 
     public bool IsNameChangeMode { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, InputDialogArgv question, bool isName) => WayIn.Dialog<LayerHomeProfileChange>(s, from, "Home_ProfileChange", question, isName);
+    public static Answer Open(StateStack s, IOpener from, InputDialogArgv question, bool isName) =>
+        WayIn.Dialog<LayerHomeProfileChange>(s, from, "Home_ProfileChange", question, isName);
 
     /// <param name="argv">Answer, camera, the question, whether it is about the name.</param>
     public override void Initialize(object?[]? argv)
@@ -20,13 +21,18 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
         base.Initialize(argv);
     }
 
-    /// <summary>Two lines at most. A long one breaks between words, else in the middle; a third one is dropped. Whoever shows it in one line only takes the break out.</summary>
+    /// <summary>
+    /// Two lines at most. A long one breaks between words, else in the middle; a third one is dropped.
+    /// Whoever shows it in one line only takes the break out.
+    /// </summary>
     public static string Fold(string comment)
     {
         if (comment.Contains('\n')) return string.Join('\n', comment.Split('\n').Take(2).Select(line => line[..Fit(line)]));
         if (comment.Length <= LineLength) return comment;
         var space = comment.LastIndexOf(' ', LineLength);
-        return space > 0 && comment.Length - space - 1 <= LongestLine ? $"{comment[..(space + 1)]}\n{comment[(space + 1)..]}" : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
+        return space > 0 && comment.Length - space - 1 <= LongestLine
+            ? $"{comment[..(space + 1)]}\n{comment[(space + 1)..]}"
+            : $"{comment[..Fit(comment)]}\n{comment[Fit(comment)..]}";
     }
 
     protected override IEnumerator CoAccept(StateStack s)

@@ -16,7 +16,8 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
 
     public long SelectedClanId { get; private set; }
 
-    protected override (CircularViewerScroll? List, LayerHomeProfileDetailButtonId Row) Rows => (ClanSelectCircular, LayerHomeProfileDetailButtonId.SelectEntity);
+    protected override (CircularViewerScroll? List, LayerHomeProfileDetailButtonId Row) Rows =>
+        (ClanSelectCircular, LayerHomeProfileDetailButtonId.SelectEntity);
 
     public static Answer Open(StateStack s, IOpener from, long clanId) => WayIn.Screen<LayerHomeProfileDetail>(s, from, "Home_ProfileDetail", clanId);
 
@@ -31,7 +32,8 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm, playSe: false);
         Fsm.Push(StateProfileDetail_);
-        var skins = clans.Where(clan => clan.ClanState == ClanHelper.ClanState.Unlocked).Select(clan => GameData.ClanIdToDefaultCharacterFightSkinId(clan.ClanId));
+        var skins = clans.Where(clan => clan.ClanState == ClanHelper.ClanState.Unlocked)
+            .Select(clan => GameData.ClanIdToDefaultCharacterFightSkinId(clan.ClanId));
         MenuStateDelegates.PushStateFigureLoader(Fsm, skins.Where(skin => skin > 0), Model!.ObjectPool);
     }
 

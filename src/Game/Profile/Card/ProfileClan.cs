@@ -25,7 +25,8 @@ public sealed class ProfileDetailClanSelectRecord(long clanId, ClanState clanSta
 
     /// <summary>Different cards of each clan. Copies don't count.</summary>
     public static Dictionary<long, int> CardSums() =>
-        (gv.Instance?.UserCardList ?? []).Where(card => card.Count > 0).GroupBy(card => GameData.UnitTable?[card.CardId]?.ClanId ?? 0).ToDictionary(clan => (long)clan.Key, clan => clan.Count());
+        (gv.Instance?.UserCardList ?? []).Where(card => card.Count > 0).GroupBy(card => GameData.UnitTable?[card.CardId]?.ClanId ?? 0)
+            .ToDictionary(clan => (long)clan.Key, clan => clan.Count());
 
     public void Select(bool selected)
     {

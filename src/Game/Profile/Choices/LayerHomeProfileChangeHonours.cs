@@ -32,5 +32,6 @@ public sealed class LayerHomeProfileChangeHonours : LayerHomeProfileChoice
 
     protected override void ShowNow(long id) => _now?.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.HonourSpriteName(id), _honoursAtlas);
 
-    protected override void PushStateExplain(StateStack s, long id) => MenuStateDelegates.PushStateShowOpenTitleDetail(s, this, GameData.TitleNameTable![id]!, isBlack: false);
+    protected override void PushStateExplain(StateStack s, long id) =>
+        MenuStateDelegates.PushStateShowOpenTitleDetail(s, this, GameData.TitleNameTable![id]!, isBlack: false);
 }

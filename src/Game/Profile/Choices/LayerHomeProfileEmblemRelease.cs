@@ -11,7 +11,8 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
     private SpritePool? _sprites;
 
     /// <summary>The dialog lies in the file of the player's card.</summary>
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerHomeProfileEmblemRelease>(s, from, new("Home_ProfileEmblemRelease", "Home_Profile"), from.Opener.Model!.SpritePool);
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerHomeProfileEmblemRelease>(s, from, new("Home_ProfileEmblemRelease", "Home_Profile"), from.Opener.Model!.SpritePool);
 
     /// <param name="argv">Answer, camera, sprites.</param>
     public override void Initialize(object?[]? argv)
@@ -40,6 +41,7 @@ public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestReceiveEmblemApi);
         if (s.Error != 0 || GameData.Answer<ReceiveEmblemResponse>() is not { } answer) yield break;
         gv.Instance?.updateEmblemCount(0);
-        EmblemScrollView?.SetRecords(answer.ItemTradeList.OrderBy(item => item.ObjectId).Select(item => new ProfileThing(item.ObjectId, GameData.EmblemSpriteName(item.ObjectId), true, false, _sprites)));
+        EmblemScrollView?.SetRecords(answer.ItemTradeList.OrderBy(item => item.ObjectId).Select(item => new ProfileThing(
+            item.ObjectId, GameData.EmblemSpriteName(item.ObjectId), true, false, _sprites)));
     }
 }

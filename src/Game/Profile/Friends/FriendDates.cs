@@ -13,5 +13,6 @@ public static class FriendDates
         : away.TotalMinutes < Here ? GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_NOW")
         : Text("MINUTES", (int)away.TotalMinutes);
 
-    private static string Text(string unit, int count) => string.Format(GameData.GetLocalizedText($"HOME_FRIEND_LIST_DATE_{(count == 1 ? "ONE_" : "")}{unit}"), count);
+    private static string Text(string unit, int count) =>
+        string.Format(GameData.GetLocalizedText($"HOME_FRIEND_LIST_DATE_{(count == 1 ? "ONE_" : "")}{unit}"), count);
 }

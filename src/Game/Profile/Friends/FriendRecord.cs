@@ -49,7 +49,8 @@ public abstract class FriendRecord : CircularRecordMenu
 }
 
 /// <typeparam name="T">What the server tells of somebody: friends, requests and search results have a type each.</typeparam>
-public sealed class FriendRecord<T>(int index, T data, FriendEntityType itemType, FriendSortType sortType, SpritePool? spritePool) : FriendRecord(index, itemType, sortType, spritePool), IDisposable where T : class
+public sealed class FriendRecord<T>(int index, T data, FriendEntityType itemType, FriendSortType sortType, SpritePool? spritePool)
+    : FriendRecord(index, itemType, sortType, spritePool), IDisposable where T : class
 {
     public T? Data { get; private set; } = data;
 

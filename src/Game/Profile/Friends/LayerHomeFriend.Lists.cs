@@ -131,6 +131,7 @@ public sealed partial class LayerHomeFriend
         IsReleaseFriend = !IsReleaseFriend;
         foreach (var shown in _managing) GameHelper.SetActive(shown, IsReleaseFriend);
         foreach (var hidden in _looking) GameHelper.SetActive(hidden, !IsReleaseFriend);
-        foreach (var record in FriendView.Records.Cast<FriendRecord>()) record.SetItemType(IsReleaseFriend ? FriendEntityType.Removal : FriendEntityType.Registered);
+        foreach (var record in FriendView.Records.Cast<FriendRecord>())
+            record.SetItemType(IsReleaseFriend ? FriendEntityType.Removal : FriendEntityType.Registered);
     }
 }

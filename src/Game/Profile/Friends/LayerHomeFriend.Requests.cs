@@ -59,7 +59,8 @@ public sealed partial class LayerHomeFriend
         var answer = PushDialogWithUserData(s, leaving, "HOME_FRIEND_REMOVE_DIALOG_BODY", SortTypeOfFriendList, DialogType.Remove);
         yield return null;
         if (answer.Button != Agreed) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRemoveFriend(level, [.. leaving.Select(friend => friend.FriendId).Reverse().Distinct()]));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestRemoveFriend(level, [.. leaving.Select(friend => friend.FriendId).Reverse().Distinct()]));
         ToggleFriendManagement_();
         if (s.Error == 0)
         {
@@ -83,7 +84,9 @@ public sealed partial class LayerHomeFriend
         var agree = kind switch { DialogType.Remove => "HOME_FRIEND_REMOVE", DialogType.Approve => "HOME_FRIEND_APPROVAL", DialogType.Decline => "HOME_FRIEND_DECLINE", _ => "HOME_FRIEND_REQUEST" };
         string[] buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), GameData.GetLocalizedText(agree) + (kind == DialogType.Remove ? "@1!" : "@1")];
         return LayerHomeFriendRequestDialog.Open(
-            s, this, new() { Title = "確認", Body = GameData.GetLocalizedText(body, people.Count), BackKey = DialogButtonId.Button1, Buttons = buttons }, people, sort);
+            s, this,
+            new() { Title = "確認", Body = GameData.GetLocalizedText(body, people.Count), BackKey = DialogButtonId.Button1, Buttons = buttons },
+            people, sort);
     }
 
     /// <summary>The room's scene finds whom it shows in the server's answer.</summary>

@@ -26,7 +26,8 @@ public sealed partial class LayerHomeFriend
     public int MaxPage { get; private set; } = 1;
 
     /// <summary>Nine digits, not counting zeros before them.</summary>
-    public static bool ExistsInputId(string text) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{id}".TrimStart('-').Length == Digits;
+    public static bool ExistsInputId(string text) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{id}".TrimStart('-').Length == Digits;
 
     /// <summary>The text that tells why nobody can be found so; none when it is worth a try.</summary>
     public static string? SearchFault(bool byNumber, string text) =>
@@ -34,7 +35,9 @@ public sealed partial class LayerHomeFriend
 
     /// <summary>The text for a search that was worth a try. Nobody finds himself.</summary>
     public static string NobodyFound(bool byNumber, string text) =>
-        !byNumber ? "FRIEND_SEARCH_NOT_EXIST_NAME" : long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id == gv.Instance?.My?.FriendId ? "FRIEND_SEARCH_OWN_ID" : "FRIEND_SEARCH_NOT_EXIST_ID";
+        !byNumber ? "FRIEND_SEARCH_NOT_EXIST_NAME"
+            : long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id == gv.Instance?.My?.FriendId ? "FRIEND_SEARCH_OWN_ID"
+            : "FRIEND_SEARCH_NOT_EXIST_ID";
 
     public void SetSearchMode(SearchType mode)
     {
@@ -76,7 +79,8 @@ public sealed partial class LayerHomeFriend
     /// <summary>The first page begins the list anew, the others follow it.</summary>
     private IEnumerator CoFetchPage(StateStack s, int page)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSearchUserApi(level, _searched.Type, [_searched.Text], page));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestSearchUserApi(level, _searched.Type, [_searched.Text], page));
         if (page == 1) SearchView.ClearRecords();
         AppendDisplaySearchList();
     }
@@ -113,7 +117,10 @@ public sealed partial class LayerHomeFriend
     {
         bool IsIn(List<gv.FriendData>? people) => people?.Exists(one => one.FriendId == user.FriendId) == true;
         // Whoever stands at the door already is let in, not asked.
-        var form = IsIn(gv.Instance?.FriendList) ? FriendEntityType.AlreadyFriends : IsIn(gv.Instance?.FriendRequestList) ? FriendEntityType.Approval : user.IsRequesting ? FriendEntityType.Requested : FriendEntityType.Search;
+        var form = IsIn(gv.Instance?.FriendList) ? FriendEntityType.AlreadyFriends
+            : IsIn(gv.Instance?.FriendRequestList) ? FriendEntityType.Approval
+            : user.IsRequesting ? FriendEntityType.Requested
+            : FriendEntityType.Search;
         return new FriendRecord<SearchUserResponse.FriendListParam>(index, user, form, FriendSortType.LastLogin, Model!.SpritePool)
         {
             ButtonRequestClickedDelegate = OnButtonRequestClicked,

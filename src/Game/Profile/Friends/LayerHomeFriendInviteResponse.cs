@@ -34,6 +34,7 @@ public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
     [SceneCall]
     public override void OnClickedButton(string id)
     {
-        if (Interactable && ClickedId == DialogButtonId.None && Enum.TryParse<LayerHomeFriendInviteResponseButtonId>(id, out var button)) ClickedId = Answers[button];
+        if (Interactable && ClickedId == DialogButtonId.None && Enum.TryParse<LayerHomeFriendInviteResponseButtonId>(id, out var button))
+            ClickedId = Answers[button];
     }
 }

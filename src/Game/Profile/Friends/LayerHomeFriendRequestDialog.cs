@@ -68,6 +68,7 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
         };
         return [.. records.OrderBy(record => record.Who.FriendId)];
 
-        FriendRecord[] Each<T>(List<T> list, FriendEntityType form) where T : class => [.. list.Select((who, i) => new FriendRecord<T>(i, who, form, sort, sprites))];
+        FriendRecord[] Each<T>(List<T> list, FriendEntityType form) where T : class =>
+            [.. list.Select((who, i) => new FriendRecord<T>(i, who, form, sort, sprites))];
     }
 }

@@ -52,7 +52,8 @@ public sealed class UIFriendListItem : CircularEntityMenu
         SetAppearanceByItemType(record.ItemType);
         GameHelper.SetActive(_checkMark, record.RemoveChecked);
 
-        string On(string format) => GameData.GetLocalizedTextWithFormat(format, who.FriendRegDate.ToString(GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_TO_STRING")));
+        string On(string format) =>
+            GameData.GetLocalizedTextWithFormat(format, who.FriendRegDate.ToString(GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_TO_STRING")));
     }
 
     [SceneCall]

@@ -11,7 +11,8 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
     [Scene] public Label? BestLegendRank, BestRank;
     [Scene] public CircularViewerMenu? ScrollView;
 
-    protected override (CircularViewerScroll? List, LayerHomeProfilePastAchievementsButtonId Row) Rows => (ScrollView, LayerHomeProfilePastAchievementsButtonId.Ranking);
+    protected override (CircularViewerScroll? List, LayerHomeProfilePastAchievementsButtonId Row) Rows =>
+        (ScrollView, LayerHomeProfilePastAchievementsButtonId.Ranking);
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfilePastAchievements>(s, from, "Home_ProfilePastAchievements");
 
@@ -32,7 +33,9 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
     private void Show(ProfilePastAchievementsRecord[] seasons)
     {
         ScrollView?.SetRecords(seasons);
-        BestLegendRank?.Text = ProfilePastAchievementsRecord.BestPlace(seasons) is { } place ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_SEASON_RANK", place.BestLegendRank, place.SeasonName) : "–";
+        BestLegendRank?.Text = ProfilePastAchievementsRecord.BestPlace(seasons) is { } place
+            ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_SEASON_RANK", place.BestLegendRank, place.SeasonName)
+            : "–";
         BestRank?.Text = ProfilePastAchievementsRecord.Highest(seasons) is { } best
             ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_RANK", ProfilePastAchievementsRecord.RankName(best.BestRank, best.RankPoint), best.RankPoint, best.SeasonName) : "–";
     }

@@ -10,7 +10,8 @@ namespace Client.Scenes.Menus;
 /// <param name="end">Its last one.</param>
 /// <param name="isInSeason">It runs.</param>
 /// <param name="entry">None when he took no part.</param>
-public sealed class ProfilePastAchievementsRecord(long id, string name, DateTime start, DateTime end, bool isInSeason, GetOldSeasonListResponse.UserSeasonListParam? entry) : CircularRecordMenu
+public sealed class ProfilePastAchievementsRecord(
+    long id, string name, DateTime start, DateTime end, bool isInSeason, GetOldSeasonListResponse.UserSeasonListParam? entry) : CircularRecordMenu
 {
     private const int None = -1;
 
@@ -43,9 +44,11 @@ public sealed class ProfilePastAchievementsRecord(long id, string name, DateTime
     ];
 
     /// <summary>On a tie the newer one.</summary>
-    public static ProfilePastAchievementsRecord? BestPlace(IEnumerable<ProfilePastAchievementsRecord> seasons) => seasons.Where(season => season.BestLegendRank > 0).MinBy(season => season.BestLegendRank);
+    public static ProfilePastAchievementsRecord? BestPlace(IEnumerable<ProfilePastAchievementsRecord> seasons) =>
+        seasons.Where(season => season.BestLegendRank > 0).MinBy(season => season.BestLegendRank);
 
-    public static ProfilePastAchievementsRecord? Highest(IEnumerable<ProfilePastAchievementsRecord> seasons) => seasons.Where(season => season.BestRank >= 0).MaxBy(season => (season.BestRank, season.RankPoint));
+    public static ProfilePastAchievementsRecord? Highest(IEnumerable<ProfilePastAchievementsRecord> seasons) =>
+        seasons.Where(season => season.BestRank >= 0).MaxBy(season => (season.BestRank, season.RankPoint));
 
     /// <summary>A legend is called by the stage that his points reach.</summary>
     public static string RankName(int rank, long points)
@@ -70,7 +73,9 @@ public sealed class UIProfilePastAchievementsListItem : CircularEntityMenu
         if (Record is not ProfilePastAchievementsRecord season) return;
         _seasonName?.Text = season.SeasonName;
         _seasonPeriod?.Text = season.Period;
-        _bestRank?.Text = season.IsEntry ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_SEASON_RANK", season.BestRankText, season.RankPoint) : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
+        _bestRank?.Text = season.IsEntry
+            ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_SEASON_RANK", season.BestRankText, season.RankPoint)
+            : GameData.GetLocalizedText(season.IsInSeason ? "HOME_PROFILE_SEASON_WAITS" : "HOME_PROFILE_NO_SEASON");
         _bestLegendRank?.Text = season.BestLegendRank > 0 ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_LAST_RANK", season.BestLegendRank) : "";
         GameHelper.SetActive(_medal, season.Medal > 0);
         if (season.Medal > 0) _medal?.Color = _metals[season.Medal - 1];

@@ -92,7 +92,8 @@ public sealed class SparringPartner
         while (!GameData.IsLoggedIn || TransitionController.IsBusy) yield return null;
         if (fight != null)
         {
-            (fight.Reboot, fight.SavedFilePath) = (true, GameData.GetFightContextDataPath(SaveDataFormat.Encrypted) is var saved && FileHelper.ExistsFileAt(saved) ? saved : "");
+            (fight.Reboot, fight.SavedFilePath) =
+                (true, GameData.GetFightContextDataPath(SaveDataFormat.Encrypted) is var saved && FileHelper.ExistsFileAt(saved) ? saved : "");
             ModelFight.SetSettingData(fight);
             TransitionController.LoadScene("Fight", 0, null, null);
             yield break;
@@ -100,7 +101,8 @@ public sealed class SparringPartner
 
         GameData.SetIsEntry(true);
         if (table != null) GameData.SetJoinRoomName(table);
-        TransitionController.LoadScene("FightReception", 0, null, new(new RetryFightParcel(table != null ? FightType.Friend : FightType.Rank, gv.Instance!.UserDeckList![0].DeckId, isChangeDeck: false)));
+        TransitionController.LoadScene("FightReception", 0, null, new(new RetryFightParcel(
+            table != null ? FightType.Friend : FightType.Rank, gv.Instance!.UserDeckList![0].DeckId, isChangeDeck: false)));
     }
 
     private void Act()
@@ -158,7 +160,12 @@ public sealed class SparringPartner
         _sinceTapped += Clock.RealDelta;
         if (_sinceTapped < TapSeconds) return;
         _sinceTapped = 0;
-        _finger = anywhere ? new(Screen.Width / 2f, Screen.Height / 2f) : Buttons.Select(ScriptTarget.Find).Where(one => one != null && one.Showing && one.Get<Button>()?.Usable == true).Select(one => ScriptTarget.FreeMiddle(one!)).FirstOrDefault(place => place != null);
+        _finger = anywhere
+            ? new(Screen.Width / 2f, Screen.Height / 2f)
+            : Buttons.Select(ScriptTarget.Find)
+                .Where(one => one != null && one.Showing && one.Get<Button>()?.Usable == true)
+                .Select(one => ScriptTarget.FreeMiddle(one!))
+                .FirstOrDefault(place => place != null);
         if (_finger is { } place) Input.Feed(new(0, TouchPhase.Began, place));
     }
 }

@@ -5,7 +5,8 @@ namespace Server.Request;
 /// <summary>Friends.</summary>
 public static partial class WebAPI
 {
-    public static GetFriendListResponse parseGvGetFriendListResponse(GetFriendListResponse response) => Keep(response, player => player.setFriendList(response.FriendList));
+    public static GetFriendListResponse parseGvGetFriendListResponse(GetFriendListResponse response) =>
+        Keep(response, player => player.setFriendList(response.FriendList));
 
     public static GetFriendRequestListResponse parseGvGetFriendRequestListResponse(GetFriendRequestListResponse response) => Keep(response, player =>
         player.setFriendRequestList(response.FriendList));
@@ -16,5 +17,6 @@ public static partial class WebAPI
         player.KeepAchieved(response.AchievedCountFightersQuest, response.AchievedCountOtherQuest);
     });
 
-    public static RemoveFriendResponse parseGvRemoveFriendResponse(RemoveFriendResponse response) => Keep(response, player => player.removeFriendList(response.FriendId));
+    public static RemoveFriendResponse parseGvRemoveFriendResponse(RemoveFriendResponse response) =>
+        Keep(response, player => player.removeFriendList(response.FriendId));
 }

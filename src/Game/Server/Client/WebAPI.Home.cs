@@ -24,7 +24,8 @@ public static partial class WebAPI
         player.SeasonId = response.SeasonId;
     });
 
-    public static ChangeHomeSkinResponse parseGvChangeHomeSkinResponse(ChangeHomeSkinResponse response) => Keep(response, player => player.updateHomeSkinId(response.HomeSkinId));
+    public static ChangeHomeSkinResponse parseGvChangeHomeSkinResponse(ChangeHomeSkinResponse response) =>
+        Keep(response, player => player.updateHomeSkinId(response.HomeSkinId));
 
     public static GetPresentListResponse parseGvGetPresentListResponse(GetPresentListResponse response) => Keep(response, player =>
         player.updatePresentCount(response.UserPresentList.Length));

@@ -15,7 +15,8 @@ public static partial class WebAPI
 
     // Two have a second name.
     public static ApiCall<GetMyRoomShopListResponse> getMyRoomShopShopList() => getMyRoomShopList();
-    public static RoleDiceSeasonEventResponse parseGvCompleteRoleDiceSeasonEventResponse(RoleDiceSeasonEventResponse response) => parseGvRoleDiceSeasonEventResponse(response);
+    public static RoleDiceSeasonEventResponse parseGvCompleteRoleDiceSeasonEventResponse(RoleDiceSeasonEventResponse response) =>
+        parseGvRoleDiceSeasonEventResponse(response);
 
     /// <summary>Sends a file; three attempts.</summary>
     public static ApiCall<WebReply> uploadFile(string url, byte[] putData, Dictionary<string, string> headers) =>

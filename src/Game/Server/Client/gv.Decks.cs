@@ -7,11 +7,14 @@ namespace Server.Common;
 public sealed partial class gv
 {
     /// <summary>An index that isn't there stands for the first deck.</summary>
-    public static UserDeck? GetDeckAtIndex(int index) => Instance?.UserDeckList is { Count: > 0 } decks ? decks[index >= 0 && index < decks.Count ? index : 0] : null;
+    public static UserDeck? GetDeckAtIndex(int index) =>
+        Instance?.UserDeckList is { Count: > 0 } decks ? decks[index >= 0 && index < decks.Count ? index : 0] : null;
     public static bool ExistsDeckId(long id) => FindDeck(id) != null;
     /// <summary>Without such a deck the one that the player has put first, without that any.</summary>
-    public static UserDeck? GetDeckAtDeckId(long id) => FindDeck(id) ?? (GameData.GetUserDeckOrders() is [var first, ..] ? FindDeck(first) : null) ?? Instance?.UserDeckList?.FirstOrDefault();
-    public static Recipe? GetRecipeAtRecipeId(long id) => (id > 0 ? Instance?.RecipeList?.Find(recipe => recipe.RecipeId == id) : null) ?? Instance?.RecipeList?.FirstOrDefault();
+    public static UserDeck? GetDeckAtDeckId(long id) =>
+        FindDeck(id) ?? (GameData.GetUserDeckOrders() is [var first, ..] ? FindDeck(first) : null) ?? Instance?.UserDeckList?.FirstOrDefault();
+    public static Recipe? GetRecipeAtRecipeId(long id) =>
+        (id > 0 ? Instance?.RecipeList?.Find(recipe => recipe.RecipeId == id) : null) ?? Instance?.RecipeList?.FirstOrDefault();
     public static int GetUserItemCount(long itemId) => Instance?.UserItemList?.Find(item => item.ItemId == itemId)?.Count ?? 0;
 
     public void setUserDeckList(DeckRow[] rows)
@@ -37,7 +40,8 @@ public sealed partial class gv
 
     public void setRecipeList(RecipeRow[] rows) => RecipeList = Refill(Emptied(RecipeList), rows, row => Fill(new Recipe(), row));
     public void setMyRecipeList(RecipeRow[] rows) => MyRecipeList = Refill(Emptied(MyRecipeList), rows, row => Fill(new Recipe(), row));
-    public void updateMyRecipe(RecipeRow row) => Fill((MyRecipeList ??= []).Find(recipe => recipe.RecipeId == row.RecipeId) ?? Added(MyRecipeList, new Recipe()), row);
+    public void updateMyRecipe(RecipeRow row) =>
+        Fill((MyRecipeList ??= []).Find(recipe => recipe.RecipeId == row.RecipeId) ?? Added(MyRecipeList, new Recipe()), row);
 
     public void deleteMyRecipe(long recipeId) => Remove(MyRecipeList, recipe => recipe.RecipeId == recipeId);
 

@@ -87,7 +87,8 @@ public sealed partial class gv
     public void updateLinkSNSInfo(int inheritSNSType, bool isAlreadyLinked)
     {
         var links = LinkSNSInfoList ??= [];
-        (links.Find(link => link.InheritSNSType == inheritSNSType) ?? Added(links, new LinkSNSInfo { InheritSNSType = inheritSNSType })).IsAlreadyLinked = isAlreadyLinked;
+        (links.Find(link => link.InheritSNSType == inheritSNSType) ?? Added(links, new LinkSNSInfo { InheritSNSType = inheritSNSType })).IsAlreadyLinked =
+            isAlreadyLinked;
     }
 
     private static void Remove<T>(List<T>? list, Predicate<T> which)

@@ -44,19 +44,30 @@ public sealed partial class gv
         My.DailyPassLimitDate = DateTime.UnixEpoch;
     }
 
-    public void setUserEmblemList(LoginResponse.UserEmblemListParam[] rows) => UserEmblemList = Refill(UserEmblemList, rows, row => new UserEmblem { EmblemId = row.EmblemId });
-    public void setUserTitleList(LoginResponse.UserTitleListParam[] rows) => UserTitleList = Refill(UserTitleList, rows, row => new UserTitle { TitleId = row.TitleId });
-    public void setUserCardList(LoginResponse.UserCardListParam[] rows) => UserCardList = Refill(UserCardList, rows, row => new UserCard { CardId = row.CardId, Count = (int)row.Count });
-    public void setUserItemList(LoginResponse.UserItemListParam[] rows) => UserItemList = Refill(UserItemList, rows, row => new UserItem { ItemId = row.ItemId, Count = (int)row.Count });
-    public void setUserMaterialList(LoginResponse.UserMaterialListParam[] rows) => UserMaterialList = Refill(UserMaterialList, rows, row => new UserMaterial { MaterialId = row.MaterialId, Count = row.Count });
-    public void setUserPackList(LoginResponse.UserPackListParam[] rows) => UserPackList = Refill(UserPackList, rows, row => new UserPack { PackId = row.PackId, Count = (int)row.Count });
-    public void setUserSleeveList(LoginResponse.UserSleeveListParam[] rows) => UserSleeveList = Refill(UserSleeveList, rows, row => new UserSleeve { SleeveId = row.SleeveId });
-    public void setUserFightBGList(LoginResponse.UserFightBGListParam[] rows) => UserFightBGList = Refill(UserFightBGList, rows, row => new UserFightBG { FightBGId = row.FightBGId });
-    public void setUserFightSkinList(LoginResponse.UserFightSkinListParam[] rows) => UserFightSkinList = Refill(UserFightSkinList, rows, row => new UserFightSkin { FightSkinId = row.FightSkinId });
-    public void setUserHomeSkinList(LoginResponse.UserHomeSkinListParam[] rows) => UserHomeSkinList = Refill(UserHomeSkinList, rows, row => new UserHomeSkin { HomeSkinId = row.HomeSkinId });
+    public void setUserEmblemList(LoginResponse.UserEmblemListParam[] rows) =>
+        UserEmblemList = Refill(UserEmblemList, rows, row => new UserEmblem { EmblemId = row.EmblemId });
+    public void setUserTitleList(LoginResponse.UserTitleListParam[] rows) =>
+        UserTitleList = Refill(UserTitleList, rows, row => new UserTitle { TitleId = row.TitleId });
+    public void setUserCardList(LoginResponse.UserCardListParam[] rows) =>
+        UserCardList = Refill(UserCardList, rows, row => new UserCard { CardId = row.CardId, Count = (int)row.Count });
+    public void setUserItemList(LoginResponse.UserItemListParam[] rows) =>
+        UserItemList = Refill(UserItemList, rows, row => new UserItem { ItemId = row.ItemId, Count = (int)row.Count });
+    public void setUserMaterialList(LoginResponse.UserMaterialListParam[] rows) =>
+        UserMaterialList = Refill(UserMaterialList, rows, row => new UserMaterial { MaterialId = row.MaterialId, Count = row.Count });
+    public void setUserPackList(LoginResponse.UserPackListParam[] rows) =>
+        UserPackList = Refill(UserPackList, rows, row => new UserPack { PackId = row.PackId, Count = (int)row.Count });
+    public void setUserSleeveList(LoginResponse.UserSleeveListParam[] rows) =>
+        UserSleeveList = Refill(UserSleeveList, rows, row => new UserSleeve { SleeveId = row.SleeveId });
+    public void setUserFightBGList(LoginResponse.UserFightBGListParam[] rows) =>
+        UserFightBGList = Refill(UserFightBGList, rows, row => new UserFightBG { FightBGId = row.FightBGId });
+    public void setUserFightSkinList(LoginResponse.UserFightSkinListParam[] rows) =>
+        UserFightSkinList = Refill(UserFightSkinList, rows, row => new UserFightSkin { FightSkinId = row.FightSkinId });
+    public void setUserHomeSkinList(LoginResponse.UserHomeSkinListParam[] rows) =>
+        UserHomeSkinList = Refill(UserHomeSkinList, rows, row => new UserHomeSkin { HomeSkinId = row.HomeSkinId });
     public void setUserMyRoomCharacterList(LoginResponse.UserMyRoomCharacterListParam[] rows) =>
         UserMyRoomCharacterList = Refill(UserMyRoomCharacterList, rows, row => new UserMyRoomCharacter { MyRoomCharacterId = row.MyRoomCharacterId });
-    public void setUserFurnitureList(LoginResponse.UserFurnitureListParam[] rows) => UserFurnitureList = Refill(UserFurnitureList, rows, row => new UserFurniture { FurnitureId = row.FurnitureId, Count = (int)row.Count });
+    public void setUserFurnitureList(LoginResponse.UserFurnitureListParam[] rows) =>
+        UserFurnitureList = Refill(UserFurnitureList, rows, row => new UserFurniture { FurnitureId = row.FurnitureId, Count = (int)row.Count });
 
     /// <summary>Another player has logged in: what a login doesn't bring would still be the old one's.</summary>
     private void ForgetPlayer()

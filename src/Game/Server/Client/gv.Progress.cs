@@ -64,7 +64,8 @@ public sealed partial class gv
         foreach (var row in rows) UserCharacterFightList[row.CharacterFightId] = new(row);
     }
 
-    public void setCharacterLotteryList(SyncHomeResponse.CharacterLotteryListParam[] rows) => Refill(CharacterLotteryList, rows, row => new CharacterLotteryData(row));
+    public void setCharacterLotteryList(SyncHomeResponse.CharacterLotteryListParam[] rows) =>
+        Refill(CharacterLotteryList, rows, row => new CharacterLotteryData(row));
 
     private static T Added<T>(List<T> list, T item)
     {

@@ -37,7 +37,8 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
             request.Tick();
             if (!request.IsEmpty || request.Reply == 0) continue;
             FatalErrorOccurred = ProcessBlocking = true;
-            SharedStateDelegates.PushStateSoftwareReset(ResetFsm, (ResetReason)request.Reply, 0, timing => ProcessBlocking &= timing != TransitionTiming.AfterLoad);
+            SharedStateDelegates.PushStateSoftwareReset(
+                ResetFsm, (ResetReason)request.Reply, 0, timing => ProcessBlocking &= timing != TransitionTiming.AfterLoad);
             return;
         }
     }
@@ -53,7 +54,8 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
     public static bool IsDone(string key) => ApiRequestMap.GetValue(key)?.IsEmpty != false;
 
     /// <summary>-1 while the request runs.</summary>
-    public static int GetResultCode(string key) => ApiRequestMap.GetValue(key) is not { } state ? (int)ErrorCode.Invalid_Argument : state.IsEmpty ? state.Error : -1;
+    public static int GetResultCode(string key) =>
+        ApiRequestMap.GetValue(key) is not { } state ? (int)ErrorCode.Invalid_Argument : state.IsEmpty ? state.Error : -1;
 
     public static void RemoveRequest(string key)
     {

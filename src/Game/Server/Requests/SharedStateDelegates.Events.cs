@@ -6,7 +6,8 @@ namespace Plinth.Process;
 /// <summary>Requests of the elemental event. It uses the season event's calls; its answers have keys of their own.</summary>
 public sealed partial class SharedStateDelegates
 {
-    public static void PushStateRequestGetElementalEventInfoApi(StateStack s, long elementalEventId) => Push(s, ApiRules.GetElementalEventInfo, () => WebAPI.getSeasonEventInfo(elementalEventId));
+    public static void PushStateRequestGetElementalEventInfoApi(StateStack s, long elementalEventId) =>
+        Push(s, ApiRules.GetElementalEventInfo, () => WebAPI.getSeasonEventInfo(elementalEventId));
     public static void PushStateRequestCompleteElementalEventStoryApi(StateStack s, long elementalEventId, long elementalEventStoryId) =>
         Push(s, ApiRules.CompleteElementalEventStory, () => WebAPI.completeSeasonEventStory(elementalEventId, elementalEventStoryId));
 }

@@ -13,7 +13,9 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestCheckNewStoryApi(StateStack s) => Push(s, WebAPI.checkNewStory, _ => ModelAdventure.ResetInterruptedData());
     public static void PushStateRequestStartStoryApi(StateStack s, long id) => Push(s, () => WebAPI.startStory(id), _ => ModelAdventure.ResetInterruptedData());
 
-    public static void PushStateRequestStartFightApi(StateStack s, FightType type, long id, long deckId, bool isQuickFight = false, int fightCount = 1, long opponentFriendId = 0, long opponentClanId = 0, long id2 = 0) =>
+    public static void PushStateRequestStartFightApi(
+        StateStack s, FightType type, long id, long deckId, bool isQuickFight = false, int fightCount = 1,
+        long opponentFriendId = 0, long opponentClanId = 0, long id2 = 0) =>
         Push(s, () => WebAPI.startFight((int)type, id, id2, deckId, opponentFriendId, opponentClanId, isQuickFight, fightCount));
 
     /// <summary>Against a friend.</summary>
@@ -29,6 +31,7 @@ public sealed partial class SharedStateDelegates
             fightData.driveCheckTriggers, fightData.damageCheckTriggers, fightData.damage, fightData.turnCount, fightData.isRetire);
     });
 
-    public static void PushStateRequestSendInviteRoomFight(StateStack s, long friendId, string roomId) => Push(s, () => WebAPI.sendInviteRoomFight(friendId, roomId));
+    public static void PushStateRequestSendInviteRoomFight(StateStack s, long friendId, string roomId) =>
+        Push(s, () => WebAPI.sendInviteRoomFight(friendId, roomId));
     public static void PushStateRequestDeleteInviteRoomFight(StateStack s, long friendId) => Push(s, () => WebAPI.deleteInviteRoomFight(friendId));
 }

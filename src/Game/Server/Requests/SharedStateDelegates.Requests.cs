@@ -36,7 +36,8 @@ public sealed partial class SharedStateDelegates
     public static string GetApiResultAsJsonString(HttpResponse response) => Json.Write(response.Result);
 
     /// <summary>Error and Reply go to the level that is on top now.</summary>
-    private static void Push<T>(StateStack s, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse => Push(s, ApiRules.Of<T>(), call, heard);
+    private static void Push<T>(StateStack s, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse =>
+        Push(s, ApiRules.Of<T>(), call, heard);
 
     private static void Push<T>(StateStack s, ApiRule rule, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse =>
         s.Push(CoForegroundApiLoop(s.Top, rule, Attempt(s.Top, rule.Key, call, heard)));

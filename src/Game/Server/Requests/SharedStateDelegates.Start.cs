@@ -32,7 +32,8 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestSyncHomeApi(StateStack s, bool foreground) => Push(s, WebAPI.syncHome, foreground);
 
     public static IEnumerator CoRequestGetDomainApi(StateValue caller) => CoForegroundApiLoop(
-        caller, ApiRules.Of<GetDomainResponse>(), Attempt(caller, GameData.ApiKeyOfGetDomain, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
+        caller, ApiRules.Of<GetDomainResponse>(),
+        Attempt(caller, GameData.ApiKeyOfGetDomain, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
 
     /// <summary>Nothing to do for a machine that has an id. The answer isn't kept.</summary>
     public static IEnumerator CoRequestGetUniqueIdApi(StateValue caller)
@@ -55,7 +56,8 @@ public sealed partial class SharedStateDelegates
         }
 
         yield return CoForegroundApiLoop(
-            caller, ApiRules.Of<LaunchResponse>(), Attempt(caller, GameData.ApiKeyOfLaunch, () => WebAPI.launch(Uuid, PlatformForServerApi), response => KeepNotice(caller, response)));
+            caller, ApiRules.Of<LaunchResponse>(),
+            Attempt(caller, GameData.ApiKeyOfLaunch, () => WebAPI.launch(Uuid, PlatformForServerApi), response => KeepNotice(caller, response)));
     }
 
     public static IEnumerator CoRequestLoginApi(StateValue caller)
@@ -67,7 +69,8 @@ public sealed partial class SharedStateDelegates
         }
 
         // Desktops have no advertising id; the machine's own stands for it.
-        yield return CoForegroundApiLoop(caller, ApiRules.Of<LoginResponse>(), Ask(caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
+        yield return CoForegroundApiLoop(caller, ApiRules.Of<LoginResponse>(), Ask(
+            caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
         // The program may have ended in the middle of a move to this machine: then somebody else's things still lie here.

@@ -31,7 +31,8 @@ public sealed class ChapterRecord(int series, int chapter)
         if (!played.TryGetValue(1, out var first)) return ChapterStatus.Close;
         if (first.IsNew) return ChapterStatus.New;
         if (!first.IsClear) return ChapterStatus.NotClear;
-        var length = (GameData.MainStoryDataTable?.Records ?? []).Where(row => (row.Series, row.Chapter, row.Difficulity) == (Series, Chapter, difficulity)).Select(row => row.Episode).DefaultIfEmpty().Max();
+        var length = (GameData.MainStoryDataTable?.Records ?? []).Where(row => (row.Series, row.Chapter, row.Difficulity) == (Series, Chapter, difficulity))
+            .Select(row => row.Episode).DefaultIfEmpty().Max();
         if (played.Values.Where(episode => episode.IsClear).Max(episode => episode.Episode) < length) return ChapterStatus.NotClear;
         return played.Values.Count(episode => episode.IsComplete) >= length ? ChapterStatus.Complete : ChapterStatus.Clear;
     }

@@ -49,7 +49,8 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
 
     private IEnumerable<string> Movies => (LocalRecord?.MovieName ?? []).Where(name => !string.IsNullOrEmpty(name));
 
-    public MissionRecord? GetMissionRecord(int index) => LocalRecord == null ? null : GameData.MissionTable?[LocalRecord.StoryMissionId[Math.Clamp(index, 0, 2)]];
+    public MissionRecord? GetMissionRecord(int index) =>
+        LocalRecord == null ? null : GameData.MissionTable?[LocalRecord.StoryMissionId[Math.Clamp(index, 0, 2)]];
 
     /// <summary>What is special about its fight.</summary>
     public string[] GetRuleTextList()
@@ -59,7 +60,9 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
         if (Kindness.Word(StoryId) is { } kind) rules.Add(kind);
         if (IsFiexdDeck)
         {
-            var clan = LocalRecord.OverrideClanId != 0 ? GameData.ClanIdToClanName(LocalRecord.OverrideClanId) : GameData.CharacterIdToClanName(LocalRecord.MyCharId);
+            var clan = LocalRecord.OverrideClanId != 0
+                ? GameData.ClanIdToClanName(LocalRecord.OverrideClanId)
+                : GameData.CharacterIdToClanName(LocalRecord.MyCharId);
             rules.Add(Text("STORY_EPISODE_RULE_FIXED_DECK", GameData.CharacterIdToCharacterName(LocalRecord.MyCharId), clan));
         }
 

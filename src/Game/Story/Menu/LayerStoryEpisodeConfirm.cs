@@ -3,7 +3,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs. The third answer begins it, too, but with another deck.</summary>
+/// <summary>
+/// What one is about to begin: the episode, who stands in the way, what there is to win, and what it
+/// costs. The third answer begins it, too, but with another deck.
+/// </summary>
 public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
 {
     private const DialogButtonId Reward = (DialogButtonId)9;
@@ -28,7 +31,8 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     public long ClickedItemObjectId { get; set; }
     public ModelStory? Model { get; set; }
 
-    public static Answer Open(StateStack s, IOpener from, EpisodeRecord episode) => WayIn.Dialog<LayerStoryEpisodeConfirm>(s, from, "Story_EpisodeConfirm", episode, from.Opener.Model);
+    public static Answer Open(StateStack s, IOpener from, EpisodeRecord episode) =>
+        WayIn.Dialog<LayerStoryEpisodeConfirm>(s, from, "Story_EpisodeConfirm", episode, from.Opener.Model);
 
     public override void Initialize(object?[]? argv)
     {
@@ -38,7 +42,8 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         CloseId = DialogButtonId.Button4;
         _episodeTitleLabel?.Text = episode.TitleText;
         _episodeRideLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
-        foreach (var tag in _difficulityTags) tag.OverrideSprite = _difficulityTagSprites.ElementAtOrDefault(Math.Min(episode.Difficulity, _difficulityTagSprites.Length) - 1);
+        foreach (var tag in _difficulityTags)
+            tag.OverrideSprite = _difficulityTagSprites.ElementAtOrDefault(Math.Min(episode.Difficulity, _difficulityTagSprites.Length) - 1);
         for (var i = 0; i < _missionStars.Length; i++) ShowMission(i, episode);
         _letterThing?.Setup(episode.ObjectId, model.GetItemKit(), () => OnClickedItemIconButton(episode.ObjectId));
         _letterCount?.Text = $"+{episode.ItemCount:N0}";

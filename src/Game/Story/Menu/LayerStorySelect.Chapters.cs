@@ -17,7 +17,8 @@ public sealed partial class LayerStorySelect
 
     public void SetSelectChapterLabel()
     {
-        _selectChapterLabel?.Text = GameData.GetLocalizedTextWithFormat(Model!.AdventureData.Chapter == 0 ? "STORY_CHAPTER_VIEWER_PROLOGUE" : "STORY_CHAPTER_VIEWER_TITLE", Model.AdventureData.Chapter);
+        _selectChapterLabel?.Text = GameData.GetLocalizedTextWithFormat(
+            Model!.AdventureData.Chapter == 0 ? "STORY_CHAPTER_VIEWER_PROLOGUE" : "STORY_CHAPTER_VIEWER_TITLE", Model.AdventureData.Chapter);
         GameHelper.SetActive(_chapterSelectPrevPage, _chapterViewer!.CurrentPage > 1);
         GameHelper.SetActive(_chapterSelectNextPage, _chapterViewer.CurrentPage < _chapterViewer.MaxPage);
     }
@@ -27,7 +28,8 @@ public sealed partial class LayerStorySelect
     {
         if (Model!.GetCurrentChapterRecord() is not { } chapter) return;
         var difficulity = Model.AdventureData.Difficulity;
-        EpisodeSelectRecord[] episodes = [.. chapter.EpisodesOf(difficulity).OrderByDescending(pair => pair.Key).Select(pair => new EpisodeSelectRecord(pair.Value, Model.GetItemKit(), OnClickedItemThumbnail))];
+        EpisodeSelectRecord[] episodes = [.. chapter.EpisodesOf(difficulity).OrderByDescending(pair => pair.Key)
+            .Select(pair => new EpisodeSelectRecord(pair.Value, Model.GetItemKit(), OnClickedItemThumbnail))];
         // Only one letter glows: the first that can be opened and hasn't been.
         if (episodes.LastOrDefault(episode => episode is { IsClear: false, IsClose: false }) is { } next) next.PrefabKey = Newest;
         GameHelper.SetActive(_episodeViewer, true);

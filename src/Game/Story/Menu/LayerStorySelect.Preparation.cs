@@ -92,7 +92,8 @@ public sealed partial class LayerStorySelect
             story.SelectDeckId = deck.Choice;
         }
 
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId));
         s.Check = s.Error == 0;
         if (!s.Check) ComeBack(s);
     }

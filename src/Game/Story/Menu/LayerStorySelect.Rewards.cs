@@ -22,12 +22,15 @@ public sealed partial class LayerStorySelect
     {
         s.Pull();
         var model = Model!;
-        if (model.StoryIdClearedJustBefore == 0 || model.GetEpisodeRecord(model.StoryIdClearedJustBefore) is not { IsChapterEnd: true } cleared) return StateStackResult.Yield;
+        if (model.StoryIdClearedJustBefore == 0 || model.GetEpisodeRecord(model.StoryIdClearedJustBefore) is not { IsChapterEnd: true } cleared)
+            return StateStackResult.Yield;
         EpisodeRecord[] opened = [.. (model.StoryIdsOpenedJustBefore ?? []).Select(model.GetEpisodeRecord).OfType<EpisodeRecord>()];
         // Pushed last, seen first.
-        if (GameData.MainStoryDataTable?.Records.Exists(story => story.Series == cleared.Series && story.Chapter > cleared.Chapter) != true) MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
+        if (GameData.MainStoryDataTable?.Records.Exists(story => story.Series == cleared.Series && story.Chapter > cleared.Chapter) != true)
+            MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
         foreach (var story in opened.Reverse())
-            MenuStateDelegates.PushStateShowDialog(s, this, story.Difficulity == Normal ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
+            MenuStateDelegates.PushStateShowDialog(
+                s, this, story.Difficulity == Normal ? "STORY_OPENED_CHAPTER_AND_HARD" : "STORY_OPENED_HARD", [cleared.Chapter, story.Chapter]);
         return StateStackResult.Yield;
     }
 }

@@ -132,7 +132,8 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         if (s.Began)
         {
             GameHelper.SetActive(_fade, false);
-            if (Model!.StoryIdClearedJustBefore != 0) (_episodeViewer!.Records.FirstOrDefault(row => row.PrefabKey == Newest)?.Entity as UIEpisodeSelectEntity)?.Arrive();
+            if (Model!.StoryIdClearedJustBefore != 0)
+                (_episodeViewer!.Records.FirstOrDefault(row => row.PrefabKey == Newest)?.Entity as UIEpisodeSelectEntity)?.Arrive();
         }
 
         switch (EventedId)

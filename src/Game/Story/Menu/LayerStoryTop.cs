@@ -74,12 +74,15 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         if (story is not { HasStoryFight: true, Progress: 1, ModelFirstClearReward: not null }) return;
         story.ModelFirstClearReward = null;
         Model!.StoryIdClearedJustBefore = story.StoryId;
-        Model.StoryIdsOpenedJustBefore = [.. (gv.Instance?.UserStoriesList ?? []).Where(opened => opened.IsNew && Opens(story, GameData.MainStoryDataTable?[opened.StoryId])).Select(opened => opened.StoryId)];
+        Model.StoryIdsOpenedJustBefore = [.. (gv.Instance?.UserStoriesList ?? [])
+            .Where(opened => opened.IsNew && Opens(story, GameData.MainStoryDataTable?[opened.StoryId]))
+            .Select(opened => opened.StoryId)];
     }
 
     /// <summary>A chapter's end opens the next chapter, and its own hard version; that one's end opens nothing.</summary>
     private static bool Opens(MainStoryData end, MainStoryDataRecord? first) =>
-        end.Difficulity == 1 && first is { Episode: 1 } && first.Series == end.Series && first.Chapter == (first.Difficulity == 1 ? end.Chapter + 1 : end.Chapter);
+        end.Difficulity == 1 && first is { Episode: 1 } && first.Series == end.Series
+        && first.Chapter == (first.Difficulity == 1 ? end.Chapter + 1 : end.Chapter);
 
     private StateStackResult StateInit_(StateStack s)
     {

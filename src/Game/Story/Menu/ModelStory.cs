@@ -29,7 +29,9 @@ public sealed class ModelStory : ModelMenuBase
 
         if (GameData.GetApiResponse<StartStoryResponse>(key) is { } answer)
         {
-            GetItemRecords.AddRange((answer.ItemTradeList ?? []).Where(item => item.Type != (int)gv.ItemType.HomeSkin).Select(item => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count)));
+            GetItemRecords.AddRange((answer.ItemTradeList ?? [])
+                .Where(item => item.Type != (int)gv.ItemType.HomeSkin)
+                .Select(item => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)item.Type, item.ObjectId, item.Count)));
             learn(answer);
         }
 
@@ -54,7 +56,8 @@ public sealed class ModelStory : ModelMenuBase
 
     public Dictionary<int, ChapterRecord> GetSeriesChapterTable(int series) => ChapterTable.Where(pair => pair.Value.Series == series).ToDictionary();
     public ChapterRecord? GetChapterRecord(int series, int chapter) => ChapterTable.GetValueOrDefault(GetChapterTableKey(series, chapter));
-    public EpisodeRecord? GetEpisodeRecord(int series, int chapter, int difficulity, int episode) => GetChapterRecord(series, chapter)?.GetEpisodeRecord(difficulity, episode);
+    public EpisodeRecord? GetEpisodeRecord(int series, int chapter, int difficulity, int episode) =>
+        GetChapterRecord(series, chapter)?.GetEpisodeRecord(difficulity, episode);
     public EpisodeRecord? GetEpisodeRecord(long mainstoryId) =>
         GameData.MainStoryDataTable?[mainstoryId] is { } story ? GetEpisodeRecord(story.Series, story.Chapter, story.Difficulity, story.Episode) : null;
 

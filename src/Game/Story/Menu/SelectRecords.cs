@@ -18,7 +18,8 @@ public sealed class EpisodeSelectRecord : CircularRecordMenu
     /// <param name="itemIconCallback">Told the reward that was tapped.</param>
     public EpisodeSelectRecord(EpisodeRecord episode, ItemKit? itemKit, Action<long>? itemIconCallback)
     {
-        (StoryId, Series, Chapter, Episode, Difficulity, Ride, OpenFG) = (episode.StoryId, episode.Series, episode.Chapter, episode.Episode, episode.Difficulity, episode.Ride, episode.OpenFG);
+        (StoryId, Series, Chapter, Episode, Difficulity, Ride, OpenFG) =
+            (episode.StoryId, episode.Series, episode.Chapter, episode.Episode, episode.Difficulity, episode.Ride, episode.OpenFG);
         (IsNew, IsClear, IsComplete, ClearMissions) = (episode.IsNew, episode.IsClear, episode.IsComplete, episode.ClearMissions);
         (UseStamina, HasBattle, CaptionText) = (episode.UseStamina, episode.HasBattle, episode.TitleText);
         (ItemKit, ItemIconCallback, ObjectId, ItemCount) = (itemKit, itemIconCallback, episode.ObjectId, episode.ItemCount);

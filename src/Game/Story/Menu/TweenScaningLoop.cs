@@ -25,6 +25,7 @@ public sealed class TweenScaningLoop : Component
     public void OnTweenFinished()
     {
         Transform.LocalPosition = From;
-        _pause = Clock.After(this, Chance.Show.Float(MinTime, MaxTime), () => Tween = Tween.Run(this, 0, 1, Seconds, Ease.InOutSine, way => Transform.LocalPosition = Vector3.Lerp(From, To, way), OnTweenFinished));
+        _pause = Clock.After(this, Chance.Show.Float(MinTime, MaxTime), () => Tween = Tween.Run(
+            this, 0, 1, Seconds, Ease.InOutSine, way => Transform.LocalPosition = Vector3.Lerp(From, To, way), OnTweenFinished));
     }
 }

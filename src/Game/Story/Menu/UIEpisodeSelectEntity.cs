@@ -73,7 +73,9 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         _rideNo?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
         _caption?.Text = episode.CaptionText;
         // One sentence makes curious, all of them tell.
-        _synopsis?.Text = GameData.GetEpisodeSynopsis(episode.StoryId, 0) is var synopsis && synopsis.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end ? synopsis[..(end + 1)] : synopsis;
+        _synopsis?.Text = GameData.GetEpisodeSynopsis(episode.StoryId, 0) is var synopsis && synopsis.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end
+            ? synopsis[..(end + 1)]
+            : synopsis;
         GameHelper.SetActive(_newIcon, episode.IsNew);
         UpdateReleasedState();
         _itemThumbnail?.Setup(episode.ObjectId, episode.ItemKit, episode.ItemIconCallback == null ? null : () => episode.ItemIconCallback(episode.ObjectId));
@@ -83,7 +85,8 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (!episode.HasBattle) return;
         _useStaminaLabel?.Text = $"{episode.UseStamina}";
         foreach (var (star, done) in _missonStars.Zip(episode.ClearMissions)) star.SetToggle(done);
-        if (_frameSprites.Length > 0 && episode.Difficulity > 0) _frameImage?.OverrideSprite = _frameSprites[Math.Min(episode.Difficulity, _frameSprites.Length) - 1];
+        if (_frameSprites.Length > 0 && episode.Difficulity > 0)
+            _frameImage?.OverrideSprite = _frameSprites[Math.Min(episode.Difficulity, _frameSprites.Length) - 1];
     }
 
     private IEnumerator CoStateLoadPicture(string name)

@@ -62,8 +62,10 @@ public sealed class PlaceFile(ScenarioFiles files, AssetFileInfo info, ScenarioS
 {
     public Texture[] Sheets { get; private set; } = [];
 
-    protected override LoadAssetOperation Begin() => AssetBundleManager.LoadAllAssetsAsync($"{(SettingData is GraphicSetting { FileType: "Thing" } ? "thing" : "place")}/{FileInfo.FileName}");
-    protected override void Take(LoadAssetOperation load) => Sheets = [.. (load.GetAllAssets() ?? []).OfType<Texture>().OrderBy(t => t.Name, StringComparer.Ordinal)];
+    protected override LoadAssetOperation Begin() =>
+        AssetBundleManager.LoadAllAssetsAsync($"{(SettingData is GraphicSetting { FileType: "Thing" } ? "thing" : "place")}/{FileInfo.FileName}");
+    protected override void Take(LoadAssetOperation load) =>
+        Sheets = [.. (load.GetAllAssets() ?? []).OfType<Texture>().OrderBy(t => t.Name, StringComparer.Ordinal)];
 }
 
 /// <summary>The bytes of a film.</summary>

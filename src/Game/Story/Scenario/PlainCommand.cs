@@ -3,7 +3,9 @@ namespace Scenario;
 /// <summary>The engine's own commands, a line each.</summary>
 public sealed class PlainCommand : ScenarioCommand
 {
-    private sealed record Deed(Action<ScenarioEngine, ScenarioRow> Do, Func<ScenarioEngine, bool>? Holds = null, Action<ScenarioEngine>? Hurry = null, Func<ScenarioSettings, ScenarioRow, ScenarioSetting?>? File = null);
+    private sealed record Deed(
+        Action<ScenarioEngine, ScenarioRow> Do, Func<ScenarioEngine, bool>? Holds = null, Action<ScenarioEngine>? Hurry = null,
+        Func<ScenarioSettings, ScenarioRow, ScenarioSetting?>? File = null);
 
     private static readonly Dictionary<string, Deed> All = new()
     {
@@ -50,7 +52,8 @@ public sealed class PlainCommand : ScenarioCommand
         if (engine.Settings.Characters.ContainsKey(row[Cell.Arg1])) Stand(engine, row);
     }
 
-    private static void Stand(ScenarioEngine engine, ScenarioRow row) => engine.Graphics.CharacterOn(row[Cell.Arg1], row[Cell.Arg2], (int)row.Number(Cell.Arg3, -1));
+    private static void Stand(ScenarioEngine engine, ScenarioRow row) =>
+        engine.Graphics.CharacterOn(row[Cell.Arg1], row[Cell.Arg2], (int)row.Number(Cell.Arg3, -1));
     private static ScenarioSetting? Figure(ScenarioSettings settings, ScenarioRow row) => settings.Characters.GetValueOrDefault(row[Cell.Arg1]);
     private static ScenarioSetting? Sound(ScenarioSettings settings, ScenarioRow row) => settings.Sounds.GetValueOrDefault(row[Cell.Arg1]);
 }

@@ -26,7 +26,8 @@ public static class ScenarioWords
         };
     }
 
-    private static string[] Below(string folder, IEnumerable<string> names) => [.. names.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Select(name => name[folder.Length..])];
+    private static string[] Below(string folder, IEnumerable<string> names) =>
+        [.. names.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Select(name => name[folder.Length..])];
 
     private static string NameOf(CharacterRecord who) => GameData.CharacterIdToCharacterName(who.Id);
 

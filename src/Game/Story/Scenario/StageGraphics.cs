@@ -99,7 +99,9 @@ public sealed class StageGraphics : Component
         return thing;
     }
 
-    public GraphicObject? Find(string name) => _characters.Select(c => c.DefaultObject).Concat(SpriteRoot.Select(t => t.Object.Get<GraphicLayer>()?.DefaultObject)).FirstOrDefault(o => o?.Name == name);
+    public GraphicObject? Find(string name) =>
+        _characters.Select(c => c.DefaultObject).Concat(SpriteRoot.Select(t => t.Object.Get<GraphicLayer>()?.DefaultObject))
+            .FirstOrDefault(o => o?.Name == name);
 
     /// <summary>Without a name all of them go.</summary>
     public void SpriteOff(string name, float seconds)

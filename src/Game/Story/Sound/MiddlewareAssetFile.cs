@@ -3,7 +3,8 @@ using Plinth.Media.Middleware;
 namespace Scenario;
 
 /// <summary>A cue of a cue sheet. The sheet is registered as long as the story needs it.</summary>
-public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting, MiddlewareLeForScenario owner) : AssetFile(files, info, setting)
+public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting, MiddlewareLeForScenario owner)
+    : AssetFile(files, info, setting)
 {
     public MiddlewareLeForScenario MiddlewareLeForScenario => owner;
     public SoundSetting? SoundSetting => SettingData as SoundSetting;

@@ -48,7 +48,8 @@ public sealed class MiddlewareAudio : Component
     public bool IsPlayingData(SoundData data) => IsEqualSoundData(data) && IsPlaying;
 
     public bool IsEqualSoundData(SoundData data) =>
-        data.File is MiddlewareAssetFile other && MiddlewareFile != null && (other.CueName, other.CueSheet) == (MiddlewareFile.CueName, MiddlewareFile.CueSheet);
+        data.File is MiddlewareAssetFile other && MiddlewareFile != null
+        && (other.CueName, other.CueSheet) == (MiddlewareFile.CueName, MiddlewareFile.CueSheet);
 
     public float GetVolume() => _fade * Data.Volume * Player.Group.GetVolume(Data.Tag);
 

@@ -15,9 +15,11 @@ public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario setti
     public MiddlewareLeForScenario MiddlewareLeForScenario => settings;
     public bool IsLoading => false;
 
-    public void Init(ScenarioSoundManager soundManager, List<string> saveStreamNames) => (SoundManager, CachedTransform) = (soundManager, soundManager.Transform);
+    public void Init(ScenarioSoundManager soundManager, List<string> saveStreamNames) =>
+        (SoundManager, CachedTransform) = (soundManager, soundManager.Transform);
 
-    public void Play(string groupName, string label, SoundData data, float fadeInTime, float fadeOutTime) => GetGroupOrCreateIfMissing(groupName).Play(label, data, fadeInTime, fadeOutTime);
+    public void Play(string groupName, string label, SoundData data, float fadeInTime, float fadeOutTime) =>
+        GetGroupOrCreateIfMissing(groupName).Play(label, data, fadeInTime, fadeOutTime);
     public void Stop(string groupName, string label, float fadeTime) => GetGroupOrCreateIfMissing(groupName).Stop(label, fadeTime);
     public bool IsPlaying(string groupName, string label) => CueManager.IsReady && GetGroupOrCreateIfMissing(groupName).IsPlaying(label);
 
@@ -55,7 +57,8 @@ public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario setti
     public bool IsMultiPlay(string groupName) => GetGroupOrCreateIfMissing(groupName).MultiPlay;
     public void SetMultiPlay(string groupName, bool multiPlay) => GetGroupOrCreateIfMissing(groupName).MultiPlay = multiPlay;
 
-    public MiddlewareAudio? GetPlayingVoiceSouce(string groupName, string label) => CueManager.IsReady ? GetGroupOrCreateIfMissing(groupName).GetPlayer(label)?.Audio : null;
+    public MiddlewareAudio? GetPlayingVoiceSouce(string groupName, string label) =>
+        CueManager.IsReady ? GetGroupOrCreateIfMissing(groupName).GetPlayer(label)?.Audio : null;
 
     public void WriteSaveData(BinaryWriter writer)
     {

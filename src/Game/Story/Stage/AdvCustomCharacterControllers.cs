@@ -50,12 +50,15 @@ public sealed class AdvCustomCharacterGrayOutController : Component
         _isChanged = true;
         var speakers = Engine.Page.Speakers;
         if (speakers.Length == 0 && Mask.HasFlag(LightingMask.NoChanageIfTextOnly)) return;
-        var all = speakers.Length == 0 ? Mask.HasFlag(LightingMask.AllLightIfTextOnly) : Mask.HasFlag(LightingMask.AllLightIfNotLayer) && !Layers.Any(layer => speakers.Contains(NameOf(layer)));
+        var all = speakers.Length == 0
+            ? Mask.HasFlag(LightingMask.AllLightIfTextOnly)
+            : Mask.HasFlag(LightingMask.AllLightIfNotLayer) && !Layers.Any(layer => speakers.Contains(NameOf(layer)));
         foreach (var layer in Layers) Light(layer, all || IsLit(layer, speakers) ? MainColor : SubColor);
     }
 
     private bool IsLit(GraphicLayer layer, string[] speakers) =>
-        (Mask.HasFlag(LightingMask.Talking) && speakers.Contains(NameOf(layer))) || (Mask.HasFlag(LightingMask.NewCharacerInPage) && !_pageBeginLayer.Contains(NameOf(layer)));
+        (Mask.HasFlag(LightingMask.Talking) && speakers.Contains(NameOf(layer)))
+        || (Mask.HasFlag(LightingMask.NewCharacerInPage) && !_pageBeginLayer.Contains(NameOf(layer)));
 
     private void Light(GraphicLayer layer, Color color)
     {
@@ -92,7 +95,10 @@ public sealed class AdvCustomCharacterLayerController : Component
         foreach (var layer in Engine.Graphics.CharacterLayers)
         {
             if (layer.Name.StartsWith(CutIn, StringComparison.Ordinal)) layer.Canvas.SortingLayer = CutInSortingLayerName;
-            else if (layer.DefaultObject != null) layer.Canvas.SortingLayer = Engine.Page.Speakers.Contains(AdvCustomCharacterGrayOutController.NameOf(layer)) ? FrontSortingLayerName : BackSortingLayerName;
+            else if (layer.DefaultObject != null)
+                layer.Canvas.SortingLayer = Engine.Page.Speakers.Contains(AdvCustomCharacterGrayOutController.NameOf(layer))
+                    ? FrontSortingLayerName
+                    : BackSortingLayerName;
         }
     }
 }

@@ -49,9 +49,13 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         var (page, graphics) = (Owner.Engine.Page, Owner.Engine.Graphics);
         var speaks = page.Speakers.Contains(Owner.Name);
         _figure.Mouth?.Input = speaks && Owner.Engine.Sound.IsSpeaking ? Voice() : 0;
-        var other = speaks ? graphics.CharacterLayers.FirstOrDefault(c => c.Name != Owner.Name) : graphics.CharacterLayers.FirstOrDefault(c => page.Speakers.Contains(c.Name));
+        var other = speaks
+            ? graphics.CharacterLayers.FirstOrDefault(c => c.Name != Owner.Name)
+            : graphics.CharacterLayers.FirstOrDefault(c => page.Speakers.Contains(c.Name));
         // The speaker looks at the others, unless it is the player who is spoken to.
-        var look = other == null || (speaks && page.Data?.Text?.Row[Cell.Text].Contains("{name}") == true) ? null : (other.DefaultObject?.Target as FigureGraphic)?._figure;
+        var look = other == null || (speaks && page.Data?.Text?.Row[Cell.Text].Contains("{name}") == true)
+            ? null
+            : (other.DefaultObject?.Target as FigureGraphic)?._figure;
         _figure.Model?.LookAt = look == null ? null : _figure.Model.PlaceOf(look.Transform.ToWorld(new(0, 106, 0))) * (speaks ? 0.7f : 1);
     }
 
@@ -59,6 +63,8 @@ public sealed class FigureGraphic : GraphicBase, IMoves
     private float Voice()
     {
         _time += Clock.Delta;
-        return VoiceManager.AdjustedMasterVolume > 0 ? MathF.Min(1, VoiceManager.Analyzer.Level / Loud) : MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
+        return VoiceManager.AdjustedMasterVolume > 0
+            ? MathF.Min(1, VoiceManager.Analyzer.Level / Loud)
+            : MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
     }
 }

@@ -29,7 +29,8 @@ public sealed class FigureStand : Component
         if (count > 1 && speaker is { } who)
         {
             size *= Speaks ? 1.1f : 0.94f;
-            // Half a step towards the middle, and a little down: nearer. So there is room for a raised hand too. Of three, the one in the middle makes room instead.
+            // Half a step towards the middle, and a little down: nearer.
+            // So there is room for a raised hand too. Of three, the one in the middle makes room instead.
             if (Speaks) (x, eyes) = (x * (count == 2 ? 0.7f : 0.95f), eyes - 6);
             else (x, eyes) = (x * 1.18f - (x == 0 ? Math.Sign(who - index) * Aside : 0), eyes - BehindBox);
         }

@@ -18,7 +18,8 @@ public sealed class StageThing : Component
         // Before those who speak, but behind the footlights; in the air behind everybody.
         (canvas.Camera, canvas.SortingLayer, canvas.Order) = (camera, _hangs ? "Default" : "Layer4", _hangs ? 0 : 8);
         _hinge = new SceneObject("Hinge", Transform).Transform;
-        _hinge.LocalPosition = new(at.EndsWith("left", StringComparison.Ordinal) ? -Aside : at.EndsWith("right", StringComparison.Ordinal) ? Aside : 0, _hangs ? Sky : Floor, 0);
+        _hinge.LocalPosition = new(
+            at.EndsWith("left", StringComparison.Ordinal) ? -Aside : at.EndsWith("right", StringComparison.Ordinal) ? Aside : 0, _hangs ? Sky : Floor, 0);
         var paper = new SceneObject("Paper", _hinge).Add<RawImage>();
         (paper.Texture, paper.Transform.Pivot) = (picture, new(0.5f, _hangs ? 1 : 0));
         paper.Transform.Resize(Size, Size);

@@ -27,7 +27,8 @@ public sealed class TypedText : Component, IMeshModifier
         {
             if (text[i] is ' ' or '\n') continue;
             var seen = _letters >= text.Length ? 1 : Math.Clamp((_letters - i) / Fade, 0, 1);
-            for (var corner = quad * 6; corner < quad * 6 + 6; corner++) triangles[corner] = triangles[corner] with { Color = Faded(triangles[corner].Color, seen) };
+            for (var corner = quad * 6; corner < quad * 6 + 6; corner++)
+                triangles[corner] = triangles[corner] with { Color = Faded(triangles[corner].Color, seen) };
             quad++;
         }
     }

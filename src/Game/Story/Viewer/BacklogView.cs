@@ -27,7 +27,8 @@ public sealed class BacklogView : Component
         {
             var entry = World.Copy(_entryPrefab, content);
             entry.Active = true;
-            (entry.Transform.Find("Name")!.Object.Get<Label>()!.Text, entry.Transform.Find("Text")!.Object.Get<Label>()!.Text) = (line.Name, _engine.Spoken(line.Text));
+            (entry.Transform.Find("Name")!.Object.Get<Label>()!.Text, entry.Transform.Find("Text")!.Object.Get<Label>()!.Text) =
+                (line.Name, _engine.Spoken(line.Text));
         }
 
         _empty.Active = !_engine.Log.Entries.Any();

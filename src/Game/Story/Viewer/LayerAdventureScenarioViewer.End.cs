@@ -58,7 +58,9 @@ public sealed partial class LayerAdventureScenarioViewer
         switch (way)
         {
             case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight", null, TransitionCheck.AssetBundle); break;
-            case StoryWay.SecondHalf: MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false); break;
+            case StoryWay.SecondHalf:
+                MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
+                break;
             case StoryWay.Menu:
                 var menu = IsCurrentChapterTutorial && !GameData.HasTutorialStoryFinished ? MenuScenes.TutorialStory : MenuScenes.Story;
                 MenuStateDelegates.PushStateMenuScenesTransition(s, menu);
@@ -70,7 +72,8 @@ public sealed partial class LayerAdventureScenarioViewer
     /// <summary>Developers may have won already.</summary>
     private IEnumerator CoOfferVictory(StateStack s)
     {
-        var answer = LayerMenuDialog.Open(s, this, new() { Title = "◆デバッグ機能◆", Body = "ファイトをスキップしますか？", BackKey = DialogButtonId.Button1, Buttons = ["ファイト", "スキップ"] });
+        var answer = LayerMenuDialog.Open(
+            s, this, new() { Title = "◆デバッグ機能◆", Body = "ファイトをスキップしますか？", BackKey = DialogButtonId.Button1, Buttons = ["ファイト", "スキップ"] });
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         var request = new ResultFightRequestApiData();
@@ -91,7 +94,9 @@ public sealed partial class LayerAdventureScenarioViewer
         var group = story.MainStoryDataRecord?.RewordGroupId;
         if (!story.HasStoryFight) InBackground(GameData.ApiKeyOfStartStory, stack => SharedStateDelegates.PushStateRequestStartStoryApi(stack, story.StoryId));
         else if (story.ModelFirstClearReward != null)
-            ModelStory.GetItemRecords.AddRange((GameData.MainStoryRewardGroupTable?.Records ?? []).Where(row => row.RewordGroupId == group).Select(row => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)row.Type, row.ItemId, row.Count)));
+            ModelStory.GetItemRecords.AddRange((GameData.MainStoryRewardGroupTable?.Records ?? [])
+                .Where(row => row.RewordGroupId == group)
+                .Select(row => new GetItemRecord(GetItemDialog.Story, (gv.ItemType)row.Type, row.ItemId, row.Count)));
     }
 
     private static void Forward(MainStoryData story)

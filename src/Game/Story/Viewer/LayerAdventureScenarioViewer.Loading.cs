@@ -26,7 +26,8 @@ public sealed partial class LayerAdventureScenarioViewer
         var bundle = ScenarioAssetBundleName;
         var bundles = SharedStateDelegates.PushStateAssetLoader(s, [bundle]);
         yield return null;
-        if (bundles[bundle]?.LoadOneAsset<DataAsset>(ScenarioAssetName)?.Data is ScenarioSet set) AdvEngineStarter.Scenarios = CorrectionAdvImportScenarios(set);
+        if (bundles[bundle]?.LoadOneAsset<DataAsset>(ScenarioAssetName)?.Data is ScenarioSet set)
+            AdvEngineStarter.Scenarios = CorrectionAdvImportScenarios(set);
         else
         {
             Log.Error($"There is no story '{ScenarioAssetName}' in '{bundle}'");
@@ -66,7 +67,10 @@ public sealed partial class LayerAdventureScenarioViewer
     }
 
     /// <summary>The same story in a fresh scene.</summary>
-    private void Reload(StateStack s) => MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!), TransitionCheck.AssetBundle, showUnitLoading: false);
+    private void Reload(StateStack s) =>
+        MenuStateDelegates.PushStateMenuScenesTransition(
+            s, MenuScenes.Adventure, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!),
+            TransitionCheck.AssetBundle, showUnitLoading: false);
 
     /// <summary>Goes on when the first place can be shown.</summary>
     private IEnumerator CoPlayStart()

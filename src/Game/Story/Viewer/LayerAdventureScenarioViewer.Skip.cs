@@ -60,7 +60,8 @@ public sealed partial class LayerAdventureScenarioViewer
         foreach (var page in skipped.Pages.Skip(engine.Page.Number))
         {
             if (page.Text == null || page.WindowName == ScenarioPage.TitleWindow) continue;
-            if (page.Commands.Find(c => c.Id == "Text" && c.Row.Cells is { Length: >= 10 } cells && cells[9] is not ("" or "BrPage") && cells.ElementAtOrDefault(10) != "BrPage") is not { } text) continue;
+            if (page.Commands.Find(c => c.Id == "Text" && c.Row.Cells is { Length: >= 10 } cells && cells[9] is not ("" or "BrPage") && cells.ElementAtOrDefault(10) != "BrPage") is not { } text)
+                continue;
             engine.Log.AddPage();
             engine.Log.Add(text, WhoIn(page));
         }

@@ -7,7 +7,8 @@ namespace Client.Scenes.Adventure;
 public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
 {
     /// <summary>By the synopsis: none, below 4 lines, below 7, more.</summary>
-    private static readonly (int Below, Vector2 Size, Vector2 Place)[] DialogWindowContextEachFormat = [(0, new(582, 260), new(0, -4)), (4, new(582, 545.6f), new(0, -4)), (7, new(582, 642), new(0, -2)), (int.MaxValue, new(582, 735.6f), new(0, -4.8f))];
+    private static readonly (int Below, Vector2 Size, Vector2 Place)[] DialogWindowContextEachFormat =
+        [(0, new(582, 260), new(0, -4)), (4, new(582, 545.6f), new(0, -4)), (7, new(582, 642), new(0, -2)), (int.MaxValue, new(582, 735.6f), new(0, -4.8f))];
 
     [Scene] public Label? SynopsisLabel;
 
@@ -28,7 +29,8 @@ public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
         Open();
     }
 
-    public override void PlayClickedSE(DialogButtonId buttonId) => SoundManager.PlayCommon(buttonId == DialogButtonId.Button2 && !IsClickedClose ? "decide_small" : "cancel");
+    public override void PlayClickedSE(DialogButtonId buttonId) =>
+        SoundManager.PlayCommon(buttonId == DialogButtonId.Button2 && !IsClickedClose ? "decide_small" : "cancel");
 
     private void SetFormat(int breaks)
     {

@@ -7,7 +7,8 @@ public sealed class LayerAdventureSoundOption : LayerMenuDialogBase
 {
     [Scene] public Control[] Selectables = [];
 
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerAdventureSoundOption>(s, from, new("Adventure_SoundOption", "Adventure_ScenarioViewer"));
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerAdventureSoundOption>(s, from, new("Adventure_SoundOption", "Adventure_ScenarioViewer"));
 
     public override void Initialize(object?[]? argv)
     {

@@ -1,6 +1,7 @@
 namespace Nexa;
 
-public sealed record GetInheritInfoByInheritIdRequest(string? InheritId, string? InheritPassword, string? Uuid, int Platform) : HttpRequest<GetInheritInfoByInheritIdResponse>;
+public sealed record GetInheritInfoByInheritIdRequest(
+    string? InheritId, string? InheritPassword, string? Uuid, int Platform) : HttpRequest<GetInheritInfoByInheritIdResponse>;
 
 public sealed class GetInheritInfoByInheritIdResponse : SuccessResponse
 {

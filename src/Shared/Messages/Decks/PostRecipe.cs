@@ -3,7 +3,8 @@ using static Nexa.ErrorCode;
 namespace Nexa;
 
 [Refuses(Not_Available_For_Fight, Limit_Over_Post_Count)]
-public sealed record PostRecipeRequest(long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, string? Comment, bool IsDelete) : HttpRequest<PostRecipeResponse>;
+public sealed record PostRecipeRequest(
+    long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, string? Comment, bool IsDelete) : HttpRequest<PostRecipeResponse>;
 
 public sealed class PostRecipeResponse : SuccessResponse
 {

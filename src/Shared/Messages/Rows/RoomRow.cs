@@ -1,6 +1,8 @@
 namespace Nexa;
 
-/// <summary>A room: five characters, floors of 10 × 10 cells (x + 10z), three walls of 10 × 3 (x + 10y, 30 + z + 10y, 60 + z + 10y); 0 is an empty cell.</summary>
+/// <summary>
+/// A room: five characters, floors of 10 × 10 cells (x + 10z), three walls of 10 × 3 (x + 10y, 30 + z + 10y, 60 + z + 10y); 0 is an empty cell.
+/// </summary>
 public class RoomRow : Row
 {
     public long[] MyRoomCharacterIds { get => Get<long[]>(); init => Put(value); }

@@ -11,7 +11,8 @@ public abstract class EffectManager<T> : AudioManager<T> where T : EffectManager
 
     public static bool Play(SoundClip? clip, float volume = 1) => PlayWithPlayer(clip, MainPlayer, volume, 1, false);
     public static bool Play(string assetName, float volume = 1) => PlayWithPlayer(assetName, MainPlayer, volume, 1, false);
-    public static bool PlayWithPlayer(string assetName, AudioPlayer? player, float volume, float pitch, bool loop) => PlayWithPlayer(Instance?.AudioMap[assetName]?.Clip, player, volume, pitch, loop);
+    public static bool PlayWithPlayer(string assetName, AudioPlayer? player, float volume, float pitch, bool loop) =>
+        PlayWithPlayer(Instance?.AudioMap[assetName]?.Clip, player, volume, pitch, loop);
 
     /// <summary>True when it plays, or would if the group weren't paused.</summary>
     public static bool PlayWithPlayer(SoundClip? clip, AudioPlayer? player, float volume, float pitch, bool loop)

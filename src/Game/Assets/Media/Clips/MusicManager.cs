@@ -3,7 +3,8 @@ using Plinth.Media.Middleware;
 namespace Plinth.Media.Engine;
 
 /// <summary>A request for music by the name of its sound; one without a name stops it.</summary>
-public sealed class AudioPreset(string assetName, CueingType cueing = CueingType.Plain, float duration = 0.25f, bool loop = true, float volume = 1) : IMusicRequest
+public sealed class AudioPreset(
+    string assetName, CueingType cueing = CueingType.Plain, float duration = 0.25f, bool loop = true, float volume = 1) : IMusicRequest
 {
     public string AssetName { get; } = assetName;
     public CueingType CueingType { get; } = cueing;

@@ -36,7 +36,8 @@ public sealed class AbilityCase
         return new() { Expected = items, Got = [.. got.Order(StringComparer.Ordinal)], Trace = [.. player.Trace] };
     }
 
-    private static string[] Items(string text) => [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];
+    private static string[] Items(string text) =>
+        [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];
 
     /// <summary>Choices and commands count only in cases that speak of them.</summary>
     private static bool IsTold(string told, string[] items) => Array.Exists(items, item => Subject(item) == Subject(told));

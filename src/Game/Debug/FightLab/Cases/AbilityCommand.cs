@@ -24,7 +24,8 @@ public static class AbilityCommand
         o.Words.Count == 0 ? OfCards() : o.Words.SelectMany(word => word.Contains(" :: ") ? [("case", word)] : Read(word));
 
     private static IEnumerable<(string Place, string Line)> Read(string path) =>
-        File.ReadLines(path).Select((line, i) => (Place: $"{Path.GetRelativePath(Home.Root, path)}:{i + 1}", Line: line.Trim())).Where(at => at.Line != "" && at.Line[0] != '#');
+        File.ReadLines(path).Select((line, i) => (Place: $"{Path.GetRelativePath(Home.Root, path)}:{i + 1}", Line: line.Trim()))
+            .Where(at => at.Line != "" && at.Line[0] != '#');
 
     private static bool Try(TextWriter told, string place, string line)
     {

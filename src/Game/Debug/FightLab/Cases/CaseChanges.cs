@@ -27,7 +27,8 @@ public static class CaseChanges
         foreach (var circle in Circles)
         {
             var (before, after) = (without.GetFieldUnitAt(circle), with.GetFieldUnitAt(circle));
-            if (FightUtil.ToUniqueId(before) != FightUtil.ToUniqueId(after)) yield return $"{circle} {(UnitContext.IsValid(after) ? LabNames.Card(after) : "empty")}";
+            if (FightUtil.ToUniqueId(before) != FightUtil.ToUniqueId(after))
+                yield return $"{circle} {(UnitContext.IsValid(after) ? LabNames.Card(after) : "empty")}";
             if (UnitContext.IsValid(after) && without.FindUnitWithUniqueId(after.UniqueId) is { } same)
                 foreach (var change in Of(same, after)) yield return $"{circle} {change}";
         }
@@ -56,11 +57,13 @@ public static class CaseChanges
     private static string? Library(int[] without, int[] with)
     {
         var come = with.Except(without).ToArray();
-        if (come.Length > 0) return $"lib +{come.Length}{(with[..come.Length].Except(come).Any() ? with[^come.Length..].Except(come).Any() ? "" : " bottom" : " top")}";
+        if (come.Length > 0)
+            return $"lib +{come.Length}{(with[..come.Length].Except(come).Any() ? with[^come.Length..].Except(come).Any() ? "" : " bottom" : " top")}";
         return without.Intersect(with).SequenceEqual(with) ? null : "lib shuffled";
     }
 
     private static int Count(IReadOnlyList<UnitContext?> units) => units.Count(UnitContext.IsValid);
     private static int[] Ids(IEnumerable<UnitContext?> units) => [.. units.Select(FightUtil.ToUniqueId)];
-    private static string Cards(IEnumerable<UnitContext?> units) => string.Join(',', units.OfType<UnitContext>().Where(UnitContext.IsValid).Select(LabNames.Card)) is { Length: > 0 } cards ? cards : "none";
+    private static string Cards(IEnumerable<UnitContext?> units) =>
+        string.Join(',', units.OfType<UnitContext>().Where(UnitContext.IsValid).Select(LabNames.Card)) is { Length: > 0 } cards ? cards : "none";
 }

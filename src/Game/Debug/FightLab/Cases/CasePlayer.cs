@@ -46,7 +46,8 @@ public sealed class CasePlayer : IChooser
     public string? Unasked => _choices.TryPeek(out var choice) ? string.Join(' ', choice) : null;
 
     private AbilityManager Abilities => Fight.AbilityManager!;
-    private bool HasAutomatic => Fight.Players.SelectMany(side => side.Units).SelectMany(unit => unit.AbilityIds).Any(id => GameData.AbilityTable![id]?.IsAutomatic == true);
+    private bool HasAutomatic =>
+        Fight.Players.SelectMany(side => side.Units).SelectMany(unit => unit.AbilityIds).Any(id => GameData.AbilityTable![id]?.IsAutomatic == true);
 
     private void Do(string[] step)
     {
@@ -118,7 +119,8 @@ public sealed class CasePlayer : IChooser
         if (mayCancel && Declines()) return null;
         var units = selector.SelectableUnits;
         if (!_choices.TryDequeue(out var choice)) return [.. selector.MaxCount == 0 ? units : units.Take(selector.MaxCount)];
-        return [.. choice.Skip(1).Select(name => units.Find(unit => LabNames.Of(unit) == name) ?? throw new FormatException($"{name} can't be chosen among {LabNames.Of(units)}"))];
+        return [.. choice.Skip(1)
+            .Select(name => units.Find(unit => LabNames.Of(unit) == name) ?? throw new FormatException($"{name} can't be chosen among {LabNames.Of(units)}"))];
     }
 
     CircleId[] IChooser.Circles(ICircleSelector selector) =>

@@ -15,15 +15,18 @@ internal static class CardDeeds
     }
 
     [Deed(trades: true)]
-    private static void DissolveCard(StateStack s) => SharedStateDelegates.PushStateRequestMaterializeCardApi(s, Wishes.Of(Me.UserCardList?.Select(card => card.CardId)));
+    private static void DissolveCard(StateStack s) =>
+        SharedStateDelegates.PushStateRequestMaterializeCardApi(s, Wishes.Of(Me.UserCardList?.Select(card => card.CardId)));
 
     [Deed(trades: true)] private static void SaveDeck(StateStack s) => Save(s, isDelete: false);
     [Deed(trades: true)] private static void DeleteDeck(StateStack s) => Save(s, isDelete: Me.UserDeckList!.Count > 2);
-    [Deed] private static void CreateDeckCode(StateStack s) => SharedStateDelegates.PushStateRequestCreateDeckCodeApi(s, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)));
+    [Deed] private static void CreateDeckCode(StateStack s) =>
+        SharedStateDelegates.PushStateRequestCreateDeckCodeApi(s, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)));
 
     [Deed]
     private static void InputDeckCode(StateStack s) =>
-        SharedStateDelegates.PushStateRequestInputDeckCodeApi(s, (GameData.GetApiResponse("CreateDeckCode") as Nexa.CreateDeckCodeResponse)?.DeckCode ?? "12345678");
+        SharedStateDelegates.PushStateRequestInputDeckCodeApi(s, (GameData.GetApiResponse("CreateDeckCode") as Nexa.CreateDeckCodeResponse)?.DeckCode
+            ?? "12345678");
 
     /// <summary>A deck changed, copied as a new one, or given away.</summary>
     private static void Save(StateStack s, bool isDelete)

@@ -12,7 +12,8 @@ internal static class FightDeeds
     [Deed(trades: true)] private static void RankedFight(StateStack s) => Fight(s, FightType.Rank, [1100, 1101]);
     [Deed(trades: true)] private static void Training(StateStack s) => Fight(s, FightType.Training, [1]);
     [Deed(trades: true)] private static void Challenge(StateStack s) => Fight(s, FightType.Challenge, [1]);
-    [Deed(trades: true)] private static void RecoverFights(StateStack s) => SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, Wishes.Of(Me.UserCharacterFightList.Keys));
+    [Deed(trades: true)] private static void RecoverFights(StateStack s) =>
+        SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, Wishes.Of(Me.UserCharacterFightList.Keys));
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 
     /// <summary>Several at once, which are over as they begin.</summary>
@@ -22,7 +23,8 @@ internal static class FightDeeds
         var result = new ResultFightRequestApiData();
         result.SetToQuickFight("", FightType.Character);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
-        SharedStateDelegates.PushStateRequestStartFightApi(s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, isQuickFight: true, fightCount: Chance.Decide.Int(1, 4));
+        SharedStateDelegates.PushStateRequestStartFightApi(
+            s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, isQuickFight: true, fightCount: Chance.Decide.Int(1, 4));
     }
 
     /// <summary>A fight from its start to its result, which the screens report in the same way. What is pushed last runs first.</summary>

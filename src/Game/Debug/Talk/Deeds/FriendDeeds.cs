@@ -7,7 +7,8 @@ namespace Sixfold.Game.Debug;
 internal static class FriendDeeds
 {
     [Deed] private static void GetFriendRequestSentList(StateStack s) => SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
-    [Deed] private static void SearchByName(StateStack s) => SharedStateDelegates.PushStateRequestSearchUserApi(s, 4, [Wishes.Text("Paper", "o", "%")], Wishes.Number(4));
+    [Deed] private static void SearchByName(StateStack s) =>
+        SharedStateDelegates.PushStateRequestSearchUserApi(s, 4, [Wishes.Text("Paper", "o", "%")], Wishes.Number(4));
     [Deed] private static void SearchById(StateStack s) => SharedStateDelegates.PushStateRequestSearchUserApi(s, 0, [$"{Wishes.Of(Found)}"], 1);
 
     [Deed]
@@ -15,7 +16,8 @@ internal static class FriendDeeds
 
     [Deed]
     private static void ApprovalFriend(StateStack s) =>
-        Change(s, () => SharedStateDelegates.PushStateRequestApproveFriend(s, Wishes.Of(Me.FriendRequestList?.Select(friend => friend.FriendId)), Chance.Decide.Int(0, 2)));
+        Change(s, () => SharedStateDelegates.PushStateRequestApproveFriend(
+            s, Wishes.Of(Me.FriendRequestList?.Select(friend => friend.FriendId)), Chance.Decide.Int(0, 2)));
 
     [Deed]
     private static void RemoveFriend(StateStack s) =>

@@ -9,7 +9,8 @@ internal static class ProgressDeeds
 
     [Deed(trades: true)]
     private static void ReceiveQuestReward(StateStack s) =>
-        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(s, [Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId)), Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId))]);
+        SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(
+            s, [Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId)), Wishes.Of(Me.UserQuestList?.Select(quest => quest.QuestId))]);
 
     [Deed(trades: true)]
     private static void UpgradeFG(StateStack s)
@@ -19,7 +20,9 @@ internal static class ProgressDeeds
         SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
     }
 
-    [Deed(trades: true)] private static void StartStory(StateStack s) => SharedStateDelegates.PushStateRequestStartStoryApi(s, Wishes.Of(Me.UserStoriesList?.Select(story => story.StoryId)));
-    [Deed(trades: true)] private static void UpdateTutorialStep(StateStack s) => SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Me.My!.TutorialStep | 1L << Wishes.Number(20));
+    [Deed(trades: true)] private static void StartStory(StateStack s) =>
+        SharedStateDelegates.PushStateRequestStartStoryApi(s, Wishes.Of(Me.UserStoriesList?.Select(story => story.StoryId)));
+    [Deed(trades: true)] private static void UpdateTutorialStep(StateStack s) =>
+        SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Me.My!.TutorialStep | 1L << Wishes.Number(20));
     [Deed] private static void CheckNewStory(StateStack s) => SharedStateDelegates.PushStateRequestCheckNewStoryApi(s);
 }

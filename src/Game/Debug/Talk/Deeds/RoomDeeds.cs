@@ -20,7 +20,8 @@ internal static class RoomDeeds
 
     [Deed(trades: true)]
     private static void ExchangeMyRoomCoin(StateStack s) =>
-        SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(s, (int)ItemType.Coin, Wishes.Of(GameData.MyRoomCoinExchangeTable!.Records.Select(row => row.ItemId)), Wishes.Number(6) * 50);
+        SharedStateDelegates.PushStateRequestExchangeMyRoomCoin(
+            s, (int)ItemType.Coin, Wishes.Of(GameData.MyRoomCoinExchangeTable!.Records.Select(row => row.ItemId)), Wishes.Number(6) * 50);
 
     [Deed(trades: true)]
     private static void BuyMyRoomItem(StateStack s) => SharedStateDelegates.PushStateRequestBuyMyRoomItem(s, new()
@@ -42,7 +43,8 @@ internal static class RoomDeeds
             (room.RugIds[cell], room.WallIds[cell]) = (Piece(), Piece());
         }
 
-        (room.FloorPatternId, room.WallPatternId, room.MyRoomCharacterIds[0]) = (Piece(), Piece(), Wishes.Of(Me.UserMyRoomCharacterList?.Select(figure => figure.MyRoomCharacterId)));
+        (room.FloorPatternId, room.WallPatternId, room.MyRoomCharacterIds[0]) =
+            (Piece(), Piece(), Wishes.Of(Me.UserMyRoomCharacterList?.Select(figure => figure.MyRoomCharacterId)));
         return room;
     }
 }

@@ -61,5 +61,6 @@ public sealed partial class AIContext
         return sum;
     }
 
-    private static int CountDamage(PlayerContext player, bool usedAsCost) => player.DamagedUnits.Count(unit => UnitContext.IsValid(unit) && unit.UsedAsCost == usedAsCost);
+    private static int CountDamage(PlayerContext player, bool usedAsCost) =>
+        player.DamagedUnits.Count(unit => UnitContext.IsValid(unit) && unit.UsedAsCost == usedAsCost);
 }

@@ -16,5 +16,6 @@ public sealed partial class AIContext
 
     public void Setup(FightContext fight, AbilityManager abilityManager, int myIndex) => OriginalFightContext = new(fight, abilityManager, myIndex);
 
-    public void Setup(AIFightContext fight, AbilityContext? ability, AITargetContext? target) => (OriginalFightContext, AbilityContext, TargetContext) = (fight, ability, target);
+    public void Setup(AIFightContext fight, AbilityContext? ability, AITargetContext? target) =>
+        (OriginalFightContext, AbilityContext, TargetContext) = (fight, ability, target);
 }

@@ -41,7 +41,8 @@ public sealed class AIFightContext : IFightContext
     public PlayerContext TurnPlayer => Players[InitiativeIndex];
     public PlayerContext NonTurnPlayer => Players[InitiativeIndex ^ 1];
 
-    public PlayerContext? PreemptiveIdToPlayer(int preemptiveId) => MyContext.PreemptiveId == preemptiveId ? MyContext : OppoContext.PreemptiveId == preemptiveId ? OppoContext : null;
+    public PlayerContext? PreemptiveIdToPlayer(int preemptiveId) =>
+        MyContext.PreemptiveId == preemptiveId ? MyContext : OppoContext.PreemptiveId == preemptiveId ? OppoContext : null;
     public PlayerContext? UniqueIdToPlayer(int uniqueId) => uniqueId <= 0 ? null : PreemptiveIdToPlayer(uniqueId & 1);
     public UnitContext? UniqueIdToUnit(int uniqueId) => UniqueIdToPlayer(uniqueId)?.FindUnitWithUniqueId(uniqueId);
 

@@ -31,7 +31,8 @@ public sealed partial class AIAbilityController
     /// </summary>
     private void PlaceCalled()
     {
-        if (Context.TargetContext is not { TargetCircles: { } circles, TargetUnits: { } units } || Result.CommandTargetContext is not { CircleIds: [] } chosen) return;
+        if (Context.TargetContext is not { TargetCircles: { } circles, TargetUnits: { } units } || Result.CommandTargetContext is not { CircleIds: [] } chosen)
+            return;
         bool IsEmpty(CircleId circle) => Ability.Master!.GetFieldUnitAt(circle) == null;
         var free = circles.ToList();
         foreach (var called in chosen.UniqueIds.Select(id => units.Find(unit => unit.UniqueId == id)!).Take(circles.Count))
@@ -47,6 +48,7 @@ public sealed partial class AIAbilityController
 
     private void ChooseCircles(ExecutionContext execution)
     {
-        if (CircleSelectorManager.CreateSelector(execution, Ability, Ability.Master!) is { } selector) Result.CommandTargetContext.CircleIds = selector.AutoResolverFunc();
+        if (CircleSelectorManager.CreateSelector(execution, Ability, Ability.Master!) is { } selector)
+            Result.CommandTargetContext.CircleIds = selector.AutoResolverFunc();
     }
 }

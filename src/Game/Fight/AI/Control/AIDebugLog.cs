@@ -110,7 +110,8 @@ public sealed partial class AIDebugLog
     /// <summary>Without the colours.</summary>
     public override string ToString() => ColorTag().Replace(LogText, "");
 
-    private static string Hex(Color color) => string.Concat(new[] { color.R, color.G, color.B, color.A }.Select(channel => ((int)MathF.Round(channel * 255)).ToString("X2")));
+    private static string Hex(Color color) =>
+        string.Concat(new[] { color.R, color.G, color.B, color.A }.Select(channel => ((int)MathF.Round(channel * 255)).ToString("X2")));
 
     [GeneratedRegex("</?color[^>]*>")]
     private static partial Regex ColorTag();

@@ -3,16 +3,20 @@ namespace Client.Scenes.Fight.AI;
 /// <summary>Runs of ability graphs. The answer is empty until they have ended.</summary>
 public sealed partial class AIManager
 {
-    public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, FightContext context) => PushStateShouldInvokeAbilityAI(stack, ability, Copy(context));
-    public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, AIFightContext context) => PushStateAbilityAI(stack, ability, context, null, AbilityAIState.ShouldInvoke);
+    public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, FightContext context) =>
+        PushStateShouldInvokeAbilityAI(stack, ability, Copy(context));
+    public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
+        PushStateAbilityAI(stack, ability, context, null, AbilityAIState.ShouldInvoke);
 
     /// <summary>What the next effect takes.</summary>
-    public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) => PushStateAbilityTargetAI(stack, ability, Copy(context));
+    public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) =>
+        PushStateAbilityTargetAI(stack, ability, Copy(context));
     public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
         PushStateAbilityAI(stack, ability, context, CreateTargetContext(ability, context), (AbilityAIState)ability.ShouldResolveEffectIndex);
 
     /// <summary>What the next cost takes.</summary>
-    public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) => PushCostAbilityTargetAI(stack, ability, Copy(context));
+    public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) =>
+        PushCostAbilityTargetAI(stack, ability, Copy(context));
     public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
         PushCostAbilityAI(stack, ability, context, CreateSelectContext(ability, context), (CostAIState)ability.ShouldSelectCostIndex);
 
@@ -30,9 +34,11 @@ public sealed partial class AIManager
         if (ability.GetShouldResolveAbilityEffect() is not { } effect) return target;
         if (effect.NeedUnitTarget) target.TargetUnits = Candidates(CardSelectorManager.Create(effect, ability, context));
         // Whoever is being attacked may fall at once: another one sleeps longer.
-        if (context.TurnProgress is >= TurnProgressId.Battle_Start and <= TurnProgressId.Battle_End && effect.ExecutionType == ExecutionType.Paralyze && target.TargetUnits is { Count: > 1 } units)
+        if (context.TurnProgress is >= TurnProgressId.Battle_Start and <= TurnProgressId.Battle_End
+            && effect.ExecutionType == ExecutionType.Paralyze && target.TargetUnits is { Count: > 1 } units)
             target.TargetUnits = [.. units.Where(unit => unit.UniqueId != context.AttackContext.DefenceId)];
-        if (AbilityDefines.IsNeedCircleSelect(effect.ExecutionType)) target.TargetCircles = [.. CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!)?.SelectableCircles ?? []];
+        if (AbilityDefines.IsNeedCircleSelect(effect.ExecutionType))
+            target.TargetCircles = [.. CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!)?.SelectableCircles ?? []];
         return target;
     }
 
@@ -41,7 +47,8 @@ public sealed partial class AIManager
 
     private static List<UnitContext>? Candidates(ICardSelector? selector) => selector?.AppropriateTargets == true ? selector.SelectableUnits : null;
 
-    private AIResult Push(StateStack stack, AbilityContext ability, AIFightContext context, AITargetContext? target, Action<AIAbilityController, AIContext, AIResult> begin)
+    private AIResult Push(
+        StateStack stack, AbilityContext ability, AIFightContext context, AITargetContext? target, Action<AIAbilityController, AIContext, AIResult> begin)
     {
         var name = GameData.AbilityIdToAbilityAIAssetName(ability.Id);
         var (known, result) = (new AIContext(), new AIResult());

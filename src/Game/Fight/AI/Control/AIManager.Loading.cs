@@ -36,7 +36,8 @@ public sealed partial class AIManager
 
     private IEnumerator Load(string bundle, IEnumerable<string> names)
     {
-        foreach (var name in names.Where(name => Texts.ContainsKey(name) && !ObjectPool.ContainsPrefab(name))) ObjectPool.AddPrefab(MindTemplate.Make(name, Texts[name]), name);
+        foreach (var name in names.Where(name => Texts.ContainsKey(name) && !ObjectPool.ContainsPrefab(name)))
+            ObjectPool.AddPrefab(MindTemplate.Make(name, Texts[name]), name);
         // Without a manifest there is nothing but what tools bring along.
         if (!AssetBundleManager.IsReady) yield break;
         LoadAssetOperation[] loads = [.. names.Distinct().Where(name => !ObjectPool.ContainsPrefab(name)).Select(name =>

@@ -26,10 +26,12 @@ public sealed class AIPhaseController : AIController
         Push(stack, context, myIndex, PhaseType.MainPhase, MainPhaseAI, () => callback([.. Result.IssueCommands(Context)]));
 
     /// <summary>One attack a run, in <see cref="AIResult.ResultSimulationAttack"/>.</summary>
-    public void PushStateBattlePhaseAI(StateStack stack, FightContext context, int myIndex) => Push(stack, context, myIndex, PhaseType.BattlePhase, BattlePhaseAI);
+    public void PushStateBattlePhaseAI(StateStack stack, FightContext context, int myIndex) =>
+        Push(stack, context, myIndex, PhaseType.BattlePhase, BattlePhaseAI);
 
     /// <summary>Who gets the trigger's effect stands in <see cref="AIResult.UnitUniqueIds"/>. One graph answers both kinds.</summary>
-    public void PushStateTriggerPhaseAI(StateStack stack, FightContext context, int myIndex, TriggerPhaseType type) => Push(stack, context, myIndex, PhaseType.TriggerPhase, TriggerPhaseAI);
+    public void PushStateTriggerPhaseAI(StateStack stack, FightContext context, int myIndex, TriggerPhaseType type) =>
+        Push(stack, context, myIndex, PhaseType.TriggerPhase, TriggerPhaseAI);
 
     private void Push(StateStack stack, FightContext context, int myIndex, PhaseType phase, AIState? graph, Action? answer = null)
     {

@@ -48,7 +48,8 @@ public sealed class ThinkingMeter
     /// <summary>From several plays of the same fights: what disturbs a step in one of them, such as other programs, doesn't in all.</summary>
     public static (TimeSpan Step, TimeSpan Decision) Longest(IReadOnlyList<ThinkingMeter> plays)
     {
-        TimeSpan Of(Func<ThinkingMeter, List<TimeSpan>> thoughts) => Enumerable.Range(0, thoughts(plays[0]).Count).Max(i => plays.Min(play => thoughts(play)[i]));
+        TimeSpan Of(Func<ThinkingMeter, List<TimeSpan>> thoughts) =>
+            Enumerable.Range(0, thoughts(plays[0]).Count).Max(i => plays.Min(play => thoughts(play)[i]));
         return (Of(play => play._steps), Of(play => play._decisions));
     }
 }

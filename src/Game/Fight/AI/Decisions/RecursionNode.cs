@@ -49,6 +49,7 @@ public sealed class RecursionNode
     private static void Take(UnitContext unit, ExecutionType type)
     {
         if (type == ExecutionType.CounterBlast) unit.Player!.SetUnitAsCost(unit, true);
-        else if (type is ExecutionType.SoulBlast or ExecutionType.Discard or ExecutionType.Drop or ExecutionType.Retire or ExecutionType.SendToSoul) unit.Player!.RemoveUnitFromZone(unit);
+        else if (type is ExecutionType.SoulBlast or ExecutionType.Discard or ExecutionType.Drop or ExecutionType.Retire or ExecutionType.SendToSoul)
+            unit.Player!.RemoveUnitFromZone(unit);
     }
 }

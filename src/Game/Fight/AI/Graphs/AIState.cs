@@ -39,7 +39,8 @@ public sealed class AIState : Component
     /// <summary>A decision has ended. Graphs that it asked and never heard of again end with it; other fights go on thinking.</summary>
     public static void EndAll(AIManager? manager)
     {
-        foreach (var state in All.FindAll(state => state.Controller?.Manager is var owner && (owner == null || owner == manager)).AsEnumerable().Reverse()) state.Stop();
+        foreach (var state in All.FindAll(state => state.Controller?.Manager is var owner && (owner == null || owner == manager)).AsEnumerable().Reverse())
+            state.Stop();
     }
 
     public void Stop()

@@ -29,7 +29,9 @@ public sealed class ResultAbilityTargetUnits : TargetResult
     protected override void Act()
     {
         var targets = Context.TargetContext?.TargetUnits ?? [];
-        var candidates = UnitContext.IsValid(targets.FirstOrDefault()) ? targets.Select(unit => (Key: Chance.Decide.Float(), Unit: unit)).OrderBy(item => item.Key).Select(item => item.Unit) : [];
+        var candidates = UnitContext.IsValid(targets.FirstOrDefault())
+            ? targets.Select(unit => (Key: Chance.Decide.Float(), Unit: unit)).OrderBy(item => item.Key).Select(item => item.Unit)
+            : [];
         Write(Sorted(candidates, Sortings).Take(SelectCount));
     }
 }

@@ -27,7 +27,8 @@ public sealed class BranchIsPowerupAfterMove : PlaceBranch
         return PowerOf(Units(Place)) < PowerOf(Context.GetUnitsForPlace(Place, copy));
     }
 
-    private static int PowerOf(List<UnitContext?> column) => column is [{ } front, var rear] ? front.TotalPower + (rear?.IsBoostable == true ? rear.TotalPower : 0) : 0;
+    private static int PowerOf(List<UnitContext?> column) =>
+        column is [{ } front, var rear] ? front.TotalPower + (rear?.IsBoostable == true ? rear.TotalPower : 0) : 0;
 }
 
 /// <summary>Could my lead unit hit the first target, with its booster, their abilities and average luck at the drive checks?</summary>
@@ -39,7 +40,9 @@ public sealed class BranchShAttackHitPossibility : BranchStateBase
     protected override bool HasAchieveCriteria()
     {
         var fight = Context.OriginalFightContext;
-        if (TemporaryData.HateOrderTargetUnitList.FirstOrDefault() is not { } target || Units(UnitPlace.MyCenterCircles) is not [{ } lead, var behind] || !AttackUnitsData.IsAttackableUnit(lead, target)) return false;
+        if (TemporaryData.HateOrderTargetUnitList.FirstOrDefault() is not { } target
+            || Units(UnitPlace.MyCenterCircles) is not [{ } lead, var behind] || !AttackUnitsData.IsAttackableUnit(lead, target))
+            return false;
         var booster = AttackUnitsData.IsBoostableUnit(behind) ? behind : null;
         var attack = new AttackUnitsData(lead.UniqueId, booster?.UniqueId ?? 0, target.UniqueId, 0);
         return FightUtil.GetOffencePower(lead, booster) + attack.AbilityPowerBuff(fight, null) + FightDefines.TriggerPower * lead.Drive >= target.TotalPower;

@@ -19,7 +19,8 @@ public abstract class PlaceCountBranch : CountBranch
 }
 
 public sealed class BranchHasWithCount : PlaceCountBranch { protected override bool Counts(UnitContext unit) => true; }
-public sealed class BranchHasWithMovableUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit) && unit.IsMovable; }
+public sealed class BranchHasWithMovableUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit)
+    && unit.IsMovable; }
 /// <summary>Counts those that have the skill, whatever the name says.</summary>
 public sealed class BranchHasWithNotInterceptUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }
 public sealed class BranchHasWithInterceptUnit : CountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }
@@ -43,7 +44,8 @@ public sealed class BranchHasWithGrade1AndIsSentinel : PlaceCountBranch
     public CompareConditionForInt GradeCondition = null!;
     public bool IsSentinel;
 
-    protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit) && unit.IsSentinel == IsSentinel && GradeCondition.Compare(AIHelper.GetCorrectionGrade(unit));
+    protected override bool Counts(UnitContext unit) =>
+        UnitContext.IsValid(unit) && unit.IsSentinel == IsSentinel && GradeCondition.Compare(AIHelper.GetCorrectionGrade(unit));
 }
 
 public sealed class BranchHasWithBoostUnit : CountBranch
@@ -85,5 +87,6 @@ public sealed class BranchHasWithGroupNameId : BranchStateBase
     public long SelectGroupId;
     public CompareConditionForInt CountCondition = null!;
 
-    protected override bool HasAchieveCriteria() => CountCondition.Compare(Place.SelectMany(Units).OfType<UnitContext>().Sum(unit => unit.NameGroupIds.Count(id => id == SelectGroupId)));
+    protected override bool HasAchieveCriteria() =>
+        CountCondition.Compare(Place.SelectMany(Units).OfType<UnitContext>().Sum(unit => unit.NameGroupIds.Count(id => id == SelectGroupId)));
 }

@@ -35,7 +35,8 @@ public sealed class BranchPowerDefense : BranchStateBase { protected override bo
 /// <summary>Could my first unit there hit something in the enemy's front row?</summary>
 public sealed class BranchHasWithAttackHitUnit : PlaceBranch
 {
-    protected override bool HasAchieveCriteria() => Units(Place).FirstOrDefault() is { } mine && Valid(UnitPlace.OppoFrontCircles).Any(unit => unit.TotalPower <= mine.TotalPower);
+    protected override bool HasAchieveCriteria() =>
+        Units(Place).FirstOrDefault() is { } mine && Valid(UnitPlace.OppoFrontCircles).Any(unit => unit.TotalPower <= mine.TotalPower);
 }
 
 public sealed class BranchIsAttackHitForSimulationResult : BranchStateBase
@@ -49,5 +50,6 @@ public sealed class BranchIsAttackableForSimulation : BranchStateBase
 {
     public int SaveNo;
 
-    protected override bool HasAchieveCriteria() => TemporaryData.GetResultAttackSimulation(SaveNo)?.AttackUnitsData.IsAttackable(Context.OriginalFightContext) == true;
+    protected override bool HasAchieveCriteria() =>
+        TemporaryData.GetResultAttackSimulation(SaveNo)?.AttackUnitsData.IsAttackable(Context.OriginalFightContext) == true;
 }

@@ -23,7 +23,8 @@ public abstract class HateOrderState : ActingState
 
 public sealed class CreateHateOrderTargetUnitList : HateOrderState
 {
-    private static readonly UnitSorting[] Usual = [UnitSorting.FrontPlaced, UnitSorting.CircleSH, UnitSorting.RearPlaced, UnitSorting.BoostActivate, UnitSorting.HighPower];
+    private static readonly UnitSorting[] Usual =
+        [UnitSorting.FrontPlaced, UnitSorting.CircleSH, UnitSorting.RearPlaced, UnitSorting.BoostActivate, UnitSorting.HighPower];
 
     protected override UnitSorting[] Order => Usual;
 }

@@ -36,7 +36,9 @@ public abstract partial class NexaStateBehaviour
         copy.MyContext.RemoveUnitFromZone(rider);
         var ridden = copy.MyContext.RideUnit(rider);
         SetupOfAbilityManager(copy);
-        return Array.Exists(GetInvokableActiveList(GetSearchUnitsToList(copy), new InductionWhenAppear(FightPhase.Ride, ZoneId.Hand, rider, null), new InductionWhenRide(FightPhase.Ride, rider, ridden)),
+        return Array.Exists(GetInvokableActiveList(
+            GetSearchUnitsToList(copy), new InductionWhenAppear(FightPhase.Ride, ZoneId.Hand, rider, null),
+            new InductionWhenRide(FightPhase.Ride, rider, ridden)),
             ability => ability.Keyword == keyword);
     }
 }

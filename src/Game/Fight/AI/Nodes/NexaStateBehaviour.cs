@@ -48,7 +48,8 @@ public abstract partial class NexaStateBehaviour
 
     protected List<UnitContext?> Units(UnitPlace place) => Context.GetUnitsForPlace(place);
     protected IEnumerable<UnitContext> Valid(UnitPlace place) => Units(place).OfType<UnitContext>().Where(UnitContext.IsValid);
-    protected List<UnitContext> Sorted(IEnumerable<UnitContext?>? units, UnitSorting[] keys, CircleId circle = CircleId.None) => AIHelper.SortingUnits(units, circle, Context, keys);
+    protected List<UnitContext> Sorted(IEnumerable<UnitContext?>? units, UnitSorting[] keys, CircleId circle = CircleId.None) =>
+        AIHelper.SortingUnits(units, circle, Context, keys);
 }
 
 /// <summary>Does its work when it is entered.</summary>

@@ -12,7 +12,8 @@ public abstract class CallResult : ActingState
     {
         UnitSorting[] keys = IsRear ? [UnitSorting.NotSentinel, Key] : [UnitSorting.HasInterceptSkill, UnitSorting.NotSentinel, Key];
         var candidates = Context.MyContext.HandUnits.Where(unit => !IsRear || AIHelper.GetCorrectionGrade(unit) < 2);
-        if (Sorted(candidates, keys, CircleId).Find(unit => AIHelper.CanCall(Context, unit) && IsWanted(unit)) is { } chosen) Result.SetCallCircleIdAndUnitId(chosen.UniqueId, CircleId);
+        if (Sorted(candidates, keys, CircleId).Find(unit => AIHelper.CanCall(Context, unit) && IsWanted(unit)) is { } chosen)
+            Result.SetCallCircleIdAndUnitId(chosen.UniqueId, CircleId);
     }
 
     protected virtual bool IsWanted(UnitContext unit) => true;
@@ -68,8 +69,11 @@ public sealed class ResultUnitOfGrade : ActingState
     {
         if (Function == Function.Assign) Result.UnitUniqueIds.Clear();
         var prior = PriorUnitIds.Select(id => id.GetValue()).ToHashSet();
-        var candidates = Sorted(Units(Place), Best).Where(unit => AddGradeCondition.Compare(AIHelper.GetCorrectionGrade(unit)) && !Result.UnitUniqueIds.Contains(unit.UniqueId));
-        Result.UnitUniqueIds.AddRange([.. candidates.OrderByDescending(unit => UnitContext.IsValid(unit) && prior.Contains(unit.Id)).Select(unit => unit.UniqueId).Take(Math.Max(1, RestrictionCount))]);
+        var candidates = Sorted(Units(Place), Best).Where(unit => AddGradeCondition.Compare(AIHelper.GetCorrectionGrade(unit))
+            && !Result.UnitUniqueIds.Contains(unit.UniqueId));
+        Result.UnitUniqueIds.AddRange([.. candidates.OrderByDescending(unit => UnitContext.IsValid(unit) && prior.Contains(unit.Id))
+            .Select(unit => unit.UniqueId)
+            .Take(Math.Max(1, RestrictionCount))]);
     }
 }
 
@@ -82,7 +86,8 @@ public sealed class ResultUnitOfInvokeKeywordAbilityFromRide : ActingState
     protected override void Act()
     {
         var candidates = Context.MyContext.HandUnits.FindAll(unit => UnitContext.IsValid(unit) && IsInvokeKeywordAbility(KeywordType, unit));
-        var chosen = candidates.Find(unit => Array.Exists(PriorUnitIds, id => id.GetValue() == unit.Id)) ?? candidates.Find(unit => !Result.UnitUniqueIds.Contains(unit.UniqueId));
+        var chosen = candidates.Find(unit => Array.Exists(PriorUnitIds, id => id.GetValue() == unit.Id))
+            ?? candidates.Find(unit => !Result.UnitUniqueIds.Contains(unit.UniqueId));
         if (chosen != null) Result.UnitUniqueIds.Add(chosen.UniqueId);
     }
 }

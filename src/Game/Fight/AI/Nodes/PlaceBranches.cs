@@ -13,7 +13,8 @@ public abstract class PlaceBranch : BranchStateBase
 public sealed class BranchExistsBoostHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.HasBoostSkill); }
 public sealed class BranchExistsBoostNotHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => !unit.HasBoostSkill); }
 public sealed class BranchExistsInterceptHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.HasInterceptSkill); }
-public sealed class BranchExistsRestUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => UnitContext.IsValid(unit) && unit.IsResting); }
+public sealed class BranchExistsRestUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => UnitContext.IsValid(unit)
+    && unit.IsResting); }
 public sealed class BranchExistsStandUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.IsStanding); }
 public sealed class BranchExistsUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(UnitContext.IsValid); }
 public sealed class BranchIsStandableUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(Context.MyContext.IsStandableUnitByTrigger); }
@@ -39,7 +40,8 @@ public sealed class BranchExecutionType : PlaceBranch
 {
     public ExecutionType Type;
 
-    protected override bool HasAchieveCriteria() => Any(unit => Array.Exists(unit.GetAbilityIds(), id => Array.Exists(new AbilityContext(unit, id, 0).Effects, effect => effect.ExecutionType == Type)));
+    protected override bool HasAchieveCriteria() =>
+        Any(unit => Array.Exists(unit.GetAbilityIds(), id => Array.Exists(new AbilityContext(unit, id, 0).Effects, effect => effect.ExecutionType == Type)));
 }
 
 /// <summary>No ability is ever found: the engine doesn't remember what it has invoked.</summary>

@@ -31,7 +31,8 @@ public sealed class SimulationAttack : AttackingState
 
     protected override void Act()
     {
-        if (Target is { } target && Units((UnitPlace)AttackColumn) is [{ } front, var rear]) TemporaryData.SetSimulationAttackData(Try(front, rear, target), SaveNo);
+        if (Target is { } target && Units((UnitPlace)AttackColumn) is [{ } front, var rear])
+            TemporaryData.SetSimulationAttackData(Try(front, rear, target), SaveNo);
     }
 }
 
@@ -44,7 +45,8 @@ public sealed class SimulationLastBlow : AttackingState
     {
         if (Context.OppoContext.SpearheadUnit is not { } lead) return;
         foreach (var column in Columns)
-            if (Units((UnitPlace)column) is [{ IsAttackable: true } front, var rear] && front.Critical >= Context.OppoContext.Lights && UnitContext.CanAim(front, lead) && Try(front, rear, lead) is { IsCleard: true } blow)
+            if (Units((UnitPlace)column) is [{ IsAttackable: true } front, var rear] && front.Critical >= Context.OppoContext.Lights
+                && UnitContext.CanAim(front, lead) && Try(front, rear, lead) is { IsCleard: true } blow)
             {
                 TemporaryData.SetSimulationAttackData(blow, SaveNo);
                 return;
@@ -62,7 +64,8 @@ public sealed class SimulationRearguardDoubleAttack : AttackingState
     protected override void Act()
     {
         if (Target is not { } target) return;
-        var (first, second) = (Units((UnitPlace)FirstAttackColumn), Units(FirstAttackColumn == AttackColumn.LeftRearguard ? UnitPlace.MyRightCircles : UnitPlace.MyLeftCircles));
+        var (first, second) =
+            (Units((UnitPlace)FirstAttackColumn), Units(FirstAttackColumn == AttackColumn.LeftRearguard ? UnitPlace.MyRightCircles : UnitPlace.MyLeftCircles));
         ResultSimulationAttack? best = null;
         foreach (var (one, other) in (ReadOnlySpan<(bool, bool)>)[(false, false), (false, true), (true, false), (true, true)])
         {

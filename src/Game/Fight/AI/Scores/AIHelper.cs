@@ -53,7 +53,8 @@ public static class AIHelper
         return sorted;
     }
 
-    public static int CalcForecastRidePoint(UnitContext unit, AIContext context) => unit.CpuRide + CorrectPointCalculator.GetAddPoint(unit.RidePointCorrectionId, unit, CircleId.S, context);
+    public static int CalcForecastRidePoint(UnitContext unit, AIContext context) =>
+        unit.CpuRide + CorrectPointCalculator.GetAddPoint(unit.RidePointCorrectionId, unit, CircleId.S, context);
 
     /// <summary>Without a circle it is the power that counts.</summary>
     public static int CalcForecastCpuCall(UnitContext unit, CircleId circle, AIContext context) =>
@@ -72,7 +73,9 @@ public static class AIHelper
 
     public static bool CanCall(AIContext context, UnitContext unit) => GetCorrectionGrade(unit) <= context.GetValue(ContextValueForInt.MySHGrade)
         && (!unit.IsSentinel || context.MyContext.HandUnits.Count(card => card.IsSentinel) > KeptSentinels)
-        && !(context.MyContext.RunsOut && Array.Exists(unit.GetAbilityIds(), id => new AbilityContext(unit, id, 0) is { IsMust: true, Trigger.Type: TriggerType.Appear } arrival && Bargain.TakesCards(arrival)));
+        && !(context.MyContext.RunsOut
+            && Array.Exists(unit.GetAbilityIds(), id => new AbilityContext(unit, id, 0) is { IsMust: true, Trigger.Type: TriggerType.Appear } arrival
+                && Bargain.TakesCards(arrival)));
 
     private static Score First(Func<UnitContext, bool> trait) => (unit, _, _) => trait(unit) ? 1 : 0;
 }

@@ -15,7 +15,8 @@ public static class Bargain
     {
         if (ability.Master!.RunsOut && TakesCards(ability)) return false;
         if (!ability.ExistsCost) return true;
-        if (Array.Exists(ability.Costs, cost => cost.TargetType == TargetType.FromHand) && Array.Exists(ability.Effects, effect => effect is { ExecutionType: ExecutionType.Stand, TargetType: TargetType.OneSelf }))
+        if (Array.Exists(ability.Costs, cost => cost.TargetType == TargetType.FromHand)
+            && Array.Exists(ability.Effects, effect => effect is { ExecutionType: ExecutionType.Stand, TargetType: TargetType.OneSelf }))
             return MayHitLead(fight.UniqueIdToUnit(ability.OwnerId), fight);
         if (!Array.TrueForAll(ability.Effects, IsForThisBattle)) return true;
         var engine = new AbilityManager();
@@ -36,14 +37,16 @@ public static class Bargain
 
     /// <summary>Does it only take cards from the deck? Nearly empty, that needs them more.</summary>
     public static bool TakesCards(AbilityContext ability) => Array.TrueForAll(ability.Effects, effect =>
-        effect.ExecutionType is ExecutionType.Draw or ExecutionType.SoulCharge || effect is { TargetType: TargetType.FromLibraryTop, ExecutionType: ExecutionType.Bind });
+        effect.ExecutionType is ExecutionType.Draw or ExecutionType.SoulCharge
+        || effect is { TargetType: TargetType.FromLibraryTop, ExecutionType: ExecutionType.Bind });
 
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
         effect.IsPower && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
 
     /// <summary>Without a booster, who rests by then, but with the power of one trigger.</summary>
     private static bool MayHitLead(UnitContext? attacker, AIFightContext fight) =>
-        UnitContext.IsValid(attacker) && fight.NonTurnPlayer.SpearheadUnit is { } lead && UnitContext.CanAim(attacker, lead) && attacker.TotalPower + FightDefines.TriggerPower >= lead.TotalPower;
+        UnitContext.IsValid(attacker) && fight.NonTurnPlayer.SpearheadUnit is { } lead
+        && UnitContext.CanAim(attacker, lead) && attacker.TotalPower + FightDefines.TriggerPower >= lead.TotalPower;
 
     private static double Price(UnitContext card) => card.ZoneId switch
     {

@@ -35,7 +35,9 @@ public static class CorrectPointCalculator
         [CorrectionType.OppoRgALessAndCallR3] = If((at, x, _) => at.Circle == CircleId.R3 && Rears(at.Oppo) <= x),
         [CorrectionType.ShNameGroupIds] = If((at, x, y) => x != 0 && InGroup(at.Lead, x) || y != 0 && InGroup(at.Lead, y)),
         [CorrectionType.CallRearExistsUnit] = If((at, _, _) => FightUtil.IsFrontCircle(at.Circle) && at.Partner != null),
-        [CorrectionType.AllyIsFieldOrHandOrDeck] = If((at, x, _) => Field(at.Player).Concat(at.Player.HandUnits).Concat(at.Player.LibraryUnits).Any(unit => UnitContext.IsValid(unit) && unit.CardNameId == x)),
+        [CorrectionType.AllyIsFieldOrHandOrDeck] = If((at, x, _) => Field(at.Player).Concat(at.Player.HandUnits)
+            .Concat(at.Player.LibraryUnits)
+            .Any(unit => UnitContext.IsValid(unit) && unit.CardNameId == x)),
         [CorrectionType.HandCountAndOverWhenRearC] = If((at, x, _) => at.Circle == CircleId.R3 && at.Player.HandUnitCount >= x),
         [CorrectionType.AllyRgCountAndOver] = If((at, x, _) => Rears(at.Player) >= x),
         [CorrectionType.OppoRgALessAndAllySoulAOver] = If((at, x, y) => Rears(at.Player) >= x && at.Player.SoulUnitCount >= y),

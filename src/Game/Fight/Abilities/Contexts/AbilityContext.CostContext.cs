@@ -24,7 +24,8 @@ public sealed partial class AbilityContext
         public bool IsCancelable => AbilityDefines.IsPublicArea(TargetType, ExecutionType);
 
         /// <summary>Costs that take nothing are left out.</summary>
-        public static CostContext[] CreateArrayFromIds(long[] ids) => [.. ids.Select(id => new CostContext(id)).Where(cost => cost.ExecutionType != ExecutionType.None)];
+        public static CostContext[] CreateArrayFromIds(long[] ids) =>
+            [.. ids.Select(id => new CostContext(id)).Where(cost => cost.ExecutionType != ExecutionType.None)];
 
         public void SetIssuerData(IssuerOfCommandData data) => Execution.SetIssuerData(data);
         public void SetIssuerData(UnitContext[] units) => Execution.SetIssuerData(units, null);

@@ -44,7 +44,8 @@ public sealed partial class AbilityContext
         var copy = new AbilityContext { _id = _id, _ownerId = _ownerId, _granterId = _granterId, _number = _number, Owner = Owner };
         copy.Setup();
         (copy.WasChosen, copy.CanCancel, copy.RefValue, copy.RefUniqueIds) = (WasChosen, CanCancel, RefValue, RefUniqueIds);
-        (copy.LastSelectedCostIndex, copy.LastResolvedEffectIndex, copy.IsImproper, copy.ShouldRemove) = (LastSelectedCostIndex, LastResolvedEffectIndex, IsImproper, ShouldRemove);
+        (copy.LastSelectedCostIndex, copy.LastResolvedEffectIndex, copy.IsImproper, copy.ShouldRemove) =
+            (LastSelectedCostIndex, LastResolvedEffectIndex, IsImproper, ShouldRemove);
         if (IsImproper) copy.NarrowCosts();
         for (var i = 0; i < Costs.Length; i++) copy.Costs[i].Execution.Take(Costs[i].Execution);
         for (var i = 0; i < Effects.Length; i++) copy.Effects[i].Execution.Take(Effects[i].Execution);

@@ -67,5 +67,6 @@ public sealed partial class AbilityContext
             if (cost.MayResolveImproper) cost.Narrow(effect.Target.CardFilters);
     }
 
-    private AbilityEffectContext? EffectAt(int index) => Effects.ElementAtOrDefault(index) is var effect && AbilityEffectContext.IsVaild(effect) ? effect : null;
+    private AbilityEffectContext? EffectAt(int index) =>
+        Effects.ElementAtOrDefault(index) is var effect && AbilityEffectContext.IsVaild(effect) ? effect : null;
 }

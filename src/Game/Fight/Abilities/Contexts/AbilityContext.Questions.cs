@@ -28,7 +28,8 @@ public sealed partial class AbilityContext
     /// </summary>
     public bool IsUnnoticed(FightContext context) =>
         IsMust && !ExistsCost && !Array.Exists(Requirements, Notices) && Array.TrueForAll(Effects, effect =>
-            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge || effect.ExecutionType == ExecutionType.SoulCharge && IsDeckUnseen(context))
+            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge
+                || effect.ExecutionType == ExecutionType.SoulCharge && IsDeckUnseen(context))
             && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
             && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
 
@@ -37,10 +38,12 @@ public sealed partial class AbilityContext
 
     /// <summary>The same, for the unit itself, its lead, or who stands before or behind it: whatever else may happen first, it is as good now.</summary>
     public bool IsAsGoodNow(FightContext context) =>
-        IsUnnoticed(context) && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && IsFixed(effect.Target));
+        IsUnnoticed(context)
+        && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && IsFixed(effect.Target));
 
     private static bool IsFixed(TargetContext target) =>
-        target.Type is TargetType.OneSelf or TargetType.Spearhead || Array.Exists(target.CardFilters, filter => filter.Type is CardFilterType.FronSelf or CardFilterType.BackSelf);
+        target.Type is TargetType.OneSelf or TargetType.Spearhead
+        || Array.Exists(target.CardFilters, filter => filter.Type is CardFilterType.FronSelf or CardFilterType.BackSelf);
 
     /// <summary>It looks at power, at hands, or at which damage is spent.</summary>
     private static bool Notices(ConditionContext condition) =>

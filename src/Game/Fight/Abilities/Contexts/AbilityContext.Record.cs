@@ -33,7 +33,8 @@ public sealed partial class AbilityContext
 
     /// <summary>Does the owner stand where the ability works?</summary>
     public bool MeetInvocatingArea => Owner != null && Record != null && AbilityUtil.IsExsitsArea(Owner, Record);
-    public bool ContainsExecutionType(ExecutionType type) => Array.Exists(Costs, cost => cost.ExecutionType == type) || Array.Exists(Effects, effect => effect.ExecutionType == type);
+    public bool ContainsExecutionType(ExecutionType type) =>
+        Array.Exists(Costs, cost => cost.ExecutionType == type) || Array.Exists(Effects, effect => effect.ExecutionType == type);
     public bool HasTurnFlagAndAbilityType(bool isUnitTurn, AbilityType type) => MasterIsTurnFighter == isUnitTurn && Type == type;
 
     /// <summary>Begins anew: trigger, requirements, costs and effects as the record has them, and nothing chosen.</summary>

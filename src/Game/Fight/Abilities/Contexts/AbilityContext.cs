@@ -48,7 +48,8 @@ public sealed partial class AbilityContext : IFormed, IEquatable<AbilityContext>
     public void SetReferenceValue(int[] uniqueIds) => RefUniqueIds = uniqueIds;
     public void AddInduction(IInduction induction) => Inductions.Add(induction);
 
-    public bool Equals(AbilityContext? other) => other != null && (_id, _ownerId, _granterId, _number) == (other._id, other._ownerId, other._granterId, other._number);
+    public bool Equals(AbilityContext? other) =>
+        other != null && (_id, _ownerId, _granterId, _number) == (other._id, other._ownerId, other._granterId, other._number);
     public override bool Equals(object? obj) => Equals(obj as AbilityContext);
     public override int GetHashCode() => (int)_id ^ (int)(_id >> 32) ^ _ownerId ^ _granterId ^ _number;
     public override string ToString() => $"{_id} of #{_ownerId} {OwnerName}";

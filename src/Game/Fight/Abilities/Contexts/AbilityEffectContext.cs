@@ -32,7 +32,8 @@ public sealed class AbilityEffectContext
     public static bool IsVaild([NotNullWhen(true)] AbilityEffectContext? effect) => effect is { Id: not 0 };
 
     /// <summary>Effects that do nothing are left out.</summary>
-    public static AbilityEffectContext[] CreateArrayFromIds(long[] ids) => [.. ids.Select(id => new AbilityEffectContext(id)).Where(effect => effect.ExecutionType != ExecutionType.None)];
+    public static AbilityEffectContext[] CreateArrayFromIds(long[] ids) =>
+        [.. ids.Select(id => new AbilityEffectContext(id)).Where(effect => effect.ExecutionType != ExecutionType.None)];
 
     public int[] GetTargetIds() => Execution.UniqueIds;
     public void SetCommandTarget(IssuerOfCommandData data) => Execution.SetIssuerData(data);

@@ -3,7 +3,10 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the record of a cost or an effect says. One for each record, shared. A keyword names target, filters and execution; their values stay the record's.</summary>
+/// <summary>
+/// What the record of a cost or an effect says. One for each record, shared.
+/// A keyword names target, filters and execution; their values stay the record's.
+/// </summary>
 public sealed class AbilityStep
 {
     private static readonly ConditionalWeakTable<MasterRecord<long>, AbilityStep> Made = [];
@@ -11,11 +14,13 @@ public sealed class AbilityStep
     private readonly ExecutionType _executionType;
     private readonly int[] _executionValues;
 
-    private AbilityStep(int keyword, int targetType, int[] targetValues, CardFilterType[] filters, int[][] filterValues, int executionType, int[] executionValues)
+    private AbilityStep(
+        int keyword, int targetType, int[] targetValues, CardFilterType[] filters, int[][] filterValues, int executionType, int[] executionValues)
     {
         Keyword = (ActionKeyword)keyword;
         var named = Keyword != ActionKeyword.None;
-        Target = new(named ? AbilityDefines.ToTargetType(Keyword) : (TargetType)targetType, targetValues, CardFilterContext.CreateArray(named ? AbilityDefines.GetCardFilterTypes(Keyword) : filters, filterValues));
+        Target = new(named ? AbilityDefines.ToTargetType(Keyword) : (TargetType)targetType, targetValues, CardFilterContext.CreateArray(
+            named ? AbilityDefines.GetCardFilterTypes(Keyword) : filters, filterValues));
         _executionType = named ? AbilityDefines.ToExecutionType(Keyword) : (ExecutionType)executionType;
         _executionValues = executionValues;
     }

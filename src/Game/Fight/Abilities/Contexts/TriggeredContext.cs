@@ -51,7 +51,10 @@ public sealed class TriggeredContext
     {
         var id = f.IsReading ? default : induction.Id;
         f.Enum("Id", ref id);
-        if (f.IsReading) induction = TypeOf.TryGetValue(id, out var type) ? (IInduction)Activator.CreateInstance(type)! : throw new InvalidDataException($"Fight data is damaged: no event has the id {id}");
+        if (f.IsReading)
+            induction = TypeOf.TryGetValue(id, out var type)
+                ? (IInduction)Activator.CreateInstance(type)!
+                : throw new InvalidDataException($"Fight data is damaged: no event has the id {id}");
         induction.Fields(f);
     }
 }

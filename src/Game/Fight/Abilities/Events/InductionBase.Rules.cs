@@ -1,13 +1,19 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What the rules of events are made of. The first two values of a trigger are a turn and a phase; its filters are for the event's first and second card.</summary>
+/// <summary>
+/// What the rules of events are made of. The first two values of a trigger are a turn and a phase;
+/// its filters are for the event's first and second card.
+/// </summary>
 public abstract partial class InductionBase
 {
     protected static bool InTurn(AbilityContext ability) => AbilityUtil.MatchTurnOwner(ability.Master, ability.Trigger.GetValueAtIndex(0));
-    protected static bool InPhase(AbilityContext ability, FightPhase phase) => InTurn(ability) && AbilityUtil.MatchFightPhase(phase, ability.Trigger.GetValueAtIndex(1));
+    protected static bool InPhase(AbilityContext ability, FightPhase phase) =>
+        InTurn(ability) && AbilityUtil.MatchFightPhase(phase, ability.Trigger.GetValueAtIndex(1));
 
-    protected static bool IsFirst(int uniqueId, AbilityContext ability, IFightContext context) => AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card1Filters);
-    protected static bool IsSecond(int uniqueId, AbilityContext ability, IFightContext context) => AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card2Filters);
+    protected static bool IsFirst(int uniqueId, AbilityContext ability, IFightContext context) =>
+        AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card1Filters);
+    protected static bool IsSecond(int uniqueId, AbilityContext ability, IFightContext context) =>
+        AbilityManager.MeetCardFilters(context.UniqueIdToUnit(uniqueId), ability, ability.Trigger.Card2Filters);
 
     /// <summary>Cards that are gone don't count, even where nothing is asked of them.</summary>
     protected static bool AnyIsFirst(int[] uniqueIds, AbilityContext ability, IFightContext context) =>
@@ -19,8 +25,10 @@ public abstract partial class InductionBase
 
     /// <summary>Of the side that the type names, by the circles they stood on.</summary>
     protected static int CountRearguards(int[] uniqueIds, CircleId[] circleIds, UnitContext owner, int type, IFightContext context) => uniqueIds.Zip(circleIds)
-        .Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var unit && UnitContext.IsValid(unit) && IsOnSide(unit, owner, type));
+        .Count(entry => FightUtil.IsRearguardCircle(entry.Second) && context.UniqueIdToUnit(entry.First) is var unit
+            && UnitContext.IsValid(unit) && IsOnSide(unit, owner, type));
 
     /// <summary>1 the side that uses the owner's abilities, 2 the other, else any.</summary>
-    protected static bool IsOnSide(UnitContext unit, UnitContext owner, int side) => side is not (1 or 2) || AbilityUtil.IsAllyAbilityPlayer(owner, unit) == (side == 1);
+    protected static bool IsOnSide(UnitContext unit, UnitContext owner, int side) =>
+        side is not (1 or 2) || AbilityUtil.IsAllyAbilityPlayer(owner, unit) == (side == 1);
 }

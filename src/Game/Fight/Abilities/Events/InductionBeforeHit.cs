@@ -9,7 +9,8 @@ public sealed class InductionBeforeHit : InductionBase
     public int DefenceId;
 
     public InductionBeforeHit() { }
-    public InductionBeforeHit(AttackContext attack) => (OffenceId, DefenceId) = (FightUtil.ToUniqueId(attack.GetOffenceUnit()), FightUtil.ToUniqueId(attack.GetDefenceUnit()));
+    public InductionBeforeHit(AttackContext attack) =>
+        (OffenceId, DefenceId) = (FightUtil.ToUniqueId(attack.GetOffenceUnit()), FightUtil.ToUniqueId(attack.GetDefenceUnit()));
 
     public override InductionId Id => InductionId.BeforeHit;
 

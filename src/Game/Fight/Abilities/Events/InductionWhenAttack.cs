@@ -10,12 +10,14 @@ public sealed class InductionWhenAttack : InductionBase
     public InductionWhenAttack() { }
     public InductionWhenAttack(int offenceUniqueId, int boosterUniqueId, int defenceUniqueId) =>
         (OffenceUniqueId, BoosterUniqueId, DefenceUniqueId) = (offenceUniqueId, boosterUniqueId, defenceUniqueId);
-    public InductionWhenAttack(UnitContext? offenceUnit, UnitContext? boosterUnit, UnitContext? defenceUnit) : this(FightUtil.ToUniqueId(offenceUnit), FightUtil.ToUniqueId(boosterUnit), FightUtil.ToUniqueId(defenceUnit)) { }
+    public InductionWhenAttack(UnitContext? offenceUnit, UnitContext? boosterUnit, UnitContext? defenceUnit)
+        : this(FightUtil.ToUniqueId(offenceUnit), FightUtil.ToUniqueId(boosterUnit), FightUtil.ToUniqueId(defenceUnit)) { }
 
     public override InductionId Id => InductionId.WhenAttack;
     public bool WasBoosterd => BoosterUniqueId != 0;
 
-    public override bool Answers(TriggerType type) => type is TriggerType.Attacks or TriggerType.WasAttacked || WasBoosterd && type is TriggerType.Boosts or TriggerType.WasBoosted;
+    public override bool Answers(TriggerType type) =>
+        type is TriggerType.Attacks or TriggerType.WasAttacked || WasBoosterd && type is TriggerType.Boosts or TriggerType.WasBoosted;
 
     protected override bool Meets(AbilityContext ability, IFightContext context)
     {

@@ -11,7 +11,8 @@ public sealed class InductionWhenBounce : InductionBase
     public InductionWhenBounce() { }
     public InductionWhenBounce(FightPhase phase, int returnUniqueId, ZoneId fromZone, CircleId fromCircle) =>
         (Phase, ReturnUniqueId, FromZone, FromCircle) = (phase, returnUniqueId, fromZone, fromCircle);
-    public InductionWhenBounce(FightPhase phase, UnitContext? returnUnit, ZoneId fromZone, CircleId fromCircle) : this(phase, FightUtil.ToUniqueId(returnUnit), fromZone, fromCircle) { }
+    public InductionWhenBounce(FightPhase phase, UnitContext? returnUnit, ZoneId fromZone, CircleId fromCircle)
+        : this(phase, FightUtil.ToUniqueId(returnUnit), fromZone, fromCircle) { }
 
     public override InductionId Id => InductionId.WhenBounce;
 

@@ -11,7 +11,8 @@ public sealed class InductionWhenDrop : InductionBase
     public InductionWhenDrop() { }
     public InductionWhenDrop(FightPhase phase, int targetId, ZoneId fromZone, int sourceId) =>
         (Phase, TargetId, FromZone, SourceId) = (phase, targetId, fromZone, sourceId);
-    public InductionWhenDrop(FightPhase phase, UnitContext? dropUnit, ZoneId fromZone, UnitContext? abilityUnit) : this(phase, FightUtil.ToUniqueId(dropUnit), fromZone, FightUtil.ToUniqueId(abilityUnit)) { }
+    public InductionWhenDrop(FightPhase phase, UnitContext? dropUnit, ZoneId fromZone, UnitContext? abilityUnit)
+        : this(phase, FightUtil.ToUniqueId(dropUnit), fromZone, FightUtil.ToUniqueId(abilityUnit)) { }
 
     public override InductionId Id => InductionId.WhenDrop;
     public bool IsAbility => SourceId != 0;

@@ -10,7 +10,8 @@ public sealed class InductionWhenRide : InductionBase
     public InductionWhenRide() { }
     public InductionWhenRide(FightPhase phase, int rideUniqueId, int inSoulUniqueId) =>
         (Phase, RideUniqueId, InSoulUniqueId) = (phase, rideUniqueId, inSoulUniqueId);
-    public InductionWhenRide(FightPhase phase, UnitContext? rideUnit, UnitContext? inSoulUnit) : this(phase, FightUtil.ToUniqueId(rideUnit), FightUtil.ToUniqueId(inSoulUnit)) { }
+    public InductionWhenRide(FightPhase phase, UnitContext? rideUnit, UnitContext? inSoulUnit)
+        : this(phase, FightUtil.ToUniqueId(rideUnit), FightUtil.ToUniqueId(inSoulUnit)) { }
 
     public override InductionId Id => InductionId.WhenRide;
 

@@ -9,7 +9,8 @@ public sealed class InductionWhenSendToSoul : InductionBase
 
     public InductionWhenSendToSoul() { }
     public InductionWhenSendToSoul(FightPhase phase, int[] targetIds, int sourceId) => (Phase, TargetIds, SourceId) = (phase, targetIds, sourceId);
-    public InductionWhenSendToSoul(FightPhase phase, UnitContext?[] sendUnits, UnitContext? source) : this(phase, [.. sendUnits.Select(FightUtil.ToUniqueId)], FightUtil.ToUniqueId(source)) { }
+    public InductionWhenSendToSoul(FightPhase phase, UnitContext?[] sendUnits, UnitContext? source)
+        : this(phase, [.. sendUnits.Select(FightUtil.ToUniqueId)], FightUtil.ToUniqueId(source)) { }
     public InductionWhenSendToSoul(FightPhase phase, UnitContext? sendUnit, UnitContext? source) : this(phase, [sendUnit], source) { }
 
     public override InductionId Id => InductionId.WhenSendToSoul;
@@ -20,7 +21,8 @@ public sealed class InductionWhenSendToSoul : InductionBase
     protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(TargetIds, ability, context);
 
     /// <summary>How many of them are the side's that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
-    public int GetSendCount(UnitContext unit, int type, IFightContext context) => AbilityUtil.ToValidUnits(TargetIds, context).Count(target => IsOnSide(target, unit, type));
+    public int GetSendCount(UnitContext unit, int type, IFightContext context) =>
+        AbilityUtil.ToValidUnits(TargetIds, context).Count(target => IsOnSide(target, unit, type));
 
     public override void Fields(IForm f)
     {

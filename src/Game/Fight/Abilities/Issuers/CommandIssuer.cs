@@ -1,6 +1,8 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What the rows of <see cref="AbilityManager.TypeOfIssuer"/> read: the execution's values, the cards chosen for it, and whose ability it is.</summary>
+/// <summary>
+/// What the rows of <see cref="AbilityManager.TypeOfIssuer"/> read: the execution's values, the cards chosen for it, and whose ability it is.
+/// </summary>
 internal class CommandIssuer(Func<CommandIssuer, IEnumerable<ICommand>> commands, params CommandIssuer.ValueType[] values) : IIssuerOfCommand
 {
     /// <summary>What a value of an execution means.</summary>
@@ -27,7 +29,8 @@ internal class CommandIssuer(Func<CommandIssuer, IEnumerable<ICommand>> commands
     /// <summary>Applied anew at every check, so nobody is told.</summary>
     public bool IsSilent => Expiration == Expiration.Continuous;
 
-    public void SetUp(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) => (Execution, Ability, Context, IsCost) = (execution, ability, context, isCost);
+    public void SetUp(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) =>
+        (Execution, Ability, Context, IsCost) = (execution, ability, context, isCost);
 
     public ICommand[] Issue() => [.. commands(this)];
     public virtual ICommand[] Issue(ICommand[] prevs) => [.. prevs, .. Issue()];
@@ -61,5 +64,6 @@ internal sealed class IssuerOfCommandSendToSoul() : CommandIssuer(issuer => issu
         return [.. prevs.Select(command => command is CommandSendToSoul soul ? Command(this, [.. soul.GetTargetIds(), .. Targets]) : command)];
     }
 
-    private static CommandSendToSoul Command(CommandIssuer issuer, int[] ids) => new(ids, issuer.IsCost ? CommandSendToSoul.LogTagId.Cost : CommandSendToSoul.LogTagId.FromZone, issuer.SourceId);
+    private static CommandSendToSoul Command(CommandIssuer issuer, int[] ids) =>
+        new(ids, issuer.IsCost ? CommandSendToSoul.LogTagId.Cost : CommandSendToSoul.LogTagId.FromZone, issuer.SourceId);
 }

@@ -33,8 +33,10 @@ public static class CardSelectorManager
     };
 
     /// <summary>None for targets that can't be chosen.</summary>
-    public static CardSelectorBase? Create(AbilityContext.CostContext cost, AbilityContext ability, IFightContext context) => Create(cost.Target, cost.Execution, ability, context, isCost: true);
-    public static CardSelectorBase? Create(AbilityEffectContext effect, AbilityContext ability, IFightContext context) => Create(effect.Target, effect.Execution, ability, context, isCost: false);
+    public static CardSelectorBase? Create(AbilityContext.CostContext cost, AbilityContext ability, IFightContext context) =>
+        Create(cost.Target, cost.Execution, ability, context, isCost: true);
+    public static CardSelectorBase? Create(AbilityEffectContext effect, AbilityContext ability, IFightContext context) =>
+        Create(effect.Target, effect.Execution, ability, context, isCost: false);
 
     internal static CardSelectorBase? Create(TargetContext target, ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost)
     {

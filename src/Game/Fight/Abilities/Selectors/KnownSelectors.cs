@@ -47,7 +47,8 @@ internal sealed class OutSideCardSelector : CardSelectorBase
     /// <summary>Asked whenever somebody looks at the ability: no card may be drawn for that.</summary>
     public override bool AppropriateTargets => MaxCount > 0 && Group.Length > 0;
 
-    private OutsideCardGroupRecord[] Group => GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
+    private OutsideCardGroupRecord[] Group =>
+        GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
 
     protected override IEnumerable<UnitContext?> Candidates
     {

@@ -19,7 +19,8 @@ internal sealed class SoulBlastSelector() : PaymentSelector(ZoneId.Soul, () => A
 
     /// <summary>What answers only to the next lead has been said.</summary>
     private static bool Helps(UnitContext? unit) => unit != null && Array.Exists(unit.AbilityRecords, ability =>
-        ability is { ZoneBitFlag: not 0, IsForerunnerAutomatic: false } && AbilityUtil.IsExsitsArea(unit, ability) && TriggerContext.Of(ability.TriggerConditionId).Type != TriggerType.WasRidden);
+        ability is { ZoneBitFlag: not 0, IsForerunnerAutomatic: false } && AbilityUtil.IsExsitsArea(unit, ability)
+        && TriggerContext.Of(ability.TriggerConditionId).Type != TriggerType.WasRidden);
 }
 
 /// <summary>Damage cards that lie face up, the oldest first. The only payment that must be made in full.</summary>

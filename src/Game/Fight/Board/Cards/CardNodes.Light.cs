@@ -49,7 +49,9 @@ public sealed partial class CardNodes
     /// <summary>Has it an ability that its owner may use now?</summary>
     public void SetActivatable(FightContext context)
     {
-        if (UnitContext.IsValid(Unit)) SetActivatable(Unit.IsOwnerUnit && context.TurnProgress == TurnProgressId.MainPhase_Playable && !context.InInvokeAbility && context.AbilityManager?.HasActivatableAbility(Unit) == true);
+        if (UnitContext.IsValid(Unit))
+            SetActivatable(Unit.IsOwnerUnit && context.TurnProgress == TurnProgressId.MainPhase_Playable
+                && !context.InInvokeAbility && context.AbilityManager?.HasActivatableAbility(Unit) == true);
     }
 
     public void SetToneDown(bool value) => _tone = value ? CardToneType.ToneDown : CardToneType.Default;

@@ -89,7 +89,8 @@ public sealed partial class CardNodes
 
     private void WritePower()
     {
-        if (_powerLabel != null && Unit != null) _powerLabel.Text = $"{Math.Clamp(UseTotalPower ? Unit.TotalPower : Unit.Power, FightDefines.MinPower, FightDefines.MaxPower)}";
+        if (_powerLabel != null && Unit != null)
+            _powerLabel.Text = $"{Math.Clamp(UseTotalPower ? Unit.TotalPower : Unit.Power, FightDefines.MinPower, FightDefines.MaxPower)}";
     }
 
     private void Dress(Texture? picture, Texture? sleeve, Material? material, CardRarePreset[] presets)

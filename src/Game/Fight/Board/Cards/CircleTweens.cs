@@ -128,7 +128,8 @@ public sealed class CardTweenRide : CardTweener
         Transform.LocalScale = Vector3.One;
         var above = slot.Position + Vector3.UnitY * 1.2f;
         var far = Vector3.Distance(Transform.Position, above);
-        if (far > 0.5f) yield return Phase(1 / float.Lerp(3.5f, 2, Math.Clamp(far / 200, 0, 1)), Fly(above, OutBackXYLerpZ) + Swell(1, Ease.InCirc) + TurnTo(slot.Angles));
+        if (far > 0.5f)
+            yield return Phase(1 / float.Lerp(3.5f, 2, Math.Clamp(far / 200, 0, 1)), Fly(above, OutBackXYLerpZ) + Swell(1, Ease.InCirc) + TurnTo(slot.Angles));
         yield return Phase(Duration, Fly(slot.Position, Vector3.Lerp) + TurnTo(slot.Angles));
         Sound("card_put");
     }

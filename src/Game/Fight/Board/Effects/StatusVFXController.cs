@@ -42,7 +42,8 @@ public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
     public void UpdateVisibleStatusVFXs()
     {
         if (_model == null) return;
-        _visibleTypes[(int)StatusVFXType.Restraint] = Unit is { IsTurnUnit: true, RestraintEnabled: true } && CanShow && Vector3.DistanceSquared(Transform.Position, Card!.Transform.Position) <= 1;
+        _visibleTypes[(int)StatusVFXType.Restraint] = Unit is { IsTurnUnit: true, RestraintEnabled: true }
+            && CanShow && Vector3.DistanceSquared(Transform.Position, Card!.Transform.Position) <= 1;
         _visibleTypes[(int)StatusVFXType.Paralyze] = Unit is { Paralyzed: true } && CanShow;
 
         var (shown, wasLooping) = (RequestingType, IsLooping);

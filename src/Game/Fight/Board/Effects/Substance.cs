@@ -11,7 +11,8 @@ public sealed class Substance : TaskNode
     public const float DefaultScale = 1.1f;
     /// <summary>Both totals of a battle lie over the owner's front row: who stands there keeps below them with the head.</summary>
     private const float ScaleBelowTotals = 0.88f, StepBelowTotals = 40;
-    private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f, ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
+    private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f,
+        ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
     /// <summary>Who sleeps lies folded low: the letters of its snoring, which lie on the card, stay in sight.</summary>
     private const float SleepHeight = 0.5f, SinkSeconds = 0.4f;
@@ -52,7 +53,8 @@ public sealed class Substance : TaskNode
         if (is3D) ResetScale();
         else SetScale(1);
         // A flat one may have stood on the board before.
-        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY - (IsBelowTotals ? StepBelowTotals : 0) : 0 };
+        if (Image != null)
+            Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY - (IsBelowTotals ? StepBelowTotals : 0) : 0 };
         SetAlpha(0);
         if (Effect != null)
         {
@@ -87,7 +89,8 @@ public sealed class Substance : TaskNode
     {
         var way = WayTo(at);
         var size = Transform.LocalScale;
-        Move(0, -LeanBack, LeanSeconds, Ease.OutSine, () => Move(-LeanBack, LungeLength, LungeSeconds, Ease.InCubic, () => Move(LungeLength, 0, ReturnSeconds, Ease.InOutSine)));
+        Move(0, -LeanBack, LeanSeconds, Ease.OutSine, () => Move(
+            -LeanBack, LungeLength, LungeSeconds, Ease.InCubic, () => Move(LungeLength, 0, ReturnSeconds, Ease.InOutSine)));
 
         // It grows on its way: so it comes out of the board.
         void Move(float from, float to, float seconds, Ease ease, Action? done = null) =>
@@ -164,7 +167,8 @@ public sealed class Substance : TaskNode
 
     private StateStackResult SqStateIdleWhen3D(StateStack s)
     {
-        if (Image != null) Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = MathF.Sin(Variable * Director.FrameCount) * Multiplier + OffsetY };
+        if (Image != null)
+            Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = MathF.Sin(Variable * Director.FrameCount) * Multiplier + OffsetY };
         Sink(Dt / SinkSeconds);
         if (Ratio >= 1) return StateStackResult.Yield;
         SetInterceptIconVisible(UnitContext.IsValid(Unit) && CanIntercept(Unit));

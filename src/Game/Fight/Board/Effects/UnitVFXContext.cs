@@ -12,7 +12,8 @@ public enum AbilityVFXCheckType : byte
 /// <summary>The effects that a card's abilities bring along.</summary>
 public sealed class UnitVFXContext(long unitId)
 {
-    public AbilityVFXContext[] Abilities { get; set; } = [.. (GameData.UnitTable?[unitId]?.AbilityVFXIds ?? []).Where(id => id != 0).Select(id => new AbilityVFXContext(id))];
+    public AbilityVFXContext[] Abilities { get; set; } = [.. (GameData.UnitTable?[unitId]?.AbilityVFXIds ?? []).Where(id => id != 0)
+        .Select(id => new AbilityVFXContext(id))];
 
     public bool HasAbility(long abilityId) => Of(abilityId) != null;
     public long[] GetAbilitiesIds(VFXTiming timing) => [.. Abilities.Where(ability => ability.ContainsTiming(timing)).Select(ability => ability.AbilityId)];
@@ -31,7 +32,8 @@ public sealed class AbilityVFXContext(long id)
     public AbilityVFXRecord? Record { get; } = GameData.AbilityVFXTable?[id];
     public long AbilityId => Record?.AbilityId ?? 0;
     public AbilityVFXData[] Vfxs => field ??= Record == null ? [] :
-        [.. Record.TimingIds.Select((timing, i) => new AbilityVFXData((VFXTiming)timing, (AbilityVFXCheckType)Record.CheckTypes[i], Record.Names[i])).Where(effect => effect.Timing != VFXTiming.None)];
+        [.. Record.TimingIds.Select((timing, i) => new AbilityVFXData((VFXTiming)timing, (AbilityVFXCheckType)Record.CheckTypes[i], Record.Names[i]))
+            .Where(effect => effect.Timing != VFXTiming.None)];
 
     public bool ContainsTiming(VFXTiming timing) => Array.Exists(Vfxs, effect => effect.Timing == timing);
     public AbilityVFXData[] GetAbilityVFXDatas(VFXTiming timing) => Array.FindAll(Vfxs, effect => effect.Timing == timing);

@@ -22,7 +22,9 @@ public class VFXCardObject : VFXObjectBase
     public void SetTargetLocator2D(CardNodes? target)
     {
         if (TargetLocator2D == null || target?.IsDrawn != true || target.Player is not { Camera3D: var board, Camera2D: var screen } || board == null || screen == null) return;
-        TargetLocator2D.AnchoredPosition = target.Is2DUI ? target.Transform.AnchoredPosition : FightUtil.WorldToTargetPoint(target.Transform.Position, board, clamp: false) with { Z = 0 };
+        TargetLocator2D.AnchoredPosition = target.Is2DUI
+            ? target.Transform.AnchoredPosition
+            : FightUtil.WorldToTargetPoint(target.Transform.Position, board, clamp: false) with { Z = 0 };
         if (target.Is2DUI) TargetLocator2D.Angles = target.Transform.Angles;
         else TargetLocator2D.Rotation = screen.Transform.Rotation;
         var scale = FightUtil.MagnitudeDistanceToScale(Vector3.Distance(board.Transform.Position, target.Transform.Position), board) * 1.7f;

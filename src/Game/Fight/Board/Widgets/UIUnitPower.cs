@@ -46,7 +46,8 @@ public sealed class UIUnitPower : Component
         if (power == _lastPower && Unit.Id == _lastUnitId) return;
         (_lastPower, _lastUnitId) = (power, Unit.Id);
         _valueLabel.Text = $"{power}";
-        _valueLabel.Color = _colors.SafeGetElementAt((int)(power > Unit.Power ? ValueColor.PowerUp : power < Unit.Power ? ValueColor.PowerDown : ValueColor.Normal));
+        _valueLabel.Color =
+            _colors.SafeGetElementAt((int)(power > Unit.Power ? ValueColor.PowerUp : power < Unit.Power ? ValueColor.PowerDown : ValueColor.Normal));
     }
 
     protected override void OnLate()

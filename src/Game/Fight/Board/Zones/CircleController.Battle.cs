@@ -46,7 +46,8 @@ public sealed partial class CircleController
     private bool MayFight(UnitContext unit) => unit.IsAttackable || unit.IsBoostable && FrontUnit(unit) != null;
 
     /// <summary>Who could attack with this unit's help.</summary>
-    private UnitContext? FrontUnit(UnitContext unit) => _player!.GetOppositeUnit(unit) is { IsAttackable: true } front && UnitContext.IsValid(front) ? front : null;
+    private UnitContext? FrontUnit(UnitContext unit) =>
+        _player!.GetOppositeUnit(unit) is { IsAttackable: true } front && UnitContext.IsValid(front) ? front : null;
 
     private bool MayBeAimedAt(UnitContext unit)
     {
@@ -67,7 +68,10 @@ public sealed partial class CircleController
     private void UpdateBoostIcon()
     {
         if (_boostIcon == null || FightUtil.IsFrontCircle(Id)) return;
-        var front = _context!.TurnProgress == TurnProgressId.BattlePhase_Playable && Unit is { IsTurnUnit: true, IsOwnerUnit: true, IsBoostable: true } unit && Card!.Is3DUI && Substance != null ? FrontUnit(unit) : null;
+        var front = _context!.TurnProgress == TurnProgressId.BattlePhase_Playable
+            && Unit is { IsTurnUnit: true, IsOwnerUnit: true, IsBoostable: true } unit && Card!.Is3DUI && Substance != null
+            ? FrontUnit(unit)
+            : null;
         GameHelper.SetActive(_boostIcon, front != null);
         if (front != null) _boostIcon.Color = front.BoostRefused ? Refused : Color.White;
     }

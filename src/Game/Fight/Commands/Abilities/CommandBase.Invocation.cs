@@ -4,8 +4,10 @@ namespace Client.Scenes.Fight;
 public abstract partial class CommandBase
 {
     /// <summary>Without one, the commands of an invocation change nothing.</summary>
-    protected static AbilityContext? InvokedAbility(IFightContext context) => context.AbilityManager?.InvokatingAbility is var ability && AbilityContext.IsValid(ability) ? ability : null;
+    protected static AbilityContext? InvokedAbility(IFightContext context) =>
+        context.AbilityManager?.InvokatingAbility is var ability && AbilityContext.IsValid(ability) ? ability : null;
 
     /// <summary>All is chosen for the next effect. What it costs may still have to be paid.</summary>
-    protected static AbilityProgressId PayOrResolve(AbilityContext ability) => ability.NeedChooseTargetsAfterCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Resolve;
+    protected static AbilityProgressId PayOrResolve(AbilityContext ability) =>
+        ability.NeedChooseTargetsAfterCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Resolve;
 }

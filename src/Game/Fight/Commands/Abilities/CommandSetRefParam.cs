@@ -7,6 +7,7 @@ public sealed class CommandSetRefParam : CommandBase
 
     public override void Redo(IFightContext context, ModelFight? model)
     {
-        if (InvokedAbility(context) is { } ability && ability.GetShouldResolveAbilityEffect() is { } effect) context.AbilityManager!.SetRef(effect.Execution, ability);
+        if (InvokedAbility(context) is { } ability && ability.GetShouldResolveAbilityEffect() is { } effect)
+            context.AbilityManager!.SetRef(effect.Execution, ability);
     }
 }

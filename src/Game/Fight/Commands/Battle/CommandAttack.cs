@@ -12,7 +12,8 @@ public sealed class CommandAttack : CommandBase
     public CommandAttack() { }
     public CommandAttack(int offenceUniqueId, int boosterUniqueId, int defenceUniqueId) =>
         (OffenceUniqueId, BoosterUniqueId, DefenceUniqueId) = (offenceUniqueId, boosterUniqueId, defenceUniqueId);
-    public CommandAttack(UnitContext? offence, UnitContext? booster, UnitContext? defence) : this(FightUtil.ToUniqueId(offence), FightUtil.ToUniqueId(booster), FightUtil.ToUniqueId(defence)) { }
+    public CommandAttack(UnitContext? offence, UnitContext? booster, UnitContext? defence)
+        : this(FightUtil.ToUniqueId(offence), FightUtil.ToUniqueId(booster), FightUtil.ToUniqueId(defence)) { }
 
     public override CommandId Id => CommandId.Attack;
 

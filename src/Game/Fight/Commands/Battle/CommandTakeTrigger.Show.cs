@@ -32,7 +32,8 @@ public sealed partial class CommandTakeTrigger
         SoundManager.PlayFight("trigger_get");
         if (model.Context.WillExecActing)
         {
-            var effect = VFXHelper.FireGlint(model, $"trigger_p{player.Index + 1}_{EffectNames.SafeGetElementAt((int)TriggerId)}{(fails ? "_unexploded" : "")}");
+            var effect = VFXHelper.FireGlint(
+                model, $"trigger_p{player.Index + 1}_{EffectNames.SafeGetElementAt((int)TriggerId)}{(fails ? "_unexploded" : "")}");
             yield return Speak(model, player, fails);
             yield return Wait.Until(this, "the trigger's effect", () => effect == null);
         }
@@ -63,6 +64,7 @@ public sealed partial class CommandTakeTrigger
     {
         if (player.Damage < player.MaxDamage) SetEmotionExpression(player, UIEmotion.Expression.Normal);
         var other = player.Oppo!;
-        if (other.Damage < other.MaxDamage) SetEmotionExpression(other, other.Damage < other.MaxDamage - 2 ? UIEmotion.Expression.Normal : UIEmotion.Expression.Impatience);
+        if (other.Damage < other.MaxDamage)
+            SetEmotionExpression(other, other.Damage < other.MaxDamage - 2 ? UIEmotion.Expression.Normal : UIEmotion.Expression.Impatience);
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class CommandTakeTrigger : CommandBase
     public int DriveTimes;
 
     public CommandTakeTrigger() { }
-    public CommandTakeTrigger(int preemptiveId, TriggerId triggerId, int driveTimes) => (PreemptiveId, TriggerId, DriveTimes) = (preemptiveId, triggerId, driveTimes);
+    public CommandTakeTrigger(int preemptiveId, TriggerId triggerId, int driveTimes) =>
+        (PreemptiveId, TriggerId, DriveTimes) = (preemptiveId, triggerId, driveTimes);
     public CommandTakeTrigger(int preemptiveId, TriggerId triggerId) => (PreemptiveId, TriggerId, IsDriveTrigger) = (preemptiveId, triggerId, false);
 
     public override CommandId Id => CommandId.TakeTrigger;

@@ -16,7 +16,8 @@ public sealed class CommandSuperiorCall : CommandBase
     public bool ShouldRest = true;
 
     public CommandSuperiorCall() { }
-    public CommandSuperiorCall(int uniqueId, CircleId circle, int sourceId, bool shouldPublish, bool shouldRest) : this([uniqueId], [circle], sourceId, shouldPublish, shouldRest) { }
+    public CommandSuperiorCall(int uniqueId, CircleId circle, int sourceId, bool shouldPublish, bool shouldRest)
+        : this([uniqueId], [circle], sourceId, shouldPublish, shouldRest) { }
 
     public CommandSuperiorCall(int[] uniqueIds, CircleId[] circles, int sourceId, bool shouldPublish, bool shouldRest)
     {

@@ -81,7 +81,8 @@ public sealed class CommandBounce : CommandBase
         var (unit, before) = (item.Unit, item.Before);
         Add1UnitLog(model.LogManager, unit.Player!, "FIGHT-LOG-BOUNCE_CARD_TO_HAND", before, 0);
         AddInductions(context, new InductionWhenBounce(context.FightPhase, unit, before.ZoneId, before.CircleId));
-        if (ValidUnit(context, SourceId) is { } source && before.IsRearguard && AbilityUtil.IsAllyAbilityPlayer(source, unit)) source.AbilityPlayer!.CollectedData.IncAllyRgBounceWithAbility();
+        if (ValidUnit(context, SourceId) is { } source && before.IsRearguard && AbilityUtil.IsAllyAbilityPlayer(source, unit))
+            source.AbilityPlayer!.CollectedData.IncAllyRgBounceWithAbility();
     }
 
     /// <summary>A unit on its way, and what it was before.</summary>

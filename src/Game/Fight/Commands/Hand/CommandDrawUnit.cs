@@ -35,7 +35,8 @@ public sealed class CommandDrawUnit : CommandBase
             if (isFirst) MakeRoomInHand(player, count, 0.2f);
             isFirst = false;
             var tween = card.AddTweener<CardTweenDraw>();
-            (tween.Index, tween.Count, tween.DrawCount, tween.IsHandOver) = (player.HandCardCount, count, Math.Min(TargetIds.Length, FightDefines.MaxHand - held), isPastHand);
+            (tween.Index, tween.Count, tween.DrawCount, tween.IsHandOver) =
+                (player.HandCardCount, count, Math.Min(TargetIds.Length, FightDefines.MaxHand - held), isPastHand);
             tween.ShouldOpen |= ShouldOpen;
             yield return Arrival(card);
             Join(model, unit, card, fromZone, isPastHand, logUnit);

@@ -22,7 +22,8 @@ public sealed class CommandPhaseLoop : CommandBase
         context.IsDoneNormalRide = false;
 
         model.CommManager.SetRoomCustomProperty(FightDefines.RoomPropInitiative, context.TurnPlayer.PreemptiveId, masterOnly: false);
-        if (DebugHelper.IsDebugBuild) model.CommManager.SetRoomCustomProperty(FightDefines.RoomPropTurnFighterName, context.TurnPlayer.Settings?.UserName ?? "", masterOnly: false);
+        if (DebugHelper.IsDebugBuild)
+            model.CommManager.SetRoomCustomProperty(FightDefines.RoomPropTurnFighterName, context.TurnPlayer.Settings?.UserName ?? "", masterOnly: false);
         context.CollectedData?.EndOfTurn();
         if (context.AbilityManager is var abilities && abilities != null) yield return abilities.SqSubStateResetContinuous(model, context, state);
     }

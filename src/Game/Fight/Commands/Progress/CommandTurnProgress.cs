@@ -17,7 +17,9 @@ public sealed class CommandTurnProgress : CommandBase
         context.SetTurnProgress(Progress);
         ShowMoods(context);
         if (Progress == TurnProgressId.RidePhase_Init) context.TurnPlayer.StartAndPauseCountDown();
-        if (Progress is TurnProgressId.MainPhase_Check1 or TurnProgressId.CloseStep_Main || Progress == TurnProgressId.RidePhase_Check1 && context.TurnPlayer.RideEnable) model.ResetCameraAngleByPhase(0.2f);
+        if (Progress is TurnProgressId.MainPhase_Check1 or TurnProgressId.CloseStep_Main
+            || Progress == TurnProgressId.RidePhase_Check1 && context.TurnPlayer.RideEnable)
+            model.ResetCameraAngleByPhase(0.2f);
         if (Progress == TurnProgressId.CloseStep_Main) model.EnableCameraButton();
         AddInductions(context, Begins(context));
     }
@@ -48,7 +50,8 @@ public sealed class CommandTurnProgress : CommandBase
 
     private static void ShowMood(PlayerContext player, bool threatened)
     {
-        if (player.Damage < player.MaxDamage) SetEmotionExpression(player, threatened && player.Damage >= player.MaxDamage - 2 ? UIEmotion.Expression.Impatience : UIEmotion.Expression.Normal);
+        if (player.Damage < player.MaxDamage)
+            SetEmotionExpression(player, threatened && player.Damage >= player.MaxDamage - 2 ? UIEmotion.Expression.Impatience : UIEmotion.Expression.Normal);
     }
 
     public override string ToString() => $"{base.ToString()}, next:{Progress}";

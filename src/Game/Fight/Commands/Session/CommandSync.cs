@@ -29,7 +29,8 @@ public sealed class CommandSync : CommandBase
     public byte[] Bytes = [];
 
     public CommandSync() { }
-    public CommandSync(ResyncPhase phase, int requesterId, int responderId, FightContext? context, byte[]? bytes) : this(phase, ResyncReply.Accept, requesterId, responderId, context, bytes) { }
+    public CommandSync(ResyncPhase phase, int requesterId, int responderId, FightContext? context, byte[]? bytes)
+        : this(phase, ResyncReply.Accept, requesterId, responderId, context, bytes) { }
 
     public CommandSync(ResyncPhase phase, ResyncReply reply, int requesterId, int responderId, FightContext? context, byte[]? bytes)
     {

@@ -50,7 +50,8 @@ public sealed class CommandLoadCards : CommandBase
     internal static IEnumerable<string> NeededEffects(ModelFight model, IEnumerable<long> unitIds)
     {
         var units = unitIds.Distinct().Select(id => GameData.UnitTable?[id]).OfType<UnitRecord>().ToArray();
-        var attacks = units.Select(unit => unit.EffectId).Where(id => id > 100 && !model.ContainsPrefab(VFXHelper.ToAttackVFXAssetName(id))).Select(VFXHelper.ToAttackVFXAssetBundleName);
+        var attacks = units.Select(unit => unit.EffectId).Where(id => id > 100 && !model.ContainsPrefab(VFXHelper.ToAttackVFXAssetName(id)))
+            .Select(VFXHelper.ToAttackVFXAssetBundleName);
         var abilities = units.Where(unit => new UnitVFXContext(unit.Id).GetAllAbilityVFXNames() is { Length: > 0 } names && !names.Any(model.ContainsPrefab))
             .SelectMany(unit => unit.AbilityVFXIds).Where(id => id != 0).Select(VFXHelper.ToAbilityVFXAssetBundleName);
         return attacks.Concat(abilities).Where(AssetBundleManager.ContainsInManifest).Distinct();

@@ -17,7 +17,8 @@ public sealed class CommandMulligan : CommandBase
     {
         var library = player.LibraryToUniqueIds();
         int[] rest = [.. library.Skip(returned.Length), .. returned];
-        if (player.Settings?.ShouldShuffle == true) rest = [.. rest.Select(id => (Key: Chance.Decide.Float(), Id: id)).OrderBy(item => item.Key).Select(item => item.Id)];
+        if (player.Settings?.ShouldShuffle == true)
+            rest = [.. rest.Select(id => (Key: Chance.Decide.Float(), Id: id)).OrderBy(item => item.Key).Select(item => item.Id)];
         return new(player.PreemptiveId, returned, [.. library.Take(returned.Length)], rest);
     }
 
@@ -61,7 +62,8 @@ public sealed class CommandMulligan : CommandBase
 
     public override void Undo(IFightContext context, ModelFight? model) => context.PreemptiveIdToPlayer(PreemptiveId)?.RequestMulligan(null);
 
-    public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}\n  selected:[{Ids(SelectedIds)} ]\n  replaced:[{Ids(ReplacedIds)} ]\n  shuffled:[{Ids(ShuffledIds)} ]";
+    public override string ToString() =>
+        $"{base.ToString()}, preemptiveId:{PreemptiveId}\n  selected:[{Ids(SelectedIds)} ]\n  replaced:[{Ids(ReplacedIds)} ]\n  shuffled:[{Ids(ShuffledIds)} ]";
 
     private static string Ids(int[] ids) => string.Concat(ids.Select(id => $" {id:D2}"));
 }

@@ -26,7 +26,8 @@ public sealed class CommandStandUp : CommandBase
 
         bool Follow(int frame)
         {
-            if (spoken < Voices.Length && frame >= Voices[spoken].Frame) FightUtil.FightVoicePlay(context.Players[Voices[spoken].Index], Voices[spoken++].Voice);
+            if (spoken < Voices.Length && frame >= Voices[spoken].Frame)
+                FightUtil.FightVoicePlay(context.Players[Voices[spoken].Index], Voices[spoken++].Voice);
             if (frame >= TurnOverFrame) TurnOver();
             return true;
         }

@@ -12,7 +12,8 @@ public sealed class CommandAddCritical : CommandBase
     public int SourceId;
 
     public CommandAddCritical() { }
-    public CommandAddCritical(int targetId, int value, Expiration expiration, bool isSilent, int sourceId) : this([targetId], value, expiration, isSilent, sourceId) { }
+    public CommandAddCritical(int targetId, int value, Expiration expiration, bool isSilent, int sourceId)
+        : this([targetId], value, expiration, isSilent, sourceId) { }
     public CommandAddCritical(int[] targetIds, int value, Expiration expiration, bool isSilent, int sourceId) =>
         (TargetIds, Value, Expiration, IsSilent, SourceId) = (targetIds, value, expiration, isSilent, sourceId);
 
@@ -52,5 +53,6 @@ public sealed class CommandAddCritical : CommandBase
         foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context)) unit.AddFluctuationCriticalAt(Expiration, Value);
     }
 
-    public override string ToString() => $"{base.ToString()}, target:{ArrayToString(TargetIds)}, value:{Value}, exp:{Expiration}, silent?:{IsSilent}, Source:{SourceId}";
+    public override string ToString() =>
+        $"{base.ToString()}, target:{ArrayToString(TargetIds)}, value:{Value}, exp:{Expiration}, silent?:{IsSilent}, Source:{SourceId}";
 }

@@ -17,7 +17,8 @@ public sealed class CommandAddPower : CommandBase
     public int SourceId;
 
     public CommandAddPower() { }
-    public CommandAddPower(int targetId, Expiration expiration, int value, Reason reason, int sourceId) : this([targetId], expiration, value, reason, sourceId) { }
+    public CommandAddPower(int targetId, Expiration expiration, int value, Reason reason, int sourceId)
+        : this([targetId], expiration, value, reason, sourceId) { }
     public CommandAddPower(int[] targetIds, Expiration expiration, int value, Reason reason, int sourceId) =>
         (TargetIds, Expiration, Value, ExecReason, SourceId) = (targetIds, expiration, value, reason, sourceId);
 

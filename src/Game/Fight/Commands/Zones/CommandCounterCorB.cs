@@ -53,7 +53,8 @@ public sealed class CommandCounterCorB : CommandBase, ICostCommand
         }
 
         // Without a card left there is no flame to look at.
-        if (IsBlast && units.Any(unit => unit.IsOwnerUnit && unit.Player!.DamagedUnits.Any(card => UnitContext.IsValid(card) && !card.UsedAsCost))) model.Explain(InterfaceInfo.Told_Flip);
+        if (IsBlast && units.Any(unit => unit.IsOwnerUnit && unit.Player!.DamagedUnits.Any(card => UnitContext.IsValid(card) && !card.UsedAsCost)))
+            model.Explain(InterfaceInfo.Told_Flip);
         if (source != null) Add1UnitLog(model.LogManager, source.Player!, CardsText(LogText, TargetIds.Length), source, 0);
         yield return Arrival(cards);
     }

@@ -42,7 +42,8 @@ public sealed class CommandDrop : CommandBase, ICostCommand
 
     public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
     {
-        if (context.AbilityManager?.InvokatingAbility is { Master: { } master } ability && Array.Exists(ability.Costs, cost => cost.Keyword == ActionKeyword.PersonaBlast))
+        if (context.AbilityManager?.InvokatingAbility is { Master: { } master } ability
+            && Array.Exists(ability.Costs, cost => cost.Keyword == ActionKeyword.PersonaBlast))
             FightUtil.FightVoicePlay(master, "PersonaBlast");
 
         var units = AbilityUtil.ToValidUnits(TargetIds, context);

@@ -21,7 +21,8 @@ public sealed class CommandRetire : CommandBase, ICostCommand
     public override CommandId Id => CommandId.Retire;
     public bool IsReasonByAbillity => Reason is RetireReason.Cost or RetireReason.Effect;
 
-    public void AllocationCost(RecursionNode node) => node.Result.RearguardToDrop += AbilityUtil.ToValidUnits(TargetIds, node.FightContext).Count(unit => unit.IsRearguard);
+    public void AllocationCost(RecursionNode node) =>
+        node.Result.RearguardToDrop += AbilityUtil.ToValidUnits(TargetIds, node.FightContext).Count(unit => unit.IsRearguard);
 
     protected override void Fields(IForm f)
     {

@@ -16,7 +16,8 @@ public sealed class CommandReturn : CommandBase
     public LogTagId LogTag;
 
     public CommandReturn() { }
-    public CommandReturn(int targetId, bool toBottom, LogTagId logTag, bool shouldPublish, int sourceId) : this([targetId], toBottom, logTag, shouldPublish, sourceId) { }
+    public CommandReturn(int targetId, bool toBottom, LogTagId logTag, bool shouldPublish, int sourceId)
+        : this([targetId], toBottom, logTag, shouldPublish, sourceId) { }
     public CommandReturn(int[] targetIds, bool toBottom, LogTagId logTag, bool shouldPublish, int sourceId) =>
         (TargetIds, ToBottom, LogTag, ShouldPublish, SourceId) = (targetIds, toBottom, logTag, shouldPublish, sourceId);
 
@@ -54,12 +55,14 @@ public sealed class CommandReturn : CommandBase
             player.RemoveUnitFromZone(unit);
             player.ReturnUnitToLibrary(unit, ToBottom);
             if (before.ZoneId == ZoneId.Hand) player.ForceLayoutHands(0.12f, 0);
-            if (ValidUnit(context, SourceId) is { } source && before.IsRearguard && AbilityUtil.IsAllyAbilityPlayer(source, unit)) source.AbilityPlayer!.CollectedData.IncAllyRgReturnWithAbility();
+            if (ValidUnit(context, SourceId) is { } source && before.IsRearguard && AbilityUtil.IsAllyAbilityPlayer(source, unit))
+                source.AbilityPlayer!.CollectedData.IncAllyRgReturnWithAbility();
             Add1UnitLog(model.LogManager, player, LogText, player.IsOwner ? before : UnitContext.Default, 0);
         }
     }
 
-    private string LogText => LogTag == LogTagId.Simple ? "FIGHT-LOG-RETURN_CARD_TO_LIBRARY" : ToBottom ? "FIGHT-LOG-RETURN_CARD_TO_BOTTOM" : "FIGHT-LOG-RETURN_CARD_TO_TOP";
+    private string LogText =>
+        LogTag == LogTagId.Simple ? "FIGHT-LOG-RETURN_CARD_TO_LIBRARY" : ToBottom ? "FIGHT-LOG-RETURN_CARD_TO_BOTTOM" : "FIGHT-LOG-RETURN_CARD_TO_TOP";
 
     public override string ToString() => $"{base.ToString()}, targets:{ArrayToString(TargetIds)}bottom?:{ToBottom}, logTag:{LogTag}, publish?:{ShouldPublish}";
 }

@@ -18,7 +18,8 @@ public sealed class CommandSendToDamage : CommandBase
     public LogTagId LogTag;
 
     public CommandSendToDamage() { }
-    public CommandSendToDamage(int targetId, LogTagId logTag, bool needsCollect, bool faceDown, int sourceId) : this([targetId], logTag, needsCollect, faceDown, sourceId) { }
+    public CommandSendToDamage(int targetId, LogTagId logTag, bool needsCollect, bool faceDown, int sourceId)
+        : this([targetId], logTag, needsCollect, faceDown, sourceId) { }
     public CommandSendToDamage(int[] targetIds, LogTagId logTag, bool needsCollect, bool faceDown, int sourceId) =>
         (TargetIds, LogTag, NeedsCollect, FaceDown, SourceId) = (targetIds, logTag, needsCollect, faceDown, sourceId);
 
@@ -85,7 +86,10 @@ public sealed class CommandSendToDamage : CommandBase
     }
 
     private string LogText(ZoneId fromZone) =>
-        LogTag == LogTagId.Put ? FightUtil.ZoneIdToText(fromZone, from: true) + GameData.GetLocalizedText("FIGHT-LOG-PUT_CARD_TO_DAMAGE_ZONE") : "FIGHT-LOG-DAMAGE";
+        LogTag == LogTagId.Put
+            ? FightUtil.ZoneIdToText(fromZone, from: true) + GameData.GetLocalizedText("FIGHT-LOG-PUT_CARD_TO_DAMAGE_ZONE")
+            : "FIGHT-LOG-DAMAGE";
 
-    public override string ToString() => $"{base.ToString()}, target:{ArrayToString(TargetIds)}, logTag:{LogTag}, collect:{NeedsCollect}, facedown?:{FaceDown}, sourceId:{SourceId}";
+    public override string ToString() =>
+        $"{base.ToString()}, target:{ArrayToString(TargetIds)}, logTag:{LogTag}, collect:{NeedsCollect}, facedown?:{FaceDown}, sourceId:{SourceId}";
 }

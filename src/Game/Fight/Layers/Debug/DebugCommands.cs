@@ -35,7 +35,8 @@ public static class DebugCommands
         ["CounterBlast"] = s => [For(s.Player.GetCounterBlastCostIds(Math.Min(s.Player.CounterCost, s.N)), ids => new CommandCounterCorB(ids, CommandCounterCorB.ReasonId.Blast, s.Lead))],
         ["MegaCharge"] = MegaCharge,
         ["GiveDamage"] = s => [s.N > 0 ? new CommandGiveDamageToUnit(s.Lead, s.N) : null],
-        ["PutDamage"] = s => [For(s.Player.LibraryUnits.Take(Math.Min(s.Player.MaxDamage - s.Player.Damage, s.N)), ids => PutDamage(ids, needsCollect: false, s.Lead))],
+        ["PutDamage"] = s => [For(
+            s.Player.LibraryUnits.Take(Math.Min(s.Player.MaxDamage - s.Player.Damage, s.N)), ids => PutDamage(ids, needsCollect: false, s.Lead))],
         ["Heal"] = s => [For(s.Damaged.OrderBy(unit => !unit.UsedAsCost).Take(s.N), ids => new CommandHeal(ids, CommandHeal.HealReason.Ability))],
 
         ["AddPowerTurn"] = s => [For(s.Field, ids => new CommandAddPower(ids, Expiration.Turn, s.N * PowerStep, CommandAddPower.Reason.NormalAbility, s.Lead))],
@@ -60,8 +61,10 @@ public static class DebugCommands
     private static ICommand? For(int[] ids, Func<int[], ICommand> make) => ids.Length == 0 ? null : make(ids);
 
     private static CommandReturn ToTop(int[] ids) => new(ids, toBottom: false, CommandReturn.LogTagId.Default, shouldPublish: false, 0);
-    private static CommandSendToDamage PutDamage(int[] ids, bool needsCollect, int source) => new(ids, CommandSendToDamage.LogTagId.Put, needsCollect, faceDown: false, source);
-    private static ICommand? Charge(Side s, int count) => For(s.Player.GetCounterChargeTargetIds(count), ids => new CommandCounterCorB(ids, CommandCounterCorB.ReasonId.Charge, s.Lead));
+    private static CommandSendToDamage PutDamage(int[] ids, bool needsCollect, int source) =>
+        new(ids, CommandSendToDamage.LogTagId.Put, needsCollect, faceDown: false, source);
+    private static ICommand? Charge(Side s, int count) =>
+        For(s.Player.GetCounterChargeTargetIds(count), ids => new CommandCounterCorB(ids, CommandCounterCorB.ReasonId.Charge, s.Lead));
 
     /// <summary>Everything can be paid then.</summary>
     private static ICommand?[] MegaCharge(Side s)
@@ -75,7 +78,8 @@ public static class DebugCommands
     private static ICommand?[] HandsCall(Side s)
     {
         var called = s.Hand.Zip(Wings.Where(circle => s.Player.GetCircleCardAt(circle) == null)).ToArray();
-        return [For(called.Select(call => call.First), ids => new CommandSuperiorCall(ids, [.. called.Select(call => call.Second)], s.Lead, shouldPublish: false, shouldRest: false))];
+        return [For(called.Select(call => call.First), ids => new CommandSuperiorCall(
+            ids, [.. called.Select(call => call.Second)], s.Lead, shouldPublish: false, shouldRest: false))];
     }
 
     /// <summary>Units of a column change places.</summary>

@@ -3,7 +3,10 @@ using Slack;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The pages that write the fight to files: a save, and a report that brings one along. A file's name comes from the developer, so both look at it first.</summary>
+/// <summary>
+/// The pages that write the fight to files: a save, and a report that brings one along.
+/// A file's name comes from the developer, so both look at it first.
+/// </summary>
 public sealed partial class LayerDebug
 {
     /// <summary>Names files that nobody named.</summary>

@@ -2,7 +2,9 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A script over a fight: what is shown when, what it does, and what it waits for. Tutorials have one step; stories choose one for each talk.</summary>
+/// <summary>
+/// A script over a fight: what is shown when, what it does, and what it waits for. Tutorials have one step; stories choose one for each talk.
+/// </summary>
 public sealed class AdditionalDisplayStep : Component
 {
     /// <summary>What a pointer or a hole follows. Its id is a circle, or a unit's number in the fight.</summary>

@@ -55,7 +55,9 @@ public sealed partial class LayerAdditionalDisplay
     {
         s.Pull();
         var unit = Context!.UniqueIdToUnit(AbilityUnitId);
-        if (Context.TurnPlayer.SpearheadUnit != null && UnitContext.IsValid(unit) && Context.AbilityManager!.GetActivatableAbilities(unit).FirstOrDefault() is { } ability) Context.ActivateAbility(ability);
+        if (Context.TurnPlayer.SpearheadUnit != null && UnitContext.IsValid(unit)
+            && Context.AbilityManager!.GetActivatableAbilities(unit).FirstOrDefault() is { } ability)
+            Context.ActivateAbility(ability);
         return StateStackResult.Yield;
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class LayerAdditionalDisplay
         ["TriggerDraw"] = (_, player, _) => player.TriggerUnit?.TriggerId == Draw,
         ["TriggerStand"] = (_, player, _) => player.TriggerUnit?.TriggerId == Stand,
         ["TriggerCritical"] = (_, player, _) => player.TriggerUnit?.TriggerId == Critical,
-        ["Skill"] = (screen, _, talk) => talk.Skill == "SuperiorRide" && screen.Context!.AbilityManager!.InvokatingAbility is { } ability && AbilityContext.IsValid(ability) && ability.ContainsExecutionType(ExecutionType.SuperiorRide),
+        ["Skill"] = (screen, _, talk) => talk.Skill == "SuperiorRide" && screen.Context!.AbilityManager!.InvokatingAbility is { } ability
+            && AbilityContext.IsValid(ability) && ability.ContainsExecutionType(ExecutionType.SuperiorRide),
         ["DropUnit"] = (screen, _, talk) => IsCard(screen.Model!.DroppedCircle?.Card?.Unit, talk.Arg00),
     };
 
@@ -60,13 +61,15 @@ public sealed partial class LayerAdditionalDisplay
     private bool IsLastBlow(StoryFightTalkRecord talk) => IsCard(Attacker, talk.Arg00) && Defender is { IsSpearhead: true, Player: { } other }
         && other.Damage >= other.MaxDamage - 1 && other.LibraryUnits.FirstOrDefault()?.TriggerId != Heal;
 
-    private static int Count(IEnumerable<UnitContext?> units, StoryFightTalkRecord talk) => units.Count(unit => IsCard(unit, talk.Arg00) || IsCard(unit, talk.Arg01));
+    private static int Count(IEnumerable<UnitContext?> units, StoryFightTalkRecord talk) =>
+        units.Count(unit => IsCard(unit, talk.Arg00) || IsCard(unit, talk.Arg01));
 
     /// <summary>That card, from a grade on; 0 stands for any.</summary>
     private static bool IsMeant(UnitContext? unit, StoryFightTalkRecord talk) =>
         UnitContext.IsValid(unit) && (talk.Arg00 == 0 || IsCard(unit, talk.Arg00)) && (talk.Arg01 == 0 || unit.Grade >= talk.Arg01);
 
     /// <summary>Also in another printing.</summary>
-    private static bool IsCard(UnitContext? unit, long id) => UnitContext.IsValid(unit) && GameData.UnitIdToCardAbilityId(unit.Id) == GameData.UnitIdToCardAbilityId(id);
+    private static bool IsCard(UnitContext? unit, long id) =>
+        UnitContext.IsValid(unit) && GameData.UnitIdToCardAbilityId(unit.Id) == GameData.UnitIdToCardAbilityId(id);
     private static UnitContext? Valid(UnitContext? unit) => UnitContext.IsValid(unit) ? unit : null;
 }

@@ -53,13 +53,18 @@ public sealed partial class LayerAdditionalDisplay
             icon.UpdatePositions(from, to);
         }
 
-        if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null) Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
+        if (_hole != null && ObjectTransform(_hole.Object, _hole.ObjectId) != null)
+            Emphasis?.SetPosition(CalcPosition(_hole.Object, _hole.ObjectId, _hole.Position));
     }
 
-    /// <summary>They would lie under a card's details. Whoever already does what they show sees his card, his aim, both totals and what comes of it without them. Who thinks better of it is shown again.</summary>
+    /// <summary>
+    /// They would lie under a card's details. Whoever already does what they show sees his card, his aim, both totals and
+    /// what comes of it without them. Who thinks better of it is shown again.
+    /// </summary>
     private void EnableArrowCursor()
     {
-        var acts = Model!.DraggingCard != null || Model.BrowsingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true || Context.InBattle || Model.TickEnabled && CommandManager?.Executing != null;
+        var acts = Model!.DraggingCard != null || Model.BrowsingCard != null || Context!.P1.UIContext?.BattlePower?.IsActive == true
+            || Context.InBattle || Model.TickEnabled && CommandManager?.Executing != null;
         _hiddenFor = acts ? HideSeconds : _hiddenFor - Dt;
         foreach (var (icon, _) in _icons) GameHelper.SetActive(icon, _hiddenFor <= 0);
     }
@@ -72,7 +77,8 @@ public sealed partial class LayerAdditionalDisplay
         var to = CalcPosition(parameter.ToObject, parameter.ToObjectId, parameter.To);
         return (IsCircle(parameter.FromObject) ? from + Leaves : from, IsCircle(parameter.ToObject) ? to + Arrives : to);
 
-        static bool IsCircle(AdditionalDisplayStep.ObjectType type) => type is AdditionalDisplayStep.ObjectType.CircleP1 or AdditionalDisplayStep.ObjectType.CircleP2;
+        static bool IsCircle(AdditionalDisplayStep.ObjectType type) =>
+            type is AdditionalDisplayStep.ObjectType.CircleP1 or AdditionalDisplayStep.ObjectType.CircleP2;
     }
 
     /// <summary>From the middle of the screen.</summary>
@@ -80,7 +86,9 @@ public sealed partial class LayerAdditionalDisplay
     {
         var target = ObjectTransform(type, id);
         if (target == null) return missing;
-        var at = target.Object.Layer == GameHelper.DefaultLayer ? FightUtil.WorldToTargetPoint(target.Position, Model!.MainCamera!, clamp: false) : target.AnchoredPosition;
+        var at = target.Object.Layer == GameHelper.DefaultLayer
+            ? FightUtil.WorldToTargetPoint(target.Position, Model!.MainCamera!, clamp: false)
+            : target.AnchoredPosition;
         return new(at.X, at.Y);
     }
 

@@ -39,7 +39,8 @@ public sealed partial class LayerAdditionalDisplay
     {
         if (talk.CharId == 0) return true;
         var skin = Context!.P1.Settings?.SkinId ?? 0;
-        var isListed = talk.CheckSkinNo.Split(',').Any(number => long.TryParse(number, CultureInfo.InvariantCulture, out var n) && skin == talk.CharId * 100L + n);
+        var isListed = talk.CheckSkinNo.Split(',')
+            .Any(number => long.TryParse(number, CultureInfo.InvariantCulture, out var n) && skin == talk.CharId * 100L + n);
         return skin / 100 == talk.CharId && isListed == talk.OnlySkin;
     }
 

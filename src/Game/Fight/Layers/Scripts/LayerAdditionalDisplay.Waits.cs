@@ -135,13 +135,15 @@ public sealed partial class LayerAdditionalDisplay
     private void KeepHandOpen(int uniqueId)
     {
         var player = Context!.P1;
-        if (player.HandsLayoutMode == HandsLayoutMode.Arc && !TouchDispatcher.InTouch && player.HandUnits.Exists(unit => unit.UniqueId == uniqueId)) player.ToggleHandsLayoutMode();
+        if (player.HandsLayoutMode == HandsLayoutMode.Arc && !TouchDispatcher.InTouch && player.HandUnits.Exists(unit => unit.UniqueId == uniqueId))
+            player.ToggleHandsLayoutMode();
     }
 
     /// <summary>What closes a screen still works, and the menu: whoever knows the game already gives up there.</summary>
     private void CancelButton()
     {
-        if (Model!.SelectedMenuButtonId is MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo) return;
+        if (Model!.SelectedMenuButtonId is MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo)
+            return;
         Model.ResetMenuButtonId();
         Model.RequestInstantMessage(InstantMessageId.OnlyAsShown, false);
     }
@@ -149,7 +151,8 @@ public sealed partial class LayerAdditionalDisplay
     /// <summary>From the ride phase on the player's own buttons stay as they are without a script.</summary>
     private void UpdateFieldButtonActive()
     {
-        if (CurrentProggressId >= TurnProgressId.RidePhase_Start && Context!.IsPlayerRole && Context.TurnPlayer is { IsOwner: true, IsManualOperation: true }) Model!.SetFieldButtonActive(true);
+        if (CurrentProggressId >= TurnProgressId.RidePhase_Start && Context!.IsPlayerRole && Context.TurnPlayer is { IsOwner: true, IsManualOperation: true })
+            Model!.SetFieldButtonActive(true);
     }
 
     private void ReleaseGesture()

@@ -64,7 +64,8 @@ public sealed partial class LayerAdditionalDisplay
 
         if (type == WindowType.Intro) OrderAnime?.Trigger("Intro");
         for (var i = 0; i < ids.Length; i++)
-            if (window?.Texts.SafeGetElementAt(i) is var label && label != null) label.Text = GameData.GetLocalizedText(ids[i]).Replace("{0}", gv.Instance?.My?.Name);
+            if (window?.Texts.SafeGetElementAt(i) is var label && label != null)
+                label.Text = GameData.GetLocalizedText(ids[i]).Replace("{0}", gv.Instance?.My?.Name);
         if (window?.Texts.Count == 1 && Speaker(type) is { } speaker) LetSpeak(speaker, ids[1]);
     }
 
@@ -82,7 +83,8 @@ public sealed partial class LayerAdditionalDisplay
         var type = Shown?.TextWindow.Type ?? WindowType.None;
         var window = _textWindows.GetValueOrDefault(type)?.Window;
         if (window == null) return false;
-        var (group, waits) = (window.GetOrAdd<Group>(), Speaker(type)?.IsRevealing == true || IsTalkInPassing && Model!.FocusedLayer is LayerChooseBase { PassesTouches: false });
+        var (group, waits) = (window.GetOrAdd<Group>(), Speaker(type)?.IsRevealing == true
+            || IsTalkInPassing && Model!.FocusedLayer is LayerChooseBase { PassesTouches: false });
         group.Alpha = Math.Clamp(group.Alpha + (waits ? -Dt : Dt) / WaySeconds, 0, 1);
         return waits;
     }

@@ -64,7 +64,8 @@ public sealed class MapReader(JsonMap map) : IForm
     public void UInt(string key, ref uint value) => value = Convert.ToUInt32(Find(key), CultureInfo.InvariantCulture);
     public void ULong(string key, ref ulong value) => value = Convert.ToUInt64(Find(key), CultureInfo.InvariantCulture);
     public void Text(string key, ref string value) => value = Find(key) as string ?? "";
-    public void Date(string key, ref DateTime value) => value = Find(key) is string { Length: > 0 } text ? DateTime.Parse(text, CultureInfo.InvariantCulture) : Director.CurrentTime;
+    public void Date(string key, ref DateTime value) =>
+        value = Find(key) is string { Length: > 0 } text ? DateTime.Parse(text, CultureInfo.InvariantCulture) : Director.CurrentTime;
     public void Enum<T>(string key, ref T value) where T : struct, Enum => value = Find(key) is { } name ? Member<T>(name) : default;
     public void Ints(string key, ref int[] value) => value = List(key, item => Convert.ToInt32(item, CultureInfo.InvariantCulture));
     public void Slots(string key, int[] value)

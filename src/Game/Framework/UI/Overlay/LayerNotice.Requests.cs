@@ -29,7 +29,8 @@ public sealed partial class LayerNotice
     public Handle Dialog(string caption, string description, DialogFormat format, ButtonSetting[]? buttons, Action<Result>? onSelected = null) =>
         Dialog(new Handle { Caption = caption, Description = description, Format = format, Buttons = buttons, OnSelected = onSelected });
 
-    public Handle Alert(string caption, string description, Action<Result>? onSelected = null) => Dialog(caption, description, DialogFormat.DefaultM, ["I agree."], onSelected);
+    public Handle Alert(string caption, string description, Action<Result>? onSelected = null) =>
+        Dialog(caption, description, DialogFormat.DefaultM, ["I agree."], onSelected);
 
     private Handle Dialog(Handle h)
     {
@@ -38,7 +39,10 @@ public sealed partial class LayerNotice
         return h;
     }
 
-    /// <summary>"Text@7" is a button with the id 7, "Text@7!" one that nobody can take back; without a number its place is its id. The first empty entry ends the list.</summary>
+    /// <summary>
+    /// "Text@7" is a button with the id 7, "Text@7!" one that nobody can take back;
+    /// without a number its place is its id. The first empty entry ends the list.
+    /// </summary>
     private static ButtonSetting[] ToSettings(string[]? entries, bool useTextId) =>
         [.. (entries ?? []).TakeWhile(e => !string.IsNullOrEmpty(e)).Select((entry, i) =>
         {

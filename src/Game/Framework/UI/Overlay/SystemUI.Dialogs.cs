@@ -41,10 +41,14 @@ public sealed partial class SystemUI
 
     /// <summary>Null, and nothing is shown, when there is no such preset.</summary>
     public static LayerNotice.Handle? Dialog(string presetName, Action<LayerNotice.Result>? onSelected = null) => Dialog(presetName, null, onSelected);
-    public static LayerNotice.Handle? Dialog(string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) => DialogWithNoticeLayer(NoticeLayer, presetName, argv, onSelected);
-    public static LayerNotice.Handle? Dialog(string caption, string description, DialogFormat format, string[] buttons, Action<LayerNotice.Result>? onSelected = null) => DialogWithNoticeLayer(NoticeLayer, caption, description, format, buttons, onSelected);
+    public static LayerNotice.Handle? Dialog(string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
+        DialogWithNoticeLayer(NoticeLayer, presetName, argv, onSelected);
+    public static LayerNotice.Handle? Dialog(
+        string caption, string description, DialogFormat format, string[] buttons, Action<LayerNotice.Result>? onSelected = null) =>
+        DialogWithNoticeLayer(NoticeLayer, caption, description, format, buttons, onSelected);
 
-    public static LayerNotice.Handle? DialogWithNoticeLayer(LayerNotice? layer, DialogPresetRecord? preset, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
+    public static LayerNotice.Handle? DialogWithNoticeLayer(
+        LayerNotice? layer, DialogPresetRecord? preset, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
         preset == null || Note(preset, argv) ? null : layer?.Dialog(preset, argv, onSelected);
 
     /// <summary>A preset that nobody can answer passes by itself, and whoever shows it goes on at once. Others aren't shown here.</summary>
@@ -58,7 +62,8 @@ public sealed partial class SystemUI
     public static LayerNotice.Handle? DialogWithNoticeLayer(LayerNotice? layer, string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
         DialogWithNoticeLayer(layer, GameData.DialogPresetTable?[presetName], argv, onSelected);
 
-    public static LayerNotice.Handle? DialogWithNoticeLayer(LayerNotice? layer, string caption, string description, DialogFormat format, string[] buttons, Action<LayerNotice.Result>? onSelected) =>
+    public static LayerNotice.Handle? DialogWithNoticeLayer(
+        LayerNotice? layer, string caption, string description, DialogFormat format, string[] buttons, Action<LayerNotice.Result>? onSelected) =>
         layer?.Dialog(caption, description, format, buttons, onSelected);
 
     public static void Alert() => NoticeLayer?.Alert("Alert", "Description");

@@ -17,7 +17,8 @@ public sealed class AllocationStatus : Component
     {
         if (!_needsShow || _text == null) return;
         var now = (float)Clock.SinceStart;
-        if (GC.CollectionCount(0) != _collects) (_collects, _collectEvery, _lastCollect, _frameAtCollect, _heldAtCollect) = (GC.CollectionCount(0), now - _lastCollect, now, Clock.Delta, _held);
+        if (GC.CollectionCount(0) != _collects)
+            (_collects, _collectEvery, _lastCollect, _frameAtCollect, _heldAtCollect) = (GC.CollectionCount(0), now - _lastCollect, now, Clock.Delta, _held);
         _held = GC.GetTotalMemory(false);
         _peak = Math.Max(_peak, _held);
         if (now - _lastRate > Window)

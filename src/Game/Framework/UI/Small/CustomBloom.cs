@@ -14,7 +14,8 @@ public sealed class CustomBloom : Component, IPictureFilter
 
     public void OnPicture(Target from, Target to)
     {
-        (_material["_Threshold"], _material["_BlurPower"], _material["_Saturation"], _material["_FinalBlend"]) = (_threshold, _blurPower, _saturation, _finalBlend);
+        (_material["_Threshold"], _material["_BlurPower"], _material["_Saturation"], _material["_FinalBlend"]) =
+            (_threshold, _blurPower, _saturation, _finalBlend);
         var (width, height) = (Director.ScreenWidth / 4, Director.ScreenHeight / 4);
         var light = Pass(from, Bright);
         for (var i = 0; i < _iteration; i++) light = Next(Next(light, Across), Down);

@@ -10,6 +10,7 @@ public sealed class FacialSkin : Component
     /// <summary>An unknown one shows the second, which is the calm face.</summary>
     public void SetExpression(int value)
     {
-        if (Expression != null) Expression.OverrideSprite = Sprites.ElementAtOrDefault(value) is var known && known != null ? known : Sprites.ElementAtOrDefault(1);
+        if (Expression != null)
+            Expression.OverrideSprite = Sprites.ElementAtOrDefault(value) is var known && known != null ? known : Sprites.ElementAtOrDefault(1);
     }
 }

@@ -56,7 +56,10 @@ public sealed class TintSyncer : Component, IDown, IUp, IEnter, IExit
     /// <summary>A new fade begins at the present colour.</summary>
     private void Choose()
     {
-        var (state, own) = !_interactable ? ("Disabled", DisabledColor) : _pressed ? ("Pressed", PressedColor) : _entered ? ("Over", HighlightedColor) : ("Normal", Color.White);
+        var (state, own) = !_interactable ? ("Disabled", DisabledColor)
+            : _pressed ? ("Pressed", PressedColor)
+            : _entered ? ("Over", HighlightedColor)
+            : ("Normal", Color.White);
         (_from, _duration) = (Tint, 0);
         _to = UseButtonColors ? OfButton(state) : own * new Color(ColorMultiplier, ColorMultiplier, ColorMultiplier, ColorMultiplier);
     }

@@ -17,7 +17,8 @@ public sealed partial class HyphenationJp
     public static bool IsHypMass(char c) => HypMass.Contains(c);
 
     /// <summary>Part of a word in Latin letters: one of them, or a sign between two as in "don't", "well-known", "e.g.".</summary>
-    private static bool IsOfWord(string text, int at) => IsLatin(text, at) || (text[at] is '\'' or '’' or '-' or '.' && IsLatin(text, at - 1) && IsLatin(text, at + 1));
+    private static bool IsOfWord(string text, int at) =>
+        IsLatin(text, at) || (text[at] is '\'' or '’' or '-' or '.' && IsLatin(text, at - 1) && IsLatin(text, at + 1));
 
     private static bool IsLatin(string text, int at) =>
         at >= 0 && at < text.Length && (char.IsAsciiLetter(text[at]) || (text[at] is >= 'À' and <= 'ɏ' && char.IsLetter(text[at])));

@@ -82,7 +82,9 @@ public sealed partial class HyphenationJp
         var c = _read[_at];
         if (c is '\'' or '"') return Quoted(c);
         if (Signs.Contains(c)) return (Token.Sign, _read[_at++].ToString());
-        return char.IsWhiteSpace(c) ? (Token.Blank, Run(i => char.IsWhiteSpace(_read[i]))) : (Token.Word, Run(i => !char.IsWhiteSpace(_read[i]) && (!Signs.Contains(_read[i]) || IsOfWord(_read, i))));
+        return char.IsWhiteSpace(c)
+            ? (Token.Blank, Run(i => char.IsWhiteSpace(_read[i])))
+            : (Token.Word, Run(i => !char.IsWhiteSpace(_read[i]) && (!Signs.Contains(_read[i]) || IsOfWord(_read, i))));
     }
 
     /// <summary>What stands between two quotes. One alone takes all that follows, and stays.</summary>

@@ -15,8 +15,10 @@ public sealed class EventBannerRecord : CircularRecordMenu
         var (name, start, end) = EventType switch
         {
             LayerHomeStoryAlbum.EventType.SeasonEvent when GameData.SeasonEventTable?[EventId] is { } held => (held.EventNameId, held.StartDate, held.EndDate),
-            LayerHomeStoryAlbum.EventType.ClanEvent when GameData.ClanEventTable?[EventId] is { } held => ($"CLAN_EVENT_NAME_{EventId}", held.StartDate, held.EndDate),
-            LayerHomeStoryAlbum.EventType.ElementalEvent when GameData.ElementalEventTable?[EventId] is { } held => (held.EventNameId, held.StartDate, held.EndDate),
+            LayerHomeStoryAlbum.EventType.ClanEvent when GameData.ClanEventTable?[EventId] is { } held =>
+                ($"CLAN_EVENT_NAME_{EventId}", held.StartDate, held.EndDate),
+            LayerHomeStoryAlbum.EventType.ElementalEvent when GameData.ElementalEventTable?[EventId] is { } held =>
+                (held.EventNameId, held.StartDate, held.EndDate),
             _ => ("", "", ""),
         };
         (Name, StartDate, EndDate) = (GameData.GetLocalizedText(name), Periods.Date(start), Periods.Date(end));
@@ -34,7 +36,9 @@ public sealed class EventBannerRecord : CircularRecordMenu
 
     /// <summary>The earliest event first.</summary>
     public static EventBannerRecord[] GetBannerRecordList(GetStoryAlbumListResponse? response, TextureMap banners) =>
-        [.. (response?.StoryAlbumInfoList ?? []).GroupBy(story => story.EventId).Select(stories => new EventBannerRecord([.. stories], banners[BannerOf(stories.Key)])).OrderBy(album => album.StartDate)];
+        [.. (response?.StoryAlbumInfoList ?? []).GroupBy(story => story.EventId)
+            .Select(stories => new EventBannerRecord([.. stories], banners[BannerOf(stories.Key)]))
+            .OrderBy(album => album.StartDate)];
 }
 
 public sealed class UIStoryAlbumEventBanner : CircularEntityMenu
@@ -80,7 +84,8 @@ public sealed class EventStoryRecord(long storyId, string name, Texture? storyTi
     public static (string Picture, string Name) NamesOf(LayerHomeStoryAlbum.EventType type, long eventId, long storyId) => type switch
     {
         LayerHomeStoryAlbum.EventType.ClanEvent => (GameData.ClanEventIdToStoryAssetBundleName(eventId, storyId), $"CLAN_EVENT_STORY_NAME_{storyId}"),
-        LayerHomeStoryAlbum.EventType.ElementalEvent => (GameData.ElementalEventIdToStoryAssetBundleName(eventId, storyId), $"SEASON_EVENT_STORY_NAME_{storyId}"),
+        LayerHomeStoryAlbum.EventType.ElementalEvent =>
+            (GameData.ElementalEventIdToStoryAssetBundleName(eventId, storyId), $"SEASON_EVENT_STORY_NAME_{storyId}"),
         _ => (GameData.SeasonEventIdToStoryAssetBundleName(eventId, storyId), $"SEASON_EVENT_STORY_NAME_{storyId}"),
     };
 

@@ -21,7 +21,8 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
 
     protected override (CircularViewerScroll? List, LayerHomeStoryAlbumButtonId Row) Rows => (BannerScrollView, LayerHomeStoryAlbumButtonId.SelectedBanner);
 
-    public static Answer Open(StateStack s, IOpener from, MenuListStoryAlbumParcel parcel) => WayIn.Screen<LayerHomeStoryAlbum>(s, from, "Home_StoryAlbum", parcel);
+    public static Answer Open(StateStack s, IOpener from, MenuListStoryAlbumParcel parcel) =>
+        WayIn.Screen<LayerHomeStoryAlbum>(s, from, "Home_StoryAlbum", parcel);
 
     /// <param name="argv">The model, and which event to open at once.</param>
     public override void Initialize(object?[]? argv)
@@ -41,7 +42,8 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
 
     private IEnumerator CoGetAlbums(StateStack s)
     {
-        if (LayerHomeMenuList.NeedStoryAlbumApiRequest()) yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetStoryAlbumListApi);
+        if (LayerHomeMenuList.NeedStoryAlbumApiRequest())
+            yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetStoryAlbumListApi);
         var albums = GameData.Answer<GetStoryAlbumListResponse>();
         var banners = albums?.StoryAlbumInfoList.Select(story => EventBannerRecord.BannerOf(story.EventId)).Distinct() ?? [];
         MenuStateDelegates.PushStateBannerLoader(s, banners.Where(banner => AssetBundleManager.ContainsInManifest(banner.Split(',')[0])), Model!.TextureMap);

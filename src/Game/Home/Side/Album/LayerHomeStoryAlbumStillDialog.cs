@@ -30,7 +30,8 @@ public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
     {
         if (_pictures == null) yield break;
         var picture = GameData.SeasonEventIdToClearStillAssetBundleName(EventId);
-        MenuStateDelegates.PushStateBundleLoader<Texture>(s, [picture], static name => name[(name.LastIndexOf('/') + 1)..], _pictures.ContainsKey, (name, texture) => _pictures.Add(name, texture));
+        MenuStateDelegates.PushStateBundleLoader<Texture>(
+            s, [picture], static name => name[(name.LastIndexOf('/') + 1)..], _pictures.ContainsKey, (name, texture) => _pictures.Add(name, texture));
         yield return null;
         _stillImage?.Texture = _pictures[picture];
     }

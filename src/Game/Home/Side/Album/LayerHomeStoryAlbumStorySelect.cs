@@ -17,7 +17,8 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
 
     private EventBannerRecord _album = null!;
 
-    protected override (CircularViewerScroll? List, LayerHomeStoryAlbumStorySelectButtonId Row) Rows => (_storyScrollView, LayerHomeStoryAlbumStorySelectButtonId.SelectedStory);
+    protected override (CircularViewerScroll? List, LayerHomeStoryAlbumStorySelectButtonId Row) Rows =>
+        (_storyScrollView, LayerHomeStoryAlbumStorySelectButtonId.SelectedStory);
 
     public static Answer Open(StateStack s, IOpener from, EventBannerRecord album) =>
         WayIn.Screen<LayerHomeStoryAlbumStorySelect>(s, from, new("Home_StoryAlbumStorySelect", "Home_StoryAlbum"), album);
@@ -38,15 +39,20 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
     /// <summary>How many stories an event has; 0 for one that nobody counts.</summary>
     public static int GetStoryNum(LayerHomeStoryAlbum.EventType type, long eventId) => type switch
     {
-        LayerHomeStoryAlbum.EventType.SeasonEvent => GameData.SeasonEventStoryTable?.Records.Count(story => story.StoryGroupId == GameData.SeasonEventTable?[eventId]?.StoryGroupId) ?? 0,
-        LayerHomeStoryAlbum.EventType.ClanEvent => GameData.ClanEventStoryTable?.Records.Count(story => story.GroupId == GameData.ClanEventTable?[eventId]?.StoryGroupId) ?? 0,
+        LayerHomeStoryAlbum.EventType.SeasonEvent =>
+            GameData.SeasonEventStoryTable?.Records.Count(story => story.StoryGroupId == GameData.SeasonEventTable?[eventId]?.StoryGroupId) ?? 0,
+        LayerHomeStoryAlbum.EventType.ClanEvent =>
+            GameData.ClanEventStoryTable?.Records.Count(story => story.GroupId == GameData.ClanEventTable?[eventId]?.StoryGroupId) ?? 0,
         _ => 0,
     };
 
     private IEnumerator CoShowStories(StateStack s)
     {
-        var pictures = _album.Stories.Select(story => EventStoryRecord.NamesOf(_album.EventType, _album.EventId, story).Picture).Where(AssetBundleManager.ContainsInManifest);
-        MenuStateDelegates.PushStateBundleLoader<Texture>(s, pictures, static name => name[(name.LastIndexOf('/') + 1)..], Model!.TextureMap.ContainsKey, (name, texture) => Model.TextureMap.Add(name, texture));
+        var pictures = _album.Stories.Select(story => EventStoryRecord.NamesOf(_album.EventType, _album.EventId, story).Picture)
+            .Where(AssetBundleManager.ContainsInManifest);
+        MenuStateDelegates.PushStateBundleLoader<Texture>(
+            s, pictures, static name => name[(name.LastIndexOf('/') + 1)..], Model!.TextureMap.ContainsKey,
+            (name, texture) => Model.TextureMap.Add(name, texture));
         yield return null;
         _storyScrollView?.SetRecords(EventStoryRecord.GetReleasedStoryRecordList(_album, Model.TextureMap));
         var (read, all) = (_album.Stories.Length, GetStoryNum(_album.EventType, _album.EventId));

@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Something that the player has, and where it is of use.</summary>
 public sealed class ItemListRecord : CircularRecordMenu
 {
-    private const long PackTicketItemType = 4000, PackMedalItemType = 5000, ShopTournamentTicketItemType = 5200, ClanEventItemType = 5351, SeasonEventItemType = 5400, ElementalEventItemType = 5500;
+    private const long PackTicketItemType = 4000, PackMedalItemType = 5000, ShopTournamentTicketItemType = 5200,
+        ClanEventItemType = 5351, SeasonEventItemType = 5400, ElementalEventItemType = 5500;
 
     /// <summary>An item's first four digits say what it is for.</summary>
     private static readonly Dictionary<long, ItemType> Types = new()
@@ -54,7 +55,10 @@ public sealed class ItemListRecord : CircularRecordMenu
     public Action<long> Callback { get; }
 
     /// <summary>Empty for what is only good to have.</summary>
-    public string ButtonText => ItemType == ItemType.Stamina && GameData.RecoverStaminaTable?.Records.Exists(tea => tea.ItemId == ItemId) != true ? "" : GameData.GetLocalizedText(ButtonTexts[ItemType]);
+    public string ButtonText =>
+        ItemType == ItemType.Stamina && GameData.RecoverStaminaTable?.Records.Exists(tea => tea.ItemId == ItemId) != true
+            ? ""
+            : GameData.GetLocalizedText(ButtonTexts[ItemType]);
 
     /// <summary>Of the two of an event the odd one lets in, the even one pays.</summary>
     public static ItemType TypeOf(long id)

@@ -20,7 +20,9 @@ public sealed partial class LayerHomeItemList
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestUseItemApi(level, item.ItemId));
         ReceiveScrollView?.KeepPlace(ShowItems);
         if (s.Error == 0) LayerHomeUseItemDialog.Open(s, this, item.ItemId, isUsed: true);
-        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why)) LayerMenuDialog.Open(s, this, new() { Title = "アイテム使用エラー", Body = why, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = ["OK"] });
+        else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why))
+            LayerMenuDialog.Open(
+                s, this, new() { Title = "アイテム使用エラー", Body = why, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = ["OK"] });
     }
 }
 
@@ -29,7 +31,8 @@ public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
 {
     [Scene] private UIItemEyeCatch? _item;
 
-    public static Answer Open(StateStack s, IOpener from, long item, bool isUsed) => WayIn.Dialog<LayerHomeUseItemDialog>(s, from, "Home_UseItemDialog", isUsed, item, from.Opener.ItemKit);
+    public static Answer Open(StateStack s, IOpener from, long item, bool isUsed) =>
+        WayIn.Dialog<LayerHomeUseItemDialog>(s, from, "Home_UseItemDialog", isUsed, item, from.Opener.ItemKit);
 
     /// <param name="argv">Answer, camera, whether it is used already, the item, where its picture is.</param>
     public override void Initialize(object?[]? argv)

@@ -28,7 +28,8 @@ public sealed partial class LayerHomeItemList
     private static bool IsResting(long item) => ItemListRecord.TypeOf(item) switch
     {
         ItemType.SeasonEventItem => EventHelper.GetCurrentHoldSeasonEventId() != ItemListRecord.EventOf(item),
-        ItemType.SeasonEventToken or ItemType.ElementalEventToken => GameData.PrizeExchangeTable?.Records.Exists(offer => offer.RequiredItemId == item && Periods.Runs(offer.StartDate, offer.EndDate, Director.CurrentTime)) != true,
+        ItemType.SeasonEventToken or ItemType.ElementalEventToken =>
+            GameData.PrizeExchangeTable?.Records.Exists(offer => offer.RequiredItemId == item && Periods.Runs(offer.StartDate, offer.EndDate, Director.CurrentTime)) != true,
         _ => false,
     };
 
@@ -53,5 +54,6 @@ public sealed partial class LayerHomeItemList
     }
 
     private static bool IsOpen(TutorialScene scene) => scene == TutorialScene.None || TutorialConditions.IsSceneOpend(scene);
-    private static ItemExchangeParcel Exchange(string eventName, long item) => new(EventHelper.GetEventCategoryId(eventName, item == 0 ? 0 : ItemListRecord.EventOf(item)));
+    private static ItemExchangeParcel Exchange(string eventName, long item) =>
+        new(EventHelper.GetEventCategoryId(eventName, item == 0 ? 0 : ItemListRecord.EventOf(item)));
 }

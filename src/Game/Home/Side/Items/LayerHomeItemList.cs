@@ -24,7 +24,8 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
 
     protected override (CircularViewerScroll? List, LayerHomeItemListButtonId Row) Rows => (ReceiveScrollView, LayerHomeItemListButtonId.Select);
 
-    public static Answer Open(StateStack s, IOpener from, bool calledFromHomeMenu) => WayIn.Screen<LayerHomeItemList>(s, from, "Home_ItemList", calledFromHomeMenu);
+    public static Answer Open(StateStack s, IOpener from, bool calledFromHomeMenu) =>
+        WayIn.Screen<LayerHomeItemList>(s, from, "Home_ItemList", calledFromHomeMenu);
 
     public override void Initialize(object?[]? argv)
     {
@@ -51,7 +52,9 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
     private void ShowItems()
     {
         var (player, kit) = (gv.Instance, Model!.GetItemKit());
-        var things = DebugOptions.ListsAllThings ? GameData.ItemTable?.Records.Select(item => (item.Id, Count: 1)) : player?.UserItemList?.Select(item => (Id: item.ItemId, item.Count));
+        var things = DebugOptions.ListsAllThings
+            ? GameData.ItemTable?.Records.Select(item => (item.Id, Count: 1))
+            : player?.UserItemList?.Select(item => (Id: item.ItemId, item.Count));
         ItemListRecord[] items =
         [
             .. from item in things ?? []

@@ -11,7 +11,8 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuPageDialog<Laye
     /// <summary>Of the frame; above the page without a banner and with one; and below it.</summary>
     [Scene] public float MaxHeight, Above, AboveWithBanner, Below;
 
-    public static Answer Open(StateStack s, IOpener from, InformationRecord notice) => WayIn.Dialog<LayerHomeInformationWebViewDialog>(s, from, "Home_InformationWebViewDialog", notice);
+    public static Answer Open(StateStack s, IOpener from, InformationRecord notice) =>
+        WayIn.Dialog<LayerHomeInformationWebViewDialog>(s, from, "Home_InformationWebViewDialog", notice);
 
     /// <param name="argv">Answer, camera, notice.</param>
     public override void Initialize(object?[]? argv)

@@ -42,5 +42,6 @@ public sealed class CardDetailArgv
     public bool IsShowHeader { get; } = true;
     public bool IsSimple { get; }
 
-    public static Dictionary<long, int> CopiesOf(IEnumerable<DeckCardRecord> deck) => deck.GroupBy(card => card.Id).ToDictionary(card => card.Key, card => card.Sum(entry => entry.Count));
+    public static Dictionary<long, int> CopiesOf(IEnumerable<DeckCardRecord> deck) =>
+        deck.GroupBy(card => card.Id).ToDictionary(card => card.Key, card => card.Sum(entry => entry.Count));
 }

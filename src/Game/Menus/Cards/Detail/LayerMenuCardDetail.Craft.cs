@@ -19,7 +19,8 @@ public sealed partial class LayerMenuCardDetail
     private long SpecialId => Card.Id / 10 * 10 + SpecialPrint;
     /// <summary>What the button makes.</summary>
     private long CraftedId => IsSpCraft ? SpecialId : Card.Id;
-    private CraftData? Recipe => Handle.CraftData?.FirstOrDefault(cost => cost.ClanId == Card.ClanId && cost.Rarity == Card.Rarity && cost.IsSp == GameData.IsSpUnitId(CraftedId));
+    private CraftData? Recipe =>
+        Handle.CraftData?.FirstOrDefault(cost => cost.ClanId == Card.ClanId && cost.Rarity == Card.Rarity && cost.IsSp == GameData.IsSpUnitId(CraftedId));
     private MaterializeData? Return => Handle.MaterializeData?.FirstOrDefault(back => back.ClanId == Card.ClanId && back.Rarity == Card.Rarity);
 
     /// <summary>Why nobody can make this card now, whatever he has; null when one can.</summary>
@@ -43,7 +44,9 @@ public sealed partial class LayerMenuCardDetail
     }
 
     /// <summary>So many can be made at once. Foil is made sheet by sheet.</summary>
-    private long Most => IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount).Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
+    private long Most =>
+        IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount)
+            .Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
 
     /// <summary>Of each material what one has, and what is left of it then. Where several copies can be made, what each of them takes.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
@@ -70,7 +73,8 @@ public sealed partial class LayerMenuCardDetail
         _craftButton?.Interactable = enough;
     }
 
-    private void SetupMaterialize_() => GameHelper.SetActive(_materializeButton, !Handle.IsCommon && Card.IsCraftable && Card.IsSp && Card.Possess && Return != null);
+    private void SetupMaterialize_() =>
+        GameHelper.SetActive(_materializeButton, !Handle.IsCommon && Card.IsCraftable && Card.IsSp && Card.Possess && Return != null);
 
     private void OnSelectedMaterial_(long id) => Clicked.Take(LayerMenuCardDetailButtonId.SelectedMaterial, id, Interactable);
 
@@ -87,12 +91,16 @@ public sealed partial class LayerMenuCardDetail
         SharedStateDelegates.PushStateWaitForRealSeconds(s, MenuDefines.ShowDialogInterval);
         yield return null;
         var question = IsSpCraft ? "CARDMENU_SP_CRAFT_CONFIRM" : Most > 1 ? "CARDMENU_CRAFT_SEVERAL" : "CARDMENU_CRAFT_CONFIRM";
-        var answer = MenuStateDelegates.PushStateShowDialog(s, this, question, [Owns(CraftedId), MenuDefines.MaxHasCard, Card.Name, Price, GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most)], isBlack: true);
+        var answer = MenuStateDelegates.PushStateShowDialog(
+            s, this, question,
+            [Owns(CraftedId), MenuDefines.MaxHasCard, Card.Name, Price, GameData.GetLocalizedText("MENUS_CARDDETAIL_CRAFT_ALL", Most)],
+            isBlack: true);
         yield return null;
         var copies = answer.Button switch { DialogButtonId.Button2 => 1, DialogButtonId.Button3 => (int)Most, _ => 0 };
         if (copies > 0)
         {
-            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]));
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(
+                level, [.. Enumerable.Repeat(CraftedId, copies)], [.. Enumerable.Repeat(Recipe!.CraftId, copies)]));
             if (s.Error == 0) yield return CoShowCrafted(s);
         }
 

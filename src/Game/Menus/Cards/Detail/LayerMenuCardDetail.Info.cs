@@ -73,7 +73,8 @@ public sealed partial class LayerMenuCardDetail
         Write(_nameLabel, card.Name);
         Write(_kindLabel, CardWords.KindOf(card));
         if (_gradeIconImage != null) _gradeIconImage.Sprite = _gradeSprites.SafeGetElementAt(card.Grade);
-        if (_nationIconImage != null) _nationIconImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
+        if (_nationIconImage != null)
+            _nationIconImage.Sprite = Handle.ItemKit?.SpritePool?.GetNationIconSprite(GameData.ClanDataTable?[card.ClanId]?.NationId ?? 0);
         Write(_abilityLabel, CardWords.AbilitiesOf(card));
         Write(_flavorLabel, GameData.UnitIdToFlavorText(card.Id) is [_, ..] flavor ? $"<i>{flavor}</i>" : "");
         FitText();

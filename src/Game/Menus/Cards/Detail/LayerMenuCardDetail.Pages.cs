@@ -43,7 +43,8 @@ public sealed partial class LayerMenuCardDetail
         Show(FilteredCardList.FindIndex(card => card.Id == selectedCardId));
     }
 
-    private bool Passes(ModelCard card) => Handle.IsSingle || Handle.Filter.Lets(card, Handle.IsShowAll, Handle.IsOrganize ? 0 : Handle.ClanId, Handle.Grade, Handle.IsShowPR);
+    private bool Passes(ModelCard card) =>
+        Handle.IsSingle || Handle.Filter.Lets(card, Handle.IsShowAll, Handle.IsOrganize ? 0 : Handle.ClanId, Handle.Grade, Handle.IsShowPR);
 
     private void Show(int page)
     {

@@ -21,7 +21,8 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
     // Pages glide on the second one.
     public LayerMenuFullScreenCard() => Stacks = 2;
 
-    public static Answer Open(StateStack s, IOpener from, FullScreenCardArgv cards) => WayIn.Dialog<LayerMenuFullScreenCard>(s, from, new("Menus_FullScreenCard", "Menus_CardDetail"), cards);
+    public static Answer Open(StateStack s, IOpener from, FullScreenCardArgv cards) =>
+        WayIn.Dialog<LayerMenuFullScreenCard>(s, from, new("Menus_FullScreenCard", "Menus_CardDetail"), cards);
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>
     public override void Initialize(object?[]? argv)

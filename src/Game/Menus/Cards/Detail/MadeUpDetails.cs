@@ -4,7 +4,8 @@ namespace Client.Scenes.Menus;
 
 internal static class MadeUpDetails
 {
-    private static List<ModelCard> Cards => [.. CardOrder.InPool((GameData.UnitTable?.Records ?? []).Select(unit => new ModelCard(unit, unit.Grade == 3 ? 1 : 0)))];
+    private static List<ModelCard> Cards =>
+        [.. CardOrder.InPool((GameData.UnitTable?.Records ?? []).Select(unit => new ModelCard(unit, unit.Grade == 3 ? 1 : 0)))];
 
     [MadeUp("Menus_CardDetail")]
     private static void FromTheList(StateStack s, IOpener from) => Show(s, from, card => card.Grade == 3, organize: false);

@@ -9,7 +9,8 @@ namespace Client.Scenes.Menus;
 public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit)
 {
     /// <summary>A prepared deck, for a story's fight.</summary>
-    public DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeader? header, long deckId, ItemKit? itemKit, SupplyChangeArgv supplyChangeArgv) : this(layerMap, header, itemKit) =>
+    public DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeader? header, long deckId, ItemKit? itemKit, SupplyChangeArgv supplyChangeArgv)
+        : this(layerMap, header, itemKit) =>
         Setup(deckId, DeckMode.StoryFight, true, supplyChangeArgv);
 
     public SceneLayerMap? LayerMap { get; } = layerMap;

@@ -13,7 +13,8 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
     [Scene] private Button? _okButton;
     private BulkCraftDialogArgv _handle = null!;
 
-    public static Answer Open(StateStack s, IOpener from, BulkCraftDialogArgv missing) => WayIn.Dialog<LayerMenuBulkCraftDialog>(s, from, new("Menus_BulkCraftDialog", "Menus_DeckOrganize"), missing);
+    public static Answer Open(StateStack s, IOpener from, BulkCraftDialogArgv missing) =>
+        WayIn.Dialog<LayerMenuBulkCraftDialog>(s, from, new("Menus_BulkCraftDialog", "Menus_DeckOrganize"), missing);
 
     public override void Initialize(object?[]? argv)
     {

@@ -7,7 +7,8 @@ public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
 
     [Scene] private Label? _descriptionLabel;
 
-    public static Answer Open(StateStack s, IOpener from, DeckNoteDialogArgv note) => WayIn.Dialog<LayerMenuDeckNoteDialog>(s, from, "Menus_DeckNoteDialog", note);
+    public static Answer Open(StateStack s, IOpener from, DeckNoteDialogArgv note) =>
+        WayIn.Dialog<LayerMenuDeckNoteDialog>(s, from, "Menus_DeckNoteDialog", note);
 
     public override void Initialize(object?[]? argv)
     {

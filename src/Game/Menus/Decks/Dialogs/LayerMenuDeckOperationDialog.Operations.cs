@@ -67,7 +67,8 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         SoundManager.PlayCommon("select");
         List<ModelCard> cards = [.. Deck.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, Handle.IsLocal, Handle.IsLocal))];
-        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = tapped.Id, IsSingle = false, IsShowPR = true });
+        LayerMenuCardDetail.Open(
+            s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = tapped.Id, IsSingle = false, IsShowPR = true });
         yield return null;
         Result!.ResetResult();
     }
@@ -86,7 +87,8 @@ public sealed partial class LayerMenuDeckOperationDialog
         if (ShowDeckOrganizeButton && !Deck.CanUseFightDeck)
         {
             MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(
-                GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_FIGHT"), Deck.ErrorTexts!, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+                GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_FIGHT"), Deck.ErrorTexts!, null,
+                [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
         }
         else if (Mode == DeckMode.RecipeCopy)
         {

@@ -47,7 +47,8 @@ public sealed partial class LayerMenuDeckOperationDialog
         long[] worn = [Deck.SkinId, Deck.SleeveId, Deck.FightBgId];
         foreach (var (i, thumbnail) in _supplyThumbnails.Index()) thumbnail.Setup(worn[i], Handle.ItemKit);
         var news = !Handle.IsLocal && GameData.GetNotLookedSupplyCount(Deck.ClanId) > 0;
-        foreach (var (i, badge) in _newSupplyBadges.Index()) GameHelper.SetActive(badge, news && Supplies.Ids[i].Any(id => id != worn[i] && !GameData.ContainsLookedSupplyId((SupplyCategory)i, id)));
+        foreach (var (i, badge) in _newSupplyBadges.Index()) GameHelper.SetActive(badge, news
+            && Supplies.Ids[i].Any(id => id != worn[i] && !GameData.ContainsLookedSupplyId((SupplyCategory)i, id)));
     }
 
     private IEnumerator CoUpdateSupply(StateStack s)

@@ -18,7 +18,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
     /// <summary>Here the computer may play for the player.</summary>
-    internal static readonly DeckMode[] Automatic = [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
+    internal static readonly DeckMode[] Automatic =
+        [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
 
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeDescriptionLabel;
@@ -37,7 +38,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private bool ShowDeckOrganizeButton => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
     private bool CanDecide => Mode is not (DeckMode.Construction or DeckMode.OverwriteRecipe);
 
-    public static Answer Open(StateStack s, IOpener from, DeckOperationDialogArgv deck) => WayIn.Dialog<LayerMenuDeckOperationDialog>(s, from, "Menus_DeckOperationDialog", deck);
+    public static Answer Open(StateStack s, IOpener from, DeckOperationDialogArgv deck) =>
+        WayIn.Dialog<LayerMenuDeckOperationDialog>(s, from, "Menus_DeckOperationDialog", deck);
 
     public override void Initialize(object?[]? argv)
     {
@@ -56,7 +58,8 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         GameHelper.SetActive(_fixedDeckLabelObject, Handle.IsLocal);
         GameHelper.SetActive(_challengeDescriptionLabel, Mode == DeckMode.Challenge);
         _challengeDescriptionLabel!.Text = GameData.GetLocalizedText(GameData.ChallengeTable?[Handle.ChallengeId]?.DescId);
-        _decideLabel!.Text = GameData.GetLocalizedText(IsFight && Mode != DeckMode.FriendFight ? "MENUS_DECKOPERATIONDIALOG_FIGHT" : "MENUS_DECKOPERATIONDIALOG_DECIDE");
+        _decideLabel!.Text =
+            GameData.GetLocalizedText(IsFight && Mode != DeckMode.FriendFight ? "MENUS_DECKOPERATIONDIALOG_FIGHT" : "MENUS_DECKOPERATIONDIALOG_DECIDE");
         ShowDeck();
         ShowCards();
         ListSupplies();
@@ -131,7 +134,10 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         _stage.Light(1);
         _deckNameLabel!.Text = Handle.DeckName;
         Deck.SetCanUseFightDeck();
-        _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal ? GameData.GetLocalizedTextWithFormat("MENUS_DECKOPERATIONDIALOG_WORN", GameData.ClanIdToClanName(Deck.ClanId), GameData.FightSkinIdToCharacterName(Deck.SkinId)) : Deck.ErrorTexts![0];
+        _noteLabel!.Text = Deck.CanUseFightDeck || Handle.IsLocal
+            ? GameData.GetLocalizedTextWithFormat(
+                "MENUS_DECKOPERATIONDIALOG_WORN", GameData.ClanIdToClanName(Deck.ClanId), GameData.FightSkinIdToCharacterName(Deck.SkinId))
+            : Deck.ErrorTexts![0];
     }
 
     /// <summary>What isn't the player's stands beside what is.</summary>

@@ -17,7 +17,8 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
 
     public SupplyChangeArgv Handle { get; private set; } = null!;
 
-    public static Answer Open(StateStack s, IOpener from, SupplyChangeArgv supplies) => WayIn.Dialog<LayerMenuSupplyChange>(s, from, new("Menus_SupplyChange", "Menus_DeckOperationDialog"), supplies);
+    public static Answer Open(StateStack s, IOpener from, SupplyChangeArgv supplies) =>
+        WayIn.Dialog<LayerMenuSupplyChange>(s, from, new("Menus_SupplyChange", "Menus_DeckOperationDialog"), supplies);
 
     public override void Initialize(object?[]? argv)
     {
@@ -71,7 +72,8 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         _currentSelectedCategory = category;
         foreach (var (i, tab) in _tabs.Index()) tab.Selected = i == (int)category;
         var (ids, worn, chosen) = (Handle.Ids[(int)category], _defaultSelectedIndexes[(int)category], Handle.SelectedIndexes[(int)category]);
-        _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, i != worn && !GameData.ContainsLookedSupplyId(category, id))));
+        _viewer!.SetRecords(ids.Select((id, i) => new SupplyRecord(category, id, Handle.ItemKit, i == worn, i != worn
+            && !GameData.ContainsLookedSupplyId(category, id))));
         (_viewer.GetRecordAt(chosen) as SupplyRecord)?.SetActive(true);
         SetLookedCurrentSelectSupply_();
     }
@@ -95,6 +97,7 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
 
         entity.WantsDetail = false;
         if (chosen.Category == SupplyCategory.FightBG) LayerMenuFightBGDetail.Open(s, this, chosen.Id);
-        else LayerMenuSupplyDetail.Open(s, this, new((int)(chosen.Category == SupplyCategory.Sleeve ? gv.ItemType.Sleeve : gv.ItemType.FightSkin), chosen.Id, 1), isBlack: true);
+        else LayerMenuSupplyDetail.Open(
+            s, this, new((int)(chosen.Category == SupplyCategory.Sleeve ? gv.ItemType.Sleeve : gv.ItemType.FightSkin), chosen.Id, 1), isBlack: true);
     }
 }

@@ -25,7 +25,8 @@ internal sealed record CardPull(Gesture Gesture, CardCell Cell, long CardId, boo
     public Vector2 Way => new(Gesture.TargetP1.X - Gesture.TargetP0.X, Gesture.TargetP1.Y - Gesture.TargetP0.Y);
     public bool IsUp => Way.Y > 0;
     /// <summary>However short it was: quick fingers are gone before a drag begins. Who lets go has meant the side that he was nearer to.</summary>
-    public bool IsFlick => !MovesList && MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold || IsOver && IsLifting && MathF.Abs(Way.Y) >= FlickLength;
+    public bool IsFlick =>
+        !MovesList && MathF.Abs(Gesture.Dot(Vector3.UnitY, FlickLength)) >= CardFlickThreshold || IsOver && IsLifting && MathF.Abs(Way.Y) >= FlickLength;
     public bool IsLifting => IsOut || !MovesList && !IsLevel && Gesture.Magnitude >= LiftLength;
     /// <summary>The pull turns the page, or moves the deck.</summary>
     public bool IsAside => Gesture.IsDragging && IsLevel && !IsOut;

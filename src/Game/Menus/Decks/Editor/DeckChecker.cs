@@ -8,5 +8,6 @@ public sealed record DeckChecker(string DeckName, long FsCardId, long[] CardId, 
 
     public DeckChecker(ModelDeck deck) : this(deck.DeckName, deck.FsCardId, deck.CardId, deck.Trigger) { }
 
-    public bool IsEqualTo(DeckChecker other) => !Changed && (DeckName, FsCardId) == (other.DeckName, other.FsCardId) && CardId.SequenceEqual(other.CardId) && Trigger.SequenceEqual(other.Trigger);
+    public bool IsEqualTo(DeckChecker other) =>
+        !Changed && (DeckName, FsCardId) == (other.DeckName, other.FsCardId) && CardId.SequenceEqual(other.CardId) && Trigger.SequenceEqual(other.Trigger);
 }

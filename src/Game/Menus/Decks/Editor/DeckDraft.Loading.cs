@@ -23,7 +23,9 @@ public sealed partial class DeckDraft
     {
         DeckCards = [];
         AllCardPool.Clear();
-        AllCardPool.AddRange(CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => unit.Id > 0 && Fits(unit, clanId)).Select(unit => new ModelCard(unit)).Where(card => card.Possess || CanBeHad(card))));
+        AllCardPool.AddRange(CardOrder.InPool((GameData.UnitTable?.Records ?? []).Where(unit => unit.Id > 0 && Fits(unit, clanId))
+            .Select(unit => new ModelCard(unit))
+            .Where(card => card.Possess || CanBeHad(card))));
         foreach (var card in AllCardPool)
         {
             card.SetCount(card.PossessCount);
@@ -41,10 +43,12 @@ public sealed partial class DeckDraft
         return loss;
     }
 
-    private static bool Fits(UnitRecord unit, long clanId) => unit.ClanId == clanId || unit.ClanId == DeckRules.AnyClan || (unit.SubClanId != 0 && unit.SubClanId == clanId);
+    private static bool Fits(UnitRecord unit, long clanId) =>
+        unit.ClanId == clanId || unit.ClanId == DeckRules.AnyClan || (unit.SubClanId != 0 && unit.SubClanId == clanId);
 
     /// <summary>Cards to come stay secret.</summary>
-    private static bool CanBeHad(ModelCard card) => DebugOptions.GetShowAllCard || card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
+    private static bool CanBeHad(ModelCard card) =>
+        DebugOptions.GetShowAllCard || card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
 
     private ModelCard? SpCardToNormalCard(ModelCard card) => GetCard(card.Id - card.Id % 10 + 1);
     private ModelCard? AnotherIllustCardToNormalCard(ModelCard card) => card.IllustNumber == 1 ? null : GetCard(card.Id - card.Id % 1000 + 11);

@@ -114,5 +114,6 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
     }
 
     private int Copies(Func<DeckCardRecord, bool> wanted) => DeckCards.Where(wanted).Sum(entry => entry.Count);
-    private long[] EachCopy(Func<DeckCardRecord, long> value) => [.. DeckCards.Where(entry => entry.Grade > 0).SelectMany(entry => Enumerable.Repeat(value(entry), entry.Count))];
+    private long[] EachCopy(Func<DeckCardRecord, long> value) =>
+        [.. DeckCards.Where(entry => entry.Grade > 0).SelectMany(entry => Enumerable.Repeat(value(entry), entry.Count))];
 }

@@ -43,7 +43,11 @@ public static class DeckFiller
         if (deck.Lead is { HasCard: true }) return;
         var owned = deck.AllCardPool.Where(card => card.Possess && card.IsFs).ToArray();
         var best = owned.FirstOrDefault(card => card.CardNameId == deck.Lead?.CardNameId)
-            ?? owned.GroupBy(card => card.CardNameId).Select(name => name.First()).OrderByDescending(card => card.Rarity).ThenByDescending(card => card.Power).ThenBy(card => card.CardNameId).FirstOrDefault();
+            ?? owned.GroupBy(card => card.CardNameId)
+                .Select(name => name.First())
+                .OrderByDescending(card => card.Rarity)
+                .ThenByDescending(card => card.Power)
+                .ThenBy(card => card.CardNameId).FirstOrDefault();
         if (best != null) deck.AddCardToDeck(best.Id);
     }
 
@@ -58,7 +62,8 @@ public static class DeckFiller
     {
         while (deck.GetGradeDeckCardCount(grade) > DeckRules.OfEachGrade)
         {
-            var names = deck.DeckCards.Where(entry => entry.Grade == grade).GroupBy(entry => entry.CardNameId).Select(name => name.OrderBy(entry => entry.Count).ToArray());
+            var names = deck.DeckCards.Where(entry => entry.Grade == grade).GroupBy(entry => entry.CardNameId)
+                .Select(name => name.OrderBy(entry => entry.Count).ToArray());
             deck.RemoveCardToDeck(names.OrderBy(name => name[0].Rarity).ThenBy(name => name.Sum(entry => entry.Count)).First()[0].Id);
         }
     }
@@ -82,7 +87,8 @@ public static class DeckFiller
     }
 
     private static ModelCard? Free(DeckDraft deck, int grade, bool sentinel) =>
-        deck.AllCardPool.Find(card => card.Grade == grade && card.IsSentinel == sentinel && card.Count > 0 && deck.GetCardCountFromDeckByName(card.CardNameId) < DeckRules.Copies);
+        deck.AllCardPool.Find(card => card.Grade == grade && card.IsSentinel == sentinel
+            && card.Count > 0 && deck.GetCardCountFromDeckByName(card.CardNameId) < DeckRules.Copies);
 
     /// <summary>First the names that the deck has, then the others.</summary>
     private static void Take(DeckDraft deck, IReadOnlyList<ModelCard> cards, IEnumerable<DeckCardRecord> known)
@@ -96,7 +102,8 @@ public static class DeckFiller
     private static void Take(DeckDraft deck, IEnumerable<ModelCard> cards)
     {
         foreach (var card in cards)
-            while (card.Count > 0 && deck.GetGradeDeckCardCount(card.Grade) < DeckRules.OfEachGrade && (!card.IsSentinel || deck.SentinelCountInDeck < DeckRules.Sentinels) && deck.AddCardToDeck(card.Id) == DraftAnswer.Added) { }
+            while (card.Count > 0 && deck.GetGradeDeckCardCount(card.Grade) < DeckRules.OfEachGrade
+                && (!card.IsSentinel || deck.SentinelCountInDeck < DeckRules.Sentinels) && deck.AddCardToDeck(card.Id) == DraftAnswer.Added) { }
     }
 
     /// <summary>By name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>

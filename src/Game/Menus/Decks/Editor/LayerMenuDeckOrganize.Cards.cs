@@ -25,7 +25,8 @@ public sealed partial class LayerMenuDeckOrganize
         _closingUp -= Director.DeltaTime;
         if (!Interactable) return;
         foreach (var gesture in Gestures.Values)
-            if (gesture.TouchBegan && !_pulls.Exists(pull => pull.Gesture == gesture) && TouchedCard(new(gesture.P1.X, gesture.P1.Y)) is { } card) Touch(new(gesture, card.Cell, card.Id, card.FromDeck, ExitOf(card.Cell, card.FromDeck)));
+            if (gesture.TouchBegan && !_pulls.Exists(pull => pull.Gesture == gesture) && TouchedCard(new(gesture.P1.X, gesture.P1.Y)) is { } card)
+                Touch(new(gesture, card.Cell, card.Id, card.FromDeck, ExitOf(card.Cell, card.FromDeck)));
         foreach (var pull in _pulls.ToArray()) Follow(pull);
         HoldLists();
     }

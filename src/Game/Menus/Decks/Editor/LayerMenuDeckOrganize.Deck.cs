@@ -18,7 +18,8 @@ public sealed partial class LayerMenuDeckOrganize
     private Tween? _scroll;
 
     private bool ArePicturesLoading => _deckPictures?.IsLoading == true || _pagePictures?.IsLoading == true;
-    private DeckCardEntity? GetDeckCardEntity_(long cardId) => _draft.DeckCards.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
+    private DeckCardEntity? GetDeckCardEntity_(long cardId) =>
+        _draft.DeckCards.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
 
     /// <summary>Brings all that stands above in line with the draft.</summary>
     private void UpdateOrganizeDeckView_()

@@ -16,8 +16,10 @@ public sealed partial class LayerMenuDeckOrganize
 
     private IEnumerable<ModelCard> FilteredCardPool => _draft.AllCardPool.Where(card => _sieve!.Lets(card)).OrderBy(card => card.Grade);
     private IEnumerable<CardListPageRecord> Pages => _cardListViewer!.Records.OfType<CardListPageRecord>();
-    private IEnumerable<CardListEntity> Cells => Pages.Select(page => page.Entity).OfType<CardListPageEntity>().SelectMany(page => page.DerivedItems).Where(cell => cell.ModelCard != null);
-    private CardListEntity? GetCardListEntity_(long cardId) => (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
+    private IEnumerable<CardListEntity> Cells =>
+        Pages.Select(page => page.Entity).OfType<CardListPageEntity>().SelectMany(page => page.DerivedItems).Where(cell => cell.ModelCard != null);
+    private CardListEntity? GetCardListEntity_(long cardId) =>
+        (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
     private CardListPageRecord? PageInSight => _cardListViewer!.GetRecordAt(_cardListViewer.CurrentPage - 1) as CardListPageRecord;
 
     /// <summary>What passes the filters, laid out anew.</summary>
@@ -25,7 +27,8 @@ public sealed partial class LayerMenuDeckOrganize
     private void CreateCardList_(long cardId = 0)
     {
         var kit = Model!.GetIllustKit();
-        _cardListViewer!.SetRecords(FilteredCardPool.Chunk(CardListViewEntityCount).Select(page => new CardListPageRecord([.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+        _cardListViewer!.SetRecords(FilteredCardPool.Chunk(CardListViewEntityCount).Select(page => new CardListPageRecord(
+            [.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_listEmptyLabelObject, _cardListViewer.Records.Count == 0);
         ChangeSelectedCardPage_(cardId);
         UpdateCardList_();

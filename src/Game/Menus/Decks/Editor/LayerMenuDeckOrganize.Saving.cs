@@ -53,7 +53,8 @@ public sealed partial class LayerMenuDeckOrganize
     /// <summary>Makes all missing cards at once, then saves.</summary>
     private IEnumerator CoCraft(StateStack s, MissingCards missing)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(level, [.. missing.Craftable.Select(copy => copy.CardId)], [.. missing.Craftable.Select(copy => copy.Cost.CraftId)]));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(
+            level, [.. missing.Craftable.Select(copy => copy.CardId)], [.. missing.Craftable.Select(copy => copy.Cost.CraftId)]));
         if (s.Error != 0) yield break;
         DeckSounds.Craft();
         foreach (var card in missing.Craftable.Select(copy => copy.CardId).Distinct()) _draft.PossessionChanged(card, dissolved: false);

@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Screens that open over the editor, and what they hand back.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    private static readonly (DraftLoss Loss, string Text)[] Losses = [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
+    private static readonly (DraftLoss Loss, string Text)[] Losses =
+        [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
 
     /// <summary>The detail was opened from the strip: there it leads back to.</summary>
     private bool _isSelectedDeckCard;
@@ -52,7 +53,9 @@ public sealed partial class LayerMenuDeckOrganize
     private void ShowCardDetail_(StateStack s, long cardId)
     {
         var fromDeck = _isSelectedDeckCard;
-        var cards = fromDeck ? _draft.DeckCards.Select(entry => entry.ModelCard!).DistinctBy(card => card.Id) : Pages.SelectMany(page => page.Records).Select(card => card.ModelCard!);
+        var cards = fromDeck
+            ? _draft.DeckCards.Select(entry => entry.ModelCard!).DistinctBy(card => card.Id)
+            : Pages.SelectMany(page => page.Records).Select(card => card.ModelCard!);
         ModelCard[] copies = [.. cards.Select(card => new ModelCard(card, false, false))];
         if (Array.Find(copies, card => card.Id == cardId) is not { } chosen) return;
         SoundManager.PlayCommon("select");
@@ -77,7 +80,9 @@ public sealed partial class LayerMenuDeckOrganize
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
-        argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade).GroupBy(entry => entry.CardNameId).Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
+        argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade)
+            .GroupBy(entry => entry.CardNameId)
+            .Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);
         LayerMenuTriggerSet.Open(s, this, argv);
     }
 
@@ -123,6 +128,7 @@ public sealed partial class LayerMenuDeckOrganize
 
         if (_loss == DraftLoss.None) yield break;
         string[] notes = [.. Losses.Where(loss => _loss.HasFlag(loss.Loss)).Select(loss => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + loss.Text))];
-        MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
+        MenuStateDelegates.PushStateShowDeckNoteDialog(
+            s, this, new(GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_NOTE"), notes, null, [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_OK")]));
     }
 }

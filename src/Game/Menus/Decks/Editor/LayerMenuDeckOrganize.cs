@@ -87,7 +87,8 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         UpdateOrganizeDeckView_();
         CreateCardList_();
         if (Edited) KeepUnsaved();
-        for (var waited = 0f; waited == 0 || (ArePicturesLoading && waited <= MenuDefines.CardIllustAssetLoadTimeout); waited += Director.DeltaTime) yield return null;
+        for (var waited = 0f; waited == 0 || (ArePicturesLoading && waited <= MenuDefines.CardIllustAssetLoadTimeout); waited += Director.DeltaTime)
+            yield return null;
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -58,7 +58,8 @@ public sealed class StagingCard : Component
     private void Go(float seconds, Ease ease, Func<Vector3> target, Action? landed)
     {
         _lift?.Stop();
-        var (from, scale, tilt) = (Transform.Position, Transform.LocalScale.X, Transform.LocalAngles.Z > 180 ? Transform.LocalAngles.Z - 360 : Transform.LocalAngles.Z);
+        var (from, scale, tilt) =
+            (Transform.Position, Transform.LocalScale.X, Transform.LocalAngles.Z > 180 ? Transform.LocalAngles.Z - 360 : Transform.LocalAngles.Z);
         Tween.Run(this, 0, 1, seconds, ease, way =>
         {
             Transform.Position = Vector3.Lerp(from, target(), way);

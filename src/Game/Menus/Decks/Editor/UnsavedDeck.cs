@@ -10,7 +10,11 @@ public static class UnsavedDeck
 
     private static string Key => GameData.PrefsKeyWithEnvironment("Menus.UnsavedDeck." + GameData.LocalUserId);
 
-    public static void Keep(ModelDeck deck, DeckDraft draft) => GameData.SetPrefsString(Key, string.Join(Field, deck.DeckName, Write(deck.DeckId, deck.FightBgId, deck.SleeveId, deck.SkinId, deck.ClanId, draft.FsCardId), Write(draft.CardId), Write(draft.Trigger)));
+    public static void Keep(ModelDeck deck, DeckDraft draft) =>
+        GameData.SetPrefsString(Key, string.Join(
+            Field, deck.DeckName,
+            Write(deck.DeckId, deck.FightBgId, deck.SleeveId, deck.SkinId, deck.ClanId, draft.FsCardId),
+            Write(draft.CardId), Write(draft.Trigger)));
 
     public static void Forget() => GameData.DeletePrefsKey(Key);
 
@@ -24,5 +28,6 @@ public static class UnsavedDeck
     }
 
     private static string Write(params long[] ids) => string.Join(',', ids);
-    private static long[] Read(string ids) => [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+    private static long[] Read(string ids) =>
+        [.. ids.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 }

@@ -82,7 +82,8 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
             if (StaminaHelper.GetStamina() < Stamina) yield break;
         }
 
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, Id, deckId, IsQuick, Count, id2: Id2));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, Id, deckId, IsQuick, Count, id2: Id2));
         var error = (ErrorCode)s.Error;
         Explain(s, from, error);
         if (error != 0 || !gv.ExistsDeckId(deckId) || GameData.Answer<StartFightResponse>() is not { } answer) yield break;
@@ -134,5 +135,6 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         };
     }
 
-    private static SettingData.Mission[] Missions(long[] ids, bool[]? cleared) => [.. ids.Select((id, i) => new SettingData.Mission { Id = id, Cleared = cleared?.ElementAtOrDefault(i) == true })];
+    private static SettingData.Mission[] Missions(long[] ids, bool[]? cleared) =>
+        [.. ids.Select((id, i) => new SettingData.Mission { Id = id, Cleared = cleared?.ElementAtOrDefault(i) == true })];
 }

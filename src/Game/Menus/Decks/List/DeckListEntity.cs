@@ -85,8 +85,10 @@ public sealed class DeckListEntity : CircularEntityMenu
 
     /// <summary>Special prints are only missing when they were cut up: the editor puts plain ones in their place.</summary>
     private static string NotOwned(ModelDeck deck) => deck.NotOwned is [var card]
-        ? GameData.GetLocalizedText(card.IsSp ? "MENUS_DECKLIST_LOST_PRINT" : card.IsCraftable ? "MENUS_DECKLIST_TO_CRAFT" : "MENUS_DECKLIST_TO_FIND", card.Name)
-        : GameData.GetLocalizedText(Array.TrueForAll(deck.NotOwned, card => card.IsCraftable) ? "MENUS_DECKLIST_NOT_OWNED" : "MENUS_DECKLIST_MISSING", deck.NotHasCardCount);
+        ? GameData.GetLocalizedText(
+            card.IsSp ? "MENUS_DECKLIST_LOST_PRINT" : card.IsCraftable ? "MENUS_DECKLIST_TO_CRAFT" : "MENUS_DECKLIST_TO_FIND", card.Name)
+        : GameData.GetLocalizedText(
+            Array.TrueForAll(deck.NotOwned, card => card.IsCraftable) ? "MENUS_DECKLIST_NOT_OWNED" : "MENUS_DECKLIST_MISSING", deck.NotHasCardCount);
 
     private void Light(float light)
     {

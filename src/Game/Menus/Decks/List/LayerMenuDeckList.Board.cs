@@ -75,21 +75,25 @@ public sealed partial class LayerMenuDeckList
     private IEnumerator CoPinUp(StateStack s, long deckId, long overrideRecipeId)
     {
         const int limit = MenuDefines.DeckCommentCharacterLimit;
-        var comment = LayerCardMenuSetDeckTagDialog.Open(s, this, new() { SubText = GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), CharacterLimit = limit });
+        var comment = LayerCardMenuSetDeckTagDialog.Open(
+            s, this, new() { SubText = GameData.GetLocalizedTextWithFormat("CARDMENU_SETDECKTAGDIALOG_COMMENT_COUNTLIMIT", limit), CharacterLimit = limit });
         yield return null;
         if (comment.Button != DialogButtonId.Button1) yield break;
         var answer = MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_POST", [MenuDefines.DayDeckPostLimit], isBlack: true);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostRecipeApi(level, overrideRecipeId, deckId, comment.Text));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestPostRecipeApi(level, overrideRecipeId, deckId, comment.Text));
         if (s.Error == 0)
         {
             var today = gv.Instance?.My?.PostCount ?? 0;
-            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_POST_SUCCESS", [MenuDefines.DayDeckPostLimit - today, MenuDefines.DayDeckPostLimit], isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(
+                s, this, "CARDMENU_POST_SUCCESS", [MenuDefines.DayDeckPostLimit - today, MenuDefines.DayDeckPostLimit], isBlack: true);
             yield return null;
         }
 
-        if (Mode == DeckMode.Subscribe || (Mode == DeckMode.OverwriteRecipe && _fromSubscribe)) Go(s, new DeckBBSParcel(Handle.BBSMode == BBSMode.PostHistory ? BBSMode.PostHistory : BBSMode.User, false));
+        if (Mode == DeckMode.Subscribe || (Mode == DeckMode.OverwriteRecipe && _fromSubscribe))
+            Go(s, new DeckBBSParcel(Handle.BBSMode == BBSMode.PostHistory ? BBSMode.PostHistory : BBSMode.User, false));
         else if (Mode != DeckMode.Construction) PushStateChangeMode_(s, DeckMode.Construction);
     }
 

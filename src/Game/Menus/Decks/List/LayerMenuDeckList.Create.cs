@@ -26,7 +26,9 @@ public sealed partial class LayerMenuDeckList
         switch ((LayerCardMenuDeckCreateDialogButtonId)answer.Choice)
         {
             case LayerCardMenuDeckCreateDialogButtonId.CreateByYourself: Go(s, new ClanSelectParcel()); break;
-            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0: MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_COPY_DECK_EMPTY"); break;
+            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0:
+                MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_COPY_DECK_EMPTY");
+                break;
             case LayerCardMenuDeckCreateDialogButtonId.DeckCopy: PushStateChangeMode_(s, DeckMode.LocalCopy); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromCode: s.Push(CoCreateFromCode(s)); break;
             case LayerCardMenuDeckCreateDialogButtonId.CreateFromRecipe: Go(s, new DeckBBSParcel(BBSMode.Recommended, fromNewDeckCreateDialog: true)); break;
@@ -93,14 +95,16 @@ public sealed partial class LayerMenuDeckList
         var deck = sent == null ? null : new ModelDeck(sent).WithOwnPrints();
         if (deck == null || ClanHelper.GetClanState(deck.ClanId) != ClanHelper.ClanState.Unlocked)
         {
-            MenuStateDelegates.PushStateShowDialog(s, this, deck == null ? "CARDMENU_DECK_CODE_RECOGNITION_FAILURE" : "DECKVIEW_DECK_COPY_FAILURE", isBlack: true);
+            MenuStateDelegates.PushStateShowDialog(
+                s, this, deck == null ? "CARDMENU_DECK_CODE_RECOGNITION_FAILURE" : "DECKVIEW_DECK_COPY_FAILURE", isBlack: true);
             return null;
         }
 
         // It comes with the number that it has on its owner's shelf.
         deck.SetDeckId(0);
         deck.SetCanUseFightDeck();
-        if (deck.ContainsNotHasCard) MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_CODE_RECOGNITION_CONTAINS_NOT_HAS_CARD", [deck.NotHasCardCount], isBlack: true);
+        if (deck.ContainsNotHasCard)
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_CODE_RECOGNITION_CONTAINS_NOT_HAS_CARD", [deck.NotHasCardCount], isBlack: true);
         else MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_CODE_RECOGNITION", isBlack: true);
         return deck;
     }

@@ -17,7 +17,8 @@ public sealed partial class LayerMenuDeckList
         SystemUI.ResetMask();
         CreateDeckList_();
         s.Pull();
-        if (Fights.Contains(Mode) && gv.Instance?.UserDeckList is { Count: > 0 } decks && !decks.Exists(ModelDeck.MayFight)) MenuStateDelegates.PushStateShowDialog(s, this, "DECKLIST_NONE_READY");
+        if (Fights.Contains(Mode) && gv.Instance?.UserDeckList is { Count: > 0 } decks && !decks.Exists(ModelDeck.MayFight))
+            MenuStateDelegates.PushStateShowDialog(s, this, "DECKLIST_NONE_READY");
         return StateStackResult.Continue;
     }
 
@@ -29,12 +30,15 @@ public sealed partial class LayerMenuDeckList
         var all = isBoard ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
         // A notice may have the number of quite another deck.
-        if (lit == 0 && !isBoard) lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null) ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
+        if (lit == 0 && !isBoard)
+            lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null)
+                ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
         var (kit, orders) = (Model!.GetItemKit(), isBoard ? [] : DeckOrders.All);
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
-                .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity), Note = isBoard ? NoteOf(deck.DeckId) : "" })
+                .Select(deck => new DeckListRecord(
+                    deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity), Note = isBoard ? NoteOf(deck.DeckId) : "" })
                 .OrderBy(record => record.Order),
         ];
         DeckListRecord.FindBest(records);
@@ -43,14 +47,16 @@ public sealed partial class LayerMenuDeckList
         if (seen != null) _viewer.Reveal(seen);
         seen?.SetLit(true);
         ShowFight();
-        _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat("MENUS_DECKLIST_COUNT", decks.Length, isBoard ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
+        _deckCountLabel!.Text = GameData.GetLocalizedTextWithFormat(
+            "MENUS_DECKLIST_COUNT", decks.Length, isBoard ? MenuDefines.MaxPostableDeck : MenuDefines.MaxCreatableDeck);
         _emptyLabel!.Text = GameData.GetLocalizedText(Mode == DeckMode.Subscribe ? "MENUS_DECKLIST_DECKPOST_EMPTY" : "MENUS_DECKLIST_DECK_EMPTY");
         GameHelper.SetActive(_emptyLabel, records.Length == 0);
         GameHelper.SetActive(_layoutChangeButton, !isBoard && records.Length > 1);
     }
 
     /// <summary>One deck may hang there ten times.</summary>
-    private static string NoteOf(long noticeId) => gv.Instance?.MyRecipeList?.Find(recipe => recipe.RecipeId == noticeId) is { } notice ? $"{notice.CreationDate:d MMMM}\n{notice.Comment}".TrimEnd() : "";
+    private static string NoteOf(long noticeId) =>
+        gv.Instance?.MyRecipeList?.Find(recipe => recipe.RecipeId == noticeId) is { } notice ? $"{notice.CreationDate:d MMMM}\n{notice.Comment}".TrimEnd() : "";
 
     /// <summary>What a tap on a deck leads to.</summary>
     private void PushStateSelectDeck(StateStack s, DeckListRecord chosen)

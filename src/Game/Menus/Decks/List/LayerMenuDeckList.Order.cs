@@ -57,7 +57,8 @@ public sealed partial class LayerMenuDeckList
                 yield return null;
                 if (answer.Button == DialogButtonId.Button2) keep = false;
             }
-            else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck) InstantiateModeDeckEntity_(deck, finger);
+            else if (Gestures.Values.FirstOrDefault(gesture => gesture.LongTapped || gesture.IsDragging) is { } finger && DeckAt(finger) is { } deck)
+                InstantiateModeDeckEntity_(deck, finger);
 
             if (keep == null) yield return null;
         }

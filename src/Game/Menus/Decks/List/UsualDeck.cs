@@ -11,7 +11,8 @@ public static class UsualDeck
     public static gv.UserDeck? For(DeckSelectParcel fight)
     {
         var last = GameData.GetLastSelectedDeckId(FightType.None);
-        gv.UserDeck[] ready = [.. (gv.Instance?.UserDeckList ?? []).Where(deck => (fight.ClanId == 0 || deck.ClanId == fight.ClanId) && ModelDeck.MayFight(deck))];
+        gv.UserDeck[] ready =
+            [.. (gv.Instance?.UserDeckList ?? []).Where(deck => (fight.ClanId == 0 || deck.ClanId == fight.ClanId) && ModelDeck.MayFight(deck))];
         return Array.Find(ready, deck => deck.DeckId == last) ?? (ready is [var only] ? only : null);
     }
 

@@ -21,7 +21,8 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     private static TutorialManager Guide => TutorialManager.Instance;
     private IEnumerable<TriggerCardRecord> Pages => _viewer!.Records.OfType<TriggerCardRecord>();
 
-    public static Answer Open(StateStack s, IOpener from, TriggerSetArgv cards) => WayIn.Dialog<LayerMenuTriggerSet>(s, from, new("Menus_TriggerSet", "Menus_DeckOrganize"), cards);
+    public static Answer Open(StateStack s, IOpener from, TriggerSetArgv cards) =>
+        WayIn.Dialog<LayerMenuTriggerSet>(s, from, new("Menus_TriggerSet", "Menus_DeckOrganize"), cards);
 
     public override void Initialize(object?[]? argv)
     {
@@ -123,7 +124,8 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         if ((_viewer!.GetRecordAt(_viewer.SelectedIndex)?.Entity as TriggerCardEntity)?.SelectedCard is not { } card) return;
         SoundManager.PlayCommon("select");
-        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = [.. Handle.Cards], SelectedCardId = card.Id, IsSingle = false });
+        LayerMenuCardDetail.Open(
+            s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = [.. Handle.Cards], SelectedCardId = card.Id, IsSingle = false });
     }
 
     private void ChangeTrigger_(ModelCard card, TriggerId trigger)

@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>The deck that is looked at, or a recipe.</summary>
 public sealed class DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, DeckViewMode mode = DeckViewMode.Common)
 {
-    public DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, ModelDeck deck, DeckViewMode mode) : this(layerMap, header, itemKit) => Setup(deck, mode);
+    public DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, ModelDeck deck, DeckViewMode mode)
+        : this(layerMap, header, itemKit) => Setup(deck, mode);
 
     public SceneLayerMap? LayerMap { get; } = layerMap;
     public UIMenuHeader? Header { get; } = header;

@@ -5,7 +5,10 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequiredMaterial, Good, SelectEntity = 301 }
 
-/// <summary>A whole deck, to look at: each card is there as often as the deck has it. A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.</summary>
+/// <summary>
+/// A whole deck, to look at: each card is there as often as the deck has it.
+/// A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.
+/// </summary>
 public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
     /// <summary>What it is shown for: some are to be confirmed.</summary>
@@ -83,7 +86,9 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         switch (Clicked.Id)
         {
             case LayerMenuDeckViewButtonId.CardSelect: ShowCardDetail_(s, _fsCardEntity?.ModelCard); break;
-            case LayerMenuDeckViewButtonId.SelectEntity: ShowCardDetail_(s, (_cardListView!.GetRecordAt(_cardListView.SelectedIndex)?.Entity as DeckViewEntity)?.SelectedCard); break;
+            case LayerMenuDeckViewButtonId.SelectEntity:
+                ShowCardDetail_(s, (_cardListView!.GetRecordAt(_cardListView.SelectedIndex)?.Entity as DeckViewEntity)?.SelectedCard);
+                break;
             case LayerMenuDeckViewButtonId.Decide: s.Push(CoDecide(s)); break;
             case LayerMenuDeckViewButtonId.Good: s.Push(CoVote(s)); break;
             case LayerMenuDeckViewButtonId.ShowRequiredMaterial:
@@ -132,6 +137,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         SoundManager.PlayCommon("select");
         var fights = Mode == DeckViewMode.Fight;
         List<ModelCard> cards = [.. Handle.Cards.DistinctBy(card => card.Id).Select(card => new ModelCard(card, fights, fights))];
-        LayerMenuCardDetail.Open(s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = chosen.Id, IsSingle = false, IsShowPR = true });
+        LayerMenuCardDetail.Open(
+            s, this, new(Handle.LayerMap, Handle.Header, Handle.ItemKit) { ModelCards = cards, SelectedCardId = chosen.Id, IsSingle = false, IsShowPR = true });
     }
 }

@@ -7,7 +7,8 @@ internal static class MadeUpDeckViews
     private static ModelDeck Deck => new(gv.Instance!.UserDeckList![0]);
 
     [MadeUp("Menus_DeckView")]
-    private static void Own(StateStack s, IOpener from) => LayerMenuDeckView.Open(s, from, new(from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit, Deck, LayerMenuDeckView.DeckViewMode.Common));
+    private static void Own(StateStack s, IOpener from) =>
+        LayerMenuDeckView.Open(s, from, new(from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit, Deck, LayerMenuDeckView.DeckViewMode.Common));
 
     [MadeUp("Deck view of a recipe")]
     private static void Recipe(StateStack s, IOpener from)

@@ -16,7 +16,8 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
     public List<UIHelpItem> HelpItemList { get; } = [];
     public long DefaultOpenHelpTextId { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, HelpParcel? parcel = null) => WayIn.Dialog<LayerMenuHelpDialog>(s, from, "Menus_HelpDialog", parcel ?? new(0));
+    public static Answer Open(StateStack s, IOpener from, HelpParcel? parcel = null) =>
+        WayIn.Dialog<LayerMenuHelpDialog>(s, from, "Menus_HelpDialog", parcel ?? new(0));
 
     /// <param name="argv">Answer, camera, parcel.</param>
     public override void Initialize(object?[]? argv)
@@ -32,7 +33,8 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
     {
         if (HelpItemList.Count == 0) CreateUIHelpItems_();
         HelpScrollView!.Position = Vector2.One;
-        var topic = HelpItemList.SelectMany(chapter => chapter.SubCategories).FirstOrDefault(topic => topic.DescItems.Any(text => text.TextId == DefaultOpenHelpTextId));
+        var topic = HelpItemList.SelectMany(chapter => chapter.SubCategories)
+            .FirstOrDefault(topic => topic.DescItems.Any(text => text.TextId == DefaultOpenHelpTextId));
         if (topic != null)
         {
             topic.Show(DefaultOpenHelpTextId);

@@ -32,7 +32,8 @@ public sealed class UIHelpDescItem : HelpFold
         Turn();
         // One that can't be had stays empty.
         foreach (var (image, name) in _pictures)
-            if (image.Texture == null) Run(AssetBundleManager.CoTake<Texture>(GameData.DescNameToBannerAssetName(name), name, picture => image.Texture = picture));
+            if (image.Texture == null)
+                Run(AssetBundleManager.CoTake<Texture>(GameData.DescNameToBannerAssetName(name), name, picture => image.Texture = picture));
     }
 
     [SceneCall]

@@ -24,8 +24,10 @@ public sealed class UIHelpItem : Component
     private UIHelpSubCategoryItem CreateTopic(HelpSubCategoryRecord topic, Atlas? icons)
     {
         var row = Copy<UIHelpSubCategoryItem>(SubCategoryPrefab);
-        var texts = GameData.HelpTextTable!.Records.Where(text => text.SubCategoryId == topic.SubCategoryId).OrderBy(text => text.Order).Select(CreateText).ToArray();
-        row.SettingHelpSubCategory_(GameData.GetLocalizedText(topic.NameId), icons?.Get(GameData.HelpIconIdToHelpIconAssetName(topic.IconId)), texts, topic.SubCategoryId);
+        var texts = GameData.HelpTextTable!.Records.Where(text => text.SubCategoryId == topic.SubCategoryId)
+            .OrderBy(text => text.Order).Select(CreateText).ToArray();
+        row.SettingHelpSubCategory_(
+            GameData.GetLocalizedText(topic.NameId), icons?.Get(GameData.HelpIconIdToHelpIconAssetName(topic.IconId)), texts, topic.SubCategoryId);
         return row;
     }
 

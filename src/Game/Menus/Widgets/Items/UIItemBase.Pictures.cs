@@ -74,7 +74,8 @@ public abstract partial class UIItemBase
         callback?.Invoke(texture);
     });
 
-    protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, Action<SceneObject?>? callback) => CoStateLoadPrefab(s, bundleName, assetName, assetName, callback);
+    protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, Action<SceneObject?>? callback) =>
+        CoStateLoadPrefab(s, bundleName, assetName, assetName, callback);
 
     protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, string objectPoolKey, Action<SceneObject?>? callback) => CoLoad<SceneObject>(bundleName, assetName, template =>
     {

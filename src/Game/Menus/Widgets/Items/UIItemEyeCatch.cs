@@ -14,7 +14,8 @@ public class UIItemEyeCatch : UIItemBase
     public SceneObject? FightSkinUI { get; private set; }
     public SceneObject? HomeSkinUI { get; protected set; }
 
-    protected override IEnumerable<Component?> Pictures => [ItemIcon, HonourUI, FightBgUI, SleeveUI, FightSkinRoot, HomeSkinRoot, MyRoomCharaUI, FurnitureUI, EmblemUI, MenuCard];
+    protected override IEnumerable<Component?> Pictures =>
+        [ItemIcon, HonourUI, FightBgUI, SleeveUI, FightSkinRoot, HomeSkinRoot, MyRoomCharaUI, FurnitureUI, EmblemUI, MenuCard];
 
     public void Setup(ModelItem modelItem, ItemKit? kit)
     {

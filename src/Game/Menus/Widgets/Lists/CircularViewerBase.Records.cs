@@ -28,7 +28,8 @@ public abstract partial class CircularViewerBase
     }
 
     /// <summary>Moves no further than this record needs to be seen whole.</summary>
-    public void Reveal(CircularRecordMenu record) => Stand(Math.Clamp(Scrolled, Start(record) + MathF.Min(0, Length(record.Rect.Size) - Length(Viewport.Size)), Start(record)));
+    public void Reveal(CircularRecordMenu record) =>
+        Stand(Math.Clamp(Scrolled, Start(record) + MathF.Min(0, Length(record.Rect.Size) - Length(Viewport.Size)), Start(record)));
 
     /// <summary>Without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
     public void AppendRecord(CircularRecordMenu record) => InsertRecord(record, Records.Count);

@@ -68,7 +68,8 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
     /// <summary>Between two rows a list shows more of them than at rest. They wait from the beginning, so that no fling has to make them.</summary>
     private void KeepSpare(int row)
     {
-        var spare = Records.Skip(row * PerRow).Take(SpareRows * PerRow).Select(record => ObjectPool?.NewObject(record.PrefabKey)).OfType<SceneObject>().ToArray();
+        var spare = Records.Skip(row * PerRow).Take(SpareRows * PerRow)
+            .Select(record => ObjectPool?.NewObject(record.PrefabKey)).OfType<SceneObject>().ToArray();
         for (var i = 0; i < spare.Length; i++)
         {
             GameHelper.SetParentAndResetSRT(spare[i].Transform, Content);

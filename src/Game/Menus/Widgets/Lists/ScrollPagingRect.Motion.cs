@@ -46,7 +46,8 @@ public partial class ScrollPagingRect
     public void PushStateNextPage(StateStack state) => PushStateSelectSnapPage(state, CurrentPage + 1);
 
     /// <summary>An animated turn to a page.</summary>
-    public virtual void PushStateSelectSnapPage(StateStack state, int targetPage) => PushSnap(state, PageToContentPosition(Math.Clamp(targetPage, 1, Math.Max(1, MaxPage))));
+    public virtual void PushStateSelectSnapPage(StateStack state, int targetPage) =>
+        PushSnap(state, PageToContentPosition(Math.Clamp(targetPage, 1, Math.Max(1, MaxPage))));
 
     protected void PushSnap(StateStack state, float target)
     {

@@ -8,13 +8,16 @@ namespace Client.Scenes.Menus.ClanEvent;
 /// <param name="record">Its row.</param>
 /// <param name="grade">What the player has done there.</param>
 /// <param name="model">How far the story is.</param>
-public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanEventListResponse.ClanEventGradeListParam grade, ModelClanEvent model) : EventFightData(FightType.ClanEvent, record.Id, model.CharacterId, new(record))
+public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanEventListResponse.ClanEventGradeListParam grade, ModelClanEvent model)
+    : EventFightData(FightType.ClanEvent, record.Id, model.CharacterId, new(record))
 {
     public override string FightLevel => GameData.GetDifficulyLabelString(record.Difficulty);
     public override int Difficulty => record.Difficulty;
     public override long[] MissionId => record.MissionId;
     public override bool[] IsAchievementList { get; } = [grade.MissionCleared1, grade.MissionCleared2, grade.MissionCleared3];
-    public override (long Id, int Count)[] Dropitems => [.. (GameData.ClanEventDropItemTable?.Records ?? []).Where(drop => drop.DropItemId == record.DropItemId).DistinctBy(drop => drop.ItemId).Select(drop => (drop.ItemId, drop.Count))];
+    public override (long Id, int Count)[] Dropitems =>
+        [.. (GameData.ClanEventDropItemTable?.Records ?? []).Where(drop => drop.DropItemId == record.DropItemId).DistinctBy(drop => drop.ItemId)
+            .Select(drop => (drop.ItemId, drop.Count))];
     public override long ChallengeItemId => model.TicketId;
     public override int ChallengeItemConsumption => record.ChallengeItemConsumption;
     public override bool IsLock => record.StoryLevel > model.StoryLevel;

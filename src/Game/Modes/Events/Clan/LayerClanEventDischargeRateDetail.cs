@@ -10,7 +10,8 @@ public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
     [Scene] private UIClanEventOpenPackPurchase? _purchase;
 
     /// <summary>The answer's choice is how often.</summary>
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerClanEventDischargeRateDetail>(s, from, "ClanEvent_DischargeRateDetail", from.Opener.Model);
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerClanEventDischargeRateDetail>(s, from, "ClanEvent_DischargeRateDetail", from.Opener.Model);
 
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)
@@ -70,7 +71,8 @@ public sealed class UIClanEventOpenPackPurchase : Component
     public void SetUI(ModelClanEvent model)
     {
         var held = model.EventRecord!;
-        (_price, _packMax, IsPurchased) = (held.GachaTokenConsumption, LayerClanEventTop.GetMostDraws(model.GetGachaTokenCount, held.GachaTokenConsumption), false);
+        (_price, _packMax, IsPurchased) =
+            (held.GachaTokenConsumption, LayerClanEventTop.GetMostDraws(model.GetGachaTokenCount, held.GachaTokenConsumption), false);
         _icon?.Sprite = GameData.ItemIdToSprite(held.TokenId, true);
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_STOCK_TOKENS", model.GetGachaTokenCount);
         SetPackCount(1);

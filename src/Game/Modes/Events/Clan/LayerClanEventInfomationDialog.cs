@@ -5,7 +5,8 @@ public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
 {
     [Scene] private Image[] _pictures = [];
 
-    public static Answer Open(StateStack s, IOpener from, ModelClanEvent model) => WayIn.Dialog<LayerClanEventInfomationDialog>(s, from, "ClanEvent_InfomationDialog", model);
+    public static Answer Open(StateStack s, IOpener from, ModelClanEvent model) =>
+        WayIn.Dialog<LayerClanEventInfomationDialog>(s, from, "ClanEvent_InfomationDialog", model);
 
     /// <param name="argv">Answer, camera, the event's model.</param>
     public override void Initialize(object?[]? argv)

@@ -24,7 +24,10 @@ public sealed class LayerClanEventTop : LayerEventTop
     private new ModelClanEvent Model => (ModelClanEvent)base.Model!;
 
     protected override string Title => GameData.GetLocalizedText($"CLAN_EVENT_NAME_{Model.EventId}");
-    protected override string Period => Model.AreFightsOver ? GameData.GetLocalizedText("CLAN_EVENT_FIGHTS_OVER") : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
+    protected override string Period =>
+        Model.AreFightsOver
+            ? GameData.GetLocalizedText("CLAN_EVENT_FIGHTS_OVER")
+            : GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
 
     public static Answer Open(StateStack s, IOpener from, ClanEventParcel parcel) => WayIn.Screen<LayerClanEventTop>(s, from, "ClanEvent_Top", parcel);
 
@@ -41,7 +44,9 @@ public sealed class LayerClanEventTop : LayerEventTop
         base.Show();
         _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
         // Alone, a small number would look like that of draws.
-        _eventTokenCountLabel?.Text = OpenPackMaxCount > 0 ? $"{Model.GetGachaTokenCount:N0}" : $"{Model.GetGachaTokenCount}/{Model.EventRecord?.GachaTokenConsumption}";
+        _eventTokenCountLabel?.Text = OpenPackMaxCount > 0
+            ? $"{Model.GetGachaTokenCount:N0}"
+            : $"{Model.GetGachaTokenCount}/{Model.EventRecord?.GachaTokenConsumption}";
         _eventCoinImage?.Sprite = GameData.ItemIdToSprite(Model.EventRecord?.EventCoinId ?? 0, true);
         _eventCoinCountLabel?.Text = $"{Model.GetEventCoinCount:N0}";
         _exchangePeriodLabel?.Text = GameData.GetLocalizedTextWithFormat("CLAN_EVENT_EXCHANGE_END_DATE", EventDates.Text(Model.EventRecord?.GachaEndDate));
@@ -69,7 +74,9 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         switch (button)
         {
-            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha: EventDoor.PushStateLeave(s, Model); break;
+            case LayerEventTopButtonId.Exchange or LayerEventTopButtonId.OpenPack or LayerEventTopButtonId.DischargeRateDetail when Model.IsEndEventGacha:
+                EventDoor.PushStateLeave(s, Model);
+                break;
             case LayerEventTopButtonId.OpenPack: s.Push(PushStateOepnPack_(s)); break;
             case LayerEventTopButtonId.PackDetail: LayerClanEventPackDetail.Open(s, this, Model.EventId); break;
             case LayerEventTopButtonId.DischargeRateDetail: s.Push(CoShowOdds(s)); break;
@@ -94,7 +101,9 @@ public sealed class LayerClanEventTop : LayerEventTop
             yield break;
         }
 
-        var wanted = MenuStateDelegates.PushStateShowCountDialog(s, this, "MENUS_CLANEVENT_OPENPACK_COUNT", new(OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId, (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
+        var wanted = MenuStateDelegates.PushStateShowCountDialog(s, this, "MENUS_CLANEVENT_OPENPACK_COUNT", new(
+            OpenPackMaxCount, 1, held.GachaTokenConsumption, held.TokenId,
+            (int)GameData.ItemObjectIdToItemType(held.TokenId), GameData.ItemIdToSprite(held.TokenId, true), true));
         yield return null;
         if (wanted.Button == DialogButtonId.Button2) yield return CoDraw(s, wanted.Choice);
     }

@@ -43,7 +43,8 @@ public sealed class ModelClanEvent : ModelEvent
         _answer = GameData.Answer<GetClanEventListResponse>();
         if (_answer?.ClanEventList?.FirstOrDefault(held => held.ClanEventId == EventId) is not { } held) return false;
         (StoryLevel, StoryPoint) = (held.StoryLevel, held.StoryPoint);
-        StoryInfoRecords = [.. (_answer.ClanEventStoryList ?? []).Where(story => story.ClanEventId == EventId).Select(story => new StoryInfoRecord(story.ClanEventStoryId, story.IsReceived, (int)story.StoryLevel))];
+        StoryInfoRecords = [.. (_answer.ClanEventStoryList ?? []).Where(story => story.ClanEventId == EventId)
+            .Select(story => new StoryInfoRecord(story.ClanEventStoryId, story.IsReceived, (int)story.StoryLevel))];
         return true;
     }
 
@@ -51,12 +52,18 @@ public sealed class ModelClanEvent : ModelEvent
     public override List<EventFightData> CreateFightDataList()
     {
         var grades = (_answer?.ClanEventGradeList ?? []).ToDictionary(grade => grade.ClanEventFightDeckId);
-        return [.. (GameData.ClanEventFightDeckTable?.Records ?? []).Where(fight => fight.GroupId == EventRecord?.FightDeckGroupId && grades.ContainsKey(fight.Id)).OrderBy(fight => fight.DeckId).ThenBy(fight => fight.Id).Select(fight => new ClanEventFightData(fight, grades[fight.Id], this))];
+        return [.. (GameData.ClanEventFightDeckTable?.Records ?? [])
+            .Where(fight => fight.GroupId == EventRecord?.FightDeckGroupId && grades.ContainsKey(fight.Id))
+            .OrderBy(fight => fight.DeckId)
+            .ThenBy(fight => fight.Id)
+            .Select(fight => new ClanEventFightData(fight, grades[fight.Id], this))];
     }
 
     public override string GetStoryName(long storyId) => GameData.GetLocalizedText($"CLAN_EVENT_STORY_NAME_{storyId}");
-    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.ClanEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
-    public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
+    public override (long Item, int Count) GetStoryReward(long storyId) =>
+        GameData.ClanEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
+    public override void PushStateCompleteStory(StateStack s, long storyId) =>
+        SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
     /// <summary>After the first one the information opens, once.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)

@@ -8,7 +8,8 @@ namespace Client.Scenes.Menus.ElementalEvent;
 /// <param name="number">Its place in the list, from 1.</param>
 /// <param name="achieved">Its missions, a bit each.</param>
 /// <param name="ticketId">What it costs.</param>
-public sealed class ElementalEventFightData(ElementalEventFightRecord record, int number, long achieved, long ticketId) : EventFightData(FightType.ElementalEvent, record.Id, record.CharacterId, new(record))
+public sealed class ElementalEventFightData(ElementalEventFightRecord record, int number, long achieved, long ticketId)
+    : EventFightData(FightType.ElementalEvent, record.Id, record.CharacterId, new(record))
 {
     public override string FightLevel => record.FightLevelName;
     public override int Difficulty => number;

@@ -12,7 +12,8 @@ public sealed class LayerElementalEventTop : LayerEventTop
     protected override string Title => GameData.GetLocalizedText(Model.EventRecord?.EventNameId ?? "");
     protected override string Period => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_FIGHT_END_DATE", EventDates.Text(Model.EventRecord?.EndDate));
 
-    public static Answer Open(StateStack s, IOpener from, ElementalEventParcel parcel) => WayIn.Screen<LayerElementalEventTop>(s, from, "ElementalEvent_Top", parcel);
+    public static Answer Open(StateStack s, IOpener from, ElementalEventParcel parcel) =>
+        WayIn.Screen<LayerElementalEventTop>(s, from, "ElementalEvent_Top", parcel);
 
     protected override Answer OpenInformation(StateStack s) => LayerElementalEventInformation.Open(s, this, Model.EventId);
 

@@ -36,14 +36,21 @@ public sealed class ModelElementalEvent : ModelEvent
     public override List<EventFightData> CreateFightDataList()
     {
         var met = (_answer?.SeasonEventSquareAchieveCount ?? []).ToDictionary(fight => fight.SquareId, fight => fight.Count);
-        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id).Select((fight, i) => new ElementalEventFightData(fight, i + 1, met.GetValueOrDefault(fight.Id), TicketId))];
+        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id)
+            .Select((fight, i) => new ElementalEventFightData(fight, i + 1, met.GetValueOrDefault(fight.Id), TicketId))];
     }
 
     /// <summary>Those of a kind that this version doesn't know stay closed.</summary>
-    public override bool IsOpen(StoryInfoRecord story) => GameData.ElementalEventStoryTable?[story.StoryId] is { } record && (LayerElementalEventStory.PlayType)record.PlayType is >= LayerElementalEventStory.PlayType.Event and <= LayerElementalEventStory.PlayType.Clear;
+    public override bool IsOpen(StoryInfoRecord story) =>
+        GameData.ElementalEventStoryTable?[story.StoryId] is { } record
+        && (LayerElementalEventStory.PlayType)record.PlayType is >= LayerElementalEventStory.PlayType.Event and <= LayerElementalEventStory.PlayType.Clear;
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
-    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.ElementalEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
-    public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
-    public override AdventureData CreateStory(long storyId, bool isFirst) => new AdventureElementalEventData(storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) }), 0, false);
+    public override (long Item, int Count) GetStoryReward(long storyId) =>
+        GameData.ElementalEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
+    public override void PushStateCompleteStory(StateStack s, long storyId) =>
+        SharedStateDelegates.PushStateRequestCompleteElementalEventStoryApi(s, EventId, storyId);
+    public override AdventureData CreateStory(long storyId, bool isFirst) =>
+        new AdventureElementalEventData(
+            storyId, EventId, false, new(new ElementalEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) }), 0, false);
 }

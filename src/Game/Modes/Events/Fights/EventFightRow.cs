@@ -31,7 +31,9 @@ public sealed class EventFightEntity : CircularEntityMenu
         foreach (var place in _places) GameHelper.SetActive(place, place.Name == $"{Math.Clamp(fight.Difficulty, 1, 4)}");
         foreach (var place in _places.Object.All<RawImage>(Reach.Below, hidden: true)) place.Color = isLocked ? new(0.28f, 0.24f, 0.45f) : Color.White;
         _nameLabel?.Text = fight.FightLevel;
-        _characterSkin?.Sprite = fight.IsOpponentShown ? _skinAtlas?.Get(GameData.FightSkinIdToSkinAssetName(GameData.CharacterIdToFightSkinId(fight.CharacterId))) : null;
+        _characterSkin?.Sprite = fight.IsOpponentShown
+            ? _skinAtlas?.Get(GameData.FightSkinIdToSkinAssetName(GameData.CharacterIdToFightSkinId(fight.CharacterId)))
+            : null;
         GameHelper.SetActive(_characterSkin, fight.IsOpponentShown);
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(fight.Difficulty));
         for (var i = 0; i < _stars.Length; i++) GameHelper.SetActive(_stars[i], fight.IsAchievementList.ElementAtOrDefault(i));

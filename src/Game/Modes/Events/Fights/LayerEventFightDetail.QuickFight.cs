@@ -24,7 +24,8 @@ public partial class LayerEventFightDetail
 
     private IEnumerator StateQuickfight_(StateStack s, int count)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, _fight.FightType, _fight.Id, 0, isQuickFight: true, fightCount: count));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, _fight.FightType, _fight.Id, 0, isQuickFight: true, fightCount: count));
         var error = (ErrorCode)s.Error;
         if (error == AlreadyFinished) Leave(s, EventExit.AlreadyFinishedEvent);
         else if (error != 0 && GoesHomeWhenRefused)

@@ -122,7 +122,8 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     /// <summary>Fighters drop them: whoever wants some goes there.</summary>
     private IEnumerator StateMissingItemDialog_(StateStack s)
     {
-        var answer = MenuStateDelegates.PushStateShowDialog(s, this, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.ChallengeItemId), _fight.ChallengeItemConsumption]);
+        var answer = MenuStateDelegates.PushStateShowDialog(
+            s, this, "EVENT_NO_TICKETS", [GameData.GetItemName(Server.Common.gv.ItemType.Item, _fight.ChallengeItemId), _fight.ChallengeItemConsumption]);
         yield return null;
         if (answer.Button == DialogButtonId.Button2) Leave(s, EventExit.FightMissingItem);
     }

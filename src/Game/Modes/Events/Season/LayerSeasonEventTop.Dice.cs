@@ -63,7 +63,8 @@ public sealed partial class LayerSeasonEventTop
         // In the hand it covers the way to the server.
         PlaySound_("shake");
         var shaking = Tween.Run(this, 0, Shakes, 4, Ease.Linear, time => _die?.LocalAngles = new(0, 0, ShakeAngle * MathF.Sin(time * 5)));
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRoleDiceSeasonEventApi(level, Model!.EventId, specialDiceId));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestRoleDiceSeasonEventApi(level, Model!.EventId, specialDiceId));
         var error = (ErrorCode)s.Error;
         shaking.Stop();
         _die?.LocalAngles = default;

@@ -83,7 +83,8 @@ public sealed partial class LayerSeasonEventTop
         var answer = LayerSeasonEventFightDialog.Open(s, this, boss);
         yield return null;
         if (answer.Button != DialogButtonId.Button1) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.SeasonFinalGame, model.EventId, boss.DeckId));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.SeasonFinalGame, model.EventId, boss.DeckId));
         var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, model);
         if (error != 0 || GameData.Answer<StartFightResponse>() is not { } started) yield break;

@@ -63,7 +63,9 @@ public sealed partial class LayerSeasonEventTop
         Here.Press();
     }
 
-    /// <summary>Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; who only stops there may turn the wheel.</summary>
+    /// <summary>
+    /// Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; who only stops there may turn the wheel.
+    /// </summary>
     private IEnumerator StatePassingChecker_(StateStack s, RoleDiceSeasonEventResponse roll)
     {
         var model = Model!;
@@ -110,7 +112,9 @@ public sealed partial class LayerSeasonEventTop
         for (var time = 0f; time < most && Stage.PlayerModel.IsPlayingSquareStopVoice; time += Clock.Delta) yield return null;
     }
 
-    private void UpdateLapCount() => _periodLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.LapCount, Model.GetDailyLapData());
+    private void UpdateLapCount() =>
+        _periodLabel?.Text = GameData.GetLocalizedTextWithFormat(
+            "SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.LapCount, Model.GetDailyLapData());
 
     /// <summary>If the server came elsewhere, it is right, and one of the two has a mistake.</summary>
     private void Compare(RoleDiceSeasonEventResponse roll)

@@ -102,8 +102,12 @@ public sealed partial class LayerSeasonEventTop
     private void PushStateLoadAssetBundle_(StateStack s)
     {
         var (model, pool) = (Model!, Model!.ObjectPool);
-        MenuStateDelegates.PushStateBundleLoader<SceneObject>(s, [PieceName], static _ => PlayerModel.ModelAssetName, pool.ContainsPrefab, (name, figure) => pool.AddPrefab(figure, name), pool.Object.GetOrAdd<OpenBundles>().Keep);
-        MenuStateDelegates.PushStateBundleLoader<Texture>(s, [model.PictureName(false), model.PictureName(true)], static name => name[(name.LastIndexOf('/') + 1)..], model.TextureMap.ContainsKey, (name, picture) => model.TextureMap.Add(name, picture));
+        MenuStateDelegates.PushStateBundleLoader<SceneObject>(
+            s, [PieceName], static _ => PlayerModel.ModelAssetName, pool.ContainsPrefab,
+            (name, figure) => pool.AddPrefab(figure, name), pool.Object.GetOrAdd<OpenBundles>().Keep);
+        MenuStateDelegates.PushStateBundleLoader<Texture>(
+            s, [model.PictureName(false), model.PictureName(true)], static name => name[(name.LastIndexOf('/') + 1)..],
+            model.TextureMap.ContainsKey, (name, picture) => model.TextureMap.Add(name, picture));
         if (model.IsBossWaiting) MenuStateDelegates.PushStateFigureLoader(s, [model.FigureSkin], pool);
         MenuStateDelegates.PushStateAtlasLoader(s, [SeasonEventDefines.SeasonEventIdToSquareAssetName(model.EventId)]);
     }

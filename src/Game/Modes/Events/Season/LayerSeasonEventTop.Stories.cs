@@ -71,5 +71,6 @@ public sealed partial class LayerSeasonEventTop
     }
 
     /// <summary>Stories that have come since the list was last open.</summary>
-    private void UpdateStoryBadge() => _storyBadge?.SetNumber(Model!.StoryInfoRecords.Count(story => story.IsBrowsed) - 1 - GameData.GetLastSeasonEventStoryIndex());
+    private void UpdateStoryBadge() =>
+        _storyBadge?.SetNumber(Model!.StoryInfoRecords.Count(story => story.IsBrowsed) - 1 - GameData.GetLastSeasonEventStoryIndex());
 }

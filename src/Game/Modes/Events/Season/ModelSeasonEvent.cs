@@ -51,7 +51,8 @@ public sealed class ModelSeasonEvent : ModelEvent
     public long TokenId => EventRecord?.TokenId ?? 0;
     public long LimitDiceCount => GameData.ItemTable?[TicketId]?.MaxPossession ?? 0;
     /// <summary>Dice that have come back since the server told.</summary>
-    public long CurrentDice => _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
+    public long CurrentDice =>
+        _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
     public long NormalDiceCount => Math.Min(GetTicketCount + CurrentDice, LimitDiceCount);
     /// <summary>Those that came back lie in the hand now: the server has counted them with what was bought.</summary>
     public void TakeRecoveredDice() => LastRecoveredTime = LastRecoveredTime.AddMinutes(CurrentDice * (_dice?.DiceRecoveryMinutes ?? 0));
@@ -69,12 +70,14 @@ public sealed class ModelSeasonEvent : ModelEvent
 
     private IEnumerable<StoryInfoRecord> Stories => StoryInfoRecords.Cast<StoryInfoRecord>();
     /// <summary>Told while one collects, the first ones first.</summary>
-    public IEnumerable<StoryInfoRecord> CardStoryInfoList => Stories.Where(story => story is { ReleaseCondition: ReleaseStoryCondition.Card, SubCondition: > 0 }).OrderBy(story => story.SubCondition);
+    public IEnumerable<StoryInfoRecord> CardStoryInfoList =>
+        Stories.Where(story => story is { ReleaseCondition: ReleaseStoryCondition.Card, SubCondition: > 0 }).OrderBy(story => story.SubCondition);
     /// <summary>Told before each fight against him.</summary>
     public StoryInfoRecord? BossStory => Stories.FirstOrDefault(story => story.ReleaseCondition == ReleaseStoryCondition.Boss);
 
     /// <summary>Of him who stands behind the cards; also its bundle's.</summary>
-    public string PictureName(bool isSeen) => isSeen ? GameData.SeasonEventIdToClearStillAssetBundleName(EventId) : GameData.SeasonEventIdToBossAssetBundleName(EventId);
+    public string PictureName(bool isSeen) =>
+        isSeen ? GameData.SeasonEventIdToClearStillAssetBundleName(EventId) : GameData.SeasonEventIdToBossAssetBundleName(EventId);
 
     public override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetSeasonEventInfoApi(s, EventId);
 
@@ -138,7 +141,9 @@ public sealed class ModelSeasonEvent : ModelEvent
     public void SetWinFightThisCircuit(bool isWin) => IsWinFightThisCircuit = isWin;
 
     /// <summary>All normal cards are won, once so many more are counted.</summary>
-    public bool CheckGetAllNormalCard(int getCount = 0) => DeckInfoRecords.Where(card => card.CardType == SquareType.NormalCard).ToArray() is var cards && cards.Count(card => card.Count > 0) + getCount >= cards.Length;
+    public bool CheckGetAllNormalCard(int getCount = 0) =>
+        DeckInfoRecords.Where(card => card.CardType == SquareType.NormalCard).ToArray() is var cards
+        && cards.Count(card => card.Count > 0) + getCount >= cards.Length;
 
     /// <summary>Laps since five this morning, as this device has seen them.</summary>
     /// <param name="more">To be added.</param>
@@ -175,9 +180,11 @@ public sealed class ModelSeasonEvent : ModelEvent
     };
 
     public override string GetStoryName(long storyId) => GameData.SeasonEventStoryIdToStoryName(storyId);
-    public override (long Item, int Count) GetStoryReward(long storyId) => GameData.SeasonEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
+    public override (long Item, int Count) GetStoryReward(long storyId) =>
+        GameData.SeasonEventStoryTable?[storyId] is { } story ? (story.ItemId, story.Count) : default;
 
-    public override void PushStateCompleteStory(StateStack s, long storyId) => SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
+    public override void PushStateCompleteStory(StateStack s, long storyId) =>
+        SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 
     /// <summary>After a new one the board gives its reward; after one that was read again the list lies open.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)

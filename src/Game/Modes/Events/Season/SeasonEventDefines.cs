@@ -1,6 +1,8 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What the board's sounds and pictures are called. Sounds lie in the sheet <see cref="CueSheetName"/>, pictures in the atlas of the same name.</summary>
+/// <summary>
+/// What the board's sounds and pictures are called. Sounds lie in the sheet <see cref="CueSheetName"/>, pictures in the atlas of the same name.
+/// </summary>
 public static class SeasonEventDefines
 {
     public const string CueSheetName = "seasonevent", SceneBundleName = "scenes/seasonevent";

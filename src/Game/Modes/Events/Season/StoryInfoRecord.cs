@@ -8,7 +8,8 @@ public enum ReleaseStoryCondition { None, Card, Boss, Perfect }
 /// <param name="isReceived">It has been told.</param>
 /// <param name="releaseCondition">What opens it.</param>
 /// <param name="subCondition">The number of cards.</param>
-public sealed class StoryInfoRecord(long storyId, bool isReceived, ReleaseStoryCondition releaseCondition, int subCondition) : Menus.StoryInfoRecord(storyId, isReceived, 0)
+public sealed class StoryInfoRecord(long storyId, bool isReceived, ReleaseStoryCondition releaseCondition, int subCondition)
+    : Menus.StoryInfoRecord(storyId, isReceived, 0)
 {
     public bool IsReceived => IsBrowsed;
     public ReleaseStoryCondition ReleaseCondition { get; } = releaseCondition;

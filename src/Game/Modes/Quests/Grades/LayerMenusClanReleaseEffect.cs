@@ -53,7 +53,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     public string PrevBgmCueName { get; private set; } = "";
     public string PrevBgmCueSheetName { get; private set; } = "";
 
-    public static Answer Open(StateStack s, IOpener from, OpenedFolds opened) => WayIn.Screen<LayerMenusClanReleaseEffect>(s, from, "Menus_ClanReleaseEF", opened.Folds, opened.Leads);
+    public static Answer Open(StateStack s, IOpener from, OpenedFolds opened) =>
+        WayIn.Screen<LayerMenusClanReleaseEffect>(s, from, "Menus_ClanReleaseEF", opened.Folds, opened.Leads);
 
     /// <param name="argv">The model, the Folds, their first leads.</param>
     public override void Initialize(object?[]? argv)
@@ -89,7 +90,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     /// <summary>As they came into the game.</summary>
     public static List<long> Sorted(IEnumerable<long> clans) =>
-        [.. clans.OrderBy(clan => GameData.ClanDataTable?[clan]?.StartDate, StringComparer.Ordinal).ThenBy(clan => GameData.ClanDataTable?[clan]?.ReleaseFG).ThenBy(clan => clan)];
+        [.. clans.OrderBy(clan => GameData.ClanDataTable?[clan]?.StartDate, StringComparer.Ordinal)
+            .ThenBy(clan => GameData.ClanDataTable?[clan]?.ReleaseFG).ThenBy(clan => clan)];
 
     protected override void OnDestroyed()
     {
@@ -104,7 +106,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     private void PushLoaders(StateStack s, List<long> clans)
     {
         if (clans.Count == 0) return;
-        if (Model!.ObjectPool != null) MenuStateDelegates.PushStateFigureLoader(s, clans.Select(GameData.ClanIdToDefaultCharacterFightSkinId).Where(skin => skin > 0), Model.ObjectPool);
+        if (Model!.ObjectPool != null)
+            MenuStateDelegates.PushStateFigureLoader(s, clans.Select(GameData.ClanIdToDefaultCharacterFightSkinId).Where(skin => skin > 0), Model.ObjectPool);
         MenuStateDelegates.PushStateClanNameIconLoader(s, clans, Model.TextureMap);
         MenuStateDelegates.PushStateClanFlavorLoader(s, clans, Model.TextureMap);
     }
@@ -132,7 +135,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
             foreach (var light in _lights) light.Color = clan.ImageColor.ToColor() with { A = light.Color.A };
             if (_place != null) _place.Color = clan.GalaxyBaseColor.ToColor();
             foreach (var line in _lineParticles) Tint(line, clan.ClanReleaseLineColor.ToColor());
-            for (var i = 0; i < _randomLineParticles.Length; i++) Tint(_randomLineParticles[i], (i % 2 == 0 ? clan.ClanReleaseLineRandomColorMax : clan.ClanReleaseLineRandomColorMin).ToColor());
+            for (var i = 0; i < _randomLineParticles.Length; i++)
+                Tint(_randomLineParticles[i], (i % 2 == 0 ? clan.ClanReleaseLineRandomColorMax : clan.ClanReleaseLineRandomColorMin).ToColor());
             foreach (var dust in _starDustParticles) Tint(dust, clan.ClanReleaseStarDustColor.ToColor());
         }
 
@@ -169,7 +173,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         clans.RemoveAt(0);
         GameData.SetReleasedClanId(clans);
         _effectAnimator?.Play(ClanReleaseEffectAnimatorStartState);
-        if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice) VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
+        if (GameData.ClanDataTable?[clan] is { ReleaseVoiceCueName: not "" } voice)
+            VoiceManager.Play(voice.ReleaseVoiceCueSheetName, voice.ReleaseVoiceCueName);
         SoundManager.Play(SECueSheetName, SECueName);
         yield return null;
         while (!IsTapped && !IsAnimationEnd(ClanReleaseEffectAnimatorStartState)) yield return null;
@@ -208,7 +213,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     private void ShowClanDialog(StateStack s)
     {
-        if (ClanNameList.Count > 0) LayerHomeClanDialog.Open(s, this, ClanNameList, DialogTexts.ToRead(DialogTitleClanRelease, _bringDecks ? DialogBodyClanRelease : DialogBodyNoRoom));
+        if (ClanNameList.Count > 0)
+            LayerHomeClanDialog.Open(s, this, ClanNameList, DialogTexts.ToRead(DialogTitleClanRelease, _bringDecks ? DialogBodyClanRelease : DialogBodyNoRoom));
     }
 
     private void ShowItemDialog(StateStack s)

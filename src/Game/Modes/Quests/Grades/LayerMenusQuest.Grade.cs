@@ -32,7 +32,8 @@ public sealed partial class LayerMenusQuest
     private float Level => IsHighestGrade ? 1 : NeededQuests == 0 ? 0 : CompletionFightersQuests / (float)NeededQuests;
     private GradePromise? Promise => Array.Find(_promises, promise => promise.Object.Active);
 
-    private ClanDataRecord? OpenedClan => NextFightersGradeRecord is not { ItemId: < 1 } next ? null : GameData.ClanDataTable?.Records.Find(clan => clan.ReleaseFG == next.Grade);
+    private ClanDataRecord? OpenedClan =>
+        NextFightersGradeRecord is not { ItemId: < 1 } next ? null : GameData.ClanDataTable?.Records.Find(clan => clan.ReleaseFG == next.Grade);
 
     private void SetFightersGrade(int fg)
     {
@@ -77,10 +78,13 @@ public sealed partial class LayerMenusQuest
         GameHelper.SetActive(_gaugeCaptionLabel, !IsHighestGrade && left > 0);
         GameHelper.SetActive(_fullGaugeCaption, !IsHighestGrade && left == 0);
         if (_gaugeCaptionLabel == null || NextFightersGradeRecord == null) return;
-        var what = OpenedClan is { } clan ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id)) : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
+        var what = OpenedClan is { } clan
+            ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id))
+            : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
         // What only waits to be taken is done.
         var more = left - QuestInfoRecordList.Count(quest => quest.CanReceive);
-        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(more == 0 ? "QUEST_GRADE_DONE" : more == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", more, what);
+        _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(
+            more == 0 ? "QUEST_GRADE_DONE" : more == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", more, what);
     }
 
     /// <summary>An item tells itself; a Fold has a dialog.</summary>

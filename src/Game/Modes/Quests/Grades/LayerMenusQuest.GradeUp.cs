@@ -84,7 +84,9 @@ public sealed partial class LayerMenusQuest
     /// <summary>Padlocks fall silently, and perhaps on another tab: here the player hears of it.</summary>
     private static string OpenedWith(int grade)
     {
-        var places = (GameData.OpenScenesTable?.Records ?? []).Where(place => place.OpenFG == grade).Select(place => GameData.GetLocalizedTextWithFormat($"QUEST_GRADE_PLACE_{place.Id}")).Where(name => name != "").ToArray();
+        var places = (GameData.OpenScenesTable?.Records ?? []).Where(place => place.OpenFG == grade)
+            .Select(place => GameData.GetLocalizedTextWithFormat($"QUEST_GRADE_PLACE_{place.Id}"))
+            .Where(name => name != "").ToArray();
         return places.Length == 0 ? "" : GameData.GetLocalizedText("QUEST_GRADE_NOW_OPEN", string.Join(", ", places));
     }
 

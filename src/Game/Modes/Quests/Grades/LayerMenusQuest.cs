@@ -100,7 +100,8 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         var fresh = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: false }).ToArray();
         var past = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: true }).ToArray();
         (CompletionFightersQuestsBefore, CompletionFightersQuests) = (CompletionFightersQuests, past.Length);
-        QuestInfoRecordList = [.. QuestInfoRecord.Sorted(fresh), .. QuestInfoRecord.Sorted(quests.Where(quest => !quest.IsCleared)), .. QuestInfoRecord.Sorted(past)];
+        QuestInfoRecordList =
+            [.. QuestInfoRecord.Sorted(fresh), .. QuestInfoRecord.Sorted(quests.Where(quest => !quest.IsCleared)), .. QuestInfoRecord.Sorted(past)];
         CanFgGradeUp = quests.Length > 0 && past.Length + fresh.Count(quest => quest.IsRecieved) == quests.Length;
         if (DebugOptions.ListsAllThings) QuestInfoRecordList = OneForEachWay();
         _questScrollView?.SetRecords(QuestInfoRecordList);
@@ -111,7 +112,11 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     /// <summary>For developers: quests that lead to each place to which any does.</summary>
     private List<QuestInfoRecord> OneForEachWay() =>
-        [.. (GameData.QuestTable?.Records ?? []).Select(quest => new QuestInfoRecord(null, quest, Model!.GetItemKit(), OnClickedItemThumbnail, isRecievedBefore: true)).Where(quest => quest.JumpId > 0).DistinctBy(quest => quest.JumpId).OrderBy(quest => quest.JumpId)];
+        [.. (GameData.QuestTable?.Records ?? [])
+            .Select(quest => new QuestInfoRecord(null, quest, Model!.GetItemKit(), OnClickedItemThumbnail, isRecievedBefore: true))
+            .Where(quest => quest.JumpId > 0)
+            .DistinctBy(quest => quest.JumpId)
+            .OrderBy(quest => quest.JumpId)];
 
     private StateStackResult StateInit_(StateStack s)
     {
@@ -140,13 +145,16 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
         var clicked = Clicked.Id;
         if (clicked == LayerMenusQuestButtonId.Close) SoundManager.PlayCommon("cancel");
-        else if (clicked is not (LayerMenusQuestButtonId.None or LayerMenusQuestButtonId.GradeUpEnd or LayerMenusQuestButtonId.GradeUpRewardDetail)) SoundManager.PlayCommon("select");
+        else if (clicked is not (LayerMenusQuestButtonId.None or LayerMenusQuestButtonId.GradeUpEnd or LayerMenusQuestButtonId.GradeUpRewardDetail))
+            SoundManager.PlayCommon("select");
         switch (clicked)
         {
             case LayerMenusQuestButtonId.None: PushStateClickedBars(s); break;
             case LayerMenusQuestButtonId.Close: PushStateClose(s); break;
             case LayerMenusQuestButtonId.Receive: s.Push(CoReceiveQuestReward_(s, [QuestInfoRecordList[_clickedIndex].QuestId])); break;
-            case LayerMenusQuestButtonId.AllReceive: s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)])); break;
+            case LayerMenusQuestButtonId.AllReceive:
+                s.Push(CoReceiveQuestReward_(s, [.. QuestInfoRecordList.Where(quest => quest.CanReceive).Select(quest => quest.QuestId)]));
+                break;
             case LayerMenusQuestButtonId.Jump: Jump(s, QuestInfoRecordList[_clickedIndex]); break;
             case LayerMenusQuestButtonId.Missions:
                 Model!.MenuTransitionData = new(new Parcel(new MissionParcel()));

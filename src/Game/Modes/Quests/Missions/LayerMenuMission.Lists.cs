@@ -35,8 +35,10 @@ public sealed partial class LayerMenuMission
     {
         foreach (var tab in tabs)
         {
-            var quests = (gv.Instance?.UserQuestList ?? []).Where(quest => TabOf(quest) == tab).Select(RecordOf).OfType<QuestInfoRecord>().Where(quest => tab != MissionType.Achievement || !IsHidden(quest)).ToArray();
-            var (ready, open, done) = (quests.Where(quest => quest.CanReceive).ToArray(), quests.Where(quest => !quest.IsCleared), quests.Where(quest => quest is { IsCleared: true, CanReceive: false }));
+            var quests = (gv.Instance?.UserQuestList ?? []).Where(quest => TabOf(quest) == tab).Select(RecordOf).OfType<QuestInfoRecord>()
+                .Where(quest => tab != MissionType.Achievement || !IsHidden(quest)).ToArray();
+            var (ready, open, done) =
+                (quests.Where(quest => quest.CanReceive).ToArray(), quests.Where(quest => !quest.IsCleared), quests.Where(quest => quest is { IsCleared: true, CanReceive: false }));
             CurrentQuestRecordDictionary[tab] = [.. Sorted(ready), .. Sorted(open), .. Sorted(done)];
             var place = tab - MissionType.Daily;
             _scrollViews[place].SetRecords(CurrentQuestRecordDictionary[tab]);
@@ -50,28 +52,35 @@ public sealed partial class LayerMenuMission
     }
 
     private static MissionType TabOf(gv.UserQuest quest) =>
-        quest.QuestType == QuestInfoRecord.EventQuest && GameData.EventQuestTable?[quest.QuestId]?.DailyResetFlag == true ? MissionType.Daily : (MissionType)quest.QuestType;
+        quest.QuestType == QuestInfoRecord.EventQuest && GameData.EventQuestTable?[quest.QuestId]?.DailyResetFlag == true
+            ? MissionType.Daily
+            : (MissionType)quest.QuestType;
 
     private QuestInfoRecord? RecordOf(gv.UserQuest quest) =>
         quest.QuestType == QuestInfoRecord.EventQuest
             ? GameData.EventQuestTable?[quest.QuestId] is { } @event ? new(quest, @event, Model!.GetItemKit(), OnClickedItemThumbnail, true) : null
             : GameData.QuestTable?[quest.QuestId] is { } row ? new(quest, row, Model!.GetItemKit(), OnClickedItemThumbnail, true) : null;
 
-    private static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) => QuestInfoRecord.Sorted(quests).OrderBy(quest => !quest.IsOfEvent);
+    private static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) =>
+        QuestInfoRecord.Sorted(quests).OrderBy(quest => !quest.IsOfEvent);
 
     private bool IsHidden(QuestInfoRecord quest)
     {
         var (condition, sub, _) = TermsOf(quest.QuestId);
-        return FilterTypeClanRecordList.ElementAtOrDefault(ClickedFilterIndex) is { } filter && IsQuestFilter(condition, sub.ElementAtOrDefault(0), (MissionFilterTypeId)filter.QuestSortTypeId, filter.ClanId);
+        return FilterTypeClanRecordList.ElementAtOrDefault(ClickedFilterIndex) is { } filter
+            && IsQuestFilter(condition, sub.ElementAtOrDefault(0), (MissionFilterTypeId)filter.QuestSortTypeId, filter.ClanId);
     }
 
     private void FillFilter()
     {
         FilterTypeClanRecordList.Clear();
         FilterTypeClanRecordList.Add(new(null, 0, GameData.GetLocalizedText("HOME_QUEST_SORT_TYPE_ALL"), SelectedClanId < 0, (int)MissionFilterTypeId.All));
-        FilterTypeClanRecordList.Add(new(null, 0, GameData.GetLocalizedText("HOME_QUEST_SORT_TYPE_NOT_CLAN"), SelectedClanId == 0, (int)MissionFilterTypeId.NotClan));
+        FilterTypeClanRecordList.Add(new(
+            null, 0, GameData.GetLocalizedText("HOME_QUEST_SORT_TYPE_NOT_CLAN"), SelectedClanId == 0, (int)MissionFilterTypeId.NotClan));
         FilterTypeClanRecordList.AddRange((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != MenuDefines.ElementalClanId && ClanHelper.WithinClanDate(clan.Id)).OrderBy(clan => clan.Id).Select(clan =>
-            new SortTypeClanRecord(Model!.SpritePool.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan.Id), _clanIconSpriteAtlas), clan.Id, GameData.GetLocalizedText(clan.NameId), clan.Id == SelectedClanId, (int)MissionFilterTypeId.SelectClan)));
+            new SortTypeClanRecord(
+                Model!.SpritePool.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan.Id), _clanIconSpriteAtlas), clan.Id,
+                GameData.GetLocalizedText(clan.NameId), clan.Id == SelectedClanId, (int)MissionFilterTypeId.SelectClan)));
         _clanNameScrollView?.SetRecords(FilterTypeClanRecordList);
     }
 

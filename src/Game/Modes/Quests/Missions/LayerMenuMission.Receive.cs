@@ -8,7 +8,9 @@ public sealed partial class LayerMenuMission
     private static bool IsMissionEnded(QuestInfoRecord quest)
     {
         var group = GameData.EventQuestTable?[quest.QuestId]?.EventQuestGroupId;
-        var end = quest.IsOfEvent ? GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate : GameData.QuestTable?[quest.QuestId]?.EndDate;
+        var end = quest.IsOfEvent
+            ? GameData.EventQuestGroupTable?.Records.Find(row => row.EventQuestGroupId == group)?.EndDate
+            : GameData.QuestTable?[quest.QuestId]?.EndDate;
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
@@ -27,13 +29,15 @@ public sealed partial class LayerMenuMission
         }
 
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(level, ids));
-        if (s.Error == 0 && !IsOver(s)) ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
+        if (s.Error == 0 && !IsOver(s))
+            ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
         yield return null;
         SetMissionList(Tabs);
     }
 
     /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>
-    private static bool IsOver(StateStack s) => GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s);
+    private static bool IsOver(StateStack s) =>
+        GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s);
 
     private void ShowMissionEndedDialog(StateStack s)
     {

@@ -133,15 +133,23 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     private StateStackResult StateIdle_(StateStack s)
     {
         var clicked = Clicked.Id;
-        var tab = clicked is >= LayerMenusMissionButtonId.DailyTab and <= LayerMenusMissionButtonId.LimitedTab ? MissionType.Daily + (clicked - LayerMenusMissionButtonId.DailyTab) : CurrentTab;
+        var tab = clicked is >= LayerMenusMissionButtonId.DailyTab and <= LayerMenusMissionButtonId.LimitedTab
+            ? MissionType.Daily + (clicked - LayerMenusMissionButtonId.DailyTab)
+            : CurrentTab;
         if (clicked is LayerMenusMissionButtonId.Close or LayerMenusMissionButtonId.CloseAchievementFilter) SoundManager.PlayCommon("cancel");
-        else if (clicked is LayerMenusMissionButtonId.AchievementFilter or LayerMenusMissionButtonId.SelectAchievementFilter) SoundManager.PlayCommon("decide_small");
-        else if (clicked > LayerMenusMissionButtonId.LimitedTab && clicked != LayerMenusMissionButtonId.JumpLocked || tab != CurrentTab) SoundManager.PlayCommon("select");
+        else if (clicked is LayerMenusMissionButtonId.AchievementFilter or LayerMenusMissionButtonId.SelectAchievementFilter)
+            SoundManager.PlayCommon("decide_small");
+        else if (clicked > LayerMenusMissionButtonId.LimitedTab && clicked != LayerMenusMissionButtonId.JumpLocked || tab != CurrentTab)
+            SoundManager.PlayCommon("select");
         switch (clicked)
         {
             case LayerMenusMissionButtonId.None: PushStateClickedBars(s); break;
-            case LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab && !HasLimited: Say(s, "HOME_QUEST_DIALOG_TITLE_OUT_OF_LIMITED_TERM", "HOME_QUEST_DIALOG_BODY_OUT_OF_LIMITED_TERM"); break;
-            case LayerMenusMissionButtonId.DailyTab or LayerMenusMissionButtonId.AchievementTab or LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab: SetTab(tab); break;
+            case LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab && !HasLimited:
+                Say(s, "HOME_QUEST_DIALOG_TITLE_OUT_OF_LIMITED_TERM", "HOME_QUEST_DIALOG_BODY_OUT_OF_LIMITED_TERM");
+                break;
+            case LayerMenusMissionButtonId.DailyTab or LayerMenusMissionButtonId.AchievementTab or LayerMenusMissionButtonId.LimitedTab when tab != CurrentTab:
+                SetTab(tab);
+                break;
             case LayerMenusMissionButtonId.AchievementFilter:
                 GameHelper.SetActive(_clanSelectObject, true);
                 FillFilter();
@@ -157,7 +165,9 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
                 break;
             case LayerMenusMissionButtonId.Close: PushStateClose(s); break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
-            case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, [.. Tabs.SelectMany(each => CurrentQuestRecordDictionary[each]).Where(quest => quest.CanReceive)]); break;
+            case LayerMenusMissionButtonId.AllReceive:
+                PushStateReceiveQuest_(s, [.. Tabs.SelectMany(each => CurrentQuestRecordDictionary[each]).Where(quest => quest.CanReceive)]);
+                break;
             case LayerMenusMissionButtonId.Jump:
                 Handle?.Tab = CurrentTab;
                 Handle?.IsBack = true;

@@ -21,7 +21,8 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     private string Banner => $"{GameData.FightSeasonIdToAssetBundleName(SeasonRecord?.SeasonRewardId ?? 0)},banner_c";
 
-    public static Answer Open(StateStack s, IOpener from, ShpRewardParcel parcel) => WayIn.Screen<LayerMenuShpRewardList>(s, from, "Menus_ShpRewardList", parcel);
+    public static Answer Open(StateStack s, IOpener from, ShpRewardParcel parcel) =>
+        WayIn.Screen<LayerMenuShpRewardList>(s, from, "Menus_ShpRewardList", parcel);
 
     public override void Initialize(object?[]? argv)
     {
@@ -52,7 +53,8 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
-    private IEnumerator StateLegendRankingRequest_(StateStack s) => MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, SeasonRecord?.Id ?? 0));
+    private IEnumerator StateLegendRankingRequest_(StateStack s) =>
+        MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, SeasonRecord?.Id ?? 0));
 
     private StateStackResult StateInit_(StateStack s)
     {
@@ -71,7 +73,8 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         var points = gv.Instance?.My?.Shp ?? 0;
         var track = SeasonTrack.Of(SeasonRecord?.Id ?? 0, points, points);
         return [.. ShpRewardRecord.InOrder(track.Steps, points)
-            .Select((step, i) => new ShpRewardRecord([new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()) { Way = track.At(points) })];
+            .Select((step, i) => new ShpRewardRecord(
+                [new ModelItem(step.Type, step.ItemId, step.Count)], step, i == 0, OnClickedItemThumbnail, Model!.GetItemKit()) { Way = track.At(points) })];
     }
 
     private StateStackResult StateIdle_(StateStack s)

@@ -32,5 +32,6 @@ public sealed class ShpRewardRecord : CircularRecordMenu
     public ItemKit? ItemKit { get; }
 
     /// <summary>What is still open, the next step first, then what has been reached.</summary>
-    public static IEnumerable<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points) => track.OrderBy(step => step.Points <= points).ThenBy(step => step.Points);
+    public static IEnumerable<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points) =>
+        track.OrderBy(step => step.Points <= points).ThenBy(step => step.Points);
 }

@@ -21,7 +21,9 @@ public sealed class UIShpRewardItem : CircularEntityMenu
         }
 
         _needCount?.Text = step.IsNext ? GameData.GetLocalizedText("FIGHT_RESULT_SHP_REWAED_NEED_SHP_COUNT", $"{step.Way.Left:N0}") : $"{step.NeedCount:N0}";
-        _nextLabel?.Text = step.IsRepeat ? GameData.GetLocalizedText("FIGHT_RESULT_REPEAT_REWARD_BORDER_LABEL", $"{ShpRewardGroupTable.Again:N0}") : GameData.GetLocalizedText("HOME_SHPREWARD_NEXT");
+        _nextLabel?.Text = step.IsRepeat
+            ? GameData.GetLocalizedText("FIGHT_RESULT_REPEAT_REWARD_BORDER_LABEL", $"{ShpRewardGroupTable.Again:N0}")
+            : GameData.GetLocalizedText("HOME_SHPREWARD_NEXT");
         _gauge?.SetValue(step.Way.Done);
         GameHelper.SetActive(_achievedRoot, step.IsAchieved);
         GameHelper.SetActive(_reccomendRoot, step.IsRecommend && !step.IsAchieved);

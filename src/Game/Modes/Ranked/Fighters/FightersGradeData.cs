@@ -35,6 +35,7 @@ public sealed class FightersGradeData(
     /// <summary>After more fights have been bought.</summary>
     public void UpdateFightCount()
     {
-        if (gv.Instance?.UserCharacterFightList?.GetValueOrDefault(CharacterFightDeckId) is { } row) (RestrictionCount, RecoverCount) = (row.StockCount, row.RecoverCount);
+        if (gv.Instance?.UserCharacterFightList?.GetValueOrDefault(CharacterFightDeckId) is { } row)
+            (RestrictionCount, RecoverCount) = (row.StockCount, row.RecoverCount);
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
         var answer = LayerHomeRecoverFightCountUseItemDialog.Open(s, this, GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0, grade);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(level, grade.CharacterFightDeckId));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(level, grade.CharacterFightDeckId));
         Refill(s, grade, (ErrorCode)s.Error);
         yield return null;
     }

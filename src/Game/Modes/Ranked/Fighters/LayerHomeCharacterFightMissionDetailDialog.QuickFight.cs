@@ -35,7 +35,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 
     private IEnumerator StateStartQuickFight_(StateStack s, int count)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, isQuickFight: true, fightCount: count));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Character, CpuDeck.Id, 0, isQuickFight: true, fightCount: count));
         var error = (ErrorCode)s.Error;
         ComputerFight.Explain(s, this, error);
         yield return null;
@@ -43,7 +44,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         _quickFightStartEffectCircleColor?.Color = GameData.ClanTable?[FightersGradeData.ClanId]?.ImageColor.ToColor() ?? Color.White;
         GameHelper.SetActive(_quickFightStartEffectObject, true);
         yield return null;
-        while (Clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1) yield return null;
+        while (Clicked.Id != LayerHomeCharacterFightMissionDetailDialogButtonId.QuickEffectSkip && _quickFightStartEffectAnimator?.State.Time < 1)
+            yield return null;
         if (GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var report = new ResultFightRequestApiData();
         report.SetToQuickFight(session, FightType.Character);
@@ -56,7 +58,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 
         ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(session, CpuDeck, BondsLevel, BondsPoint));
         // Whatever has changed meanwhile can wait until the player has seen what he won.
-        if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult)) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, null, TransitionCheck.None, showUnitLoading: false);
+        if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult))
+            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, null, TransitionCheck.None, showUnitLoading: false);
         yield return null;
     }
 

@@ -12,7 +12,9 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
     MissionItemDetailsPopup1, MissionItemDetailsPopup2, MissionItemDetailsPopup3, QuickEffectSkip, Close,
 }
 
-/// <summary>One grade: its three stars with what they pay, what drops, and two ways to fight. Deck says with which cards, QuickFight settles several at once.</summary>
+/// <summary>
+/// One grade: its three stars with what they pay, what drops, and two ways to fight. Deck says with which cards, QuickFight settles several at once.
+/// </summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
     public const int ReleaseFg = QuickFights.FirstGrade;
@@ -95,8 +97,10 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     /// <summary>Events add theirs behind the grade's own.</summary>
     private void ShowDrops()
     {
-        var own = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == CpuDeck.DropItemId).OrderBy(drop => drop.Id).Select(drop => (Id: (long)drop.ItemId, Count: (long)drop.Count));
-        var ofEvents = (GameData.Answer<SyncHomeResponse>()?.EventDropItemMasterList ?? []).Where(drop => drop.Fg == FightersGradeData.FightersGrade).Select(drop => (Id: drop.ItemId, drop.Count));
+        var own = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == CpuDeck.DropItemId).OrderBy(drop => drop.Id)
+            .Select(drop => (Id: (long)drop.ItemId, Count: (long)drop.Count));
+        var ofEvents = (GameData.Answer<SyncHomeResponse>()?.EventDropItemMasterList ?? []).Where(drop => drop.Fg == FightersGradeData.FightersGrade)
+            .Select(drop => (Id: drop.ItemId, drop.Count));
         var drops = own.Concat(ofEvents).ToArray();
         _drops.Clear();
         for (var i = 0; i < _dropItemRootList.Length; i++)
@@ -126,7 +130,9 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         GameHelper.SetActive(_quickFightLockImage, isShort);
         var isGradeMissing = (gv.Instance?.My?.Fg ?? 0) < ReleaseFg;
         GameHelper.SetActive(_quickFightBaseLock, isGradeMissing || !HasAllStars);
-        _quickFightLockConditionLabel?.Text = isGradeMissing ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", ReleaseFg) : GameData.GetLocalizedText("FIGHTERS_STARS_FIRST");
+        _quickFightLockConditionLabel?.Text = isGradeMissing
+            ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", ReleaseFg)
+            : GameData.GetLocalizedText("FIGHTERS_STARS_FIRST");
     }
 
     protected override StateStackResult StateIdle_(StateStack s)

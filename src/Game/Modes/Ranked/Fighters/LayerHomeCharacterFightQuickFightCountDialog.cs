@@ -36,7 +36,8 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     {
         base.Initialize(argv);
         ModelHome = argv.SafeGetElementAt(2) as ModelHome;
-        (StaminaConsumption, IsRestrictionFight, RestrictionCount) = (argv.SafeGetElementAt(3) as int? ?? 0, argv.SafeGetElementAt(4) is true, argv.SafeGetElementAt(5) as int? ?? 0);
+        (StaminaConsumption, IsRestrictionFight, RestrictionCount) =
+            (argv.SafeGetElementAt(3) as int? ?? 0, argv.SafeGetElementAt(4) is true, argv.SafeGetElementAt(5) as int? ?? 0);
         CloseId = DialogButtonId.Button2;
         UpdateFightCount(MIN_FIGHT_COUNT);
         Open();
@@ -66,7 +67,8 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     /// <summary>As a fan in somebody's hand.</summary>
     /// <param name="card">One of them.</param>
     /// <param name="place">0 is the middle.</param>
-    private static void Hold(Transform card, float place) => (card.AnchoredPosition, card.LocalAngles) = (new(place * 34, 26 - place * place, 0), new(0, 0, -3 * place));
+    private static void Hold(Transform card, float place) =>
+        (card.AnchoredPosition, card.LocalAngles) = (new(place * 34, 26 - place * place, 0), new(0, 0, -3 * place));
 
     protected override StateStackResult StateIdle_(StateStack s)
     {

@@ -51,7 +51,8 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
         return StateStackResult.Yield;
     }
 
-    private IEnumerable<CharacterStoryDataRecord> GetCharacterStoryDataRecord() => (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId);
+    private IEnumerable<CharacterStoryDataRecord> GetCharacterStoryDataRecord() =>
+        (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId);
 
     private CharacterStoryDialogRecord CreateCharacterStoryDialogRecord(CharacterStoryDataRecord story) => new(
         story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,

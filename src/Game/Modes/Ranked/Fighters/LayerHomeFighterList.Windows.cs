@@ -36,7 +36,8 @@ public sealed partial class LayerHomeFighterList
     private IEnumerator StateSetCharacterSelectInfo_(StateStack s)
     {
         FindFighters();
-        var skins = FighterSelectRecords.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked).Select(f => GameData.ClanIdToDefaultCharacterFightSkinId(f.ClanId));
+        var skins = FighterSelectRecords.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked)
+            .Select(f => GameData.ClanIdToDefaultCharacterFightSkinId(f.ClanId));
         MenuStateDelegates.PushStateFigureLoader(s, skins.Where(skin => skin > 0), Model!.ObjectPool);
         yield return null;
         _pages = [.. FighterSelectRecords.Chunk(EntityCount).Select(page => new CharacterFightClanSelectPageRecord(page))];
@@ -62,7 +63,8 @@ public sealed partial class LayerHomeFighterList
 
         GameData.SetCharacterFightOpenFightersGrade(Grade);
         // Whoever is at home lives before those who aren't.
-        FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented).OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
+        FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented)
+            .OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
         _openLockClanIdList.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
         if (_openLockClanIdList.Count == 0) return;
         // Whom a story has brought meanwhile is named with the others, once.
@@ -109,7 +111,8 @@ public sealed partial class LayerHomeFighterList
         }
 
         ShowFighter(Selected);
-        if (_viewer != null && _viewer.CurrentPage != CurrentSelectIndex / EntityCount + 1) _viewer.PushStateSelectSnapPage(s, CurrentSelectIndex / EntityCount + 1);
+        if (_viewer != null && _viewer.CurrentPage != CurrentSelectIndex / EntityCount + 1)
+            _viewer.PushStateSelectSnapPage(s, CurrentSelectIndex / EntityCount + 1);
     }
 
     private void ShowFighter(CharacterFightClanSelectRecord fighter)
@@ -142,7 +145,8 @@ public sealed partial class LayerHomeFighterList
     /// <summary>What the next level of bonds brings.</summary>
     private static string NextOf(long character, int level)
     {
-        if (GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired is null or 0) return GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
+        if (GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired is null or 0)
+            return GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
         var story = GameData.CharacterStoryDataTable?.Records.Exists(story => story.CharacterId == character && story.BondsLevel == level + 1) == true;
         return GameData.GetLocalizedText(story ? "FIGHTERS_NEXT_STORY" : "FIGHTERS_NEXT_GRADE", level + 1);
     }

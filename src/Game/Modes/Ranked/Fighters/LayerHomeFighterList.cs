@@ -34,7 +34,8 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
     public bool NewOpenFightersGrade { get; private set; }
     public long SelectedCharacterId { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, CharacterFightParcel parcel) => WayIn.Screen<LayerHomeFighterList>(s, from, "Home_FighterList", parcel);
+    public static Answer Open(StateStack s, IOpener from, CharacterFightParcel parcel) =>
+        WayIn.Screen<LayerHomeFighterList>(s, from, "Home_FighterList", parcel);
 
     /// <param name="argv">The home's model, and whom to show first.</param>
     public override void Initialize(object?[]? argv)
@@ -77,7 +78,8 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
     public override void DoInput()
     {
         CaptureGesture();
-        if (_viewer?.HasEvented == true && Enum.IsDefined((LayerHomeFighterListButtonId)_viewer.EventedId)) Clicked.Take((LayerHomeFighterListButtonId)_viewer.EventedId, Interactable);
+        if (_viewer?.HasEvented == true && Enum.IsDefined((LayerHomeFighterListButtonId)_viewer.EventedId))
+            Clicked.Take((LayerHomeFighterListButtonId)_viewer.EventedId, Interactable);
         base.DoInput();
     }
 

@@ -9,7 +9,8 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
     [Scene] private Image? _difficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
 
-    public static Answer Open(StateStack s, IOpener from, FightersGradeData grade) => WayIn.Dialog<LayerHomeMissionInfoDialog>(s, from, "Home_MissionInfoDialog", grade, from.Opener.Model?.GetItemKit());
+    public static Answer Open(StateStack s, IOpener from, FightersGradeData grade) =>
+        WayIn.Dialog<LayerHomeMissionInfoDialog>(s, from, "Home_MissionInfoDialog", grade, from.Opener.Model?.GetItemKit());
 
     /// <param name="argv">Answer, camera, the grade, pictures of things.</param>
     public override void Initialize(object?[]? argv)
@@ -20,7 +21,8 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
         BodyLabel?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS", grade.UnlockCondition);
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(grade.DifficultyId));
         var missions = GameData.CharacterFightDeckTable?[grade.CharacterFightDeckId]?.MissionId.Select(id => GameData.MissionTable?[id]).OfType<MissionRecord>() ?? [];
-        _missionInfoScrollView?.SetRecords(missions.Select((mission, i) => new CharacterFightMissionInfoRecord(mission, grade.IsAchievement.ElementAtOrDefault(i), kit)));
+        _missionInfoScrollView?.SetRecords(missions.Select((mission, i) => new CharacterFightMissionInfoRecord(
+            mission, grade.IsAchievement.ElementAtOrDefault(i), kit)));
         SetButton(GameData.GetLocalizedText("DIALOG_BUTTON_OK"));
         Open();
     }
@@ -41,7 +43,8 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
 /// <summary>One of a grade's stars.</summary>
 public sealed class CharacterFightMissionInfoRecord : CircularRecordMenu
 {
-    public CharacterFightMissionInfoRecord(MissionRecord mission, bool missionCleared, ItemKit? kit) => (Mission, MissionCleared, Kit, PrefabKey) = (mission, missionCleared, kit, nameof(UICharacterFightMissionInfoItem));
+    public CharacterFightMissionInfoRecord(MissionRecord mission, bool missionCleared, ItemKit? kit) =>
+        (Mission, MissionCleared, Kit, PrefabKey) = (mission, missionCleared, kit, nameof(UICharacterFightMissionInfoItem));
 
     public MissionRecord Mission { get; }
     public bool MissionCleared { get; }

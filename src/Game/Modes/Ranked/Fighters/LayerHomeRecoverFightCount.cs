@@ -10,7 +10,8 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
 
     public int RecoverCount { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, int recoverCount) => WayIn.Dialog<LayerHomeRecoverFightCount>(s, from, "Home_RecoverFightCount", recoverCount);
+    public static Answer Open(StateStack s, IOpener from, int recoverCount) =>
+        WayIn.Dialog<LayerHomeRecoverFightCount>(s, from, "Home_RecoverFightCount", recoverCount);
 
     /// <param name="argv">Answer, camera, and how often the player has paid already.</param>
     public override void Initialize(object?[]? argv)

@@ -8,7 +8,8 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
     /// <summary>Shown as content/texts/fixed.txt says.</summary>
     public const string RecoveryFightCountFormat = "{0}（+{1}）";
 
-    private const string HomeMenuListUseItemDialogTitle = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_TITLE", HomeMenuListUseItemDialogConfirm = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_CONFIRM";
+    private const string HomeMenuListUseItemDialogTitle = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_TITLE",
+        HomeMenuListUseItemDialogConfirm = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_CONFIRM";
     private const string HomeMenuListUseItemDialogFightCountLabel = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_FIGHT_COUNT_LABEL";
     private const string HomeMenuListUseItemDialogCancel = "HOME_MENULIST_USEITEM_DIALOG_CANCEL", HomeMenuListUseItemDialogOk = "HOME_MENULIST_USEITEM_DIALOG_OK";
 
@@ -16,7 +17,8 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
     [Scene] private Label? _itemName, _beforeItemCount, _afterItemCount, _fightCountLabel, _beforeFightCount, _afterFightCount;
 
     public static Answer Open(StateStack s, IOpener from, long currencyId, FightersGradeData grade) =>
-        WayIn.Dialog<LayerHomeRecoverFightCountUseItemDialog>(s, from, "Home_RecoverFightCountUseItemDialog", currencyId, GameData.ItemIdToSprite(currencyId, true), grade);
+        WayIn.Dialog<LayerHomeRecoverFightCountUseItemDialog>(
+            s, from, "Home_RecoverFightCountUseItemDialog", currencyId, GameData.ItemIdToSprite(currencyId, true), grade);
 
     /// <param name="argv">Answer, camera, what is paid with, its picture, and the grade.</param>
     public override void Initialize(object?[]? argv)

@@ -55,7 +55,8 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
         for (var i = 0; i < _dropItemIconList.Length; i++)
         {
             GameHelper.SetActive(_dropItemIconList[i], i < grade.CharacterFightDropItemIdList.Length);
-            if (i < grade.CharacterFightDropItemIdList.Length) _dropItemIconList[i].Sprite = GameData.ItemIdToSprite(grade.CharacterFightDropItemIdList[i], true);
+            if (i < grade.CharacterFightDropItemIdList.Length)
+                _dropItemIconList[i].Sprite = GameData.ItemIdToSprite(grade.CharacterFightDropItemIdList[i], true);
         }
 
         _unlockCondition?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS_SHORT", grade.UnlockCondition);
@@ -105,7 +106,8 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
 
     private void Shade(float light)
     {
-        foreach (var place in _places.Object.All<RawImage>(Reach.Below, hidden: true)) place.Color = new(0.1f + 0.9f * light, 0.05f + 0.95f * light, 0.25f + 0.75f * light);
+        foreach (var place in _places.Object.All<RawImage>(Reach.Below, hidden: true))
+            place.Color = new(0.1f + 0.9f * light, 0.05f + 0.95f * light, 0.25f + 0.75f * light);
     }
 
     private void SlideIn(SelectFightersGradeRecord record)

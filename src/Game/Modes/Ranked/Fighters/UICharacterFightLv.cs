@@ -3,8 +3,11 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A fighter's grade with the player's record in it. <see cref="UISelectFightersGradeEntity"/> tells what leads there, this one what it has brought.</summary>
-public sealed class CharacterFightLvRecord(CharacterFightRow fights, CharacterFightDeckRecord grade, List<CharacterFightDropItemRecord> drops, List<Sprite> levelNumList) : CircularRecordMenu
+/// <summary>
+/// A fighter's grade with the player's record in it. <see cref="UISelectFightersGradeEntity"/> tells what leads there, this one what it has brought.
+/// </summary>
+public sealed class CharacterFightLvRecord(
+    CharacterFightRow fights, CharacterFightDeckRecord grade, List<CharacterFightDropItemRecord> drops, List<Sprite> levelNumList) : CircularRecordMenu
 {
     public CharacterFightDeckRecord CharacterFightDeckRecord => grade;
     public long[] MissionId => grade.MissionId;

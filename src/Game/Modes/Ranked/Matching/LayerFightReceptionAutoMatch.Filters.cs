@@ -19,10 +19,12 @@ public sealed partial class LayerFightReceptionAutoMatch
     /// <summary>In percent, over the latest fights.</summary>
     public static int WinRate(int fights, int recentWins) => fights < 1 ? 0 : recentWins * 100 / Math.Min(fights, MaxRankHistoryLength);
 
-    public static string Filter(int environment, int subRank, int winRate, int range, int trials) => BaseFilter(environment) + RankFilter(subRank, range) + WinRateFilter(winRate, trials);
+    public static string Filter(int environment, int subRank, int winRate, int range, int trials) =>
+        BaseFilter(environment) + RankFilter(subRank, range) + WinRateFilter(winRate, trials);
 
     /// <summary>Open, on the same server, with the same fights.</summary>
-    private static string BaseFilter(int environment) => $"{RoomPhaseKeyName} = 0 AND {EnvironmentKeyName} = {environment.ToString(CultureInfo.InvariantCulture)} AND {IsExistBattleVersionKeyName} = 1";
+    private static string BaseFilter(int environment) =>
+        $"{RoomPhaseKeyName} = 0 AND {EnvironmentKeyName} = {environment.ToString(CultureInfo.InvariantCulture)} AND {IsExistBattleVersionKeyName} = 1";
 
     private static string RankFilter(int own, int range) =>
         range == 0 ? $" AND {AutoMatchKeyName} = {own}"

@@ -44,7 +44,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     /// <summary>The chosen kind of fight, up to a rank.</summary>
     public static bool IsMatchInfo(FightMode mode, RankGroup highest) => GameData.SelectedFightMode == mode && GetMySubRank() <= (int)highest;
 
-    public static Answer Open(StateStack s, IOpener from, int deckId) => WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
+    public static Answer Open(StateStack s, IOpener from, int deckId) =>
+        WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
     /// <summary>First the deck, then the search. Whoever has been asked for his deck and gives up the search has the decks before him again.</summary>
     /// <param name="s">The caller's stack.</param>
@@ -147,7 +148,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
         Comm.Abort();
         _isSearching = false;
         Interactable = false;
-        if (Model is ModelFightReception) MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(new FightTopParcel((RankFightParcel?)null)));
+        if (Model is ModelFightReception)
+            MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.Home), new(new FightTopParcel((RankFightParcel?)null)));
         else PushStateFadeOut(s, Fade, isPullLayer: true);
     }
 }

@@ -67,7 +67,9 @@ public sealed class MatchingDoor : Component
 
     /// <summary>From the right edge to the middle, and out to the left.</summary>
     private static float Visit(float at) =>
-        at < ComeSeconds ? 1 - Soft(at / ComeSeconds) / 2 : at < ComeSeconds + StaySeconds ? 0.5f : 0.5f - Soft((at - ComeSeconds - StaySeconds) / ComeSeconds) / 2;
+        at < ComeSeconds ? 1 - Soft(at / ComeSeconds) / 2
+            : at < ComeSeconds + StaySeconds ? 0.5f
+            : 0.5f - Soft((at - ComeSeconds - StaySeconds) / ComeSeconds) / 2;
 
     private static float Soft(float t) => t * t * (3 - 2 * t);
 

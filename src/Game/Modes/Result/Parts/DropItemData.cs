@@ -27,7 +27,8 @@ public sealed class DropItemData
 
     /// <summary>One of each thing, with the sum.</summary>
     public static DropItemData[] Sum(IEnumerable<DropItemData> drops) =>
-        [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index, BoxRarity = same.First().BoxRarity })];
+        [.. drops.GroupBy(drop => drop.ItemId)
+            .Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index, BoxRarity = same.First().BoxRarity })];
 
     private static DropItemData Of(DropRow row, ResultFightResponse answer) => new()
     {

@@ -38,7 +38,8 @@ public sealed class UIResultPartsClan : Component
         _clanName?.Text = GameData.ClanIdToClanName(clan);
         _rewards = [.. ClanLvRecordList.Where(row => row.PtRequired > 0).Select(Put)];
         // A few of them share the whole row.
-        foreach (var reward in _rewards) reward.Transform.Resize(MathF.Max(CLAN_REWAED_NODE_WIDTH, _clanLvAchievement!.Transform.Size.X / _rewards.Length), reward.Transform.Size.Y);
+        foreach (var reward in _rewards)
+            reward.Transform.Resize(MathF.Max(CLAN_REWAED_NODE_WIDTH, _clanLvAchievement!.Transform.Size.X / _rewards.Length), reward.Transform.Size.Y);
         Show(screen.Answer.BeforeClanLv, screen.Answer.BeforeClanExp);
     }
 
@@ -52,9 +53,12 @@ public sealed class UIResultPartsClan : Component
         _screen.Pace.Begin();
         if (from < to) yield return _screen.Pace.Count(Rolls, t => Show(level, (int)(from + (to - from) * t)));
         if (!rises) yield break;
-        yield return _screen.RiseOf(_clanIcon?.Sprite, now.ClanLv, GameData.GetLocalizedText("FIGHT_RESULT_CLAN_UP", GameData.ClanIdToClanName(now.ClanId)), GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", now.ClanLv));
+        yield return _screen.RiseOf(
+            _clanIcon?.Sprite, now.ClanLv, GameData.GetLocalizedText("FIGHT_RESULT_CLAN_UP", GameData.ClanIdToClanName(now.ClanId)),
+            GameData.GetLocalizedText("FIGHT_RESULT_CLAN_LEVEL", now.ClanLv));
         Show(now.ClanLv, 0);
-        if (ClanLvRecordList.Find(row => row.Level == level) is { ItemId: not 0 } reward && _reward != null) yield return _reward.Show(_screen, reward.ItemId, reward.Count);
+        if (ClanLvRecordList.Find(row => row.Level == level) is { ItemId: not 0 } reward && _reward != null)
+            yield return _reward.Show(_screen, reward.ItemId, reward.Count);
         _screen.Pace.Begin();
         if (now.ClanExp > 0) yield return _screen.Pace.Count(Rolls, t => Show(now.ClanLv, (int)(now.ClanExp * t)));
     }

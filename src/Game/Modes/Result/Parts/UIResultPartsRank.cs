@@ -9,7 +9,8 @@ public sealed class UIResultPartsRank : Component
     private const float Apart = 0.2f, Rolls = 0.6f;
 
     [Scene] private RankStar? _emblem;
-    [Scene] private Label? _rankLabel, _leftLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint, _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
+    [Scene] private Label? _rankLabel, _leftLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint,
+        _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
     [Scene] private SceneObject? _fightResultWinRoot, _fightResultLoseRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
     [Scene] private UIGauge? _rankPointGauge;
 
@@ -40,7 +41,9 @@ public sealed class UIResultPartsRank : Component
 
     /// <summary>What is lost is never more than there was.</summary>
     public static long Change(ResultFightResponse answer) =>
-        answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank ? answer.RankPointBase : Math.Max(answer.RankPointBase, -(answer.BeforeRankPoint % RankWay.RANK_UP_NEED_POINT));
+        answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank
+            ? answer.RankPointBase
+            : Math.Max(answer.RankPointBase, -(answer.BeforeRankPoint % RankWay.RANK_UP_NEED_POINT));
 
     public IEnumerator ShowRankPoint()
     {

@@ -28,7 +28,9 @@ public sealed class ExchangeEntity : CircularEntityMenu
         if (Record is not ExchangeRecord record) return;
         var offer = record.ServerData;
         ExchangeItemNameLabel?.Text = record.ExchangeItemName;
-        ExchangeItemCountLabel?.Text = record.ExchangeItemCount > 1 ? GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_COUNT", record.ExchangeItemCount) : "";
+        ExchangeItemCountLabel?.Text = record.ExchangeItemCount > 1
+            ? GameData.GetLocalizedTextWithFormat("EXCHANGEPRIZE_PRIZE_COUNT", record.ExchangeItemCount)
+            : "";
         ExchangeLeftLabel?.Text = record.ExchangeLeftText;
         _prize?.Setup(record, isTappable: true);
         RequiredThumbnail?.Setup(offer.RequiredItemId, record.ItemKit, () => record.ItemThumbnailCallback(offer.RequiredItemId, false));

@@ -13,7 +13,8 @@ public sealed class ExchangePrize : Component
     {
         GameHelper.SetActive(_set, record.IsSetPrize);
         GameHelper.SetActive(_single, !record.IsSetPrize);
-        if (!record.IsSetPrize) _single?.Setup(record.ExchangeItemId, record.ItemKit, isTappable ? () => record.ItemThumbnailCallback(record.ExchangeItemId, false) : null);
+        if (!record.IsSetPrize)
+            _single?.Setup(record.ExchangeItemId, record.ItemKit, isTappable ? () => record.ItemThumbnailCallback(record.ExchangeItemId, false) : null);
         var prizes = record.IsSetPrize ? record.ServerData.PrizeGroupParams : [];
         for (var i = 0; i < _things.Length; i++)
         {

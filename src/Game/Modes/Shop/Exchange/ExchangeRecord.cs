@@ -27,7 +27,8 @@ public sealed class ExchangeRecord : CircularRecordMenu
     public long ExchangeItemId => ServerData.PrizeGroupParams[0].ItemId;
     public int ExchangeItemCount => IsSetPrize ? 1 : ServerData.PrizeGroupParams[0].Count;
     public string ExchangeItemName => IsSetPrize ? GameData.GetPrizeName(PrizeExchangeId) : GameData.GetItemName(ExchangeItemType, ExchangeItemId);
-    public long RequiredItemPossessCount => Math.Min(GameData.GetItemPossessionCount(ServerData.RequiredItemId, ServerData.RequiredItemType), MenuDefines.MaxDisplayNum);
+    public long RequiredItemPossessCount =>
+        Math.Min(GameData.GetItemPossessionCount(ServerData.RequiredItemId, ServerData.RequiredItemType), MenuDefines.MaxDisplayNum);
     public TimeSpan ExchangeLeftTime => ServerData.EndDate - Director.CurrentTime;
 
     /// <summary>Empty for what stays long, or is over.</summary>
@@ -70,7 +71,8 @@ public sealed class ExchangeRecord : CircularRecordMenu
 
     /// <summary>Loose leaves go into every deck.</summary>
     private static bool IsFoldOpen(long card) =>
-        GameData.UnitTable?[card] is { } unit && (unit.ClanId == DeckRules.AnyClan || ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock);
+        GameData.UnitTable?[card] is { } unit
+        && (unit.ClanId == DeckRules.AnyClan || ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock);
 
     private static long Owned(gv.ItemType type, long id) => type switch
     {

@@ -25,7 +25,9 @@ public sealed partial class LayerMenuExchange
         }
 
         var isKnown = Way() != null;
-        var answer = MenuStateDelegates.PushStateShowDialog(s, this, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE", [new ModelItem((int)type, id, record.ServerData.RequiredCount).NameAndCount, GameData.GetItemPossessionCount(id, (int)type)]);
+        var answer = MenuStateDelegates.PushStateShowDialog(
+            s, this, isKnown ? "EXCHANGE_SHORTAGE_WAY" : "EXCHANGE_SHORTAGE",
+            [new ModelItem((int)type, id, record.ServerData.RequiredCount).NameAndCount, GameData.GetItemPossessionCount(id, (int)type)]);
         yield return null;
         if (isKnown && answer.Button == DialogButtonId.Button2) yield return StateHowToGetItem_(s);
     }
@@ -35,7 +37,8 @@ public sealed partial class LayerMenuExchange
         var answer = LayerMenuPrizeMultipleExchange.Open(s, this, record);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, answer.Choice));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, answer.Choice));
         var isRefused = s.Error != 0;
         // Also after a refusal: then the shelf isn't what it was.
         s.Push(StateGetExchangeList_(s));

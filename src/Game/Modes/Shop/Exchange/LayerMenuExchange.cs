@@ -30,7 +30,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     public Dictionary<long, List<ModelExchangeParam>> CategorizedExchangeList { get; } = [];
     public long CurrentSelectedCategoryId { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, ItemExchangeParcel parcel) => WayIn.Screen<LayerMenuExchange>(s, from, "Menus_ExchangeDialog", parcel);
+    public static Answer Open(StateStack s, IOpener from, ItemExchangeParcel parcel) =>
+        WayIn.Screen<LayerMenuExchange>(s, from, "Menus_ExchangeDialog", parcel);
 
     public override void Initialize(object?[]? argv)
     {
@@ -71,7 +72,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         return false;
     }
 
-    [SceneCall] private void OnClickedButton(string name) => Take(Enum.TryParse<LayerMenuExchangeButtonId>(name, out var id) ? id : LayerMenuExchangeButtonId.None);
+    [SceneCall] private void OnClickedButton(string name) =>
+        Take(Enum.TryParse<LayerMenuExchangeButtonId>(name, out var id) ? id : LayerMenuExchangeButtonId.None);
 
     private void OnClickedItemThumbnail(ModelExchangeParam offer, long id, bool isSetPrize)
     {
@@ -148,14 +150,17 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     /// <summary>For developers: the stall as if the server had opened every offer.</summary>
     private static GetExchangeListResponse AllOffers() =>
-        GetExchangeListResponse.Of([.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
+        GetExchangeListResponse.Of(
+            [.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
 
     /// <summary>What could be had when the player came stands first.</summary>
     private void SetInfo_()
     {
-        foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>()) header.IsSelected = header.CategoryId == CurrentSelectedCategoryId;
+        foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>())
+            header.IsSelected = header.CategoryId == CurrentSelectedCategoryId;
         var offers = CategorizedExchangeList.GetValueOrDefault(CurrentSelectedCategoryId) ?? [];
-        var records = offers.OrderByDescending(offer => offer.PickUpFlag).Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), (id, isSet) => OnClickedItemThumbnail(offer, id, isSet))).ToArray();
+        var records = offers.OrderByDescending(offer => offer.PickUpFlag)
+            .Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), (id, isSet) => OnClickedItemThumbnail(offer, id, isSet))).ToArray();
         foreach (var record in records) _firstSeen.TryAdd(record.PrizeExchangeId, record.CurrentStatus);
         var things = records.OrderBy(record => _firstSeen[record.PrizeExchangeId]);
         // A shelf is as wide as the stall, also when little stands on it.
@@ -172,8 +177,11 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         var isOffered = record?.CurrentStatus is ExchangeRecord.Status.Exchangable or ExchangeRecord.Status.RequiredItemShortage;
         var answer = record?.IsSetPrize == true
             ? MenuStateDelegates.PushStateShowSetPrizeDialog(
-                s, this, new(GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), record.ServerData.PrizeGroupParams), isOffered ? "EXCHANGE_SET_OFFERED" : "EXCHANGE_SET")
-            : MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(_tapped, 1), isBlackFrame: false, isOffered ? "EXCHANGE_ITEM_OFFERED" : MenuStateDelegates.ItemDetail);
+                s, this,
+                new(GameData.GetPrizeName(_tapped), GameData.GetLocalizedText($"PRIZEEXCHANGE_BODY_{_tapped}"), record.ServerData.PrizeGroupParams),
+                isOffered ? "EXCHANGE_SET_OFFERED" : "EXCHANGE_SET")
+            : MenuStateDelegates.PushStateItemDetailCommonDisplay(
+                s, this, new ModelItem(_tapped, 1), isBlackFrame: false, isOffered ? "EXCHANGE_ITEM_OFFERED" : MenuStateDelegates.ItemDetail);
         yield return null;
         if (isOffered && answer.Button == DialogButtonId.Button2) Select(s, record!);
         yield return null;

@@ -6,9 +6,13 @@ public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
     [Scene] private ExchangePrize? _prize;
 
     /// <summary>The answer's choice is how many.</summary>
-    public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) => WayIn.Dialog<LayerMenuPrizeMultipleExchange>(s, from, "Menus_PrizeMultipleExchange", offer, Told(offer));
+    public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) =>
+        WayIn.Dialog<LayerMenuPrizeMultipleExchange>(s, from, "Menus_PrizeMultipleExchange", offer, Told(offer));
 
-    private static string Told(ExchangeRecord offer) => offer.ExchangeItemCount > 1 ? new ModelItem((int)offer.ExchangeItemType, offer.ExchangeItemId, offer.ExchangeItemCount).NameAndCount : offer.ExchangeItemName;
+    private static string Told(ExchangeRecord offer) =>
+        offer.ExchangeItemCount > 1
+            ? new ModelItem((int)offer.ExchangeItemType, offer.ExchangeItemId, offer.ExchangeItemCount).NameAndCount
+            : offer.ExchangeItemName;
 
     /// <param name="argv">Answer, camera, the offer, text.</param>
     public override void Initialize(object?[]? argv)

@@ -10,7 +10,8 @@ public sealed class ModelExchangeParam(GetExchangeListResponse.ExchangeListParam
     public int StockCount { get; } = offer.StockCount;
     public DateTime EndDate { get; } = offer.EndDate;
     public long PrizeGroupId { get; } = offer.PrizeGroupId;
-    public ModelPrizeGroupParam[] PrizeGroupParams { get; } = [.. prizes.Where(prize => prize.PrizeGroupId == offer.PrizeGroupId).Select(prize => new ModelPrizeGroupParam(prize))];
+    public ModelPrizeGroupParam[] PrizeGroupParams { get; } = [.. prizes.Where(prize => prize.PrizeGroupId == offer.PrizeGroupId)
+        .Select(prize => new ModelPrizeGroupParam(prize))];
     public int RequiredItemType { get; } = offer.RequiredItemType;
     public long RequiredItemId { get; } = offer.RequiredItemId;
     public int RequiredCount { get; } = offer.RequiredCount;

@@ -1,7 +1,8 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>One of the things in a product.</summary>
-public sealed class GemPurchaseDetailDialogItemRecord(int itemType, long itemId, string itemName, int itemCount, ItemKit? itemKit, Action<long>? callback) : CircularRecordMenu
+public sealed class GemPurchaseDetailDialogItemRecord(
+    int itemType, long itemId, string itemName, int itemCount, ItemKit? itemKit, Action<long>? callback) : CircularRecordMenu
 {
     public int ItemType { get; } = itemType;
     public long ItemId { get; } = itemId;

@@ -13,7 +13,8 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="before">The last answer, when it wasn't right.</param>
-    public static Answer Open(StateStack s, IOpener from, Answer? before) => WayIn.Dialog<LayerMenuAgeConfirmationDialog>(s, from, "Menus_AgeConfirmationDialog", before?.Text, before?.Text2);
+    public static Answer Open(StateStack s, IOpener from, Answer? before) =>
+        WayIn.Dialog<LayerMenuAgeConfirmationDialog>(s, from, "Menus_AgeConfirmationDialog", before?.Text, before?.Text2);
 
     /// <param name="argv">Answer, camera; year and month as they were written before, when they weren't right.</param>
     public override void Initialize(object?[]? argv)

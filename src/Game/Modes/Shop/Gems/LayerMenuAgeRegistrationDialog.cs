@@ -5,7 +5,8 @@ public sealed class LayerMenuAgeRegistrationDialog : LayerMenuDialogBase
 {
     [Scene] private Label? _ageInfoLabel, _descriptionLabel;
 
-    public static Answer Open(StateStack s, IOpener from, AgeBand birth, DateTime now) => WayIn.Dialog<LayerMenuAgeRegistrationDialog>(s, from, "Menus_AgeRegistrationDialog", birth, now);
+    public static Answer Open(StateStack s, IOpener from, AgeBand birth, DateTime now) =>
+        WayIn.Dialog<LayerMenuAgeRegistrationDialog>(s, from, "Menus_AgeRegistrationDialog", birth, now);
 
     /// <param name="argv">Answer, camera, the month of birth, now.</param>
     public override void Initialize(object?[]? argv)

@@ -22,7 +22,10 @@ public sealed partial class LayerMenuGemDialog
             }
 
             var now = Director.CurrentTime;
-            var birth = int.TryParse(written.Text, CultureInfo.InvariantCulture, out var year) && int.TryParse(written.Text2, CultureInfo.InvariantCulture, out var month) ? new AgeBand(year, month) : default;
+            var birth = int.TryParse(written.Text, CultureInfo.InvariantCulture, out var year)
+                && int.TryParse(written.Text2, CultureInfo.InvariantCulture, out var month)
+                ? new AgeBand(year, month)
+                : default;
             if (!birth.IsPossible(now))
             {
                 Purchaser.PushStateDialog(s, "AGE_CONFIRMATION_FAILED", null);

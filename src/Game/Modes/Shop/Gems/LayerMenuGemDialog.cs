@@ -74,7 +74,9 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
     {
         switch (Clicked.Id)
         {
-            case LayerMenuGemDialogButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record: Select(s, record.Data); break;
+            case LayerMenuGemDialogButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record:
+                Select(s, record.Data);
+                break;
             case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
             case LayerMenuGemDialogButtonId.Info:
                 SoundManager.PlayCommon("decide_small");
@@ -84,7 +86,10 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case LayerMenuGemDialogButtonId.Transaction or LayerMenuGemDialogButtonId.Settlement:
                 SoundManager.PlayCommon("decide_small");
                 var (title, url) = LegalPages[Clicked.Id];
-                LayerMenuWebViewDialog.Open(s, this, new() { Title = GameData.GetLocalizedText(title), Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1 }, GameData.GetLocalizedText(url));
+                LayerMenuWebViewDialog.Open(
+                    s, this,
+                    new() { Title = GameData.GetLocalizedText(title), Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1 },
+                    GameData.GetLocalizedText(url));
                 break;
             case LayerMenuGemDialogButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -126,7 +131,8 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
 
     private void ShowProducts()
     {
-        _products = [.. Purchaser.DisplayList.OrderBy(GemDialogHelper.GetProductStatus).ThenBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
+        _products = [.. Purchaser.DisplayList.OrderBy(GemDialogHelper.GetProductStatus)
+            .ThenBy(product => GameData.GemShopTable?[(int)product.GemShopId]?.Order ?? int.MaxValue)];
         var boats = _products.Where(product => !GemDialogHelper.IsVipPass(product)).ToArray();
         _scrollView!.SetRecords(boats.Select((product, i) => new ShopRecord<Product>(i, product)));
         _gemPass?.Setup(DailyPass);

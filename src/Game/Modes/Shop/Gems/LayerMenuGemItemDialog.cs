@@ -27,7 +27,8 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
     /// <param name="from">The caller.</param>
     /// <param name="parcel">With the product.</param>
     public static Answer Open(StateStack s, IOpener from, GemDialogParcel parcel) => WayIn.Dialog<LayerMenuGemItemDialog>(
-        s, from, "Menus_GemItemDialog", GameData.GetLocalizedText(parcel.GemShopListParam!.Name), parcel, DialogFormat.DefaultL, DialogButtonId.Button1, DialogButtonId.Button1, new[] { "GEM_SHOP_LATER", "GEM_SHOP_PURCHASE" });
+        s, from, "Menus_GemItemDialog", GameData.GetLocalizedText(parcel.GemShopListParam!.Name), parcel, DialogFormat.DefaultL,
+        DialogButtonId.Button1, DialogButtonId.Button1, new[] { "GEM_SHOP_LATER", "GEM_SHOP_PURCHASE" });
 
     /// <param name="argv">Answer, camera, title, the parcel with the product, format, what the back key and the cross answer, text ids of the buttons.</param>
     public override void Initialize(object?[]? argv)

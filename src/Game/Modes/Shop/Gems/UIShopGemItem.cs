@@ -34,7 +34,9 @@ public sealed class UIShopGemItem : CircularEntityMenu
         _countLabel?.Text = $"{product.DisplayQuantity + product.DisplayBonusQuantity:N0}";
         _priceLabel?.Text = $"{product.Price:N0}";
         _icon?.Sprite = _heaps[(int)Math.Clamp(product.PurchaseGroupId, 1, _heaps.Length) - 1];
-        RemainCountLabel?.Text = isGone ? GameData.GetLocalizedText("GEM_SHOP_SOLD_OUT") : product.IsStockLimited ? GameData.GetLocalizedTextWithFormat("GEM_SHOP_REMAINING_ITEMS", product.StockCount) : GameData.GetLocalizedText(GemDialogHelper.IsVipPass(product) ? "GEM_SHOP_PASS_ONE" : "GEM_SHOP_UNLIMITED");
+        RemainCountLabel?.Text = isGone ? GameData.GetLocalizedText("GEM_SHOP_SOLD_OUT")
+            : product.IsStockLimited ? GameData.GetLocalizedTextWithFormat("GEM_SHOP_REMAINING_ITEMS", product.StockCount)
+            : GameData.GetLocalizedText(GemDialogHelper.IsVipPass(product) ? "GEM_SHOP_PASS_ONE" : "GEM_SHOP_UNLIMITED");
         PurchaseDeadlineLabel?.Text = GemDialogHelper.GetPurchaseDeadlineText(product);
         GameHelper.SetActive(PurchasedObject, isGone);
         GameHelper.SetActive(_price, !isGone);

@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 /// <summary>Gifts are taken. Whatever comes of it, the box is read again.</summary>
 public sealed partial class LayerMenuPresentBox
 {
-    private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters) => s.Push(StateReceivePresent_(s, [.. letters.Select(letter => letter.PresentId)]));
+    private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters) =>
+        s.Push(StateReceivePresent_(s, [.. letters.Select(letter => letter.PresentId)]));
 
     private IEnumerator StateReceivePresent_(StateStack s, long[] ids)
     {
@@ -76,6 +77,8 @@ public sealed partial class LayerMenuPresentBox
     private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer, IEnumerable<ItemDialogRecord> melted)
     {
         if (answer.MaterialInfo is not { Length: > 0 } materials) return;
-        LayerMenuPresentBoxOverCountCardDialog.Open(s, this, string.Join(", ", melted.Select(card => card.GetNameText())), [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
+        LayerMenuPresentBoxOverCountCardDialog.Open(
+            s, this, string.Join(", ", melted.Select(card => card.GetNameText())),
+            [.. materials.Select(material => new ItemDialogRecord(material) { ItemKit = Model!.GetItemKit() })]);
     }
 }

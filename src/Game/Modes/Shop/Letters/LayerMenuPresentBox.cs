@@ -85,7 +85,8 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     }
 
     private IEnumerator StateGetPresentList_(StateStack s) => Read(s, PresentRequest, SharedStateDelegates.PushStateRequestGetPresentListApi, SetPresentList_);
-    private IEnumerator StateGetHistoryList_(StateStack s) => Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
+    private IEnumerator StateGetHistoryList_(StateStack s) =>
+        Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
 
     /// <summary>Asks the server when it has to, and shows the list.</summary>
     private static IEnumerator Read(StateStack s, bool ask, Action<StateStack> request, Action show)

@@ -10,7 +10,8 @@ public sealed class LayerMenuPresentBoxOverCountCardDialog : LayerMenuItemDialog
     /// <param name="argv">Answer, camera, things, title, text, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)
     {
-        if (argv is not [var result, var camera, List<ItemDialogRecord> records, var title, var body, var backKeyId, var closeId, var buttons]) throw new ArgumentException("Eight arguments", nameof(argv));
+        if (argv is not [var result, var camera, List<ItemDialogRecord> records, var title, var body, var backKeyId, var closeId, var buttons])
+            throw new ArgumentException("Eight arguments", nameof(argv));
         base.Initialize([result, camera, records, null, records.FirstOrDefault()?.ItemKit, null, title, body, backKeyId, closeId, false, buttons]);
     }
 }

@@ -11,7 +11,8 @@ public sealed class PresentRecord : CircularRecordMenu
     private const string Says = ": ";
 
     public PresentRecord(PresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.LimitDate, isWaiting: true, kit, callback) { }
-    public PresentRecord(ReceivedPresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.ReceiveDate, isWaiting: false, kit, callback) { }
+    public PresentRecord(ReceivedPresentRow present, ItemKit? kit, Action<long> callback)
+        : this(present, present.ReceiveDate, isWaiting: false, kit, callback) { }
 
     private PresentRecord(ReceivedPresentRow present, DateTime date, bool isWaiting, ItemKit? kit, Action<long> callback)
     {
@@ -19,7 +20,9 @@ public sealed class PresentRecord : CircularRecordMenu
         (PresentId, Type, ItemId, Count) = (present.PresentId, (gv.ItemType)present.Type, present.ObjectId, present.Count);
         (LimitDate, PresentNode, ItemKit, Callback) = (date, isWaiting, kit, callback);
         ItemName = GameData.GetItemName(Type, ItemId);
-        Caption = present.CaptionType == 0 ? present.Caption ?? "" : GameData.GetLocalizedTextWithFormat(present.CaptionLocalizeId, present.CaptionParam01, present.CaptionParam02);
+        Caption = present.CaptionType == 0
+            ? present.Caption ?? ""
+            : GameData.GetLocalizedTextWithFormat(present.CaptionLocalizeId, present.CaptionParam01, present.CaptionParam02);
     }
 
     public long PresentId { get; }

@@ -40,5 +40,6 @@ public sealed class UIPresentItem : CircularEntityMenu
     }
 
     /// <summary>Whoever writes letters has a stamp of his own.</summary>
-    private Sprite? Stamp(string sender, ItemKit? kit) => sender == "" ? null : kit?.SpritePool?.GetSpriteFromAtlas($"from_{sender.ToLowerInvariant()}", _stampAtlas);
+    private Sprite? Stamp(string sender, ItemKit? kit) =>
+        sender == "" ? null : kit?.SpritePool?.GetSpriteFromAtlas($"from_{sender.ToLowerInvariant()}", _stampAtlas);
 }

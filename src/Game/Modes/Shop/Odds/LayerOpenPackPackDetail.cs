@@ -15,7 +15,8 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
     public string RelativeUrl { get; private set; } = "";
     public OpenPackRecord? ViewRecord { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, OpenPackRecord pack) => WayIn.Dialog<LayerOpenPackPackDetail>(s, from, new("OpenPack_PackDetail", "OpenPack_Top"), pack);
+    public static Answer Open(StateStack s, IOpener from, OpenPackRecord pack) =>
+        WayIn.Dialog<LayerOpenPackPackDetail>(s, from, new("OpenPack_PackDetail", "OpenPack_Top"), pack);
 
     /// <param name="argv">Answer, camera, the pack.</param>
     public override void Initialize(object?[]? argv)

@@ -80,7 +80,9 @@ public abstract class UIDischargeRates : Component
         {
             var from = first;
             first += part.Count;
-            return part.Count == 1 ? GameData.GetLocalizedText("OPENPACK_ODDS_CARD", from) : GameData.GetLocalizedTextWithFormat("OPENPACK_ODDS_CARDS", from, first - 1);
+            return part.Count == 1
+                ? GameData.GetLocalizedText("OPENPACK_ODDS_CARD", from)
+                : GameData.GetLocalizedTextWithFormat("OPENPACK_ODDS_CARDS", from, first - 1);
         });
         for (var i = 0; i < _columnLabels.Length; i++) _columnLabels[i].Text = i < groups.Length ? names.GetValueOrDefault(groups[i], "") : "";
     }
@@ -111,7 +113,10 @@ public abstract class UIDischargeRates : Component
         foreach (var (unit, card) in rows)
         {
             var row = World.Copy(_packContentPrefab!).Get<UIPackDischargeRateContent>()!;
-            var isLikely = row.SetInfo(GameData.GetLocalizedText(unit.NameId) + (unit.IsSp ? " SP" : ""), [.. groups.Select(group => GetChangeRate(card.Where(odds => odds.GachaGroupId == group).Select(odds => odds.Probability)))], pickups.Contains(card.Key));
+            var isLikely = row.SetInfo(
+                GameData.GetLocalizedText(unit.NameId) + (unit.IsSp ? " SP" : ""),
+                [.. groups.Select(group => GetChangeRate(card.Where(odds => odds.GachaGroupId == group).Select(odds => odds.Probability)))],
+                pickups.Contains(card.Key));
             if (!isLikely)
             {
                 World.Destroy(row.Object);

@@ -17,9 +17,12 @@ public sealed class UIPackDischargeRateDetail : UIDischargeRates
     {
         get
         {
-            var lotteries = (GameData.GachaDataGroupTable?.Records ?? []).Where(row => row.GachaGroupId == ViewRecord!.Id).Select(row => row.LotteryGroupId).ToHashSet();
-            var rewards = (GameData.LotteryGroupTable?.Records ?? []).Where(row => lotteries.Contains(row.LotteryGroupId)).Select(row => row.LotteryRewardGroupId).ToHashSet();
-            return [.. (GameData.LotteryRewardGroupTable?.Records ?? []).Where(row => row.Pickup && rewards.Contains(row.LotteryRewardGroupId)).Select(row => row.UnitId)];
+            var lotteries = (GameData.GachaDataGroupTable?.Records ?? []).Where(row => row.GachaGroupId == ViewRecord!.Id)
+                .Select(row => row.LotteryGroupId).ToHashSet();
+            var rewards = (GameData.LotteryGroupTable?.Records ?? []).Where(row => lotteries.Contains(row.LotteryGroupId))
+                .Select(row => row.LotteryRewardGroupId).ToHashSet();
+            return [.. (GameData.LotteryRewardGroupTable?.Records ?? []).Where(row => row.Pickup && rewards.Contains(row.LotteryRewardGroupId))
+                .Select(row => row.UnitId)];
         }
     }
 
@@ -40,7 +43,9 @@ public sealed class UIPackDischargeRateDetail : UIDischargeRates
 
     protected override void PushStateRequest(StateStack s) => SharedStateDelegates.PushStateRequestGetGachaProbabilityApi(s, ViewRecord!.Id);
     protected override (RarityChanceRow[] Rarities, CardChanceRow[] Cards)? Answer() =>
-        GameData.GetApiResponse<GetGachaProbabilityResponse>(GameData.ApiKeyOfGetGachaProbability) is { } odds ? (odds.GachaProbabilityList, odds.GachaCardProbabilityList) : null;
+        GameData.GetApiResponse<GetGachaProbabilityResponse>(GameData.ApiKeyOfGetGachaProbability) is { } odds
+            ? (odds.GachaProbabilityList, odds.GachaCardProbabilityList)
+            : null;
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiRawImage(_banner);
 }

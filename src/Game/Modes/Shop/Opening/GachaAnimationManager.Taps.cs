@@ -131,7 +131,8 @@ public sealed partial class GachaAnimationManager
     }
 
     /// <summary>One of the rarest has the stage anyway, and of ten packs nobody wants ten drum rolls.</summary>
-    private bool IsBest(int place) => OpenCount == 1 && CardDatas.Max(RarityOf) == UnitRarity.RR && place == CardDatas.FindLastIndex(card => RarityOf(card) == UnitRarity.RR);
+    private bool IsBest(int place) =>
+        OpenCount == 1 && CardDatas.Max(RarityOf) == UnitRarity.RR && place == CardDatas.FindLastIndex(card => RarityOf(card) == UnitRarity.RR);
 
     private static UnitRarity RarityOf(CardData card) => (UnitRarity)card.Acquisition.Rarity;
 

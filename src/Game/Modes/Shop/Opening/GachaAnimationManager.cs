@@ -53,9 +53,11 @@ public sealed partial class GachaAnimationManager : TaskNode
 
     /// <summary>With chances other than its own for the circle and the shooting stars that announce rare cards.</summary>
     public void Setup(
-        int openCount, ModelDischargeCard[] cards, IllustKit? illustKit, float persentForRRRCircleRRR, float persentForRRRCircleRR, float persentForRRCircleRR, float persentForRRRShootingStar)
+        int openCount, ModelDischargeCard[] cards, IllustKit? illustKit, float persentForRRRCircleRRR,
+        float persentForRRRCircleRR, float persentForRRCircleRR, float persentForRRRShootingStar)
     {
-        (PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar) = (persentForRRRCircleRRR, persentForRRRCircleRR, persentForRRCircleRR, persentForRRRShootingStar);
+        (PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar) =
+            (persentForRRRCircleRRR, persentForRRRCircleRR, persentForRRCircleRR, persentForRRRShootingStar);
         (OpenCount, CountInOpen, IllustKit) = (openCount, 0, illustKit);
         if (OpenCountLabel != null) OpenCountLabel.Text = $"{openCount}";
         GameHelper.SetActive(CountObject, openCount > 1);
@@ -65,7 +67,9 @@ public sealed partial class GachaAnimationManager : TaskNode
         _pictures?.Reset();
         _pictures = new(illustKit);
         var (circle, stars) = PackOmens.Read(
-            [.. cards.Select(card => card.Rarity)], new(persentForRRRCircleRRR, persentForRRRCircleRR, persentForRRCircleRR, persentForRRRShootingStar), () => Chance.Show.Float());
+            [.. cards.Select(card => card.Rarity)],
+            new(persentForRRRCircleRRR, persentForRRRCircleRR, persentForRRCircleRR, persentForRRRShootingStar),
+            () => Chance.Show.Float());
         CircleType = circle;
         CardDatas.Clear();
         CardDatas.AddRange(cards.Select((card, i) => new CardData(card.ModelCard) { DoShootingStar = stars[i] }));

@@ -16,7 +16,8 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
     private ModelDischargeCard[] _modelDischargeCards = [];
 
     /// <summary>Each card once, with its copies, as it lies there.</summary>
-    public IEnumerable<ModelDischargeCard> Shown => _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
+    public IEnumerable<ModelDischargeCard> Shown =>
+        _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
 
     protected override (CircularViewerScroll? List, LayerOpenPackResultEventId Row) Rows => (_scrollView, default);
 

@@ -23,7 +23,8 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         }
     }
 
-    public static Answer Open(StateStack s, IOpener from, int packs, ModelDischargeCard[] cards) => WayIn.Screen<LayerStagingOpenPack>(s, from, Screen, packs, cards);
+    public static Answer Open(StateStack s, IOpener from, int packs, ModelDischargeCard[] cards) =>
+        WayIn.Screen<LayerStagingOpenPack>(s, from, Screen, packs, cards);
 
     /// <param name="argv">The model, the number of packs, their cards.</param>
     public override void Initialize(object?[]? argv)

@@ -23,7 +23,8 @@ internal static class MadeUpPacks
         MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, 1, [.. Cards(1, 1, 2, 1, 1), .. Cards(1, isSp: true, 2, 3)]);
 
     [MadeUp("Packs result")]
-    private static void Result(StateStack s, IOpener from, ModelMenuBase m) => MenuStateDelegates.PushStateShowResultOpenPack(s, from, Cards(2, 4, 1, 3, 1, 2, 1));
+    private static void Result(StateStack s, IOpener from, ModelMenuBase m) =>
+        MenuStateDelegates.PushStateShowResultOpenPack(s, from, Cards(2, 4, 1, 3, 1, 2, 1));
 
     private static void Open(StateStack s, IOpener from, int packs, params int[] rarities) =>
         MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, packs, Cards(packs, rarities));

@@ -31,7 +31,8 @@ internal static class OpeningsWord
             for (var i = 0; i < 30; i++) yield return null;
             var table = (LayerResultOpenPack)scene.TickLayer;
             string[] shown = [.. table.Shown.SelectMany(card => Enumerable.Repeat(Told(card), card.Count)).Order(StringComparer.Ordinal)];
-            if (!shown.SequenceEqual(drawn)) throw new ScriptFailure($"opening {round} had {string.Join(' ', drawn)}, and on the table lie {string.Join(' ', shown)}");
+            if (!shown.SequenceEqual(drawn))
+                throw new ScriptFailure($"opening {round} had {string.Join(' ', drawn)}, and on the table lie {string.Join(' ', shown)}");
             table.OnClickedButton($"{LayerOpenPackResultEventId.Back}");
             while (scene.TickLayer is LayerResultOpenPack) yield return null;
             for (var i = 0; i < 60; i++) yield return null;

@@ -61,7 +61,8 @@ public sealed class PackRare : Component
     protected override void OnFrame()
     {
         if (_figureImage != null) (_figureImage.Texture, _figureImage.Enabled) = (_handle?.BodyTex, _handle?.BodyTex != null);
-        if (_from is { } from && _to is { } to && Player?["PackRareRise"] is { Enabled: true } rise) Print?.Position = Vector3.Lerp(from, to, Tween.At(Ease.OutCubic, Math.Clamp((rise.Time - Leaves) / (Arrives - Leaves), 0, 1)));
+        if (_from is { } from && _to is { } to && Player?["PackRareRise"] is { Enabled: true } rise)
+            Print?.Position = Vector3.Lerp(from, to, Tween.At(Ease.OutCubic, Math.Clamp((rise.Time - Leaves) / (Arrives - Leaves), 0, 1)));
         if (!Playing) Hide();
     }
 

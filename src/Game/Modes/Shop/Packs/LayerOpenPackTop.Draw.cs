@@ -48,7 +48,10 @@ public sealed partial class LayerOpenPackTop
     {
         var cost = PackOpenData.CostRecord!;
         var price = unchecked((int)cost.ConsumptionCost);
-        var answer = cost.CanSetOpenCount ? AskHowMany(s, cost, price) : MenuStateDelegates.PushStateShowPurchaseDialog(s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG", cost.DisplayDrawCount, PackOpenData.PackRecord!.TitleName);
+        var answer = cost.CanSetOpenCount
+            ? AskHowMany(s, cost, price)
+            : MenuStateDelegates.PushStateShowPurchaseDialog(
+                s, this, new((gv.ItemType)cost.Type, cost.ItemId, price), "OPENPACK_OPEN_DIALOG", cost.DisplayDrawCount, PackOpenData.PackRecord!.TitleName);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) PackOpenData.SetCancel();
         else if (cost.CanSetOpenCount) PackOpenData.Choose(answer.Choice);
@@ -67,8 +70,10 @@ public sealed partial class LayerOpenPackTop
     /// <summary>Pays and opens. The server may refuse: then there is nothing to open, and its list tells what is still on sale.</summary>
     private IEnumerator StateOpenPackExecuteApi_(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(level, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId));
-        if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn) PackOpenData.SetDischargeCards(ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew));
+        yield return MenuStateDelegates.CoRequest(
+            s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(level, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId));
+        if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn)
+            PackOpenData.SetDischargeCards(ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew));
         var isDrawn = PackOpenData.ModelDischargeCards.Count > 0;
         if (isDrawn)
         {

@@ -52,7 +52,9 @@ public sealed partial class LayerOpenPackTop
 
         var asked = _paidWith == 0 ? 0 : model.PackRecords.FindIndex(pack => pack.IsPaidWith(_paidWith)) + 1;
         _paidWith = 0;
-        model.CurrentPackPage = asked > 0 ? asked : model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1 : 1;
+        model.CurrentPackPage = asked > 0 ? asked
+            : model.PackRecords.Count == before ? Math.Max(model.PackRecords.FindIndex(pack => pack.Id == chosen), 0) + 1
+            : 1;
     }
 
     /// <summary>The outsides: the rest of a pack's pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>
@@ -64,7 +66,8 @@ public sealed partial class LayerOpenPackTop
             from part in OpenPackRecord.Outside
             select (Pack: pack, Part: part)).ToArray();
         foreach (var (pack, part) in wanted) AssetBundleManager.LoadAhead(pack.BannerAssetBundleName, part);
-        foreach (var (pack, part) in wanted) yield return AssetBundleManager.CoTake<Texture>(pack.BannerAssetBundleName, part, picture => Model.Keep(pack, picture));
+        foreach (var (pack, part) in wanted) yield return AssetBundleManager.CoTake<Texture>(
+            pack.BannerAssetBundleName, part, picture => Model.Keep(pack, picture));
     }
 
     /// <summary>Bad luck ends: the label tells how far it is to a card that one chooses.</summary>
@@ -83,5 +86,6 @@ public sealed partial class LayerOpenPackTop
         select offer.RequiredCount).DefaultIfEmpty().Min();
 
     private static bool IsCardWithRoom(PrizeGroupRecord prize) =>
-        (gv.ItemType)prize.PrizeItemType == gv.ItemType.Card && GameData.GetItemPossessionCount(prize.PrizeItemId, prize.PrizeItemType) < MenuDefines.MaxHasCard;
+        (gv.ItemType)prize.PrizeItemType == gv.ItemType.Card
+        && GameData.GetItemPossessionCount(prize.PrizeItemId, prize.PrizeItemType) < MenuDefines.MaxHasCard;
 }

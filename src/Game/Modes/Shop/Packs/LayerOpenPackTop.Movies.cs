@@ -30,7 +30,8 @@ public sealed partial class LayerOpenPackTop
 
     private IEnumerator CoStatePlayMovie_()
     {
-        var list = CurrentPackRecord.MovieRecords.OrderBy(_ => Chance.Show.Float()).Select(record => Model!.MovieInfos.GetValueOrDefault(record.MovieId)).OfType<MovieInfo>().ToArray();
+        var list = CurrentPackRecord.MovieRecords.OrderBy(_ => Chance.Show.Float())
+            .Select(record => Model!.MovieInfos.GetValueOrDefault(record.MovieId)).OfType<MovieInfo>().ToArray();
         foreach (var _ in list)
         {
             var player = Model!.NewObjectAsComponent<MoviePlayer>(nameof(MoviePlayer));

@@ -14,7 +14,8 @@ public sealed partial class LayerOpenPackTop
             // What the server refuses is left alone.
             if (s.Error != 0) continue;
             SetChangePageUI();
-            MenuStateDelegates.PushStateShowDialog(s, this, "OPENPACK_EXCHANGE_TICKET", [exchange.BeforModelItem.Name, count * exchange.UseMaterialCount, exchange.AfterModelItem.Name, count]);
+            MenuStateDelegates.PushStateShowDialog(
+                s, this, "OPENPACK_EXCHANGE_TICKET", [exchange.BeforModelItem.Name, count * exchange.UseMaterialCount, exchange.AfterModelItem.Name, count]);
             yield return null;
         }
     }

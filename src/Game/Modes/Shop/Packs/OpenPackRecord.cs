@@ -5,7 +5,8 @@ using static Nexa.GetGachaListResponse;
 namespace Client.Scenes.Menus;
 
 /// <summary>A pack on sale: what the server offers, and what the tables know about it.</summary>
-public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
+public sealed class OpenPackRecord(
+    GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
     /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
     public const string Folded = "packbn", Wide = "packinfo", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
@@ -52,10 +53,14 @@ public sealed class OpenPackRecord(GachaListParam? pack = null, IEnumerable<Gach
 
     /// <summary>The exchange that makes this pack's tickets out of others; null when there is none.</summary>
     public ModelTicketExchange? GetModelTicketExchange() => _exchange ??=
-        OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row ? new(row) : null;
+        OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket
+            && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row
+            ? new(row)
+            : null;
 
     /// <summary>Also with what becomes its tickets.</summary>
-    public bool IsPaidWith(long item) => OpenCostRecords.Exists(cost => cost.ItemId == item) || GetModelTicketExchange()?.PackTicketExchangeRecord.RequiredItemId == item;
+    public bool IsPaidWith(long item) =>
+        OpenCostRecords.Exists(cost => cost.ItemId == item) || GetModelTicketExchange()?.PackTicketExchangeRecord.RequiredItemId == item;
 
     public bool GetCanTicketExchange() => GetModelTicketExchange() != null;
 

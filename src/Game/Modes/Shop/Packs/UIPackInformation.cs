@@ -33,7 +33,8 @@ public sealed class UIPackInformation : Component
         {
             Have(Gems, Gem, Math.Min(GameData.GetItemPossessionCount(Gem, (int)gv.ItemType.GemFree), MenuDefines.MaxDisplayNum), sprites);
             if (PaidGems < _possessionCostLabels.Length)
-                _possessionCostLabels[PaidGems].Text = $"{Math.Min(GameData.GetItemPossessionCount(Gem, (int)gv.ItemType.GemPaid), MenuDefines.MaxDisplayNum):N0}";
+                _possessionCostLabels[PaidGems].Text =
+                    $"{Math.Min(GameData.GetItemPossessionCount(Gem, (int)gv.ItemType.GemPaid), MenuDefines.MaxDisplayNum):N0}";
         }
 
         if (pack.OpenCostRecords.Find(cost => cost.Type == (int)gv.ItemType.Pack) is { } ticket) Have(Tickets, ticket.ItemId, ticket.PossessionCount, sprites);
@@ -43,7 +44,8 @@ public sealed class UIPackInformation : Component
     private static string Note(OpenPackRecord pack)
     {
         var (all, open) = (ClanHelper.DeckClans.ToArray(), ClanHelper.OpenClans);
-        if (all.Contains(pack.Fold) && !open.Contains(pack.Fold)) return GameData.GetLocalizedText("OPENPACK_FOLD_LATER", GameData.ClanDataTable?[pack.Fold]?.ReleaseFG ?? 0);
+        if (all.Contains(pack.Fold) && !open.Contains(pack.Fold))
+            return GameData.GetLocalizedText("OPENPACK_FOLD_LATER", GameData.ClanDataTable?[pack.Fold]?.ReleaseFG ?? 0);
         if (pack.Fold != 0 || open.Length == all.Length) return GameData.GetLocalizedText(pack.PackInstructionTextId);
         return GameData.GetLocalizedText("OPENPACK_FOLDS_NOW", string.Join(", ", open.Select(GameData.ClanIdToClanName)));
     }

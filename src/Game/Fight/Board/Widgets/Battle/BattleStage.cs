@@ -6,7 +6,8 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class BattleStage : FightWidget
 {
-    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190, LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, AboveCard = 18, FadesSooner = 4;
+    private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190,
+        LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, AboveCard = 18, FadesSooner = 4;
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];

@@ -23,7 +23,8 @@ public sealed class BattleVerdict : FightWidget
         if (!shows) _missedBy = null;
         // Abilities still add to the attack: it's too early to call it weak.
         else if (Context.TurnProgress is TurnProgressId.Battle_Start or TurnProgressId.AttackStep_Check1 && offence!.Power < defence!.Power) shows = false;
-        if (Chip != null) (Chip.Alpha, Chip.Transform.LocalScale) = (Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1), new(_missedBy != null ? MissSize : 1));
+        if (Chip != null)
+            (Chip.Alpha, Chip.Transform.LocalScale) = (Math.Clamp(Chip.Alpha + (shows ? dt : -dt) / Seconds, 0, 1), new(_missedBy != null ? MissSize : 1));
         if (!shows) return;
         // The blow counts the target's total down: that number means nothing.
         var hasHit = defence!.IsFalling && _missedBy == null;

@@ -1,6 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Both totals in a corner, while a question covers the board in the middle of an attack. Once it has hit, they would look like those of the next one.</summary>
+/// <summary>
+/// Both totals in a corner, while a question covers the board in the middle of an attack.
+/// Once it has hit, they would look like those of the next one.
+/// </summary>
 public sealed class CoveredDuel : FightWidget
 {
     private const float Seconds = 0.2f;
@@ -15,7 +18,8 @@ public sealed class CoveredDuel : FightWidget
     {
         var attack = Context!.AttackContext;
         var (offence, defence) = (attack.GetOffenceUnit(), attack.GetDefenceUnit());
-        var shows = Context.InBattle && Context.TurnProgress <= TurnProgressId.DamageStep_HitCheck && Model!.FocusedLayer is LayerChooseBase { ShowsDuel: false } && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
+        var shows = Context.InBattle && Context.TurnProgress <= TurnProgressId.DamageStep_HitCheck
+            && Model!.FocusedLayer is LayerChooseBase { ShowsDuel: false } && UnitContext.IsValid(offence) && UnitContext.IsValid(defence);
         if (Bar != null) Bar.Alpha = Math.Clamp(Bar.Alpha + (shows ? dt : -dt) / Seconds, 0, 1);
         if (!shows) return;
         Say(Totals.SafeGetElementAt(offence!.Player!.Index), $"{FightUtil.GetOffencePower(offence, attack.GetBoosterUnit())}");

@@ -43,7 +43,8 @@ public sealed class UIBattlePower : Component
     public void Settle() => (_promised, Chance) = (0, 0);
 
     /// <summary>Counts from what it shows to this value. The first one stands there at once: whoever aims reads it beside the cards.</summary>
-    public void SetPower(int value, bool overwrite) => (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, DisplayPower < 0 ? 1 : 0, value, DisplayPower);
+    public void SetPower(int value, bool overwrite) =>
+        (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, DisplayPower < 0 ? 1 : 0, value, DisplayPower);
 
     public bool ConstainsUnit(int uniqueId) => Array.Exists(Units, unit => UnitContext.IsValid(unit) && unit.UniqueId == uniqueId);
 

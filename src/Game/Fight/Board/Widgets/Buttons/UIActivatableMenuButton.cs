@@ -15,7 +15,9 @@ public sealed class UIActivatableMenuButton : FightWidget
     public void UpdateActivatable()
     {
         Activatable = false;
-        if (Context == null || Context.IsSpectatorRole || Context.TurnProgress != TurnProgressId.MainPhase_Playable || Context.TurnPlayer is not { IsOwner: true, IsCpuOperation: false } player) return;
+        if (Context == null || Context.IsSpectatorRole || Context.TurnProgress != TurnProgressId.MainPhase_Playable
+            || Context.TurnPlayer is not { IsOwner: true, IsCpuOperation: false } player)
+            return;
         var units = new List<UnitContext>();
         player.GetSearchUnitsToList(units);
         Activatable = units.Exists(Context.AbilityManager!.HasActivatableAbility);

@@ -18,7 +18,8 @@ public sealed class UINextButton : FightWidget
         }
 
         var player = Context.TurnPlayer;
-        var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation) && (!Context.IsTutorialFight || player.IsOwner);
+        var allowed = (player.IsOwner && Context.IsPlayerRole || Context.IsSinglePlayer && player.IsManualOperation)
+            && (!Context.IsTutorialFight || player.IsOwner);
         allowed &= Model!.IsFieldButtonActive || Model.TakesNextAhead;
         if (Button != null) Button.Interactable = allowed;
         // It also tells how far the computer is that plays for somebody.

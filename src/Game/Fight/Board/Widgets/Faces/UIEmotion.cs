@@ -101,7 +101,8 @@ public sealed class UIEmotion : FightWidget
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        if (Player is not { IsTurnFighter: true, TimerStarted: true, TimerEnabled: true } player || !Context!.TimeLimitRequired || !Context.StandUpFinished) return StateStackResult.Yield;
+        if (Player is not { IsTurnFighter: true, TimerStarted: true, TimerEnabled: true } player || !Context!.TimeLimitRequired || !Context.StandUpFinished)
+            return StateStackResult.Yield;
         var due = Array.FindIndex(Warnings, voice => IsDue(player, Array.IndexOf(Warnings, voice)));
         if (due < 0) return StateStackResult.Yield;
         FightUtil.FightVoicePlay(player, Warnings[due]);
@@ -110,5 +111,6 @@ public sealed class UIEmotion : FightWidget
         return StateStackResult.Yield;
     }
 
-    private bool IsDue(PlayerContext player, int warning) => player.RestTime < GameData.GetFightWarningSeconds(warning) && !Context!.WarningVoicePlayed(warning);
+    private bool IsDue(PlayerContext player, int warning) =>
+        player.RestTime < GameData.GetFightWarningSeconds(warning) && !Context!.WarningVoicePlayed(warning);
 }

@@ -31,7 +31,8 @@ public sealed class UIAbilityCard : Component
         _ => null,
     };
 
-    public Image? GetImage(CircleId circle) => FightUtil.IsSpearheadCircle(circle) ? ZoneImage.Spearhead : FightUtil.IsRearguardCircle(circle) ? ZoneImage.Reagurard : null;
+    public Image? GetImage(CircleId circle) =>
+        FightUtil.IsSpearheadCircle(circle) ? ZoneImage.Spearhead : FightUtil.IsRearguardCircle(circle) ? ZoneImage.Reagurard : null;
 
     /// <param name="card">Null: it lies on none.</param>
     /// <param name="ability">What it offers.</param>
@@ -52,7 +53,8 @@ public sealed class UIAbilityCard : Component
             GameHelper.SetActive(image, image != null && image == shown);
         var rear = card.ZoneId == ZoneId.Field && FightUtil.IsRearguardCircle(card.CircleId);
         GameHelper.SetActive(ZoneImage.CircleIcon, rear);
-        if (rear && ZoneImage.CircleIcon != null) ZoneImage.CircleIcon.Sprite = CircleSprites.SafeGetElementAt((int)card.CircleId - 1 + FightDefines.CirclesOfSide * (card.Unit?.Player?.Index ?? 0));
+        if (rear && ZoneImage.CircleIcon != null)
+            ZoneImage.CircleIcon.Sprite = CircleSprites.SafeGetElementAt((int)card.CircleId - 1 + FightDefines.CirclesOfSide * (card.Unit?.Player?.Index ?? 0));
     }
 
     public void Reset() => Setup(null, null);

@@ -27,7 +27,8 @@ public sealed class AbilityNote
 
         if (Card != null) GameHelper.SetParentAndResetSRT(Card.Transform, CardLocator);
         if (NameLabel != null) NameLabel.Text = unit?.Name ?? "";
-        if (AbilityLabel != null) Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? [] : GameData.GetKeywordNotes([abilityId]));
+        if (AbilityLabel != null)
+            Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? [] : GameData.GetKeywordNotes([abilityId]));
     }
 
     /// <summary>What its words mean stands below, as far as that doesn't make the text itself smaller.</summary>

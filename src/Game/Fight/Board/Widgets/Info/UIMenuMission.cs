@@ -19,7 +19,8 @@ public sealed class UIMenuMission : Component
         GameHelper.SetActive(this, id != 0);
         if (id == 0) return;
         if (ClearedImage != null) ClearedImage.Sprite = ClearedSprites.SafeGetElementAt(mission!.Cleared ? 1 : 0);
-        if (Description != null) Description.Text = context.FightType == FightType.Character ? GameData.GetMissionCondition(id) : GameData.GetStoryMissionCondition(id);
+        if (Description != null)
+            Description.Text = context.FightType == FightType.Character ? GameData.GetMissionCondition(id) : GameData.GetStoryMissionCondition(id);
         if (GameData.MissionTable?[id] is not { } record) return;
         if (RewardIcon != null) RewardIcon.Sprite = GameData.ItemIdToSprite(record.ItemId, useDefaultIfMissing: true);
         if (RewardCount != null) RewardCount.Text = $"{record.Count:N0}";

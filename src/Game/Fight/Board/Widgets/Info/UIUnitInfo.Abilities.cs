@@ -13,7 +13,8 @@ public sealed partial class UIUnitInfo
     private bool OfferAbilities(UnitContext? unit)
     {
         Abilities = UnitContext.IsValid(unit) ? Context!.AbilityManager!.GetActivetesShouldShowButton(unit) : [];
-        var can = UnitContext.IsValid(unit) && ActivatableWithMode && unit.Player?.IsTurnFighter == true && Context!.IsPlayerRole && Context.TurnPlayer.IsOwner && Abilities.Length > 0;
+        var can = UnitContext.IsValid(unit) && ActivatableWithMode && unit.Player?.IsTurnFighter == true
+            && Context!.IsPlayerRole && Context.TurnPlayer.IsOwner && Abilities.Length > 0;
         foreach (var tab in AbilityTabs) GameHelper.SetActive(tab, false);
         GameHelper.SetActive(ActivateButton, Abilities.Length == 1);
         GameHelper.SetActive(AbilityButton, Abilities.Length > 1);

@@ -95,7 +95,8 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
         var conditions = unit.GetConditionText();
         GameHelper.SetActive(ConditionBase, ShouldShowCondition && conditions != "");
         Fill(ConditionLabel, ConditionRect, conditions);
-        if (ConditionLabel != null) ConditionBase?.Transform.Resize(ConditionBase.Transform.Size.X, Math.Min(TwoLines, ConditionLabel.PreferredSize.Y) + 2 * ConditionMargin);
+        if (ConditionLabel != null)
+            ConditionBase?.Transform.Resize(ConditionBase.Transform.Size.X, Math.Min(TwoLines, ConditionLabel.PreferredSize.Y) + 2 * ConditionMargin);
     }
 
     /// <summary>The picture is as high as a low panel lets it; the text has the rest. Above a soul the card itself stands over the panel.</summary>

@@ -108,7 +108,8 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         // What is read already needn't be opened.
         GameHelper.SetActive(Help, told < _notes.Length);
 
-        void Write(int count) => AbilityLabel.Text = string.Join('\n', _notes.Take(count).Select(GameData.Note).Prepend(rules.TrimEnd()).Where(line => line != ""));
+        void Write(int count) =>
+            AbilityLabel.Text = string.Join('\n', _notes.Take(count).Select(GameData.Note).Prepend(rules.TrimEnd()).Where(line => line != ""));
         bool Fits() => AbilityLabel.PreferredSize.Y + Below <= AbilityRect.Transform.Size.Y;
     }
 
@@ -133,7 +134,8 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     private static IEnumerable<string> NotesOf(UnitContext unit, string? skill)
     {
         string[] words = [.. GameData.ExplainKeywords(unit.AbilityIds)];
-        if (skill != null && !Array.Exists(words, word => word.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal))) yield return GameData.GetLocalizedText(skill + "_NOTE");
+        if (skill != null && !Array.Exists(words, word => word.Contains(GameData.GetLocalizedText(skill), StringComparison.Ordinal)))
+            yield return GameData.GetLocalizedText(skill + "_NOTE");
         if (SignOf(unit) is { } sign) yield return GameData.GetLocalizedText(sign + "_NOTE");
         foreach (var word in words) yield return word;
     }

@@ -38,7 +38,8 @@ public static class InstantMessageHelper
         var grade = player.SpearheadUnit?.Grade ?? 0;
         if (!GetShouldShow(player) || player.HandUnits.Exists(unit => unit.Grade == grade || unit.Grade == grade + 1)) return;
         if (grade == 3) model.RequestInstantMessage(InstantMessageId.NotingGrade3Skip, false);
-        else model.RequestInstantMessage(InstantMessageId.NotingGradeSkip_N, false, NumberTextHelper.ToFullWidth(grade), NumberTextHelper.ToFullWidth(grade + 1));
+        else model.RequestInstantMessage(
+            InstantMessageId.NotingGradeSkip_N, false, NumberTextHelper.ToFullWidth(grade), NumberTextHelper.ToFullWidth(grade + 1));
     }
 
     public static void TryRequestWhenHandMax(ModelFight model, PlayerContext player)
@@ -52,7 +53,8 @@ public static class InstantMessageHelper
         const int InTime = 5;
         var left = FightDefines.LastTurn - player.Context!.TurnCount;
         if (!GetShouldShow(player) || left is not (InTime or 0)) return;
-        var when = GameData.GetLocalizedTextWithFormat(left > 0 ? "FIGHT-MORNING_NEAR" : player.IsFirstAttacker ? "FIGHT-MORNING_NEXT" : "FIGHT-MORNING_NOW", left);
+        var when = GameData.GetLocalizedTextWithFormat(
+            left > 0 ? "FIGHT-MORNING_NEAR" : player.IsFirstAttacker ? "FIGHT-MORNING_NEXT" : "FIGHT-MORNING_NOW", left);
         model.RequestInstantMessage(player.IsFirstAttacker ? InstantMessageId.MorningFirst : InstantMessageId.MorningSecond, false, when);
     }
 
@@ -65,7 +67,8 @@ public static class InstantMessageHelper
     /// <summary>The last time-out ends the fight, and that tells itself.</summary>
     public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player)
     {
-        if (player.TimeOutCount < GameData.GetFightTimeOutMax()) model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
+        if (player.TimeOutCount < GameData.GetFightTimeOutMax())
+            model.RequestInstantMessage(player.IsOwner ? InstantMessageId.TimeOutAlly : InstantMessageId.TimeOutOppo, false);
     }
 
     public static void TryRequestWhenActivateError(ModelFight model, ActivateError error)
@@ -87,7 +90,9 @@ public static class InstantMessageHelper
             ? InstantMessageId.AttackForNotIntersept : InstantMessageId.None;
         if (offence.CanAimRear) return blocked;
         if (offence.CanAimRearOpposite)
-            return defence.IsRearPlaced && defence.CircleId != FightUtil.FlipCircleId(FightUtil.SwapCircleId(offence.CircleId)) ? InstantMessageId.AttackForDiagonallyRear : blocked;
+            return defence.IsRearPlaced && defence.CircleId != FightUtil.FlipCircleId(FightUtil.SwapCircleId(offence.CircleId))
+                ? InstantMessageId.AttackForDiagonallyRear
+                : blocked;
         return defence.IsRearPlaced ? InstantMessageId.AttackForRearUnit : defence.IsSpearhead ? InstantMessageId.AttackForNotIntersept : blocked;
     }
 }

@@ -74,14 +74,16 @@ public sealed class UIInterfaceInfoBar : FightWidget
     protected override StateStackDelegate First => SqStateIdle;
 
     public void SetUp(InterfaceInfo requestId) => _asked = requestId;
-    public void Explain(InterfaceInfo what, params object[] about) => (_told, _about, _toldIn, _left) = (what, about, Context?.TurnPlayer, ReadSeconds + LetterSeconds * GetText(what, about).Length);
+    public void Explain(InterfaceInfo what, params object[] about) =>
+        (_told, _about, _toldIn, _left) = (what, about, Context?.TurnPlayer, ReadSeconds + LetterSeconds * GetText(what, about).Length);
 
     public void Forget(InterfaceInfo what)
     {
         if (_told == what) _left = 0;
     }
 
-    public static string GetText(InterfaceInfo type, params object[] about) => LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedTextWithFormat(key, about) : "";
+    public static string GetText(InterfaceInfo type, params object[] about) =>
+        LocalizeKeys.TryGetValue(type, out var key) ? GameData.GetLocalizedTextWithFormat(key, about) : "";
 
     public override void SetModel(ModelFight? model)
     {
@@ -97,7 +99,9 @@ public sealed class UIInterfaceInfoBar : FightWidget
         if (IsExplaining && IsTooLate) _left = 0;
         var group = Object.GetOrAdd<Group>();
         group.Alpha = Math.Clamp(group.Alpha + (makesRoom ? -dt : dt) / FadeSeconds, 0, 1);
-        if (CurrentId != InterfaceInfo.None) Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = !Context!.InBattle ? -BetweenRows : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
+        if (CurrentId != InterfaceInfo.None)
+            Transform.AnchoredPosition =
+                Transform.AnchoredPosition with { Y = !Context!.InBattle ? -BetweenRows : Model!.AbilityInfo?.IsBelow == true ? -OverAbility : -Below };
         base.Follow(dt);
     }
 

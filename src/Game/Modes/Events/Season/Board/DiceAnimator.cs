@@ -83,7 +83,8 @@ public sealed class DiceAnimator : Component
     {
         var high = 0f;
         if (fallen == 0) high = Falls[0].High * (1 - Square(time / Falls[1].Time));
-        else if (fallen + 1 < Falls.Length) high = Falls[fallen].High * (1 - Square(2 * (time - Falls[fallen].Time) / (Falls[fallen + 1].Time - Falls[fallen].Time) - 1));
+        else if (fallen + 1 < Falls.Length)
+            high = Falls[fallen].High * (1 - Square(2 * (time - Falls[fallen].Time) / (Falls[fallen + 1].Time - Falls[fallen].Time) - 1));
         var left = 1 - time / end;
         // Turning, a cube stands on its edges.
         var lift = Half * (1 + 0.5f * MathF.Min(1, left * 3));

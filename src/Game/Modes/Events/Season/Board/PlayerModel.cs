@@ -87,7 +87,8 @@ public sealed class PlayerModel : Component
     public void SetLaughMotion() => _player?.Trigger("isLaugh");
 
     /// <summary>Something heavy has fallen beside him.</summary>
-    public void Shake() => Tween.Run(this, 0, 1, 0.24f, Ease.Linear, way => Transform.LocalPosition = Place + new Vector3(0, Hop * MathF.Sin(way * MathF.PI), 0));
+    public void Shake() =>
+        Tween.Run(this, 0, 1, 0.24f, Ease.Linear, way => Transform.LocalPosition = Place + new Vector3(0, Hop * MathF.Sin(way * MathF.PI), 0));
 
     /// <param name="square">Where he stands. A square that has no card left is one with tokens.</param>
     /// <param name="isShowRoulette">The wheel of lanterns is about to turn.</param>

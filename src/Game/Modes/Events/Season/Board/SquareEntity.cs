@@ -68,7 +68,8 @@ public sealed class SquareEntity : Component
     public void DisableStartGlowAnimator() => GameHelper.SetActive(_startGlow, false);
     public void ChangeEffectPlay() => _changeEffect?.PlayHere();
 
-    public void Press() => Tween.Run(this, 0, 1, Seconds, Ease.Linear, way => Transform.AnchoredPosition = _place - new Vector3(0, Deep * MathF.Sin(way * MathF.PI), 0));
+    public void Press() =>
+        Tween.Run(this, 0, 1, Seconds, Ease.Linear, way => Transform.AnchoredPosition = _place - new Vector3(0, Deep * MathF.Sin(way * MathF.PI), 0));
 
     /// <summary>0: it lies flat in the sheet and isn't seen.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0));

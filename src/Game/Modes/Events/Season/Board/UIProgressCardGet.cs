@@ -2,7 +2,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>The picture comes before everything else: a card takes its place there, folds away and leaves a piece of him to see. In the end the light falls on him.</summary>
+/// <summary>
+/// The picture comes before everything else: a card takes its place there, folds away and leaves a
+/// piece of him to see. In the end the light falls on him.
+/// </summary>
 public sealed class UIProgressCardGet : Component
 {
     private const float Shows = 0.85f, Goes = 0.3f, Rests = 0.6f, CardSize = 1.5f, Waits = 0.7f, Seen = 1.8f;

@@ -55,13 +55,16 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         {
             case LayerSeasonEventFeverTimeButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
             case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop: s.Push(StateCancelGemRoulette_(s, isAsked: button == LayerSeasonEventFeverTimeButtonId.GemShop)); break;
+            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop:
+                s.Push(StateCancelGemRoulette_(s, isAsked: button == LayerSeasonEventFeverTimeButtonId.GemShop));
+                break;
             case LayerSeasonEventFeverTimeButtonId.Help: LayerSeasonEventTips.Open(s, this, TipsStepId.FeverTime); break;
         }
     }
 
     private static (int Id, int Rate)[] Sectors(long group) =>
-        [.. (GameData.SeasonEventRouletteGroupTable?.Records ?? []).Where(row => row.RouletteGroupId == group).OrderBy(row => row.RouletteMapId).Select(row => (row.RouletteMapId, row.Rate))];
+        [.. (GameData.SeasonEventRouletteGroupTable?.Records ?? []).Where(row => row.RouletteGroupId == group).OrderBy(row => row.RouletteMapId)
+            .Select(row => (row.RouletteMapId, row.Rate))];
 
     private Sprite? SpriteOf(int rate) => _atlas?.Get(SeasonEventDefines.GetFeverRouletteAssetName(Math.Max(rate, 1)));
 

@@ -24,8 +24,10 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
         _stage?.Clear();
     }
 
-    public static Answer Open(StateStack s, IOpener from, SeasonEventFightRecord fight) => WayIn.Dialog<LayerSeasonEventFightDialog>(s, from, "SeasonEvent_FightDialog", from.Opener.Model, fight);
-    public static Answer Open(StateStack s, IOpener from, SeasonEventBossRecord boss) => WayIn.Dialog<LayerSeasonEventFightDialog>(s, from, "SeasonEvent_FightDialog", from.Opener.Model, boss);
+    public static Answer Open(StateStack s, IOpener from, SeasonEventFightRecord fight) =>
+        WayIn.Dialog<LayerSeasonEventFightDialog>(s, from, "SeasonEvent_FightDialog", from.Opener.Model, fight);
+    public static Answer Open(StateStack s, IOpener from, SeasonEventBossRecord boss) =>
+        WayIn.Dialog<LayerSeasonEventFightDialog>(s, from, "SeasonEvent_FightDialog", from.Opener.Model, boss);
 
     /// <param name="about">A row of the board's fights, or the boss's.</param>
     protected override void Show(object? about)

@@ -15,7 +15,8 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
     private SeasonEventDiceRecord? DiceRecord => GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
 
-    public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerSeasonEventNotEnoughDiceDialog>(s, from, "SeasonEvent_NotEnoughDiceDialog", from.Opener.Model);
+    public static Answer Open(StateStack s, IOpener from) =>
+        WayIn.Dialog<LayerSeasonEventNotEnoughDiceDialog>(s, from, "SeasonEvent_NotEnoughDiceDialog", from.Opener.Model);
 
     protected override void Show(object? about)
     {
@@ -44,7 +45,8 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
 
         // All of them lie on the frame, unless that can't be reckoned die by die.
         var dice = set.Count % set.DiseSet == 0 ? set.DiseSet : 1;
-        var answer = MenuStateDelegates.PushStateShowCountDialog(s, this, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
+        var answer = MenuStateDelegates.PushStateShowCountDialog(s, this, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(
+            dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         SharedStateDelegates.PushStateRequestBuyDiceSetSeasonEventApi(s, Model.EventId);
@@ -56,7 +58,8 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
             // The good news stands alone: nothing here is still to be decided.
             PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
             yield return null;
-            MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", isBlackFrame: false);
+            MenuStateDelegates.PushStateShowItemDialog(
+                s, this, [new(new ModelItem(Model.TicketId, set.DiseSet))], "SEASONEVENT-PURCHASE_DICE_COMPLETE_DIALOG", isBlackFrame: false);
             yield return null;
             Result?.ResultDialogButtonId = DialogButtonId.Button1;
             MenuStateDelegates.PushStatePullLayer(s, this);

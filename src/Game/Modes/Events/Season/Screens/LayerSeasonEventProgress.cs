@@ -34,12 +34,14 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
     protected override void Show(object? about)
     {
         _clearStill?.Setup(Model);
-        var won = Model.DeckInfoRecords.Where(card => card.Count > 0).OrderBy(card => card.Index).GroupBy(card => card.UnitId).Select(same => new WonCardRecord(same.Key, same.Count(), Model.GetIllustKit())).ToArray();
+        var won = Model.DeckInfoRecords.Where(card => card.Count > 0).OrderBy(card => card.Index).GroupBy(card => card.UnitId)
+            .Select(same => new WonCardRecord(same.Key, same.Count(), Model.GetIllustKit())).ToArray();
         _deckScrollView?.SetRecords(won);
         GameHelper.SetActive(_noCardLabel, won.Length == 0);
         var prizes = GameData.SeasonEventPrizeTable?.Records.Where(prize => prize.PrizeGroupId == Model.BossRecord?.PrizeGroupId) ?? [];
         _prizeScrollView?.SetRecords(prizes.Select(prize => new UIBossPrizeRecord(prize, Model.GetItemKit())));
-        _whoLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
+        _whoLabel?.Text = GameData.GetLocalizedText(
+            Model.ClearBossEvent ? "SEASON_EVENT_UNVEILED" : "SEASON_EVENT_WHO", GameData.CharacterIdToCharacterName(Model.CharacterId));
         _prizeLabel?.Text = GameData.GetLocalizedText(Model.ClearBossEvent ? "SEASON_EVENT_PRIZE_GIVEN" : "SEASON_EVENT_PRIZE");
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("SEASON_EVENT_CARDS_OF", Model.RecipeCard, Model.LimitRecipeCardCount);
         _deckNameLabel?.Text = GameData.SeasonEventIdToDeckName(Model.EventId);

@@ -29,7 +29,9 @@ public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonE
             _diceSpotLabels[i].Text = $"{i + 1}";
             _diceIcons[i].Sprite = _atlas?.Get(SeasonEventDefines.GetSpecialDiceIconAssetName(i + 1));
             var isFree = _dice[i] != null && Model.FreeSpecialDiceIdList.Contains(_dice[i]!.Id);
-            _gemCountLabels[i].Text = _dice[i] == null ? "–" : isFree ? GameData.GetLocalizedText(_dice[i]!.MessageID is { Length: > 0 } own ? own : "SEASON_EVENT_DIE_FREE") : $"{_dice[i]!.Count}";
+            _gemCountLabels[i].Text = _dice[i] == null ? "–"
+                : isFree ? GameData.GetLocalizedText(_dice[i]!.MessageID is { Length: > 0 } own ? own : "SEASON_EVENT_DIE_FREE")
+                : $"{_dice[i]!.Count}";
             GameHelper.SetActive(_gemDiceRoots[i], !isFree && _dice[i] != null);
         }
 

@@ -15,7 +15,8 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
     [Scene] private RawImage? _tipsBaseImage;
     [Scene] private SceneObject? _prologue, _specialDice, _feverTime;
 
-    public static Answer Open(StateStack s, IOpener from, TipsStepId step) => WayIn.Dialog<LayerSeasonEventTips>(s, from, "SeasonEvent_Tips", from.Opener.Model, step);
+    public static Answer Open(StateStack s, IOpener from, TipsStepId step) =>
+        WayIn.Dialog<LayerSeasonEventTips>(s, from, "SeasonEvent_Tips", from.Opener.Model, step);
 
     /// <param name="about">What is told.</param>
     protected override void Show(object? about)
@@ -30,7 +31,9 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
     private IEnumerator StateLoadTipsImage_(int tipsId)
     {
         var bundle = GameData.SeasonEventIdToTipsAssetBundleName(Model.EventId, tipsId);
-        MenuStateDelegates.PushStateBundleLoader<Texture>(Fsm, [bundle], _ => GameData.SeasonEventIdToTipsAssetName(Model.EventId, tipsId), Model.TextureMap.ContainsKey, (name, picture) => Model.TextureMap.Add(name, picture));
+        MenuStateDelegates.PushStateBundleLoader<Texture>(
+            Fsm, [bundle], _ => GameData.SeasonEventIdToTipsAssetName(Model.EventId, tipsId), Model.TextureMap.ContainsKey,
+            (name, picture) => Model.TextureMap.Add(name, picture));
         yield return null;
         _tipsBaseImage?.Texture = Model.TextureMap[bundle];
     }

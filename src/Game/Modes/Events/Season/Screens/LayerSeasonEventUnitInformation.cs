@@ -11,7 +11,8 @@ public sealed class LayerSeasonEventUnitInformation : LayerSeasonEventDialog<Lay
     [Scene] private Label? _unitNameLabel, _kindLabel, _powerLabel, _abilityLabel;
     [Scene] private ScrollArea? _abilityViewer;
 
-    public static Answer Open(StateStack s, IOpener from, long unitId) => WayIn.Dialog<LayerSeasonEventUnitInformation>(s, from, "SeasonEvent_UnitInformation", from.Opener.Model, unitId);
+    public static Answer Open(StateStack s, IOpener from, long unitId) =>
+        WayIn.Dialog<LayerSeasonEventUnitInformation>(s, from, "SeasonEvent_UnitInformation", from.Opener.Model, unitId);
 
     /// <param name="about">The card's number.</param>
     protected override void Show(object? about)
