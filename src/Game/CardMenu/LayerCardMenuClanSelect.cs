@@ -2,6 +2,7 @@ using Client.Scenes.Parcels;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
 using static Client.Scenes.Menus.ClanHelper;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuClanSelectButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -76,20 +77,20 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
             var place = lantern.Transform;
             (place.AnchoredPosition, place.LocalScale) =
                 (new((i - (_shown.Length - 1) / 2f) * LanternStep * size, place.AnchoredPosition.Y, 0), new(size, size, 1));
-            lantern.Tapped = _ => Clicked.Take(LayerCardMenuClanSelectButtonId.Lantern, i, Interactable);
+            lantern.Tapped = _ => Clicked.Take(ButtonId.Lantern, i, Interactable);
         }
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
         var id = Clicked.Id;
-        if (id == LayerCardMenuClanSelectButtonId.Back)
+        if (id == ButtonId.Back)
         {
             SoundManager.PlayCommon("cancel");
             Leave(s, new DeckSelectParcel(DeckMode.Construction, showNewDeckCreateDialog: true));
         }
-        else if (id == LayerCardMenuClanSelectButtonId.Decide) Decide(s);
-        else if (id == LayerCardMenuClanSelectButtonId.Lantern) Choose(s, (int)Clicked.About);
+        else if (id == ButtonId.Decide) Decide(s);
+        else if (id == ButtonId.Lantern) Choose(s, (int)Clicked.About);
         else if (!PushStateClickedBars(s)) Flick();
         return StateStackResult.Yield;
     }

@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuFilterButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -66,19 +67,19 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         var id = Clicked.Id;
         switch (id)
         {
-            case LayerCardMenuFilterButtonId.None:
+            case ButtonId.None:
                 break;
-            case LayerCardMenuFilterButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
-            case LayerCardMenuFilterButtonId.Decide:
+            case ButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 if (Result != null) Result.ResultInputDialogText = Answer().Write();
                 _decided = _choice;
                 Close(s);
                 break;
-            case LayerCardMenuFilterButtonId.Reset:
+            case ButtonId.Reset:
                 SoundManager.PlayCommon("decide_small");
                 _isReset = true;
                 Change(Everything);
@@ -94,14 +95,14 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
 
     private Choice Press(LayerCardMenuFilterButtonId id) => id switch
     {
-        LayerCardMenuFilterButtonId.AllRarity => _choice with { RarityFilter = 0 },
+        ButtonId.AllRarity => _choice with { RarityFilter = 0 },
         // All together are the same as none.
-        >= LayerCardMenuFilterButtonId.RarityFS and <= LayerCardMenuFilterButtonId.RarityRRR =>
-            _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - LayerCardMenuFilterButtonId.RarityFS))) % AllRarities },
-        LayerCardMenuFilterButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
+        >= ButtonId.RarityFS and <= ButtonId.RarityRRR =>
+            _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - ButtonId.RarityFS))) % AllRarities },
+        ButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
         // Both change sides: only the button for all leads back.
-        LayerCardMenuFilterButtonId.Regular or LayerCardMenuFilterButtonId.Sp =>
-            _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - LayerCardMenuFilterButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
+        ButtonId.Regular or ButtonId.Sp =>
+            _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - ButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
         _ => _choice with { ValueIndex = Everything.ValueIndex, OperatorIndex = Everything.OperatorIndex },
     };
 

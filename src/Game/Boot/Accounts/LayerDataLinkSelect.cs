@@ -1,5 +1,6 @@
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerDataLinkSelectButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -14,9 +15,9 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
     public LayerDataLinkSelectButtonId ResultId { get; private set; }
     public gv.InheritSNSTypes Service => ResultId switch
     {
-        LayerDataLinkSelectButtonId.Google => gv.InheritSNSTypes.Google,
-        LayerDataLinkSelectButtonId.Twitter => gv.InheritSNSTypes.Twitter,
-        LayerDataLinkSelectButtonId.Facebook => gv.InheritSNSTypes.Facebook,
+        ButtonId.Google => gv.InheritSNSTypes.Google,
+        ButtonId.Twitter => gv.InheritSNSTypes.Twitter,
+        ButtonId.Facebook => gv.InheritSNSTypes.Facebook,
         _ => gv.InheritSNSTypes.None,
     };
 
@@ -26,7 +27,7 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
     {
         base.Initialize(argv);
         CloseId = DialogButtonId.Button1;
-        ResultId = LayerDataLinkSelectButtonId.None;
+        ResultId = ButtonId.None;
         for (var i = 0; i < _linkedSNS.Length; i++) GameHelper.SetActive(_linkedSNS[i], IsLinked((gv.InheritSNSTypes)(i + 1)));
         Fsm.Init(StateIdle_);
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
@@ -37,9 +38,9 @@ public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSe
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (Clicked.Id == LayerDataLinkSelectButtonId.None) return StateStackResult.Yield;
+        if (Clicked.Id == ButtonId.None) return StateStackResult.Yield;
         ResultId = Clicked.Id;
-        SoundManager.PlayCommon(ResultId == LayerDataLinkSelectButtonId.Close ? "cancel" : "select");
+        SoundManager.PlayCommon(ResultId == ButtonId.Close ? "cancel" : "select");
         Close(s);
         return StateStackResult.Yield;
     }

@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuCustomFilterButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -55,19 +56,19 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
     {
         switch (Clicked.Id)
         {
-            case LayerCardMenuCustomFilterButtonId.AllDateCondition:
+            case ButtonId.AllDateCondition:
                 SoundManager.PlayCommon("select");
                 Change(MonthRange.Whole(Now), _word);
                 break;
-            case LayerCardMenuCustomFilterButtonId.Reset:
+            case ButtonId.Reset:
                 SoundManager.PlayCommon("decide_small");
                 Change(MonthRange.Whole(Now), "");
                 break;
-            case LayerCardMenuCustomFilterButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
-            case LayerCardMenuCustomFilterButtonId.Decide:
+            case ButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 if (Result != null) Result.ResultInputDialogText = _range.Write(_range == MonthRange.Whole(Now), FilterHelper.Normalize(_word));
                 (_decided, _decidedWord) = (_range, _word);

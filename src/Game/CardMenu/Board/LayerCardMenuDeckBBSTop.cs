@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuDeckBBSTopButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -90,33 +91,33 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
 
         switch (Clicked.Id)
         {
-            case LayerCardMenuDeckBBSTopButtonId.None:
+            case ButtonId.None:
                 if (_isOld) s.Push(CoShow(s));
                 else PushStateClickedBars(s);
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.Filter:
+            case ButtonId.Filter:
                 s.Push(CoFilter(s));
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.ClanSelect:
+            case ButtonId.ClanSelect:
                 SoundManager.PlayCommon("decide_small");
                 _clanMenu!.Open();
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 _clanMenu!.Close();
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.Post:
+            case ButtonId.Post:
                 SoundManager.PlayCommon("decide_small");
                 if (gv.Instance?.My?.PostCount < MenuDefines.DayDeckPostLimit) Leave(s, new DeckSelectParcel(DeckMode.Subscribe, CurrentMode));
                 else MenuStateDelegates.PushStateShowDialog(
                     s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime]);
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.PostHistory:
+            case ButtonId.PostHistory:
                 SoundManager.PlayCommon("decide_small");
                 PushStateChangeMode_(s, BBSMode.PostHistory);
                 break;
-            case LayerCardMenuDeckBBSTopButtonId.Delete or LayerCardMenuDeckBBSTopButtonId.Cancel:
-            case LayerCardMenuDeckBBSTopButtonId.Back when IsDeleteMode: // the way back leads out of the choice first
+            case ButtonId.Delete or ButtonId.Cancel:
+            case ButtonId.Back when IsDeleteMode: // the way back leads out of the choice first
                 SoundManager.PlayCommon(IsDeleteMode ? "cancel" : "decide_small");
                 SetDeleteMode(!IsDeleteMode);
                 break;

@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuCardListButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -64,42 +65,42 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         var id = Clicked.Id;
         switch (id)
         {
-            case LayerCardMenuCardListButtonId.None:
+            case ButtonId.None:
                 if (_cardViewer!.EventedId == ScrollPagingEventId.Entity) ShowCardDetail_(s);
                 else PushStateClickedBars(s);
                 break;
-            case LayerCardMenuCardListButtonId.Filter:
+            case ButtonId.Filter:
                 _sieve!.PushStateAsk(s, this, () => CreateCardList_());
                 break;
-            case LayerCardMenuCardListButtonId.FilterReset:
+            case ButtonId.FilterReset:
                 _sieve!.Forget();
                 CreateCardList_();
                 break;
-            case >= LayerCardMenuCardListButtonId.AllGrade and <= LayerCardMenuCardListButtonId.Grade3Filter:
-                var grade = id - LayerCardMenuCardListButtonId.Grade0Filter;
+            case >= ButtonId.AllGrade and <= ButtonId.Grade3Filter:
+                var grade = id - ButtonId.Grade0Filter;
                 _sieve!.ToggleGradeFilter(grade);
                 // Chosen again it lets the others in, and stays in sight.
                 CreateCardList_(_allCardPool.Find(card => card.Grade == grade && _sieve.Lets(card, CurrentSelectedClanId))?.Id ?? 0);
                 break;
-            case LayerCardMenuCardListButtonId.ToggleAllOrHas:
+            case ButtonId.ToggleAllOrHas:
                 _sieve!.ToggleAllOrHas();
                 CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
                 break;
-            case LayerCardMenuCardListButtonId.ClanSelect:
+            case ButtonId.ClanSelect:
                 SoundManager.PlayCommon("decide_small");
                 _clanMenu!.Open();
                 break;
-            case LayerCardMenuCardListButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 _clanMenu!.Close();
                 break;
-            case LayerCardMenuCardListButtonId.Order:
+            case ButtonId.Order:
                 SoundManager.PlayCommon("select");
                 ChangeOrder();
                 break;
-            case >= LayerCardMenuCardListButtonId.Material0:
+            case >= ButtonId.Material0:
                 SoundManager.PlayCommon("select");
-                MaterialHelper.PushStateShowMaterial(s, this, MaterialAt(id - LayerCardMenuCardListButtonId.Material0));
+                MaterialHelper.PushStateShowMaterial(s, this, MaterialAt(id - ButtonId.Material0));
                 break;
             default:
                 SoundManager.PlayCommon("cancel");

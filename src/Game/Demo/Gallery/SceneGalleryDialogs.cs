@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using ButtonId = Sixfold.Game.Demo.Gallery.SceneGalleryDialogsButtonId;
 
 namespace Sixfold.Game.Demo.Gallery;
 
@@ -9,13 +10,13 @@ public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
 {
     private static readonly Dictionary<SceneGalleryDialogsButtonId, Func<LayerNotice.Handle?>> Dialogs = new()
     {
-        [SceneGalleryDialogsButtonId.One] = () => SystemUI.Dialog("NETWORK_DISCONNECT"),
-        [SceneGalleryDialogsButtonId.Two] = () => SystemUI.Dialog("TITLE_DIALOG_CACHE_CLEAR"),
-        [SceneGalleryDialogsButtonId.Three] = () => SystemUI.Dialog(
+        [ButtonId.One] = () => SystemUI.Dialog("NETWORK_DISCONNECT"),
+        [ButtonId.Two] = () => SystemUI.Dialog("TITLE_DIALOG_CACHE_CLEAR"),
+        [ButtonId.Three] = () => SystemUI.Dialog(
             "Three ways", "Lanterns hang over the first one,\nwater runs along the second,\nand the third is only a rumour.",
             DialogFormat.DefaultS, ["Lanterns@10", "Water@20", "Rumour@30"]),
-        [SceneGalleryDialogsButtonId.Cross] = () => SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, OnlyCross, null, null),
-        [SceneGalleryDialogsButtonId.Large] = () => SystemUI.Dialog("A long letter", Letter, DialogFormat.DefaultL, ["Fold it up"]),
+        [ButtonId.Cross] = () => SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, OnlyCross, null, null),
+        [ButtonId.Large] = () => SystemUI.Dialog("A long letter", Letter, DialogFormat.DefaultL, ["Fold it up"]),
     };
 
     private static readonly DialogPresetRecord OnlyCross =
@@ -30,7 +31,7 @@ public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
     protected override void OnStart()
     {
         base.OnStart();
-        _clicked.Take(SceneGalleryDialogsButtonId.Three);
+        _clicked.Take(ButtonId.Three);
         Fsm.Init(SqStateIdle);
     }
 
@@ -42,7 +43,7 @@ public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
         {
             SystemUI.Ask(s, open(), answer => _answerLabel!.Text = $"The answer was {answer}");
         }
-        else if (_clicked.Id == SceneGalleryDialogsButtonId.Reset)
+        else if (_clicked.Id == ButtonId.Reset)
         {
             SystemUI.Dialog("Too late", "The game starts anew beneath this window.", DialogFormat.DefaultS, ["Oh"])?.SetModeless();
             SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.BackToTitle);

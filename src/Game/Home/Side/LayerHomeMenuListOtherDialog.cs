@@ -1,5 +1,6 @@
 using Client.Scenes.Title;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeMenuListOtherDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -14,12 +15,12 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
     /// <summary>Each page's title, and the text that says where it lies.</summary>
     private static readonly Dictionary<LayerHomeMenuListOtherDialogButtonId, (string Title, string Url)> Pages = new()
     {
-        [LayerHomeMenuListOtherDialogButtonId.TermsOfService] = ("HOME_MENULIST_OTHER_DIALOG_TERMS_OF_SERVICE", ""),
-        [LayerHomeMenuListOtherDialogButtonId.FundSettlementAct] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
-        [LayerHomeMenuListOtherDialogButtonId.SpecifiedCommercialTransactionLaw] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
-        [LayerHomeMenuListOtherDialogButtonId.PrivacyPolicy] = ("HOME_MENULIST_OTHER_DIALOG_PRIVACY_POLICY", "HOME_MENULIST_PRIVACY_POLICY_URL"),
-        [LayerHomeMenuListOtherDialogButtonId.RightsNotation] = ("HOME_MENULIST_OTHER_DIALOG_RIGHTS_NOTATION", "HOME_MENULIST_RIGHTS_NOTATION_URL"),
-        [LayerHomeMenuListOtherDialogButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
+        [ButtonId.TermsOfService] = ("HOME_MENULIST_OTHER_DIALOG_TERMS_OF_SERVICE", ""),
+        [ButtonId.FundSettlementAct] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
+        [ButtonId.SpecifiedCommercialTransactionLaw] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
+        [ButtonId.PrivacyPolicy] = ("HOME_MENULIST_OTHER_DIALOG_PRIVACY_POLICY", "HOME_MENULIST_PRIVACY_POLICY_URL"),
+        [ButtonId.RightsNotation] = ("HOME_MENULIST_OTHER_DIALOG_RIGHTS_NOTATION", "HOME_MENULIST_RIGHTS_NOTATION_URL"),
+        [ButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
     };
 
     /// <summary>The dialog lies in the drawers' file.</summary>
@@ -37,11 +38,11 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
     protected override StateStackResult StateIdle_(StateStack s)
     {
         var button = Clicked.Id;
-        if (button == LayerHomeMenuListOtherDialogButtonId.None) return StateStackResult.Yield;
-        SoundManager.PlayCommon(button == LayerHomeMenuListOtherDialogButtonId.Close ? "cancel" : "select");
+        if (button == ButtonId.None) return StateStackResult.Yield;
+        SoundManager.PlayCommon(button == ButtonId.Close ? "cancel" : "select");
         if (Pages.TryGetValue(button, out var page))
             LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url)));
-        else if (button == LayerHomeMenuListOtherDialogButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
+        else if (button == ButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
         else Close(s);
         return StateStackResult.Yield;
     }

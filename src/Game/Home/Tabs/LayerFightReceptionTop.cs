@@ -2,6 +2,7 @@ using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
 using static Client.Scenes.Menus.ModelMenuBase;
+using ButtonId = Client.Scenes.Menus.LayerFightReceptionTopButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -37,14 +38,14 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     {
         var button = parcel switch
         {
-            FriendFightParcel => LayerFightReceptionTopButtonId.FriendFight,
-            ShopTournamentParcel => LayerFightReceptionTopButtonId.ShopTournament,
-            RankFightParcel => LayerFightReceptionTopButtonId.RankMatching,
-            SeasonRewardParcel => LayerFightReceptionTopButtonId.SeasonRewardView,
-            RankingParcel => LayerFightReceptionTopButtonId.SeasonRankingView,
-            _ => LayerFightReceptionTopButtonId.None,
+            FriendFightParcel => ButtonId.FriendFight,
+            ShopTournamentParcel => ButtonId.ShopTournament,
+            RankFightParcel => ButtonId.RankMatching,
+            SeasonRewardParcel => ButtonId.SeasonRewardView,
+            RankingParcel => ButtonId.SeasonRankingView,
+            _ => ButtonId.None,
         };
-        if (button == LayerFightReceptionTopButtonId.None) return base.PushStateTransitionSubScene(s, parcel);
+        if (button == ButtonId.None) return base.PushStateTransitionSubScene(s, parcel);
         Act(s, button);
         return true;
     }
@@ -61,17 +62,17 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         SoundManager.PlayCommon("decide_small");
         switch (button)
         {
-            case LayerFightReceptionTopButtonId.RankMatching or LayerFightReceptionTopButtonId.Deck:
-                s.Push(CoRankFight(s, choosesDeck: button == LayerFightReceptionTopButtonId.Deck));
+            case ButtonId.RankMatching or ButtonId.Deck:
+                s.Push(CoRankFight(s, choosesDeck: button == ButtonId.Deck));
                 break;
-            case LayerFightReceptionTopButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
-            case LayerFightReceptionTopButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
-            case LayerFightReceptionTopButtonId.SeasonRewardView when IsLockSeasonRewardButton:
+            case ButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
+            case ButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
+            case ButtonId.SeasonRewardView when IsLockSeasonRewardButton:
                 MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SEASON_REWARD_LOCK");
                 break;
-            case LayerFightReceptionTopButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;
-            case LayerFightReceptionTopButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
-            case LayerFightReceptionTopButtonId.SeasonRankingView: s.Push(SqStateSeasonRankingView_(s)); break;
+            case ButtonId.SeasonRewardView: s.Push(SqStateSeasonRewardView_(s)); break;
+            case ButtonId.CharacterFight: PushStateCharacterFight(s, null); break;
+            case ButtonId.SeasonRankingView: s.Push(SqStateSeasonRankingView_(s)); break;
         }
     }
 

@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuInputDialogBaseButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -54,9 +55,9 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     }
 
     /// <summary>The cross leads back, as Cancel does.</summary>
-    [SceneCall] public void OnClickedCancel() => OnClickedButton(nameof(LayerMenuInputDialogBaseButtonId.Cancel));
+    [SceneCall] public void OnClickedCancel() => OnClickedButton(nameof(ButtonId.Cancel));
     /// <summary>Enter.</summary>
-    [SceneCall] public void OnEndEdit() => Clicked.Take(LayerMenuInputDialogBaseButtonId.OK, OKButton?.Usable == true);
+    [SceneCall] public void OnEndEdit() => Clicked.Take(ButtonId.OK, OKButton?.Usable == true);
 
     [SceneCall]
     protected virtual void OnValueChanged(string word)
@@ -68,14 +69,14 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     protected override StateStackResult StateIdle_(StateStack s)
     {
         BeginAnew();
-        if (ClickedId == LayerMenuInputDialogBaseButtonId.None) return StateStackResult.Yield;
+        if (ClickedId == ButtonId.None) return StateStackResult.Yield;
         PlayClickedSE();
-        if (ClickedId == LayerMenuInputDialogBaseButtonId.Cancel) PushStateCancel(s);
+        if (ClickedId == ButtonId.Cancel) PushStateCancel(s);
         else PushStateDecide(s);
         return StateStackResult.Yield;
     }
 
-    protected virtual void PlayClickedSE() => SoundManager.PlayCommon(ClickedId == LayerMenuInputDialogBaseButtonId.Cancel ? "cancel" : "decide_small");
+    protected virtual void PlayClickedSE() => SoundManager.PlayCommon(ClickedId == ButtonId.Cancel ? "cancel" : "decide_small");
 
     /// <summary>Nothing written is no answer.</summary>
     protected virtual void PushStateDecide(StateStack s)

@@ -1,6 +1,7 @@
 using Client.DataModel.Tables;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerLoginBonusShowBaseButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -42,8 +43,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     protected virtual string Told => GameData.GetLocalizedTextWithFormat(CommonItemGetTextId, Today?.GetItemName() ?? "", Today?.Count ?? 0);
     protected UILoginBonusStampCardItem? Today => LoginBonusItemList.ElementAtOrDefault(CurrentItemIndex);
     protected virtual IEnumerable<UILoginBonusStampCardItem> Stamped => Today == null ? [] : [Today];
-    protected bool IsNext => Clicked.Id == LayerLoginBonusShowBaseButtonId.Next;
-    protected bool IsSkip => Clicked.Id == LayerLoginBonusShowBaseButtonId.Skip;
+    protected bool IsNext => Clicked.Id == ButtonId.Next;
+    protected bool IsSkip => Clicked.Id == ButtonId.Skip;
 
     /// <summary>Shows the model's present bonus.</summary>
     /// <param name="s">The caller's stack.</param>
@@ -202,7 +203,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         VoiceManager.StopAll();
     }
 
-    private void ShowDetail(long itemId) => Clicked.Take(LayerLoginBonusShowBaseButtonId.ItemDetail, itemId, Interactable && itemId > 0);
+    private void ShowDetail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable && itemId > 0);
 
     private StateStackResult StateInit_(StateStack s)
     {
@@ -229,7 +230,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (Clicked.Id == LayerLoginBonusShowBaseButtonId.ItemDetail)
+        if (Clicked.Id == ButtonId.ItemDetail)
         {
             SoundManager.PlayCommon("select");
             MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);

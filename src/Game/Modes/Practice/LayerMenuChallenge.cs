@@ -4,6 +4,7 @@ using Client.Scripts;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuExtraFightsButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -42,7 +43,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
 
     public override void OnTickFrame()
     {
-        if (_clanNameViewer?.IsSelected == true) Clicked.Take(LayerMenuExtraFightsButtonId.SelectClan, Interactable);
+        if (_clanNameViewer?.IsSelected == true) Clicked.Take(ButtonId.SelectClan, Interactable);
         _challengeBannerController?.Tick([]);
         base.OnTickFrame();
         _clanNameViewer?.Tick();
@@ -62,17 +63,17 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     {
         switch (Clicked.Id)
         {
-            case LayerMenuExtraFightsButtonId.ClanSelect:
+            case ButtonId.ClanSelect:
                 SoundManager.PlayCommon("decide_small");
                 GameHelper.SetActive(_clanChoice, true);
                 _clanNameViewer?.SetRecords([.. Clans.Prepend(0).Select(Choice)]);
                 break;
-            case LayerMenuExtraFightsButtonId.CloseClanSelect:
-            case LayerMenuExtraFightsButtonId.Close when _clanChoice?.Active == true: // the way back leads out of the choice first
+            case ButtonId.CloseClanSelect:
+            case ButtonId.Close when _clanChoice?.Active == true: // the way back leads out of the choice first
                 SoundManager.PlayCommon("cancel");
                 GameHelper.SetActive(_clanChoice, false);
                 break;
-            case LayerMenuExtraFightsButtonId.SelectClan:
+            case ButtonId.SelectClan:
                 SoundManager.PlayCommon("select");
                 GameHelper.SetActive(_clanChoice, false);
                 _selectedClanId = (_clanNameViewer!.GetRecordAt(_clanNameViewer.SelectedIndex) as SortTypeClanRecord)?.ClanId ?? 0;

@@ -2,6 +2,7 @@ using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuExtraFightsButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -53,7 +54,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     public override void OnTickFrame()
     {
-        if (_viewer?.IsSelected == true) Clicked.Take(LayerMenuExtraFightsButtonId.SelectEntity, Interactable);
+        if (_viewer?.IsSelected == true) Clicked.Take(ButtonId.SelectEntity, Interactable);
         base.OnTickFrame();
         _viewer?.Tick();
         Clicked.Clear();
@@ -73,19 +74,19 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     {
         switch (Clicked.Id)
         {
-            case LayerMenuExtraFightsButtonId.None:
+            case ButtonId.None:
                 MenuStateDelegates.PushStateClickedPurse(s, this);
                 break;
-            case LayerMenuExtraFightsButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
+            case ButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
                 SoundManager.PlayCommon("select");
                 if (fight.IsOpen) PushStateFight(s, fight);
                 else Open(fight);
                 break;
-            case LayerMenuExtraFightsButtonId.ItemDetail:
+            case ButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
                 MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
-            case LayerMenuExtraFightsButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 MenuStateDelegates.PushStateFadeOut(s, this, MoveSeconds, isPullLayer: true);
                 break;
@@ -94,7 +95,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    protected void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuExtraFightsButtonId.ItemDetail, itemId, Interactable);
+    protected void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>With what hasn't been won yet open: what the player comes from, or the first of it.</summary>
     protected void ShowList()

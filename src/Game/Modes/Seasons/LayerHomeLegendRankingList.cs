@@ -2,6 +2,7 @@ using Client.DataModel.Tables;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeLegendRankingListButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -124,16 +125,16 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     {
         switch (Clicked.Id)
         {
-            case LayerHomeLegendRankingListButtonId.None: PushStateClickedBars(s); break;
-            case LayerHomeLegendRankingListButtonId.Close:
+            case ButtonId.None: PushStateClickedBars(s); break;
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerHomeLegendRankingListButtonId.ShowRewardList:
+            case ButtonId.ShowRewardList:
                 SoundManager.PlayCommon("decide_small");
                 LayerHomeRankFightReward.Open(s, this, Shown?.Id ?? 0, LayerHomeRankFightReward.TabPage.RankingReward, Known);
                 break;
-            case LayerHomeLegendRankingListButtonId.SwitchSeason:
+            case ButtonId.SwitchSeason:
                 SoundManager.PlayCommon("select");
                 IsCurrentSeasonDisplayed = !IsCurrentSeasonDisplayed;
                 s.Push(StateLegendRankingView_(s));

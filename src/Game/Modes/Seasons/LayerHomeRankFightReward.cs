@@ -2,6 +2,7 @@ using Client.DataModel.Tables;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeRankFightRewardButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -58,7 +59,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         SetModel(null);
     }
 
-    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerHomeRankFightRewardButtonId.ItemDetail, itemId, Interactable);
+    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
     private IEnumerator StateLegendRankingRequest_(StateStack s)
     {
@@ -93,22 +94,22 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        if (Clicked.Id == LayerHomeRankFightRewardButtonId.None)
+        if (Clicked.Id == ButtonId.None)
         {
             PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(Clicked.Id == LayerHomeRankFightRewardButtonId.Close ? "cancel" : "select");
+        SoundManager.PlayCommon(Clicked.Id == ButtonId.Close ? "cancel" : "select");
         switch (Clicked.Id)
         {
-            case LayerHomeRankFightRewardButtonId.Close: PushStateClose(s); break;
-            case LayerHomeRankFightRewardButtonId.ItemDetail:
+            case ButtonId.Close: PushStateClose(s); break;
+            case ButtonId.ItemDetail:
                 MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: true);
                 break;
-            case LayerHomeRankFightRewardButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
-            case LayerHomeRankFightRewardButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
-            case LayerHomeRankFightRewardButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutRewards)); break;
+            case ButtonId.ReachingReward: SwitchTabPage(TabPage.ReachingReward); break;
+            case ButtonId.RankingReward: SwitchTabPage(TabPage.RankingReward); break;
+            case ButtonId.Help: MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutRewards)); break;
         }
 
         return StateStackResult.Yield;

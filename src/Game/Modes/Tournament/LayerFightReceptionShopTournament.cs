@@ -2,6 +2,7 @@ using Client.DataModel.Tables;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerFightReceptionShopTournamentButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -70,7 +71,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     {
         if (EntryFightHistoryCircular?.IsSelected == true
             && EntryFightHistoryCircular.GetRecordAt(EntryFightHistoryCircular.SelectedIndex) is ShopTournamentFightHistoryRecord { IsNext: true })
-            Clicked.Take(LayerFightReceptionShopTournamentButtonId.Fight, Interactable);
+            Clicked.Take(ButtonId.Fight, Interactable);
         base.OnTickFrame();
         EntryFightHistoryCircular?.Tick();
     }
@@ -145,7 +146,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
             if (EntryType == ShopTournamentEntryType.Entry) s.Push(StateEntryTournamentEnded_(s));
             else EndType = ShopTournamentEndType.TournamentClosed;
         }
-        else if (Clicked.Id == LayerFightReceptionShopTournamentButtonId.None)
+        else if (Clicked.Id == ButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
         }
@@ -159,24 +160,24 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
 
     private void Act(StateStack s, LayerFightReceptionShopTournamentButtonId button)
     {
-        SoundManager.PlayCommon(button == LayerFightReceptionShopTournamentButtonId.Close ? "cancel" : "select");
+        SoundManager.PlayCommon(button == ButtonId.Close ? "cancel" : "select");
         switch (button)
         {
-            case LayerFightReceptionShopTournamentButtonId.Rule:
+            case ButtonId.Rule:
                 LayerFightReceptionShopTournamentInformationWebViewDialog.Open(s, this, CurrentTournamentRecord!.Id);
                 break;
-            case LayerFightReceptionShopTournamentButtonId.PromotionCard: ShowPromotionCard(s); break;
-            case LayerFightReceptionShopTournamentButtonId.NextRewardInfo: ShowNextReward(s); break;
-            case LayerFightReceptionShopTournamentButtonId.RewardInfo:
+            case ButtonId.PromotionCard: ShowPromotionCard(s); break;
+            case ButtonId.NextRewardInfo: ShowNextReward(s); break;
+            case ButtonId.RewardInfo:
                 LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isGreat: CurrentShopTournamentListParam!.ShopTournamentType == 1);
                 break;
-            case LayerFightReceptionShopTournamentButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
-            case LayerFightReceptionShopTournamentButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
-            case LayerFightReceptionShopTournamentButtonId.Fight: s.Push(StateShopTournamentFightStart_(s, choosesDeck: false)); break;
-            case LayerFightReceptionShopTournamentButtonId.Deck: s.Push(StateShopTournamentFightStart_(s, choosesDeck: true)); break;
-            case LayerFightReceptionShopTournamentButtonId.History: GameHelper.SetActive(_historyPanel, _historyPanel?.Active == false); break;
-            case LayerFightReceptionShopTournamentButtonId.Close when _historyPanel?.Active == true: GameHelper.SetActive(_historyPanel, false); break;
-            case LayerFightReceptionShopTournamentButtonId.Close: s.Push(StateClose_(s)); break;
+            case ButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
+            case ButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
+            case ButtonId.Fight: s.Push(StateShopTournamentFightStart_(s, choosesDeck: false)); break;
+            case ButtonId.Deck: s.Push(StateShopTournamentFightStart_(s, choosesDeck: true)); break;
+            case ButtonId.History: GameHelper.SetActive(_historyPanel, _historyPanel?.Active == false); break;
+            case ButtonId.Close when _historyPanel?.Active == true: GameHelper.SetActive(_historyPanel, false); break;
+            case ButtonId.Close: s.Push(StateClose_(s)); break;
         }
     }
 

@@ -1,5 +1,6 @@
 using Client.DataModel;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMyRoomShopProductDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -71,21 +72,21 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     {
         switch (Clicked.Id)
         {
-            case LayerMyRoomShopProductDialogButtonId.None: return StateStackResult.Yield;
-            case LayerMyRoomShopProductDialogButtonId.Buy when _count > 0:
+            case ButtonId.None: return StateStackResult.Yield;
+            case ButtonId.Buy when _count > 0:
                 SoundManager.Play("myroom", "myroom_buy_furniture");
                 s.Push(CoBuy(s));
                 break;
-            case LayerMyRoomShopProductDialogButtonId.Back:
+            case ButtonId.Back:
                 SoundManager.Play("myroom", "cancel_myroom");
                 Close(s, ResponseFromLayer.Type.EndBuyFieldObject, new Result(false, 0));
                 break;
-            case LayerMyRoomShopProductDialogButtonId.Try:
+            case ButtonId.Try:
                 SoundManager.Play("myroom", "select_myroom");
                 Close(s, ResponseFromLayer.Type.TryFieldObject, _product);
                 break;
             // Whoever has too few coins for what he wants to buy gets some first.
-            case LayerMyRoomShopProductDialogButtonId.Buy or LayerMyRoomShopProductDialogButtonId.Exchange:
+            case ButtonId.Buy or ButtonId.Exchange:
                 s.Push(StateRefresh_);
                 ModelMyRoom.PushStateCoinShopSequence(s, this, _product);
                 break;
@@ -93,8 +94,8 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
                 SoundManager.Play("myroom", "select_myroom");
                 _count = id switch
                 {
-                    LayerMyRoomShopProductDialogButtonId.AddCount => Math.Min(_count + 1, _product.BuyableCount),
-                    LayerMyRoomShopProductDialogButtonId.SubCount => Math.Max(1, _count - 1),
+                    ButtonId.AddCount => Math.Min(_count + 1, _product.BuyableCount),
+                    ButtonId.SubCount => Math.Max(1, _count - 1),
                     _ => _product.BuyableCount,
                 };
                 SetButtonsAndTexts();

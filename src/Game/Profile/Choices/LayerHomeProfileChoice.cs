@@ -1,5 +1,6 @@
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeProfileChoiceButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -25,7 +26,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     protected abstract void ShowNow(long id);
     protected abstract void PushStateExplain(StateStack s, long id);
 
-    protected override (CircularViewerScroll? List, LayerHomeProfileChoiceButtonId Row) Rows => (_list, LayerHomeProfileChoiceButtonId.Select);
+    protected override (CircularViewerScroll? List, LayerHomeProfileChoiceButtonId Row) Rows => (_list, ButtonId.Select);
 
     public override void Initialize(object?[]? argv)
     {
@@ -63,20 +64,20 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     private StateStackResult StateIdle_(StateStack s)
     {
         var clicked = Clicked.Id;
-        if (clicked == LayerHomeProfileChoiceButtonId.None)
+        if (clicked == ButtonId.None)
         {
             PushStateClickedBars(s);
             return StateStackResult.Yield;
         }
 
-        SoundManager.PlayCommon(clicked switch { LayerHomeProfileChoiceButtonId.Close => "cancel", LayerHomeProfileChoiceButtonId.OK => "decide_small", _ => "select" });
+        SoundManager.PlayCommon(clicked switch { ButtonId.Close => "cancel", ButtonId.OK => "decide_small", _ => "select" });
         switch (clicked)
         {
-            case LayerHomeProfileChoiceButtonId.OK when SelectedId != Worn: s.Push(CoWear(s)); break;
-            case LayerHomeProfileChoiceButtonId.OK or LayerHomeProfileChoiceButtonId.Close: PushStateClose(s); break;
-            case LayerHomeProfileChoiceButtonId.FirstTab when IsSecondTab: ShowTab(false); break;
-            case LayerHomeProfileChoiceButtonId.SecondTab when !IsSecondTab: ShowTab(true); break;
-            case LayerHomeProfileChoiceButtonId.Select when _list!.GetRecordAt(_list.SelectedIndex) is ProfileThing thing:
+            case ButtonId.OK when SelectedId != Worn: s.Push(CoWear(s)); break;
+            case ButtonId.OK or ButtonId.Close: PushStateClose(s); break;
+            case ButtonId.FirstTab when IsSecondTab: ShowTab(false); break;
+            case ButtonId.SecondTab when !IsSecondTab: ShowTab(true); break;
+            case ButtonId.Select when _list!.GetRecordAt(_list.SelectedIndex) is ProfileThing thing:
                 if (thing.IsOwned) Choose(thing.Id);
                 else PushStateExplain(s, thing.Id);
                 break;

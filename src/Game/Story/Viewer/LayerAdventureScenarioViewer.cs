@@ -1,6 +1,7 @@
 using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
 using Scenario;
+using ButtonId = Client.Scenes.Adventure.LayerAdventureScenarioViewerButtonId;
 
 namespace Client.Scenes.Adventure;
 
@@ -84,16 +85,16 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         SoundManager.PlayCommon("decide_small");
         switch (ClickedId)
         {
-            case LayerAdventureScenarioViewerButtonId.Menu: MenuButtonsAnimator!.Set(MenuButtonsAnimatorParam, !IsOpen); break;
-            case LayerAdventureScenarioViewerButtonId.Sound: s.Push(CoSoundOption(s)); break;
-            case LayerAdventureScenarioViewerButtonId.Skip:
+            case ButtonId.Menu: MenuButtonsAnimator!.Set(MenuButtonsAnimatorParam, !IsOpen); break;
+            case ButtonId.Sound: s.Push(CoSoundOption(s)); break;
+            case ButtonId.Skip:
                 AdvEngine.Config.AutoPage = false;
                 s.Push(StateSkip_(s));
                 break;
-            case LayerAdventureScenarioViewerButtonId.Auto:
+            case ButtonId.Auto:
                 AutoButtonImage?.SetToggle(ModelAdventure.IsAuto = AdvEngine.Config.AutoPage = !AdvEngine.Config.AutoPage);
                 break;
-            case LayerAdventureScenarioViewerButtonId.Log:
+            case ButtonId.Log:
                 AdvEngine.Ui = UiStatus.Backlog;
                 s.Push(StateWaitCloseLog_);
                 break;
@@ -105,9 +106,9 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
     /// <summary>What lies in the menu works when that is open.</summary>
     private bool MayClick(LayerAdventureScenarioViewerButtonId id) => id switch
     {
-        LayerAdventureScenarioViewerButtonId.None => false,
-        LayerAdventureScenarioViewerButtonId.Skip => true,
-        LayerAdventureScenarioViewerButtonId.Menu => IsOpen || MenuButtonsAnimator?.State.Is(Closed) == true,
+        ButtonId.None => false,
+        ButtonId.Skip => true,
+        ButtonId.Menu => IsOpen || MenuButtonsAnimator?.State.Is(Closed) == true,
         _ => IsOpen,
     };
 

@@ -2,6 +2,7 @@ using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeStoryAlbumStorySelectButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -18,7 +19,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
     private EventBannerRecord _album = null!;
 
     protected override (CircularViewerScroll? List, LayerHomeStoryAlbumStorySelectButtonId Row) Rows =>
-        (_storyScrollView, LayerHomeStoryAlbumStorySelectButtonId.SelectedStory);
+        (_storyScrollView, ButtonId.SelectedStory);
 
     public static Answer Open(StateStack s, IOpener from, EventBannerRecord album) =>
         WayIn.Screen<LayerHomeStoryAlbumStorySelect>(s, from, new("Home_StoryAlbumStorySelect", "Home_StoryAlbum"), album);
@@ -65,15 +66,15 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
     {
         switch (Clicked.Id)
         {
-            case LayerHomeStoryAlbumStorySelectButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerHomeStoryAlbumStorySelectButtonId.ShowStill:
+            case ButtonId.ShowStill:
                 SoundManager.PlayCommon("select");
                 LayerHomeStoryAlbumStillDialog.Open(s, this, _album.EventId);
                 break;
-            case LayerHomeStoryAlbumStorySelectButtonId.SelectedStory when _storyScrollView!.GetRecordAt(_storyScrollView.SelectedIndex) is EventStoryRecord story:
+            case ButtonId.SelectedStory when _storyScrollView!.GetRecordAt(_storyScrollView.SelectedIndex) is EventStoryRecord story:
                 SoundManager.PlayCommon("select");
                 PushStatePlayStory(s, story.StoryId);
                 break;

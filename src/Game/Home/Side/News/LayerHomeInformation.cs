@@ -3,6 +3,7 @@ using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeInformationButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -23,7 +24,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     /// <summary>The newest first.</summary>
     public InformationRecord[] Records { get; private set; } = [];
 
-    protected override (CircularViewerScroll? List, LayerHomeInformationButtonId Row) Rows => (ScrollView, LayerHomeInformationButtonId.Detail);
+    protected override (CircularViewerScroll? List, LayerHomeInformationButtonId Row) Rows => (ScrollView, ButtonId.Detail);
 
     public static Answer Open(StateStack s, IOpener from, InformationParcel parcel) => WayIn.Screen<LayerHomeInformation>(s, from, "Home_Information", parcel);
 
@@ -89,18 +90,18 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         var clicked = Clicked.Id;
         switch (clicked)
         {
-            case LayerHomeInformationButtonId.None: PushStateClickedBars(s); break;
-            case LayerHomeInformationButtonId.Close:
+            case ButtonId.None: PushStateClickedBars(s); break;
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerHomeInformationButtonId.Detail when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is InformationRecord notice:
+            case ButtonId.Detail when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is InformationRecord notice:
                 SoundManager.PlayCommon("select");
                 s.Push(CoOpen(s, notice));
                 break;
             default:
-                var window = (Windows)(clicked - LayerHomeInformationButtonId.AllTab);
-                if (clicked > LayerHomeInformationButtonId.NewsTab || window == CurrentWindow) break;
+                var window = (Windows)(clicked - ButtonId.AllTab);
+                if (clicked > ButtonId.NewsTab || window == CurrentWindow) break;
                 SoundManager.PlayCommon("select");
                 SetWindow_(window);
                 break;

@@ -1,5 +1,6 @@
 using Plinth.Devices;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuCardDetailButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -81,19 +82,19 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     {
         switch (Clicked.Id)
         {
-            case LayerMenuCardDetailButtonId.Close when _skillDetailObject?.Active == true: HideSkillDetail_(); break; // the back key
-            case LayerMenuCardDetailButtonId.Close: Close_(s); break;
-            case LayerMenuCardDetailButtonId.SelectEntity: SelectPage(s); break;
-            case LayerMenuCardDetailButtonId.SelectPrevPage: TurnTo(CurrentPage - 1); break;
-            case LayerMenuCardDetailButtonId.SelectNextPage: TurnTo(CurrentPage + 1); break;
-            case LayerMenuCardDetailButtonId.SkillDetailOpen: OpenSkillDetail_(); break;
-            case LayerMenuCardDetailButtonId.SkillDetailClose: HideSkillDetail_(); break;
-            case LayerMenuCardDetailButtonId.Add: AddToDeck(); break;
-            case LayerMenuCardDetailButtonId.Remove: RemoveFromDeck(); break;
-            case LayerMenuCardDetailButtonId.Craft: s.Push(CoCraft(s)); break;
-            case LayerMenuCardDetailButtonId.Materialize: s.Push(CoDissolve(s)); break;
-            case LayerMenuCardDetailButtonId.SelectedMaterial: ShowMaterial(s); break;
-            case LayerMenuCardDetailButtonId.Help:
+            case ButtonId.Close when _skillDetailObject?.Active == true: HideSkillDetail_(); break; // the back key
+            case ButtonId.Close: Close_(s); break;
+            case ButtonId.SelectEntity: SelectPage(s); break;
+            case ButtonId.SelectPrevPage: TurnTo(CurrentPage - 1); break;
+            case ButtonId.SelectNextPage: TurnTo(CurrentPage + 1); break;
+            case ButtonId.SkillDetailOpen: OpenSkillDetail_(); break;
+            case ButtonId.SkillDetailClose: HideSkillDetail_(); break;
+            case ButtonId.Add: AddToDeck(); break;
+            case ButtonId.Remove: RemoveFromDeck(); break;
+            case ButtonId.Craft: s.Push(CoCraft(s)); break;
+            case ButtonId.Materialize: s.Push(CoDissolve(s)); break;
+            case ButtonId.SelectedMaterial: ShowMaterial(s); break;
+            case ButtonId.Help:
                 SoundManager.PlayCommon("decide_small");
                 LayerMenuHelpDialog.Open(s, this, new(HelpText));
                 break;

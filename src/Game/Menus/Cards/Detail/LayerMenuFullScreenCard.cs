@@ -1,5 +1,6 @@
 using Plinth.Devices;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuFullScreenCardButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -54,12 +55,12 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (_viewer?.EventedId is ScrollPagingEventId.PrevPage or ScrollPagingEventId.NextPage)
-            Clicked.Take(_viewer.EventedId == ScrollPagingEventId.NextPage ? LayerMenuFullScreenCardButtonId.Next : LayerMenuFullScreenCardButtonId.Prev);
+            Clicked.Take(_viewer.EventedId == ScrollPagingEventId.NextPage ? ButtonId.Next : ButtonId.Prev);
         switch (Clicked.Id)
         {
-            case LayerMenuFullScreenCardButtonId.Prev: TurnTo(s, SelectedIndex - 1); break;
-            case LayerMenuFullScreenCardButtonId.Next: TurnTo(s, SelectedIndex + 1); break;
-            case LayerMenuFullScreenCardButtonId.Close:
+            case ButtonId.Prev: TurnTo(s, SelectedIndex - 1); break;
+            case ButtonId.Next: TurnTo(s, SelectedIndex + 1); break;
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;

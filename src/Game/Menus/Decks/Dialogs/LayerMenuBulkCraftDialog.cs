@@ -1,5 +1,6 @@
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuBulkCraftDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -21,7 +22,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         base.Initialize(argv);
         _handle = (BulkCraftDialogArgv)argv![2]!;
         var enough = _materialInfo!.Setup(new CraftData(_handle.CraftData));
-        _materialInfo.OnSelectedCallback = id => Clicked.Take(LayerMenuBulkCraftDialogButtonId.SelectMaterial, id, Interactable);
+        _materialInfo.OnSelectedCallback = id => Clicked.Take(ButtonId.SelectMaterial, id, Interactable);
         TitleLabel!.Text = Counted("TITLE", _handle.CraftData.Count + _handle.Others);
         BodyLabel!.Text = !enough ? Text("SHORTAGE_BODY1") : _handle.ContainsNotCraftCard ? Counted("OTHERS_BODY", _handle.Others) : Text("CONFIRM_BODY");
         _noteLabel!.Text = !enough ? Text("SHORTAGE_BODY2") : _handle.ContainsNotCraftCard ? Text("CONTAINS_NOT_CRAFT_CARD") : "";
@@ -34,20 +35,20 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
     {
         switch (Clicked.Id)
         {
-            case LayerMenuBulkCraftDialogButtonId.Cancel:
+            case ButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
-            case LayerMenuBulkCraftDialogButtonId.SaveWithout:
+            case ButtonId.SaveWithout:
                 SoundManager.PlayCommon("select");
                 Result!.ResultDialogButtonId = DialogButtonId.Button2;
                 Close(s);
                 break;
-            case LayerMenuBulkCraftDialogButtonId.OK:
+            case ButtonId.OK:
                 SoundManager.PlayCommon("select");
                 s.Push(CoCraft(s));
                 break;
-            case LayerMenuBulkCraftDialogButtonId.SelectMaterial:
+            case ButtonId.SelectMaterial:
                 SoundManager.PlayCommon("select");
                 MaterialHelper.PushStateShowMaterial(s, this, Clicked.About);
                 break;

@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuDeckOperationDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -87,23 +88,23 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     {
         switch (Clicked.Id)
         {
-            case LayerMenuDeckOperationDialogButtonId.None:
+            case ButtonId.None:
                 if (_organizeDeckViewer!.IsSelected) s.Push(CoShowCard(s, (DeckCardRecord)_organizeDeckViewer.GetRecordAt(_organizeDeckViewer.SelectedIndex)!));
                 break;
-            case LayerMenuDeckOperationDialogButtonId.DeckRename: s.Push(CoRename(s)); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckCodeIssue: s.Push(CoIssueCode(s)); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckDelete: s.Push(CoDelete(s)); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckView: s.Push(CoShowDeckView(s)); break;
-            case LayerMenuDeckOperationDialogButtonId.SupplyChange: s.Push(CoUpdateSupply(s)); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckPost: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckPost, "select"); break;
-            case LayerMenuDeckOperationDialogButtonId.DeckOrganize: Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small"); break;
-            case LayerMenuDeckOperationDialogButtonId.Decide or LayerMenuDeckOperationDialogButtonId.AutoFight: Decide(s, Clicked.Id); break;
-            case LayerMenuDeckOperationDialogButtonId.ShowAllSupply:
+            case ButtonId.DeckRename: s.Push(CoRename(s)); break;
+            case ButtonId.DeckCodeIssue: s.Push(CoIssueCode(s)); break;
+            case ButtonId.DeckDelete: s.Push(CoDelete(s)); break;
+            case ButtonId.DeckView: s.Push(CoShowDeckView(s)); break;
+            case ButtonId.SupplyChange: s.Push(CoUpdateSupply(s)); break;
+            case ButtonId.DeckPost: Answer(s, ButtonId.DeckPost, "select"); break;
+            case ButtonId.DeckOrganize: Answer(s, ButtonId.DeckOrganize, "decide_small"); break;
+            case ButtonId.Decide or ButtonId.AutoFight: Decide(s, Clicked.Id); break;
+            case ButtonId.ShowAllSupply:
                 _listsAllSupplies = true;
                 ListSupplies();
                 ShowSupplies();
                 break;
-            case LayerMenuDeckOperationDialogButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
@@ -116,9 +117,9 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private IEnumerator CoLesson(StateStack s)
     {
         TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
-        while (Clicked.Id != LayerMenuDeckOperationDialogButtonId.DeckOrganize) yield return null;
+        while (Clicked.Id != ButtonId.DeckOrganize) yield return null;
         TutorialManager.Instance.HideSubStepInstruction();
-        Answer(s, LayerMenuDeckOperationDialogButtonId.DeckOrganize, "decide_small");
+        Answer(s, ButtonId.DeckOrganize, "decide_small");
     }
 
     private void Answer(StateStack s, LayerMenuDeckOperationDialogButtonId operation, string sound)

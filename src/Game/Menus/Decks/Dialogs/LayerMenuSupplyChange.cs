@@ -1,5 +1,6 @@
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuSupplyChangeButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -48,16 +49,16 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         if (_viewer!.IsSelected && _viewer.GetRecordAt(_viewer.SelectedIndex) is SupplyRecord chosen) Choose(s, chosen);
         switch (Clicked.Id)
         {
-            case LayerMenuSupplyChangeButtonId.Skin or LayerMenuSupplyChangeButtonId.Sleeve or LayerMenuSupplyChangeButtonId.FightBG:
+            case ButtonId.Skin or ButtonId.Sleeve or ButtonId.FightBG:
                 SoundManager.PlayCommon("select");
-                ChangeCategory_((SupplyCategory)(Clicked.Id - LayerMenuSupplyChangeButtonId.Skin));
+                ChangeCategory_((SupplyCategory)(Clicked.Id - ButtonId.Skin));
                 break;
-            case LayerMenuSupplyChangeButtonId.Cancel:
+            case ButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
                 _defaultSelectedIndexes.CopyTo(Handle.SelectedIndexes, 0);
                 Close(s);
                 break;
-            case LayerMenuSupplyChangeButtonId.OK:
+            case ButtonId.OK:
                 SoundManager.PlayCommon("decide_small");
                 Close(s);
                 break;

@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuDeckOrganizeButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -97,31 +98,31 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         var id = Clicked.Id;
         switch (id)
         {
-            case LayerMenuDeckOrganizeButtonId.None:
+            case ButtonId.None:
                 if (!PushStateClickedBars(s)) OpenTappedCard(s);
                 break;
-            case LayerMenuDeckOrganizeButtonId.DeckRename: s.Push(CoRename(s)); break;
-            case LayerMenuDeckOrganizeButtonId.Filter: _sieve!.PushStateAsk(s, this, () => CreateCardList_()); break;
-            case LayerMenuDeckOrganizeButtonId.FilterReset:
+            case ButtonId.DeckRename: s.Push(CoRename(s)); break;
+            case ButtonId.Filter: _sieve!.PushStateAsk(s, this, () => CreateCardList_()); break;
+            case ButtonId.FilterReset:
                 _sieve!.Forget();
                 CreateCardList_();
                 break;
-            case LayerMenuDeckOrganizeButtonId.ToggleAllOrHas:
+            case ButtonId.ToggleAllOrHas:
                 _sieve!.ToggleAllOrHas();
                 CreateCardList_(PageInSight?.Records.FirstOrDefault(card => card.Possess)?.Id ?? 0);
                 break;
-            case >= LayerMenuDeckOrganizeButtonId.AllGrade and <= LayerMenuDeckOrganizeButtonId.Grade3Filter:
-                ToggleGradeFilter_(id - LayerMenuDeckOrganizeButtonId.Grade0Filter);
+            case >= ButtonId.AllGrade and <= ButtonId.Grade3Filter:
+                ToggleGradeFilter_(id - ButtonId.Grade0Filter);
                 break;
-            case LayerMenuDeckOrganizeButtonId.TriggerSet: ShowTriggerSet(s); break;
-            case LayerMenuDeckOrganizeButtonId.DeckView: ShowDeckView(s); break;
-            case LayerMenuDeckOrganizeButtonId.AutoOrganize: s.Push(CoFill(s)); break;
-            case LayerMenuDeckOrganizeButtonId.Empty: PushStateDebugResetDeck(s); break;
-            case LayerMenuDeckOrganizeButtonId.Decide:
+            case ButtonId.TriggerSet: ShowTriggerSet(s); break;
+            case ButtonId.DeckView: ShowDeckView(s); break;
+            case ButtonId.AutoOrganize: s.Push(CoFill(s)); break;
+            case ButtonId.Empty: PushStateDebugResetDeck(s); break;
+            case ButtonId.Decide:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoSave(s));
                 break;
-            case LayerMenuDeckOrganizeButtonId.Back:
+            case ButtonId.Back:
                 SoundManager.PlayCommon("cancel");
                 s.Push(CoBack(s));
                 break;

@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Nexa;
 using static Client.Scenes.Menus.LayerCardMenuDeckBBSTop;
+using ButtonId = Client.Scenes.Menus.LayerCardMenuDeckCreateDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -25,14 +26,14 @@ public sealed partial class LayerMenuDeckList
         yield return null;
         switch ((LayerCardMenuDeckCreateDialogButtonId)answer.Choice)
         {
-            case LayerCardMenuDeckCreateDialogButtonId.CreateByYourself: Go(s, new ClanSelectParcel()); break;
-            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy when DeckCount == 0:
+            case ButtonId.CreateByYourself: Go(s, new ClanSelectParcel()); break;
+            case ButtonId.DeckCopy when DeckCount == 0:
                 MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_COPY_DECK_EMPTY");
                 break;
-            case LayerCardMenuDeckCreateDialogButtonId.DeckCopy: PushStateChangeMode_(s, DeckMode.LocalCopy); break;
-            case LayerCardMenuDeckCreateDialogButtonId.CreateFromCode: s.Push(CoCreateFromCode(s)); break;
-            case LayerCardMenuDeckCreateDialogButtonId.CreateFromRecipe: Go(s, new DeckBBSParcel(BBSMode.Recommended, fromNewDeckCreateDialog: true)); break;
-            case LayerCardMenuDeckCreateDialogButtonId.CreateFromBBS: Go(s, new DeckBBSParcel(BBSMode.User, fromNewDeckCreateDialog: true)); break;
+            case ButtonId.DeckCopy: PushStateChangeMode_(s, DeckMode.LocalCopy); break;
+            case ButtonId.CreateFromCode: s.Push(CoCreateFromCode(s)); break;
+            case ButtonId.CreateFromRecipe: Go(s, new DeckBBSParcel(BBSMode.Recommended, fromNewDeckCreateDialog: true)); break;
+            case ButtonId.CreateFromBBS: Go(s, new DeckBBSParcel(BBSMode.User, fromNewDeckCreateDialog: true)); break;
         }
     }
 

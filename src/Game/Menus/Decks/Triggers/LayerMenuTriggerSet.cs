@@ -1,5 +1,6 @@
 using Plinth.Devices;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuTriggerSetButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -64,17 +65,17 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         switch (Clicked.Id)
         {
-            case LayerMenuTriggerSetButtonId.InfoOpen or LayerMenuTriggerSetButtonId.InfoClose:
-            case LayerMenuTriggerSetButtonId.Cancel when _info?.Active == true: // the back key
-                var opens = Clicked.Id == LayerMenuTriggerSetButtonId.InfoOpen;
+            case ButtonId.InfoOpen or ButtonId.InfoClose:
+            case ButtonId.Cancel when _info?.Active == true: // the back key
+                var opens = Clicked.Id == ButtonId.InfoOpen;
                 SoundManager.PlayCommon(opens ? "decide_small" : "cancel");
                 GameHelper.SetActive(_info, opens);
                 break;
-            case LayerMenuTriggerSetButtonId.Cancel:
+            case ButtonId.Cancel:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
-            case LayerMenuTriggerSetButtonId.Decide: Decide_(s); break;
+            case ButtonId.Decide: Decide_(s); break;
             default:
                 if (_viewer!.EventedId == ScrollPagingEventId.Entity) PushStateCardDetail(s);
                 else _viewer.PushStateMove(s);
@@ -115,7 +116,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         Guide.HideSubStepInstruction();
         yield return null;
         Guide.RunNextSubStepOnSelfLayer(s, this);
-        while (Clicked.Id != LayerMenuTriggerSetButtonId.Decide) yield return null;
+        while (Clicked.Id != ButtonId.Decide) yield return null;
         Guide.HideSubStepInstruction();
         Decide_(s);
     }

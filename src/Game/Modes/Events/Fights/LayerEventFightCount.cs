@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerEventFightCountButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -50,18 +51,18 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
     {
         switch (Clicked.Id)
         {
-            case LayerEventFightCountButtonId.CountAdd: UpdateFightCount(_count + 1); break;
-            case LayerEventFightCountButtonId.CountPull: UpdateFightCount(_count - 1); break;
-            case LayerEventFightCountButtonId.CountMax: UpdateFightCount(_most); break;
-            case LayerEventFightCountButtonId.CountMin: UpdateFightCount(1); break;
-            case LayerEventFightCountButtonId.FightStart when _challengeItemCount >= (long)_count * _fight.ChallengeItemConsumption:
+            case ButtonId.CountAdd: UpdateFightCount(_count + 1); break;
+            case ButtonId.CountPull: UpdateFightCount(_count - 1); break;
+            case ButtonId.CountMax: UpdateFightCount(_most); break;
+            case ButtonId.CountMin: UpdateFightCount(1); break;
+            case ButtonId.FightStart when _challengeItemCount >= (long)_count * _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
                 (Result!.ResultDialogButtonId, Result.ResultDialogSelectId) = (DialogButtonId.Button1, _count);
                 Close(s);
                 // Who fights goes home first when a season has ended.
                 MenuStateDelegates.PushStateSeasonChange(s);
                 return StateStackResult.Yield;
-            case LayerEventFightCountButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result!.ResultDialogButtonId = DialogButtonId.Button10;
                 Close(s);

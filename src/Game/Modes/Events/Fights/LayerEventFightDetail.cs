@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerEventFightDetailButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -81,24 +82,24 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         var button = Clicked.Id;
         switch (button)
         {
-            case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.QuickFight when _model.GetTicketCount < _fight.ChallengeItemConsumption:
+            case ButtonId.NormalFight or ButtonId.QuickFight when _model.GetTicketCount < _fight.ChallengeItemConsumption:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(StateMissingItemDialog_(s));
                 break;
-            case LayerEventFightDetailButtonId.NormalFight or LayerEventFightDetailButtonId.Deck:
-                s.Push(CoFight(s, button == LayerEventFightDetailButtonId.Deck));
+            case ButtonId.NormalFight or ButtonId.Deck:
+                s.Push(CoFight(s, button == ButtonId.Deck));
                 break;
-            case LayerEventFightDetailButtonId.QuickFight when _fight.QuickFightLockCondition == null:
+            case ButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
                 s.Push(StateQuickFightCountIdle_(s));
                 break;
-            case >= LayerEventFightDetailButtonId.Mission0 and <= LayerEventFightDetailButtonId.Mission2:
-                PushStateItemDetailDialog_(s, GameData.MissionTable?[_fight.MissionId.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Mission0)]?.ItemId ?? 0);
+            case >= ButtonId.Mission0 and <= ButtonId.Mission2:
+                PushStateItemDetailDialog_(s, GameData.MissionTable?[_fight.MissionId.ElementAtOrDefault(button - ButtonId.Mission0)]?.ItemId ?? 0);
                 break;
-            case >= LayerEventFightDetailButtonId.Drop0 and <= LayerEventFightDetailButtonId.Drop3:
-                PushStateItemDetailDialog_(s, _fight.Dropitems.ElementAtOrDefault(button - LayerEventFightDetailButtonId.Drop0).Id);
+            case >= ButtonId.Drop0 and <= ButtonId.Drop3:
+                PushStateItemDetailDialog_(s, _fight.Dropitems.ElementAtOrDefault(button - ButtonId.Drop0).Id);
                 break;
-            case LayerEventFightDetailButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;

@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Plinth.UI;
+using ButtonId = Client.Scenes.Menus.SeasonEvent.LayerSeasonEventTopButtonId;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
@@ -21,13 +22,13 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
     public SeasonEventParcel? Handle { get; private set; }
     public bool IsTutorial { get; private set; }
     /// <summary>Nothing moves, and no button is pressed.</summary>
-    public bool IsIdle => Interactable && Clicked.Id == LayerSeasonEventTopButtonId.None && Fsm.CurrentProcess == StateIdle_;
+    public bool IsIdle => Interactable && Clicked.Id == ButtonId.None && Fsm.CurrentProcess == StateIdle_;
 
     private StateStackResult StateIdle_(StateStack s)
     {
         UpdateDiceCount_();
-        if (IsTutorial && Clicked.Id != LayerSeasonEventTopButtonId.RollDice) return StateStackResult.Yield;
-        if (Clicked.Id == LayerSeasonEventTopButtonId.None)
+        if (IsTutorial && Clicked.Id != ButtonId.RollDice) return StateStackResult.Yield;
+        if (Clicked.Id == ButtonId.None)
         {
             if (!MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) PushStateClickedBars(s);
             return StateStackResult.Yield;
@@ -39,18 +40,18 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
 
     private void Act(StateStack s, LayerSeasonEventTopButtonId button)
     {
-        SoundManager.PlayCommon(button switch { LayerSeasonEventTopButtonId.Back => "cancel", LayerSeasonEventTopButtonId.Exchange => "decide_small", _ => "select" });
+        SoundManager.PlayCommon(button switch { ButtonId.Back => "cancel", ButtonId.Exchange => "decide_small", _ => "select" });
         switch (button)
         {
-            case LayerSeasonEventTopButtonId.RollDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Normal); break;
-            case LayerSeasonEventTopButtonId.RollSpDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Special); break;
-            case LayerSeasonEventTopButtonId.Exchange: s.Push(StateExchange_(s)); break;
-            case LayerSeasonEventTopButtonId.Story: s.Push(StateAddStory_(s)); break;
-            case LayerSeasonEventTopButtonId.Progress: LayerSeasonEventProgress.Open(s, this); break;
-            case LayerSeasonEventTopButtonId.BossEvent: s.Push(StateBossEvent_(s)); break;
-            case LayerSeasonEventTopButtonId.Info: LayerSeasonEventInformationWebViewDialog.Open(s, this, Model!.EventId); break;
-            case LayerSeasonEventTopButtonId.NormalFightIcon: s.Push(StateDeckSelect_(s)); break;
-            case LayerSeasonEventTopButtonId.Back: PushStateGoBack(s, Model!.MTransitionData); break;
+            case ButtonId.RollDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Normal); break;
+            case ButtonId.RollSpDice: PushStateRoleDiceWithAskSkipFight(s, DiceType.Special); break;
+            case ButtonId.Exchange: s.Push(StateExchange_(s)); break;
+            case ButtonId.Story: s.Push(StateAddStory_(s)); break;
+            case ButtonId.Progress: LayerSeasonEventProgress.Open(s, this); break;
+            case ButtonId.BossEvent: s.Push(StateBossEvent_(s)); break;
+            case ButtonId.Info: LayerSeasonEventInformationWebViewDialog.Open(s, this, Model!.EventId); break;
+            case ButtonId.NormalFightIcon: s.Push(StateDeckSelect_(s)); break;
+            case ButtonId.Back: PushStateGoBack(s, Model!.MTransitionData); break;
         }
     }
 

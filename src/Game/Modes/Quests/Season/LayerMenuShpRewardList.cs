@@ -3,6 +3,7 @@ using Client.Scenes.FightResult;
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuShpRewardListButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -50,7 +51,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
         _shpRewardListCircular?.Tick();
     }
 
-    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerMenuShpRewardListButtonId.ItemDetail, itemId, Interactable);
+    private void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
     /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
     private IEnumerator StateLegendRankingRequest_(StateStack s) =>
@@ -81,16 +82,16 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
     {
         switch (Clicked.Id)
         {
-            case LayerMenuShpRewardListButtonId.None: PushStateClickedBars(s); break;
-            case LayerMenuShpRewardListButtonId.Close:
+            case ButtonId.None: PushStateClickedBars(s); break;
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerMenuShpRewardListButtonId.Help:
+            case ButtonId.Help:
                 SoundManager.PlayCommon("select");
                 MenuStateDelegates.PushStateShowHelpDialog(s, this, new(AboutSeasonPoints));
                 break;
-            case LayerMenuShpRewardListButtonId.ItemDetail:
+            case ButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
                 MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;

@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeCharacterFightGradeListDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -75,7 +76,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         if (_fightersGradePanelCircular!.IsSelected && !IsRecoverFightCountDialog && Interactable && Clicked.Id == default)
         {
             SelectedFightersGradeIndex = _fightersGradePanelCircular.SelectedIndex;
-            Clicked.Take(LayerHomeCharacterFightGradeListDialogButtonId.Decision);
+            Clicked.Take(ButtonId.Decision);
         }
 
         base.DoInput();
@@ -98,18 +99,18 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
     {
         switch (Clicked.Id)
         {
-            case LayerHomeCharacterFightGradeListDialogButtonId.None:
+            case ButtonId.None:
                 MenuStateDelegates.PushStateClickedPurse(s, this);
                 break;
-            case LayerHomeCharacterFightGradeListDialogButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
                 Close(s);
                 break;
-            case LayerHomeCharacterFightGradeListDialogButtonId.SelectGrade:
+            case ButtonId.SelectGrade:
                 SoundManager.PlayCommon("select");
                 break;
-            case LayerHomeCharacterFightGradeListDialogButtonId.Decision:
+            case ButtonId.Decision:
                 SoundManager.PlayCommon("select");
                 Decide(s, FightersGradeData[SelectedFightersGradeIndex]);
                 break;

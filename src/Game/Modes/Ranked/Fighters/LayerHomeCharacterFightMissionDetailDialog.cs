@@ -2,6 +2,7 @@ using Client.DataModel.Tables;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeCharacterFightMissionDetailDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -140,25 +141,25 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         var button = Clicked.Id;
         switch (button)
         {
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight or LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight when StaminaHelper.GetStamina() < Cost:
+            case ButtonId.NormalFight or ButtonId.QuickFight when StaminaHelper.GetStamina() < Cost:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoRecoverStamina(s));
                 break;
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.NormalFight:
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.Deck:
-                s.Push(CoFight(s, button == LayerHomeCharacterFightMissionDetailDialogButtonId.Deck));
+            case ButtonId.NormalFight:
+            case ButtonId.Deck:
+                s.Push(CoFight(s, button == ButtonId.Deck));
                 break;
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.QuickFight:
+            case ButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
                 if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_(s));
                 break;
-            case >= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup5:
-                ShowItem(s, _drops.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.DropItemDetailsPopup1));
+            case >= ButtonId.DropItemDetailsPopup1 and <= ButtonId.DropItemDetailsPopup5:
+                ShowItem(s, _drops.ElementAtOrDefault(button - ButtonId.DropItemDetailsPopup1));
                 break;
-            case >= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1 and <= LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup3:
-                ShowItem(s, _missionAchievementItemList.ElementAtOrDefault(button - LayerHomeCharacterFightMissionDetailDialogButtonId.MissionItemDetailsPopup1));
+            case >= ButtonId.MissionItemDetailsPopup1 and <= ButtonId.MissionItemDetailsPopup3:
+                ShowItem(s, _missionAchievementItemList.ElementAtOrDefault(button - ButtonId.MissionItemDetailsPopup1));
                 break;
-            case LayerHomeCharacterFightMissionDetailDialogButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result?.ResultDialogButtonId = DialogButtonId.Button1;
                 Close(s);

@@ -1,5 +1,6 @@
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeCharacterFightQuickFightCountDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -74,12 +75,12 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     {
         switch (Clicked.Id)
         {
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountAdd: Change(FightCount + 1); break;
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountPull: Change(FightCount - 1); break;
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountMax: Change(MAX_FIGHT_COUNT); break;
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.CountMin: Change(MIN_FIGHT_COUNT); break;
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.FightStart: Begin(s); break;
-            case LayerHomeCharacterFightQuickFightCountDialogButtonId.Close:
+            case ButtonId.CountAdd: Change(FightCount + 1); break;
+            case ButtonId.CountPull: Change(FightCount - 1); break;
+            case ButtonId.CountMax: Change(MAX_FIGHT_COUNT); break;
+            case ButtonId.CountMin: Change(MIN_FIGHT_COUNT); break;
+            case ButtonId.FightStart: Begin(s); break;
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Answer(s, DialogButtonId.Button2);
                 break;

@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeFighterListButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -118,22 +119,22 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
 
         switch (Clicked.Id)
         {
-            case LayerHomeFighterListButtonId.CharacterSelect:
+            case ButtonId.CharacterSelect:
                 SoundManager.PlayCommon("select");
                 ShowCharacterFightersGradePanel(s);
                 break;
-            case LayerHomeFighterListButtonId.BondsStorySelect:
+            case ButtonId.BondsStorySelect:
                 SoundManager.PlayCommon("select");
                 ShowStories(s);
                 break;
-            case LayerHomeFighterListButtonId.SelectEntity:
+            case ButtonId.SelectEntity:
                 SoundManager.PlayCommon("select");
                 SelectEntity(s);
                 break;
-            case LayerHomeFighterListButtonId.PrevPage or LayerHomeFighterListButtonId.NextPage:
-                Turn(s, Clicked.Id == LayerHomeFighterListButtonId.NextPage);
+            case ButtonId.PrevPage or ButtonId.NextPage:
+                Turn(s, Clicked.Id == ButtonId.NextPage);
                 break;
-            case LayerHomeFighterListButtonId.Back:
+            case ButtonId.Back:
                 SoundManager.PlayCommon("cancel");
                 s.Push(StateBack_(s));
                 break;

@@ -3,6 +3,7 @@ using Client.Scripts.IAP;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerMenuGemDialogButtonId;
 using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
@@ -15,8 +16,8 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
     /// <summary>What has to be said wherever something is sold: each page's title, and the text that says where it lies.</summary>
     private static readonly Dictionary<LayerMenuGemDialogButtonId, (string Title, string Url)> LegalPages = new()
     {
-        [LayerMenuGemDialogButtonId.Transaction] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
-        [LayerMenuGemDialogButtonId.Settlement] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
+        [ButtonId.Transaction] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
+        [ButtonId.Settlement] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
     };
 
     [Scene] private CircularViewerColumns? _scrollView;
@@ -63,7 +64,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
 
     public override void OnTickFrame()
     {
-        if (_scrollView?.IsSelected == true) Clicked.Take(LayerMenuGemDialogButtonId.Buy, Interactable);
+        if (_scrollView?.IsSelected == true) Clicked.Take(ButtonId.Buy, Interactable);
         base.OnTickFrame();
         _scrollView?.Tick();
         // Else the screen below would act on it afterwards.
@@ -74,16 +75,16 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
     {
         switch (Clicked.Id)
         {
-            case LayerMenuGemDialogButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record:
+            case ButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record:
                 Select(s, record.Data);
                 break;
-            case LayerMenuGemDialogButtonId.Pass: Select(s, DailyPass); break;
-            case LayerMenuGemDialogButtonId.Info:
+            case ButtonId.Pass: Select(s, DailyPass); break;
+            case ButtonId.Info:
                 SoundManager.PlayCommon("decide_small");
                 var gems = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_INFO_BODY", gv.Instance?.My?.FreeGem, gv.Instance?.My?.PaidGem);
                 LayerMenuDialog.Open(s, this, DialogTexts.ToRead("MENUS_GEM_DIALOG_INFO", gems));
                 break;
-            case LayerMenuGemDialogButtonId.Transaction or LayerMenuGemDialogButtonId.Settlement:
+            case ButtonId.Transaction or ButtonId.Settlement:
                 SoundManager.PlayCommon("decide_small");
                 var (title, url) = LegalPages[Clicked.Id];
                 LayerMenuWebViewDialog.Open(
@@ -91,7 +92,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
                     new() { Title = GameData.GetLocalizedText(title), Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1 },
                     GameData.GetLocalizedText(url));
                 break;
-            case LayerMenuGemDialogButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 Result!.ResultDialogButtonId = DialogButtonId.Button1;
                 Close(s);

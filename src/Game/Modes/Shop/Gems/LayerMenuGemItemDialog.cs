@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuGemItemDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -50,12 +51,12 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
     {
         base.OnTickFrame();
         _shopGemItem?.TickContents();
-        EventedId = LayerMenuGemItemDialogButtonId.None;
+        EventedId = ButtonId.None;
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
-        if (EventedId != LayerMenuGemItemDialogButtonId.ItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
+        if (EventedId != ButtonId.ItemDetail || ClickedId != DialogButtonId.None) return base.StateIdle_(s);
         SoundManager.PlayCommon("select");
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ClickedItemId, isBlackFrame: false);
         return StateStackResult.Yield;
@@ -63,6 +64,6 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
 
     private void OnClickedItem(long itemId)
     {
-        if (Interactable && EventedId == LayerMenuGemItemDialogButtonId.None) (EventedId, ClickedItemId) = (LayerMenuGemItemDialogButtonId.ItemDetail, itemId);
+        if (Interactable && EventedId == ButtonId.None) (EventedId, ClickedItemId) = (ButtonId.ItemDetail, itemId);
     }
 }

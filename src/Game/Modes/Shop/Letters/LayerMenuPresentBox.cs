@@ -1,6 +1,7 @@
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerMenuPresentBoxButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -25,7 +26,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     public bool PresentRequest { get; private set; }
     public bool HistoryRequest { get; private set; }
 
-    protected override (CircularViewerScroll? List, LayerMenuPresentBoxButtonId Row) Rows => (ReceiveScrollView, LayerMenuPresentBoxButtonId.Receive);
+    protected override (CircularViewerScroll? List, LayerMenuPresentBoxButtonId Row) Rows => (ReceiveScrollView, ButtonId.Receive);
 
     public static Answer Open(StateStack s, IOpener from, PresentParcel parcel) => WayIn.Screen<LayerMenuPresentBox>(s, from, "Menus_PresentBox", parcel);
 
@@ -47,35 +48,35 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         SetModel(null);
     }
 
-    private void OnClickedItemThumbnail(long item) => Clicked.Take(LayerMenuPresentBoxButtonId.ItemDetail, item, Interactable);
+    private void OnClickedItemThumbnail(long item) => Clicked.Take(ButtonId.ItemDetail, item, Interactable);
 
     private StateStackResult StateIdle_(StateStack s)
     {
         switch (Clicked.Id)
         {
-            case LayerMenuPresentBoxButtonId.None: PushStateClickedBars(s); break;
-            case LayerMenuPresentBoxButtonId.Receive when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is PresentRecord present:
+            case ButtonId.None: PushStateClickedBars(s); break;
+            case ButtonId.Receive when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is PresentRecord present:
                 SoundManager.PlayCommon("select");
                 if (present.IsOpen) PushStateReceivePresent_(s, [present]);
                 else Open_(present);
                 break;
-            case LayerMenuPresentBoxButtonId.AllReceive:
+            case ButtonId.AllReceive:
                 SoundManager.PlayCommon("decide_small");
                 PushStateReceivePresent_(s, PresentRecordList);
                 break;
-            case LayerMenuPresentBoxButtonId.History:
+            case ButtonId.History:
                 SoundManager.PlayCommon("decide_small");
                 s.Push(StateGetHistoryList_(s));
                 break;
-            case LayerMenuPresentBoxButtonId.PresentBox:
+            case ButtonId.PresentBox:
                 SoundManager.PlayCommon("cancel");
                 s.Push(StateGetPresentList_(s));
                 break;
-            case LayerMenuPresentBoxButtonId.ItemDetail:
+            case ButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
                 MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, Clicked.About, isBlackFrame: false);
                 break;
-            case LayerMenuPresentBoxButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;

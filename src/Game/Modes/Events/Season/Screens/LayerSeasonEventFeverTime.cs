@@ -1,6 +1,7 @@
 using Nexa;
 using Plinth.Media.Middleware;
 using Sixfold.Shared;
+using ButtonId = Client.Scenes.Menus.SeasonEvent.LayerSeasonEventFeverTimeButtonId;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
@@ -53,12 +54,12 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         SoundManager.PlayCommon("select");
         switch (button)
         {
-            case LayerSeasonEventFeverTimeButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
-            case LayerSeasonEventFeverTimeButtonId.GemStart or LayerSeasonEventFeverTimeButtonId.GemShop:
-                s.Push(StateCancelGemRoulette_(s, isAsked: button == LayerSeasonEventFeverTimeButtonId.GemShop));
+            case ButtonId.Start: s.Push(StateRoulette_(s, RouletteType.Normal)); break;
+            case ButtonId.GemStart when Model.TotalGem >= _rouletteGemCount: s.Push(StateRoulette_(s, RouletteType.GemFever)); break;
+            case ButtonId.GemStart or ButtonId.GemShop:
+                s.Push(StateCancelGemRoulette_(s, isAsked: button == ButtonId.GemShop));
                 break;
-            case LayerSeasonEventFeverTimeButtonId.Help: LayerSeasonEventTips.Open(s, this, TipsStepId.FeverTime); break;
+            case ButtonId.Help: LayerSeasonEventTips.Open(s, this, TipsStepId.FeverTime); break;
         }
     }
 
