@@ -74,7 +74,7 @@ public class FullRoomTests
         (long Id, int X, float Y, int Z, int Looks)[] Places(DefaultMyRoomDataRecord room, int side)
         {
             var row = new RoomRow { FurnitureIds = room.FurnitureId, FurnitureDirs = room.FurnitureDir, RugIds = room.RugId, RugDirs = room.RugDir, WallIds = room.WallId, FloorPatternId = 0, WallPatternId = 0, MyRoomCharacterIds = [] };
-            var things = PlacementContainer.MakeContents(row).Select(data => FieldObjectFactory.Build(model, data, parent)!).ToArray();
+            var things = PlacementContainer.MakeContentsFromForAPI(row).Select(data => FieldObjectFactory.Build(model, data, parent)!).ToArray();
             Assert.DoesNotContain(things, thing => thing.Protruding);
             Assert.DoesNotContain(things.SelectMany(thing => thing.BlockIndexes.Select(cell => (thing.PlacementType, cell))).GroupBy(at => at), at => at.Count() > 1);
             int Looks(FieldObject thing) => thing.Data.Category == FurnitureCategory.Bed ? 0 : thing.Direction switch { Direction.Dir90 => side, Direction.Dir270 => -side, _ => 0 };

@@ -40,15 +40,15 @@ public sealed partial class SharedStateDelegates
 
     /// <summary>Back to a clean start, as soon as no bundle is loading.</summary>
     public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) =>
-        s.Push(CoSoftwareReset(s, reason, duration, cb));
+        s.Push(SqStateSoftwareReset(s, reason, duration, cb));
 
     /// <summary>Tells that the server's day has changed and goes home. Pushes nothing when it hasn't.</summary>
     public static void PushStateDateChange(StateStack s)
     {
-        if (GameData.IsServerDateChanged) s.Push(CoDateChange(s));
+        if (GameData.IsServerDateChanged) s.Push(SqStateDateChange(s));
     }
 
-    private static IEnumerator CoSoftwareReset(StateStack s, ResetReason reason, float duration, TransitionController.Callback? cb)
+    private static IEnumerator SqStateSoftwareReset(StateStack s, ResetReason reason, float duration, TransitionController.Callback? cb)
     {
         do yield return null;
         while (!Director.CanSoftwareReset || AssetBundleManager.IsMoving);
@@ -60,7 +60,7 @@ public sealed partial class SharedStateDelegates
     }
 
     /// <summary>The scene stops while the notice is open.</summary>
-    private static IEnumerator CoDateChange(StateStack s)
+    private static IEnumerator SqStateDateChange(StateStack s)
     {
         SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
         yield return null;

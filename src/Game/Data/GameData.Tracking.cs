@@ -28,7 +28,7 @@ public sealed partial class GameData
 
     public static bool TrackUserWithKey(string key) => TrackUserWithRecord(UserTrackingTable?[key]);
     public static bool TrackUserWithToken(string token) => TrackUserWithRecord(UserTrackingTable?.Records.Find(row => row.KestrelToken == token));
-    public static bool TrackUserWithRecord(UserTrackingRecord? record) => record != null && Track(record, false);
+    public static bool TrackUserWithRecord(UserTrackingRecord? record) => record != null && TrackUserAutomatically(record, false);
 
     /// <param name="isBlank">Marks what was reached as told, without telling it.</param>
     public static void TrackUser(bool isBlank)
@@ -36,10 +36,10 @@ public sealed partial class GameData
         var my = gv.Instance?.My;
         if (my == null) return;
         foreach (var record in UserTrackingTable?.Records ?? [])
-            if (record.Once && Milestones.TryGetValue(record.Category, out var reached) && reached(my, record.Args[0])) Track(record, isBlank);
+            if (record.Once && Milestones.TryGetValue(record.Category, out var reached) && reached(my, record.Args[0])) TrackUserAutomatically(record, isBlank);
     }
 
-    private static bool Track(UserTrackingRecord record, bool isBlank)
+    private static bool TrackUserAutomatically(UserTrackingRecord record, bool isBlank)
     {
         if (GetUserTrackingFlag(record.KestrelToken)) return false;
         if (!isBlank) Log.Info($"Milestone: {record.Id} ({record.KestrelToken})");

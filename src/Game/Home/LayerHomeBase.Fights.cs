@@ -16,15 +16,15 @@ public abstract partial class LayerHomeBase
     {
         // Whoever comes back may have earned the next step of the tutorial.
         s.Check = true;
-        s.Push(CoCharacterFight(s, parcel ?? new()));
+        s.Push(StateCharacterFight(s, parcel ?? new()));
     }
 
-    public virtual void PushStateShopTournamentFight(StateStack s) => s.Push(CoShopTournamentFight(s));
-    public virtual void PushStateShowShopTournamentResult(StateStack s) => s.Push(CoShowShopTournamentResult(s));
+    public virtual void PushStateShopTournamentFight(StateStack s) => s.Push(StateShopTournamentFight(s));
+    public virtual void PushStateShowShopTournamentResult(StateStack s) => s.Push(StateShowShopTournamentResult(s));
     protected virtual void PushStateShopTournamentPreProcess(StateStack s) => Hush();
     protected virtual void PushStateShopTournamentPostProcess(StateStack s) => SpeakAgain();
 
-    private IEnumerator CoCharacterFight(StateStack s, CharacterFightParcel parcel)
+    private IEnumerator StateCharacterFight(StateStack s, CharacterFightParcel parcel)
     {
         Hush(deaf: true);
         PushStateFadeOut(s, MoveSeconds, false);
@@ -48,7 +48,7 @@ public abstract partial class LayerHomeBase
         SpeakAgain(hear: true);
     }
 
-    private IEnumerator CoShopTournamentFight(StateStack s)
+    private IEnumerator StateShopTournamentFight(StateStack s)
     {
         PushStateShopTournamentPreProcess(s);
         var now = Director.CurrentTime;
@@ -78,7 +78,7 @@ public abstract partial class LayerHomeBase
     }
 
     /// <summary>A tournament that ended while the player was in it: its prizes.</summary>
-    private IEnumerator CoShowShopTournamentResult(StateStack s)
+    private IEnumerator StateShowShopTournamentResult(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
         if (id == 0 || GameData.Answer<GetShopTournamentListResponse>() is not { } held || held.ShopTournamentList.Any(t => t.ShopTournamentId == id))
@@ -96,7 +96,7 @@ public abstract partial class LayerHomeBase
     /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>
     /// <param name="s">The tab's stack.</param>
     /// <param name="madeUp">Developers see the ceremony with this standing, whatever their own is.</param>
-    protected IEnumerator CoFightSeasonChange(StateStack s, GetLegendRankingListResponse? madeUp = null)
+    protected IEnumerator SqStateFightSeasonChange(StateStack s, GetLegendRankingListResponse? madeUp = null)
     {
         if (madeUp != null || gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
         {

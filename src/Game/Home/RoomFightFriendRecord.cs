@@ -41,7 +41,7 @@ public sealed class RoomFightFriendEntity : CircularEntityMenu
         _emblemImage?.Sprite = friend.Emblem;
         _honourImage?.Sprite = friend.Honour;
         _userNameLabel?.Text = friend.UserName;
-        _lastLoginDateLabel?.Text = FriendDates.Ago(Director.CurrentTime - friend.LastLoginDate);
+        _lastLoginDateLabel?.Text = FriendDates.GetTextLastLoginDate(Director.CurrentTime - friend.LastLoginDate);
         GameHelper.SetActive(_inviteButton, friend.InviteState == InviteState.NotInvited);
         GameHelper.SetActive(_invitedLabel, friend.InviteState == InviteState.Invited);
     }

@@ -1,5 +1,5 @@
 using Sixfold.Shared;
-using Issuer = Client.Scenes.Fight.CommandIssuer.ValueType;
+using Issuer = Client.Scenes.Fight.IssuerOfCommandBase.ValueType;
 using Selector = Client.Scenes.Fight.CardSelectorBase.ValueType;
 
 namespace Sixfold.Tests.Fight;
@@ -58,7 +58,7 @@ public class WordTests
     public void Executions_read_their_values_in_the_written_order()
     {
         foreach (var kind in Of("execution").Where(kind => Works(kind) && kind.Number < 9000 && kind.Name != "DisplayCard"))
-            Assert.Equal((kind.Name, string.Join(' ', kind.Slots.Select(slot => OfExecutions[slot.Name]))), (kind.Name, string.Join(' ', ((CommandIssuer)AbilityManager.TypeOfIssuer[(ExecutionType)kind.Number]()).UseValueTypes)));
+            Assert.Equal((kind.Name, string.Join(' ', kind.Slots.Select(slot => OfExecutions[slot.Name]))), (kind.Name, string.Join(' ', ((IssuerOfCommandBase)AbilityManager.TypeOfIssuer[(ExecutionType)kind.Number]()).UseValueTypes)));
     }
 
     private static void Check<T>(string family, Func<T, bool> works) where T : struct, Enum

@@ -16,7 +16,7 @@ public sealed class FriendTests
     [InlineData(60, "MINUTES")]
     [InlineData(59, "MINUTES")]
     [InlineData(2, "NOW")]
-    public void Absence_is_told_in_whole_units(int minutes, string text) => Assert.Equal("HOME_FRIEND_LIST_DATE_" + text, FriendDates.Ago(TimeSpan.FromMinutes(minutes)));
+    public void Absence_is_told_in_whole_units(int minutes, string text) => Assert.Equal("HOME_FRIEND_LIST_DATE_" + text, FriendDates.GetTextLastLoginDate(TimeSpan.FromMinutes(minutes)));
 
     [Theory]
     [InlineData("203429636", true)]

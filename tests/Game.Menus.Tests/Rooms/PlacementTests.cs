@@ -49,5 +49,5 @@ public class PlacementTests
     [InlineData(49, 50, 0, 99999, 100, 0)]
     [InlineData(1000, 0, 0, 99999, 100, 0)]
     public void Coins_come_in_whole_units_and_never_below_none(long gems, int price, long owned, long limit, int unit, int most) =>
-        Assert.Equal(most, CoinShopHandle.MostUnits(gems, price, owned, limit, unit));
+        Assert.Equal(most, CoinShopHandle.GetCanMaxBuyCount(gems, price, owned, limit, unit));
 }

@@ -37,7 +37,7 @@ public sealed partial class AssetBundleManager
         if (!rejected) RemovedHandles.RemoveAll(Unload);
     }
 
-    private static AssetBundleHandle Reference(string name, LoadFrom loadFrom)
+    private static AssetBundleHandle RequestHandleInternal(string name, LoadFrom loadFrom)
     {
         var handle = GetHandleWithName(name);
         if (handle == null)
@@ -60,7 +60,8 @@ public sealed partial class AssetBundleManager
         if (handle.ReferencedCount == 1)
         {
             handle.Dependencies.Clear();
-            foreach (var name in GetAssetBundleDependencies(handle.NameWithVariant, true)) handle.Dependencies.Add(Reference(name, LoadFrom.Documents));
+            foreach (var name in GetAssetBundleDependencies(handle.NameWithVariant, true))
+                handle.Dependencies.Add(RequestHandleInternal(name, LoadFrom.Documents));
             return;
         }
 
@@ -71,10 +72,10 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    private static void Dereference(AssetBundleHandle handle)
+    private static void ReleaseHandleInternal(AssetBundleHandle handle)
     {
         if (!handle.IsValid) return;
-        foreach (var dependency in handle.Dependencies) Dereference(dependency);
+        foreach (var dependency in handle.Dependencies) ReleaseHandleInternal(dependency);
         handle.LeftAt = Clock.SinceStart;
         // After a reset others may have the name; and a revived handle stands in the list already.
         if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle))

@@ -20,19 +20,19 @@ public sealed partial class AssetBundleManager
     public static AssetBundleHandle? RequestHandle(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents)
     {
         if (!IsReady) return null;
-        var handle = Reference(assetBundleName, loadFrom);
+        var handle = RequestHandleInternal(assetBundleName, loadFrom);
         handle.RequestCount++;
         return handle;
     }
 
     /// <summary>Works before there is a manifest.</summary>
-    public static AssetBundleHandle RequestManifestHandle(string assetBundleName) => Reference(assetBundleName, LoadFrom.Documents);
+    public static AssetBundleHandle RequestManifestHandle(string assetBundleName) => RequestHandleInternal(assetBundleName, LoadFrom.Documents);
 
     public static void ReleaseHandle(AssetBundleHandle? handle)
     {
         if (handle == null) return;
         handle.RequestCount = Math.Max(0, handle.RequestCount - 1);
-        Dereference(handle);
+        ReleaseHandleInternal(handle);
     }
 
     public static void RetryErrorHandle(AssetBundleHandle handle)

@@ -6,13 +6,13 @@ namespace Client.Scripts;
 /// </summary>
 public sealed class IllustKit : Component
 {
-    private readonly List<IllustHandle> _processing = [], _removed = [];
-    private ulong _lastFrame;
+    private readonly List<IllustHandle> _processingHandles = [], _removed = [];
+    private ulong _lastFrameCount;
 
     [Scene] public CardRarePreset[] RarePresets { get; private set; } = [];
     [Scene] public MaterialPool? MaterialPool { get; private set; }
 
-    public bool IsProcessing => _processing.Count > 0;
+    public bool IsProcessing => _processingHandles.Count > 0;
     public IllustHandleMap IllustHandleMap { get; } = new();
 
     /// <summary>One that waits to be forgotten is revived, with its pictures.</summary>
@@ -59,10 +59,10 @@ public sealed class IllustKit : Component
     /// <summary>Works once a frame, whoever calls. True while something loads.</summary>
     public bool Tick()
     {
-        if (Director.FrameCount == _lastFrame) return IsProcessing;
-        _lastFrame = Director.FrameCount;
-        foreach (var handle in _processing.ToArray()) handle.Tick();
-        _processing.RemoveAll(static handle => !handle.IsLoading);
+        if (Director.FrameCount == _lastFrameCount) return IsProcessing;
+        _lastFrameCount = Director.FrameCount;
+        foreach (var handle in _processingHandles.ToArray()) handle.Tick();
+        _processingHandles.RemoveAll(static handle => !handle.IsLoading);
         _removed.RemoveAll(handle => !handle.IsLoading && Forget(handle));
         return IsProcessing;
     }
@@ -86,7 +86,7 @@ public sealed class IllustKit : Component
     {
         if (handle == null) return;
         request();
-        if (handle.IsLoading && !_processing.Contains(handle)) _processing.Add(handle);
+        if (handle.IsLoading && !_processingHandles.Contains(handle)) _processingHandles.Add(handle);
     }
 
     private bool Forget(IllustHandle handle)

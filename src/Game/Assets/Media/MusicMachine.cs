@@ -134,12 +134,12 @@ public sealed class MusicMachine<TRequest>(IMusicDeck<TRequest> deck) where TReq
     /// <summary>Seconds below 0 lead down. The start value counts at once: else a rise from silence would begin with a knock.</summary>
     private void PushFade(StateStack s, float from, float seconds)
     {
-        s.Push(SqStateFade);
+        s.Push(SqStateMoveVolume);
         (s.Range, s.Delta) = (from, seconds);
         if (seconds != 0) MoveVolume = from;
     }
 
-    private StateStackResult SqStateFade(StateStack s)
+    private StateStackResult SqStateMoveVolume(StateStack s)
     {
         if (s.Delta == 0)
         {

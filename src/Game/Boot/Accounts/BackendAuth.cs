@@ -44,5 +44,5 @@ public sealed class BackendAuth : Component
     }
 
     /// <summary>The name of the person who is linked; empty: nobody.</summary>
-    public string GetLinkedId(gv.InheritSNSTypes service) => _links?.GetValueOrDefault($"{(int)service}") as string ?? "";
+    public string GetGenericUserId(gv.InheritSNSTypes service) => _links?.GetValueOrDefault($"{(int)service}") as string ?? "";
 }

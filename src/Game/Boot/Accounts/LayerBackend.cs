@@ -66,7 +66,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
                 yield break;
             }
 
-            yield return CoCheckLinks(s);
+            yield return CoStateCheckSNSLink(s);
         }
 
         // On a new device there is nobody to be linked, only somebody to be fetched.
@@ -95,14 +95,14 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         SoundManager.PlayCommon("decide_small");
         var row = Contexts.Find(row => row.RowName == name[^1]);
         if (name is ["Login", "Backend"]) yield return CoShowCode(s);
-        else if (name is ["Link", "Check"]) yield return CoCheckLinks(s);
+        else if (name is ["Link", "Check"]) yield return CoStateCheckSNSLink(s);
         else if (row == null) yield break;
         else if (name[0] == "Login") yield return row.LoginCoroutine(s);
-        else if (name[0] == "Activate") yield return CoActivate(s, row);
+        else if (name[0] == "Activate") yield return CoStateActivate(s, row);
         else
         {
             yield return name[0] == "Register" && row.IsSNSLinking ? row.UnlinkCoroutine(s, BackendAuth!) : row.LinkCoroutine(s, BackendAuth!);
-            yield return CoCheckLinks(s);
+            yield return CoStateCheckSNSLink(s);
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         yield return null;
     }
 
-    private IEnumerator CoActivate(StateStack s, SNSContext row)
+    private IEnumerator CoStateActivate(StateStack s, SNSContext row)
     {
         if (row.Linker is UserIdAuth typed)
         {
@@ -133,7 +133,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         yield return row.ActivateCoroutine(s);
     }
 
-    private IEnumerator CoCheckLinks(StateStack s)
+    private IEnumerator CoStateCheckSNSLink(StateStack s)
     {
         foreach (var row in Contexts) row.SetStatus(Initialising, false, "");
         if (BackendId == "") yield return CoEnter(BackendAuth!);
@@ -150,7 +150,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
 
         foreach (var row in Contexts)
         {
-            row.LinkedId = BackendAuth.GetLinkedId(row.SNSType);
+            row.LinkedId = BackendAuth.GetGenericUserId(row.SNSType);
             row.SetStatus(row.IsSNSLinking ? Unregister : Register, row.IsSNSLinking, row.LinkedId);
         }
     }

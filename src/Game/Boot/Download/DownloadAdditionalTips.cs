@@ -32,7 +32,7 @@ public sealed class DownloadAdditionalTips : Component
         if (!IsReady) _state.Init(CoLoad(unitIds));
     }
 
-    public void Next()
+    public void NextTips()
     {
         if (CardInfos.Count == 0) return;
         var card = CardInfos[_next++ % CardInfos.Count];

@@ -10,7 +10,7 @@ public sealed class DownloadAdditionalTipsController : Component
     private const float AtLeast = 0.5f, AtMost = 10, Showing = 0.1f, Hiding = 0.5f;
 
     private readonly StateStack _state = new();
-    private bool _goNext;
+    private bool _goNextTips;
 
     [Scene] public DownloadAdditionalTips? Tips;
     [Scene] public Animator? Animator;
@@ -20,7 +20,7 @@ public sealed class DownloadAdditionalTipsController : Component
     /// <param name="versionChanged">The cards of the older version are here: ten of them by chance.</param>
     public void Begin(bool versionChanged) => _state.Init(CoMain(versionChanged));
 
-    [SceneCall] public void OnClickedNextButton() => _goNext = true;
+    [SceneCall] public void OnClickedNextButton() => _goNextTips = true;
 
     protected override void OnFrame() => _state.Tick();
 
@@ -33,13 +33,13 @@ public sealed class DownloadAdditionalTipsController : Component
         while (!IsReady) yield return null;
         while (true)
         {
-            Tips.Next();
+            Tips.NextTips();
             Animator?.Trigger("Show");
             yield return SharedCoroutines.WaitForRealSeconds(Showing);
-            _goNext = false;
-            for (var seconds = 0f; seconds < AtMost && !(_goNext && seconds >= AtLeast); seconds += Director.RealTime)
+            _goNextTips = false;
+            for (var seconds = 0f; seconds < AtMost && !(_goNextTips && seconds >= AtLeast); seconds += Director.RealTime)
             {
-                if (seconds < AtLeast) _goNext = false;
+                if (seconds < AtLeast) _goNextTips = false;
                 yield return null;
             }
 

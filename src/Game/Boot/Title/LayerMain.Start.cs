@@ -18,7 +18,7 @@ public sealed partial class LayerMain
 {
     private const float Fade = 0.15f;
 
-    private IEnumerator CoLoadHome(StateStack s)
+    private IEnumerator SqStateLoadHome(StateStack s)
     {
         Invite(false);
         ShowPlayerAndVersion();

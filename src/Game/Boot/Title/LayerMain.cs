@@ -62,7 +62,7 @@ public sealed partial class LayerMain : SceneLayer<ModelTitle>
         else if (_clicked.Id == LayerMainButtonId.Start)
         {
             SoundManager.PlayCommon("decide_big");
-            s.Push(CoLoadHome(s));
+            s.Push(SqStateLoadHome(s));
         }
 
         return StateStackResult.Yield;

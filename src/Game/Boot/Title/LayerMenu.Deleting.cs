@@ -8,7 +8,7 @@ namespace Client.Scenes.Title;
 /// <summary>Deletes what was downloaded, or who plays here. Either way the game starts anew.</summary>
 public sealed partial class LayerMenu
 {
-    private static IEnumerator CoClearCache(StateStack s)
+    private static IEnumerator StateClearCache(StateStack s)
     {
         yield return CoConfirm(s, "TITLE_DIALOG_CACHE_CLEAR");
         if (!s.Check) yield break;
@@ -20,7 +20,7 @@ public sealed partial class LayerMenu
         yield return CoStartAnew(s, "TITLE_DIALOG_CACHE_CLEAR_SUCCESS");
     }
 
-    private static IEnumerator CoClearUser(StateStack s)
+    private static IEnumerator StateClearUser(StateStack s)
     {
         yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE");
         if (s.Check) yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE_CONF");

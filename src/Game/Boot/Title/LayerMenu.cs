@@ -27,10 +27,10 @@ public sealed partial class LayerMenu : LayerTitleDialog<LayerTitleMenuButtonId>
         switch (id)
         {
             case LayerTitleMenuButtonId.Close: PushStateLeave(s, isPullLayer: true); break;
-            case LayerTitleMenuButtonId.ClearCache: s.Push(CoClearCache(s)); break;
+            case LayerTitleMenuButtonId.ClearCache: s.Push(StateClearCache(s)); break;
             case LayerTitleMenuButtonId.Support: MenuStateDelegates.PushStateStateSupportContact(s); break;
             case LayerTitleMenuButtonId.DataLink: Open<LayerBackend>(s, "Title_Backend"); break;
-            case LayerTitleMenuButtonId.ClearUser: s.Push(CoClearUser(s)); break;
+            case LayerTitleMenuButtonId.ClearUser: s.Push(StateClearUser(s)); break;
         }
 
         return StateStackResult.Yield;

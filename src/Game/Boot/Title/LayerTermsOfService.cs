@@ -38,7 +38,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         NoteLabel!.Text = GameData.GetLocalizedText($"TITLE_DIALOG_BODY_{subject}_CONF");
         AgreeButton!.Interactable = false;
         Fsm.Init(StateIdle);
-        Fsm.Push(CoShowPage(Fsm));
+        Fsm.Push(StateWebView(Fsm));
         PushStateEnter(Fsm);
     }
 
@@ -49,7 +49,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
         _page = null;
     }
 
-    private IEnumerator CoShowPage(StateStack s)
+    private IEnumerator StateWebView(StateStack s)
     {
         _page = WebViewHelper.AddWebView(WebViewRectTransform!, paper: false);
         s.Push(WebViewHelper.CoLoad(_page, WebViewHelper.OthersTypeRoot + (IsTermsOfService ? TermsOfServiceRelativeUrl : PrivacyPolicyRelativeUrl)));

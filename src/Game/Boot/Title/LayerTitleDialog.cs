@@ -19,7 +19,7 @@ public abstract class LayerTitleDialog<TButton> : SceneLayer<ModelTitle>
     [SceneCall] private void OnClickedButton(string name) => Clicked.Take(name);
 
     public void PushStateEnter(StateStack s) => s.Push(CoStateEnter());
-    public void PushStateLeave(StateStack s, bool isPullLayer) => s.Push(CoStateLeave(isPullLayer));
+    public void PushStateLeave(StateStack s, bool isPullLayer) => s.Push(StateLeave(isPullLayer));
 
     private IEnumerator CoStateEnter()
     {
@@ -27,7 +27,7 @@ public abstract class LayerTitleDialog<TButton> : SceneLayer<ModelTitle>
         yield return SharedCoroutines.WaitForRealSeconds(OpenSeconds);
     }
 
-    private IEnumerator CoStateLeave(bool isPullLayer)
+    private IEnumerator StateLeave(bool isPullLayer)
     {
         SystemUI.SetMaskEnabled(false);
         Animator?.Trigger("Close");

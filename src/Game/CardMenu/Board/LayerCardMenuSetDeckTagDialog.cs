@@ -6,7 +6,7 @@ public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
     public static Answer Open(StateStack s, IOpener from, InputDialogArgv question) =>
         WayIn.Dialog<LayerCardMenuSetDeckTagDialog>(s, from, new("CardMenu_SetDeckTagDialog", "Menus_DeckList"), question);
 
-    protected override void PushStateDecide(StateStack s) => s.Push(CoDecide(s));
+    protected override void PushStateDecide(StateStack s) => s.Push(StateDecide(s));
 
     /// <summary>As it was typed, with its blanks.</summary>
     protected override IEnumerator CoAccept(StateStack s)

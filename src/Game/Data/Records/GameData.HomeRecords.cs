@@ -3,8 +3,8 @@ namespace Client.DataModel;
 /// <summary>What the home screen, stories and events have shown already.</summary>
 public sealed partial class GameData
 {
-    private static readonly StoredObject InterruptedStory = new(() => PrefsKeyOfAdventureInterruptedData, "アドベンチャー中断情報");
-    private static readonly StoredObject HomeCharacterSelect = new(() => PrefsKeyOfHomeCharacterSelectData, "ホームキャラクター選択情報");
+    private static readonly StoredObject AdventureInterruptedDataJson = new(() => PrefsKeyOfAdventureInterruptedData, "アドベンチャー中断情報");
+    private static readonly StoredObject HomeCharacterSelectDataJson = new(() => PrefsKeyOfHomeCharacterSelectData, "ホームキャラクター選択情報");
 
     public static string PrefsKeyOfAdventureInterruptedData => PrefsKeyWithEnvironment("InterruptedData");
     public static string PrefsKeyOfHomeCharacterSelectData => PrefsKeyWithEnvironment("HomeCharacterSelectData");
@@ -17,14 +17,14 @@ public sealed partial class GameData
     public static string PrefsKeyOfSeasonEventTipsStepFlag() => PrefsKeyWithEnvironment("SeasonEventTipsStepId");
     public static string PrefsKeyOfSeasonEventDailyLapCountId() => PrefsKeyWithEnvironment("SeasonEventDailyLapCount");
 
-    public static JsonMap GetAdventureInterruptedDataJson() => InterruptedStory.Map;
-    public static T GetAdventureInterruptedData<T>(string key, T otherwise) => InterruptedStory.Get(key, otherwise);
-    public static void SetAdventureInterruptedData<T>(string key, T value) => InterruptedStory.Set(key, value);
+    public static JsonMap GetAdventureInterruptedDataJson() => AdventureInterruptedDataJson.Map;
+    public static T GetAdventureInterruptedData<T>(string key, T otherwise) => AdventureInterruptedDataJson.Get(key, otherwise);
+    public static void SetAdventureInterruptedData<T>(string key, T value) => AdventureInterruptedDataJson.Set(key, value);
 
     /// <summary>Which home characters are still new to the player.</summary>
-    public static JsonMap GetHomeCharacterSelectDataJson() => HomeCharacterSelect.Map;
-    public static T GetHomeCharacterSelectData<T>(string key, T otherwise) => HomeCharacterSelect.Get(key, otherwise);
-    public static void SetHomeCharacterSelectData<T>(string key, T value) => HomeCharacterSelect.Set(key, value);
+    public static JsonMap GetHomeCharacterSelectDataJson() => HomeCharacterSelectDataJson.Map;
+    public static T GetHomeCharacterSelectData<T>(string key, T otherwise) => HomeCharacterSelectDataJson.Get(key, otherwise);
+    public static void SetHomeCharacterSelectData<T>(string key, T value) => HomeCharacterSelectDataJson.Set(key, value);
 
     /// <summary>Clans whose release the home screen has still to celebrate, in order.</summary>
     public static List<long>? GetReleasedClanId() => ReadIds(PrefsKeyOfReleasedClanId)?.ToList();

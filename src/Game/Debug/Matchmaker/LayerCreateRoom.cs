@@ -14,7 +14,7 @@ public sealed class LayerCreateRoom : LayerMatchmaker
         switch (Clicked.Id)
         {
             case MatchmakerButtonId.Submit when RoomNameInputField != null && RoomNameInputField.Text != "":
-                s.Push(CoConnect(s, RoomNameInputField.Text));
+                s.Push(SqStateConnect(s, RoomNameInputField.Text));
                 break;
             case MatchmakerButtonId.Back: Leave(); break;
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
@@ -23,7 +23,7 @@ public sealed class LayerCreateRoom : LayerMatchmaker
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoConnect(StateStack s, string name)
+    private IEnumerator SqStateConnect(StateStack s, string name)
     {
         SharedStateDelegates.PushStateConnectToRooms(s, removeProperties: true, autoJoinLobby: true);
         yield return null;

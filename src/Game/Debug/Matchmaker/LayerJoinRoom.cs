@@ -51,27 +51,27 @@ public sealed class LayerJoinRoom : LayerMatchmaker
         if (Clicked.Id == MatchmakerButtonId.None && Viewer?.SelectedRecord is { } chosen)
         {
             Viewer.ResetSelection();
-            s.Push(CoJoin(s, chosen.Room.Name));
+            s.Push(SqStateJoinRoom(s, chosen.Room.Name));
         }
 
         switch (Clicked.Id)
         {
             case MatchmakerButtonId.Refresh: Forget(); break;
-            case MatchmakerButtonId.Back: s.Push(CoBack(s)); break;
+            case MatchmakerButtonId.Back: s.Push(SqStateBack(s)); break;
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
         }
 
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoBack(StateStack s)
+    private IEnumerator SqStateBack(StateStack s)
     {
         SharedStateDelegates.PushStateDisconnectFromRooms(s);
         yield return null;
         Leave();
     }
 
-    private IEnumerator CoJoin(StateStack s, string name)
+    private IEnumerator SqStateJoinRoom(StateStack s, string name)
     {
         Model!.RoomName = name;
         Director.CommManager!.RemovePlayerCustomProperties();

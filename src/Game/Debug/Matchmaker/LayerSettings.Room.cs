@@ -38,7 +38,7 @@ public sealed partial class LayerSettings
         P2Settings.SetModel(Model);
     }
 
-    private IEnumerator CoBack(StateStack s)
+    private IEnumerator SqStateBack(StateStack s)
     {
         if (_settingMode == Mode.JoinRoom) SharedStateDelegates.PushStateLeaveRoomsRoom(s, true);
         if (_settingMode == Mode.CreateRoom) SharedStateDelegates.PushStateDisconnectFromRooms(s);

@@ -124,9 +124,9 @@ public sealed partial class LayerSettings : LayerMatchmaker
         switch (Clicked.Id)
         {
             case MatchmakerButtonId.Exit: s.Push(SqStateExit); break;
-            case MatchmakerButtonId.Back: s.Push(CoBack(s)); break;
+            case MatchmakerButtonId.Back: s.Push(SqStateBack(s)); break;
             case MatchmakerButtonId.Decide or MatchmakerButtonId.Cancel: Decide(Clicked.Id == MatchmakerButtonId.Decide); break;
-            case MatchmakerButtonId.OtherSettings when _settingMode == Mode.Single: s.Push(CoOtherSettings()); break;
+            case MatchmakerButtonId.OtherSettings when _settingMode == Mode.Single: s.Push(SqStateOtherSetting()); break;
             case MatchmakerButtonId.DeckSelect when _settingMode == Mode.Single || ButtonIndex == 0:
                 s.Push(CoSelectDeck(s, ButtonIndex));
                 break;
@@ -161,7 +161,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
         if (index == 0) CommitPlayerData();
     }
 
-    private IEnumerator CoOtherSettings()
+    private IEnumerator SqStateOtherSetting()
     {
         Open(OtherSettingsLayer!);
         yield return null;

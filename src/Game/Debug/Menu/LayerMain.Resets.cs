@@ -10,7 +10,7 @@ public sealed partial class LayerMain
 {
     private const string Ok = "OK", Delete = "Delete@1!", Cancel = "Cancel";
 
-    private static IEnumerator CoLogin(StateStack s)
+    private static IEnumerator SqStateLogin(StateStack s)
     {
         SystemUI.SetMaskEnabled(true);
         SharedStateDelegates.PushStateLoginSequence(s);
@@ -18,7 +18,7 @@ public sealed partial class LayerMain
         SystemUI.SetMaskEnabled(false);
     }
 
-    private IEnumerator CoChangeEnvironment(StateStack s, int index)
+    private IEnumerator SqStateChangeEnv(StateStack s, int index)
     {
         var question = $"Go from {Director.EnvironmentName} to {Director.GetEnvironmentName(index)}?";
         return CoAnew(s, OneLine(question), Ok, Change(), "The game starts again there.", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
@@ -31,7 +31,7 @@ public sealed partial class LayerMain
         }
     }
 
-    private IEnumerator CoDeleteUser(StateStack s)
+    private IEnumerator SqStateDeletePrefs(StateStack s)
     {
         return CoAnew(s, "Delete the player? He is gone for good.", Delete, Forget(), "This player no longer exists.\nThe game starts again.", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
 
@@ -47,7 +47,7 @@ public sealed partial class LayerMain
         }
     }
 
-    private IEnumerator CoClearCache(StateStack s)
+    private IEnumerator SqStateClearCache(StateStack s)
     {
         return CoAnew(s, "Delete what was downloaded?\nThe game fetches it anew.", Delete, Clear(), "The downloads are gone.\nThe game starts again.", GameData.ApiKeyOfLaunch);
 

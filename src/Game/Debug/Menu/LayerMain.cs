@@ -73,13 +73,13 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         {
             case DebugMenuButtonId.Transition: Model.SetNextScene(Model.NextScene, overwrite: true); break;
             case DebugMenuButtonId.OpenLayer: Open<SceneLayerBase>(s, Model.OpenLayer); break;
-            case DebugMenuButtonId.ClearCache: s.Push(CoClearCache(s)); break;
+            case DebugMenuButtonId.ClearCache: s.Push(SqStateClearCache(s)); break;
             case DebugMenuButtonId.Title: Model.SetNextScene("Title", overwrite: true); break;
-            case DebugMenuButtonId.Login: s.Push(CoLogin(s)); break;
+            case DebugMenuButtonId.Login: s.Push(SqStateLogin(s)); break;
             case DebugMenuButtonId.Backend: Open<LayerBackend>(s, "Title_Backend"); break;
             case DebugMenuButtonId.TutorialStep: Open<LayerTutorialStep>(s, "DebugMenu_TutorialStep"); break;
-            case DebugMenuButtonId.DeletePrefs: s.Push(CoDeleteUser(s)); break;
-            case DebugMenuButtonId.ChangeEnv: s.Push(CoChangeEnvironment(s, Model.ButtonArg)); break;
+            case DebugMenuButtonId.DeletePrefs: s.Push(SqStateDeletePrefs(s)); break;
+            case DebugMenuButtonId.ChangeEnv: s.Push(SqStateChangeEnv(s, Model.ButtonArg)); break;
         }
 
         Model.ResetButtonId();

@@ -1,11 +1,11 @@
-using Value = Client.Scenes.Fight.CommandIssuer.ValueType;
+using Value = Client.Scenes.Fight.IssuerOfCommandBase.ValueType;
 
 namespace Client.Scenes.Fight;
 
 /// <summary>Executions that take more than a line.</summary>
 public sealed partial class AbilityManager
 {
-    private static IEnumerable<ICommand> Draws(CommandIssuer i)
+    private static IEnumerable<ICommand> Draws(IssuerOfCommandBase i)
     {
         var sides = i.Sides().ToArray();
         var reason = i.IsCost ? CommandDraw.ReasonId.AbilityCost : CommandDraw.ReasonId.AbilityEffect;
@@ -15,25 +15,25 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Judged from the first player's view.</summary>
-    private static IEnumerable<ICommand> Victory(CommandIssuer i)
+    private static IEnumerable<ICommand> Victory(IssuerOfCommandBase i)
     {
         if (i.Side != 0) yield return new CommandJudgement((i.Side == 1 ? i.Master : i.Master.Oppo!).IsFirstAttacker ? 1 : -1, JudgeReason.Default);
     }
 
-    private static CommandReturn Return(CommandIssuer i, bool toBottom, bool shouldPublish) =>
+    private static CommandReturn Return(IssuerOfCommandBase i, bool toBottom, bool shouldPublish) =>
         new(i.Targets, toBottom, CommandReturn.LogTagId.Default, shouldPublish, i.SourceId);
 
     /// <summary>A cost is paid on each client by itself: there chance would part them.</summary>
-    private static int[] InOrder(CommandIssuer i) =>
+    private static int[] InOrder(IssuerOfCommandBase i) =>
         i.Is(Value.ShouldRandom) && !i.IsCost
             ? [.. i.Targets.Select(id => (Id: id, Key: Chance.Decide.Float())).OrderBy(card => card.Key).Select(card => card.Id)]
             : i.Targets;
 
-    private static int[] ByFieldOrder(CommandIssuer i) =>
+    private static int[] ByFieldOrder(IssuerOfCommandBase i) =>
         [.. AbilityUtil.ToValidUnits(i.Targets, i.Context).OrderBy(unit => unit.FieldOrder).Select(unit => unit.UniqueId)];
 
     /// <summary>Cards without an id come from outside the fight.</summary>
-    private static IEnumerable<ICommand> AddsToHand(CommandIssuer i)
+    private static IEnumerable<ICommand> AddsToHand(IssuerOfCommandBase i)
     {
         var isShown = i.Is(Value.ShouldPublish);
         if (Array.FindAll(i.Targets, id => id > 0) is { Length: > 0 } ids) return [new CommandDrawUnit(ids, isShown)];
@@ -42,16 +42,16 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Cards that don't have this trigger yet.</summary>
-    private static IEnumerable<int> Others(CommandIssuer i) =>
+    private static IEnumerable<int> Others(IssuerOfCommandBase i) =>
         AbilityUtil.ToValidUnits(i.Targets, i.Context).Where(unit => unit.TriggerId != i.Value(Value.TriggerId)).Select(unit => unit.UniqueId);
 
-    private static CommandAddPower AddsPower(CommandIssuer i, int power) =>
+    private static CommandAddPower AddsPower(IssuerOfCommandBase i, int power) =>
         new(i.Targets, i.Expiration, power, i.IsSilent ? CommandAddPower.Reason.SilentAbility : CommandAddPower.Reason.NormalAbility, i.SourceId);
 
     /// <summary>
     /// The number is looked up in the card group of the unit that has the ability. One ability that waits for its moment is enough for a card.
     /// </summary>
-    private static IEnumerable<ICommand> Grants(CommandIssuer i)
+    private static IEnumerable<ICommand> Grants(IssuerOfCommandBase i)
     {
         var id = GameData.UnitIdToAbilityBaseId(i.Ability.Owner?.Id ?? 0) + i.Value(Value.GrantAbilityNumber);
         if (GameData.AbilityTable?[id] is not { } record) return [];
@@ -60,11 +60,11 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>In any other phase the turn would go back and never end.</summary>
-    private static IEnumerable<ICommand> EndsRidePhase(CommandIssuer i) =>
+    private static IEnumerable<ICommand> EndsRidePhase(IssuerOfCommandBase i) =>
         i.Context.FightPhase == FightPhase.Ride ? [new CommandTurnProgress(TurnProgressId.RidePhase_Check2)] : [];
 
     /// <summary>Whoever stands there is retired. Cards for which no circle is left stay where they are.</summary>
-    private static IEnumerable<ICommand> Calls(CommandIssuer i)
+    private static IEnumerable<ICommand> Calls(IssuerOfCommandBase i)
     {
         var count = Math.Min(i.Targets.Length, i.Execution.CircleIds.Length);
         if (count == 0) yield break;
@@ -76,7 +76,7 @@ public sealed partial class AbilityManager
         else yield return new CommandSuperiorCall(i.Master.PreemptiveId, i.Execution.UnitIds[..count], i.Execution.TriggerIds[..count], circles, i.SourceId, isRested);
     }
 
-    private static IEnumerable<ICommand> PlacesForerunner(CommandIssuer i)
+    private static IEnumerable<ICommand> PlacesForerunner(IssuerOfCommandBase i)
     {
         if (!i.Execution.IsVaildCircleIds) yield break;
         foreach (var (id, circle) in i.Targets.Zip(i.Execution.CircleIds))

@@ -1,4 +1,4 @@
-using Value = Client.Scenes.Fight.CommandIssuer.ValueType;
+using Value = Client.Scenes.Fight.IssuerOfCommandBase.ValueType;
 
 namespace Client.Scenes.Fight;
 
@@ -85,18 +85,18 @@ public sealed partial class AbilityManager
         [ExecutionType.RefRestRgCount] = Counts(),
     };
 
-    private static Func<IIssuerOfCommand> Free(Func<CommandIssuer, IEnumerable<ICommand>> commands, params Value[] values) =>
-        () => new CommandIssuer(commands, values);
+    private static Func<IIssuerOfCommand> Free(Func<IssuerOfCommandBase, IEnumerable<ICommand>> commands, params Value[] values) =>
+        () => new IssuerOfCommandBase(commands, values);
 
     /// <summary>Nothing without cards.</summary>
-    private static Func<IIssuerOfCommand> All(Func<CommandIssuer, ICommand?> command, params Value[] values) =>
+    private static Func<IIssuerOfCommand> All(Func<IssuerOfCommandBase, ICommand?> command, params Value[] values) =>
         Free(i => i.Targets.Length > 0 && command(i) is { } one ? [one] : [], values);
 
-    private static Func<IIssuerOfCommand> Each(Func<CommandIssuer, int, ICommand> command, params Value[] values) =>
+    private static Func<IIssuerOfCommand> Each(Func<IssuerOfCommandBase, int, ICommand> command, params Value[] values) =>
         Free(i => i.Targets.Select(id => command(i, id)), values);
 
     private static Func<IIssuerOfCommand> Status(UnitStatusBits bit) => All(i => Sets(i, bit), Value.Expiration);
-    private static CommandSetUnitStatus Sets(CommandIssuer i, UnitStatusBits bit) => new(i.Targets, bit, value: true, i.SourceId);
+    private static CommandSetUnitStatus Sets(IssuerOfCommandBase i, UnitStatusBits bit) => new(i.Targets, bit, value: true, i.SourceId);
 
     /// <summary>The command asks the ability which of its effects it is at.</summary>
     private static Func<IIssuerOfCommand> Counts() => Free(_ => [new CommandSetRefParam()]);

@@ -38,18 +38,18 @@ public sealed partial class ModelFight
 
     public void SendRPCCommand(ICommand command)
     {
-        if (!Context.IsSinglePlayer) SendSideMessage("CMND", command);
+        if (!Context.IsSinglePlayer) SendRPCContext("CMND", command);
     }
 
     public bool SendRPCResyncState(CommandSync state)
     {
         if (Context.IsSinglePlayer) return true;
         if (!CommManager.ConnectedAndReady || !CommManager.InRoom) return false;
-        SendSideMessage("SYNC", state);
+        SendRPCContext("SYNC", state);
         return true;
     }
 
-    private void SendSideMessage(string tag, ICommand command)
+    private void SendRPCContext(string tag, ICommand command)
     {
         var buffer = new byte[16];
         var length = command.Serialize(ref buffer, FightUtil.PutString(ref buffer, 0, tag));

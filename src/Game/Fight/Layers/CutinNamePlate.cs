@@ -23,13 +23,13 @@ public sealed class CutinNamePlate : Component
         foreach (var bar in (Transform?[])[PlayerBarL, PlayerBarR, OppoBarL, OppoBarR]) GameHelper.SetActive(bar, Bars.Contains(bar));
         ShowBars(Shut, 0);
         ShowName(0);
-        Fsm.Init(CoPlay());
+        Fsm.Init(RideCutinNamePlate());
     }
 
     protected override void OnFrame() => Fsm.Tick();
     protected override void OnDestroyed() => Fsm.Term();
 
-    private IEnumerator CoPlay()
+    private IEnumerator RideCutinNamePlate()
     {
         yield return CoRun(0.2f, t => ShowBars(Shut, t));
         yield return CoRun(0.2f, t => ShowBars(Height(t), 1));

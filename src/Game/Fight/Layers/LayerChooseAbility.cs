@@ -149,10 +149,10 @@ public sealed class LayerChooseAbility : LayerChooseBase
     private void GoBack(StateStack s, CardNodes card)
     {
         s.Swap(SqStateIdle);
-        s.Push(CoStateDragCancel(card));
+        s.Push(SqStateDragCancel(card));
     }
 
-    private IEnumerator CoStateDragCancel(CardNodes card)
+    private IEnumerator SqStateDragCancel(CardNodes card)
     {
         card.GlowOff();
         card.Transform.LocalAngles = Vector3.Zero;

@@ -3,9 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>The missions of a fight. Each has a condition, which names a check, and up to three numbers for it.</summary>
 public sealed partial class CollectedData
 {
-    private delegate bool Check(CollectedData data, FightContext context, PlayerContext player, int p1, int p2, int p3);
+    private delegate bool CheckMissionDelegate(CollectedData data, FightContext context, PlayerContext player, int p1, int p2, int p3);
 
-    private static readonly Dictionary<int, Check> Checks = new()
+    private static readonly Dictionary<int, CheckMissionDelegate> CheckMissionDelegates = new()
     {
         [1] = (d, _, _, grade, count, _) => At(d._rideCounts, grade) >= count,
         [2] = Winning((d, _, _, grade, _, _) => At(d._rideCounts, grade) == 0),
@@ -45,7 +45,7 @@ public sealed partial class CollectedData
             var mission = context.Missions[i];
             if (AchievedMissions[i] || mission.Id <= 0) continue;
             if (GameData.MissionTable?[mission.Id] is not { } record) mission.Id = 0;
-            else if (Checks.TryGetValue(record.Condition, out var check)
+            else if (CheckMissionDelegates.TryGetValue(record.Condition, out var check)
                 && check(this, context, player, Parameter(record.SubCondition, 0), Parameter(record.SubCondition, 1), Parameter(record.SubCondition, 2)))
             {
                 AchievedMissions[i] = true;
@@ -58,7 +58,7 @@ public sealed partial class CollectedData
     private bool LastAttackerIs(int name) => _lastAttackerId != 0 && GameData.UnitIdToCardNameId(_lastAttackerId) == name;
 
     /// <summary>During the fight nobody has won yet: these pass at its end alone.</summary>
-    private static Check Winning(Check check) =>
+    private static CheckMissionDelegate Winning(CheckMissionDelegate check) =>
         (data, context, player, p1, p2, p3) => MissionUtil.IsWinning(context, player.PreemptiveId) && check(data, context, player, p1, p2, p3);
 
     /// <summary>Null compares false with everything: a number that names no counter fails its check.</summary>

@@ -64,10 +64,10 @@ public sealed class BatchWebInstaller : IDisposable
     {
         if (status is not (Status.Busy or Status.ErrorOccured or Status.StopProcessing)) return;
         Installer.Step();
-        var errors = UpdateBusy();
+        var errors = UpdateBusyInstallers();
         if (status == Status.StopProcessing) status = _busy.Count == 0 ? Status.Stop : status;
         else if (errors > 0) status = errors == _busy.Count ? Status.ErrorStopped : Status.ErrorOccured;
-        else if (installQueue.Count > 0) BeginNext();
+        else if (installQueue.Count > 0) ConsumeInstallQueue();
         else if (_busy.Count == 0) status = Status.Complete;
     }
 
@@ -98,7 +98,7 @@ public sealed class BatchWebInstaller : IDisposable
     }
 
     /// <summary>Answers how many have failed: these stay busy until everything is stopped.</summary>
-    private int UpdateBusy()
+    private int UpdateBusyInstallers()
     {
         foreach (var context in _busy.ToArray())
         {
@@ -117,7 +117,7 @@ public sealed class BatchWebInstaller : IDisposable
         return _busy.Count(c => c.installer.Status == InstallerStatus.Error);
     }
 
-    private void BeginNext()
+    private void ConsumeInstallQueue()
     {
         while (installQueue.Count > 0 && _idle.TryDequeue(out var context))
         {

@@ -33,7 +33,7 @@ public partial class BannerEntity : CircularEntityMenu
     {
         State.Init();
         ShowPicture();
-        if (!LoadedBannerTexture && BannerMap != null) State.Push(CoLoadBanner(State));
+        if (!LoadedBannerTexture && BannerMap != null) State.Push(StateBannerLoader(State));
         SetupDate();
     }
 
@@ -49,7 +49,7 @@ public partial class BannerEntity : CircularEntityMenu
     }
 
     /// <summary>A picture that nobody has leaves the banner's ground empty.</summary>
-    private IEnumerator CoLoadBanner(StateStack s)
+    private IEnumerator StateBannerLoader(StateStack s)
     {
         MenuStateDelegates.PushStateBannerLoader(s, ImageId, BannerMap!);
         yield return null;

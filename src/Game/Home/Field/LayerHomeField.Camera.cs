@@ -10,7 +10,7 @@ public sealed partial class LayerHomeField
 
     [Scene] private TimelinePlayer? _timeline;
     [Scene] private HomeCameraParams? _views;
-    [Scene] private HomeFlight? _flight;
+    [Scene] private HomeAnimationControlBehaviour? _flight;
 
     /// <summary>The camera stands, and nobody has opened the tab yet.</summary>
     public bool StoppedTimeline { get; private set; }
@@ -28,7 +28,7 @@ public sealed partial class LayerHomeField
         {
             if (animate && _timeline?.Playing == true) _flight.Turn(_views.Of(to));
             else _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
-            _flight.Way = animate ? 0 : HomeFlight.End;
+            _flight.Way = animate ? 0 : HomeAnimationControlBehaviour.End;
         }
 
         Puppet2DTalkAssembler.LoadAhead();

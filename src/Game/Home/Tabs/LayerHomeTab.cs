@@ -151,7 +151,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
             GetRecommendedQuest();
             if (SeasonHelper.HasSeasonChanged())
             {
-                s.Push(CoFightSeasonChange(s));
+                s.Push(SqStateFightSeasonChange(s));
                 return StateStackResult.Yield;
             }
         }

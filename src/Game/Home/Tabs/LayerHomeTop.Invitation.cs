@@ -16,7 +16,7 @@ public sealed partial class LayerHomeTop
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, old.FriendId));
     }
 
-    private IEnumerator CoShowInvitation(StateStack s)
+    private IEnumerator SqStateFriendInvite(StateStack s)
     {
         if (Invitation is { } invitation)
         {

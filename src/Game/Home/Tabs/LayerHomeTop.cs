@@ -41,7 +41,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     protected override bool ActUnasked(StateStack s)
     {
         if (HomeCharacterManager?.ClickedBalloonButton != true) return false;
-        s.Push(CoShowInvitation(s));
+        s.Push(SqStateFriendInvite(s));
         HomeCharacterManager.SkipTalk();
         return true;
     }
@@ -100,7 +100,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
             case LayerHomeTopButtonId.SeasonEvent: PushStateSeasonEvent(s); break;
             case LayerHomeTopButtonId.ElementalEvent: PushStateElementalEvent(s); break;
             case LayerHomeTopButtonId.DebugMenu: MenuStateDelegates.PushStateTransition(s, "DebugMenu"); break;
-            case LayerHomeTopButtonId.SeasonChange: s.Push(CoFightSeasonChange(s, MadeUpSeasons.Standing(place: 1))); break;
+            case LayerHomeTopButtonId.SeasonChange: s.Push(SqStateFightSeasonChange(s, MadeUpSeasons.Standing(place: 1))); break;
         }
     }
 

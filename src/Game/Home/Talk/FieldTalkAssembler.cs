@@ -10,13 +10,13 @@ public sealed class FieldTalkAssembler : TalkAssembler
     private const string Bundle = "scenetalk/myroom";
 
     /// <summary>Who speaks is a place among the characters.</summary>
-    private sealed record Conversation(long Id, int Type, long[] Characters, (int Speaker, string Text, string Cue)[] Lines);
+    private sealed record GroupData(long Id, int Type, long[] Characters, (int Speaker, string Text, string Cue)[] Lines);
 
-    private readonly List<Conversation> _talks = [];
+    private readonly List<GroupData> _groupTable = [];
 
     public override IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab)
     {
-        _talks.Clear();
+        _groupTable.Clear();
         string[] names = ["charactertalkmyroomtable", "myroomtalkdatatable", "myroomtalktexttable"];
         var tables = new object?[names.Length];
         for (var i = 0; i < names.Length; i++)
@@ -43,14 +43,16 @@ public sealed class FieldTalkAssembler : TalkAssembler
             long[] characters = [.. talk.Characters.Where(c => c > 0)];
             // One line of somebody who isn't there spoils the whole conversation.
             if (!linesOf[talk.Id].Any() || linesOf[talk.Id].Any(l => l.TalkCharacter < 1 || l.TalkCharacter > characters.Length)) continue;
-            _talks.Add(new(talk.Id, talk.Type, characters, [.. linesOf[talk.Id].Select(l => ((int)l.TalkCharacter - 1, texts[l.Id]?.ja ?? $"myroomtalktexttable に ID:[{l.Id}] がありません", l.CueName))]));
+            _groupTable.Add(new(
+                talk.Id, talk.Type, characters,
+                [.. linesOf[talk.Id].Select(l => ((int)l.TalkCharacter - 1, texts[l.Id]?.ja ?? $"myroomtalktexttable に ID:[{l.Id}] がありません", l.CueName))]));
         }
     }
 
     public override long Choice(List<long> speakerIds, int choiceType)
     {
         var speakers = speakerIds.ToHashSet();
-        var fitting = _talks.Where(t => t.Type == choiceType && t.Id != PreviousTalkId && speakers.Count == speakerIds.Count && speakers.SetEquals(t.Characters)).ToArray();
+        var fitting = _groupTable.Where(t => t.Type == choiceType && t.Id != PreviousTalkId && speakers.Count == speakerIds.Count && speakers.SetEquals(t.Characters)).ToArray();
         return fitting.Length == 0 ? 0 : Chance.Show.Pick(fitting).Id;
     }
 
@@ -59,7 +61,7 @@ public sealed class FieldTalkAssembler : TalkAssembler
         CameraTarget = false;
         if (groups.Find(g => g.Speakers.Exists(s => s.Id == starter.Id)) is not { } group) return [];
         var lines = new List<TalkInfo>();
-        if (_talks.Find(t => t.Id == group.TalkId) is { } talk)
+        if (_groupTable.Find(t => t.Id == group.TalkId) is { } talk)
         {
             PreviousTalkId = talk.Id;
             lines.AddRange(talk.Lines.Select(l => new TalkInfo { SpeakerId = talk.Characters[l.Speaker], Text = l.Text, Voice = l.Cue }));

@@ -35,7 +35,7 @@ public abstract partial class LayerMenuDialogBase
     }
 
     public void PushStateScaleIn(StateStack s, float duration) => s.Push(StateScaleIn_, level => level.Timer = duration);
-    public void PushStateEnter(StateStack s) => s.Push(CoEnter(s));
+    public void PushStateEnter(StateStack s) => s.Push(StateEnter(s));
 
     public void PushStateScaleOut(StateStack s, float duration, bool isPullLayer)
     {
@@ -45,7 +45,7 @@ public abstract partial class LayerMenuDialogBase
 
     public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
-    private IEnumerator CoEnter(StateStack s)
+    private IEnumerator StateEnter(StateStack s)
     {
         GameHelper.SetActive(this, true);
         Animator?.Trigger("Open");

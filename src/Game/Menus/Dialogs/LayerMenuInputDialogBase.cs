@@ -82,7 +82,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     protected virtual void PushStateDecide(StateStack s)
     {
         if (InputField?.Text is null or "") PushStateCancel(s);
-        else s.Push(CoDecide(s));
+        else s.Push(StateDecide(s));
     }
 
     protected virtual void PushStateCancel(StateStack s)
@@ -91,7 +91,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         Close(s);
     }
 
-    protected IEnumerator CoDecide(StateStack s)
+    protected IEnumerator StateDecide(StateStack s)
     {
         var text = InputField!.Text.Trim();
         Answer(DialogButtonId.Button1, text);

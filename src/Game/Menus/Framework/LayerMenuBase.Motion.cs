@@ -38,7 +38,7 @@ public abstract partial class LayerMenuBase<TModel>
     /// <summary>Raises the black cover. The screen below, or the next scene, has to lower it.</summary>
     public void PushStateFadeOut(StateStack s, float duration, bool isPullLayer) => MenuStateDelegates.PushStateFadeOut(s, this, duration, isPullLayer);
 
-    public void PushStateEnter(StateStack s, bool playSe) => s.Push(CoEnter(s, playSe));
+    public void PushStateEnter(StateStack s, bool playSe) => s.Push(StateEnter_(s, playSe));
 
     public void PushStateLeave(StateStack s, bool isPullLayer) => MenuStateDelegates.PushStateLeave(s, this, Animator, isPullLayer);
 
@@ -55,7 +55,7 @@ public abstract partial class LayerMenuBase<TModel>
         return StateStackResult.Yield;
     }
 
-    private IEnumerator CoEnter(StateStack s, bool playSe)
+    private IEnumerator StateEnter_(StateStack s, bool playSe)
     {
         GameHelper.SetActive(this, true);
         Animator?.Trigger("Open");

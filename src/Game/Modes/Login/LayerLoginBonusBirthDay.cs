@@ -14,7 +14,7 @@ public sealed class LayerLoginBonusBirthDay : LayerLoginBonusShowBase
     protected override IEnumerator CoShow()
     {
         Answer("LOGINBONUS_ANSWER_HELLO");
-        yield return CoTalkAll(isAutoPlay: false);
+        yield return StateTalkAll(isAutoPlay: false);
         yield return CoReceive();
         yield return CoEnd();
     }

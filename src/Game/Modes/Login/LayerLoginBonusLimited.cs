@@ -35,7 +35,7 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
 
     protected override IEnumerator CoShow()
     {
-        yield return CoTalkAll(isAutoPlay: true);
+        yield return StateTalkAll(isAutoPlay: true);
         yield return CoReceive();
         yield return CoEnd();
     }

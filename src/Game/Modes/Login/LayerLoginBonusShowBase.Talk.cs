@@ -39,7 +39,7 @@ public abstract partial class LayerLoginBonusShowBase
     }
 
     /// <summary>One line after the other; by themselves, or each at a tap.</summary>
-    protected IEnumerator CoTalkAll(bool isAutoPlay)
+    protected IEnumerator StateTalkAll(bool isAutoPlay)
     {
         IsTalking = true;
         for (var i = 0; i < TalkRecordList.Length; i++)
@@ -60,7 +60,7 @@ public abstract partial class LayerLoginBonusShowBase
 
     private static string TextOf(LoginBonusTalkRecord line) => GameData.LoginBonusTalkTextTable?[line.Text]?.ja ?? $"{line.Text}";
 
-    private void PushStateSpeaker(StateStack s)
+    private void PushStateLoadPuppet2DCharacter(StateStack s)
     {
         IsTalking = false;
         TalkRecordList = [.. LinesOf(Card)];

@@ -60,8 +60,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         Fsm.Push(StateBegin_);
         PushStateFadeIn(Fsm, Fade);
         Fsm.Push(StateInit_);
-        Fsm.Push(CoLoadBackground());
-        PushStateSpeaker(Fsm);
+        Fsm.Push(LoadBackGroundImage());
+        PushStateLoadPuppet2DCharacter(Fsm);
     }
 
     public override void Reset()
@@ -253,7 +253,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     }
 
     /// <summary>The bonus has a picture of its own in its bundle, or shares one. Without any it stays dark.</summary>
-    private IEnumerator CoLoadBackground() => AssetBundleManager.CoTakeAll(Card?.BackgroundAssetBundleName ?? "", assets =>
+    private IEnumerator LoadBackGroundImage() => AssetBundleManager.CoTakeAll(Card?.BackgroundAssetBundleName ?? "", assets =>
     {
         var picture = assets.OfType<Texture>()
             .OrderByDescending(texture => texture.Name == GameData.LoginBonusIdToBackGroundAssetName(Card?.Id ?? 0)).FirstOrDefault();

@@ -36,16 +36,16 @@ public sealed partial class LayerFightResultTop
         _clanEventWord?.Text = GameData.GetLocalizedText(Answer.DropStoryPoint > 0 || step.To >= 1 ? "FIGHT_RESULT_CLAN_EVENT_GOES_ON" : "FIGHT_RESULT_CLAN_EVENT_WAITS");
         GameHelper.SetActive(_clanEventRoot, true);
         var isRisen = step.Level > Settings.Level;
-        yield return CoClanEventGauge(step.From, isRisen ? 1 : step.To);
+        yield return CoStateClanEventGauge(step.From, isRisen ? 1 : step.To);
         if (!isRisen) yield break;
         // On the last level it stays full, as the event itself shows it.
-        if (step.To < 1) yield return CoClanEventGauge(0, step.To);
+        if (step.To < 1) yield return CoStateClanEventGauge(0, step.To);
         var tells = GameData.ClanEventStoryTable?.Records.Exists(row => row.GroupId == happening.StoryGroupId && row.StoryLevel == step.Level) == true;
         MenuStateDelegates.PushStateShowDialog(s, this, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");
         yield return null;
     }
 
-    private IEnumerator CoClanEventGauge(float from, float to)
+    private IEnumerator CoStateClanEventGauge(float from, float to)
     {
         Pace.Begin();
         return Pace.Count(from == to ? 0 : Rolls, t =>

@@ -18,12 +18,12 @@ public sealed partial class LayerFightResultTop
         clan.SetUp(this);
         yield return rank.ShowRankPoint();
         var ways = RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint);
-        yield return rank.Run(ways[0]);
+        yield return rank.StartRankPointGaugeEffect(ways[0]);
         if (ways.Length > 1)
         {
             yield return StateShowRankUpEffectResult_();
             yield return CoLegendReward(s);
-            yield return rank.Run(ways[1]);
+            yield return rank.StartRankPointGaugeEffect(ways[1]);
         }
 
         if (rank.IsStartRankUpFight) yield return StateShowRankUpFightEffectResult_();

@@ -40,7 +40,7 @@ public sealed partial class PlacementContainer
             && RugIds.SequenceEqual(other.RugIds) && RugDirs.SequenceEqual(other.RugDirs) && WallIds.SequenceEqual(other.WallIds);
     }
 
-    public static ContentsForAPI MakeForAPI(IEnumerable<FieldObjectData> things)
+    public static ContentsForAPI MakeForAPIFromContents(IEnumerable<FieldObjectData> things)
     {
         var layout = new ContentsForAPI();
         foreach (var thing in things) layout.Set(thing);
@@ -48,7 +48,7 @@ public sealed partial class PlacementContainer
     }
 
     /// <summary>Floor, rugs, walls, patterns, figures. Other people's rooms may hold anything: what nobody knows is left out.</summary>
-    public static List<FieldObjectData> MakeContents(RoomRow? room)
+    public static List<FieldObjectData> MakeContentsFromForAPI(RoomRow? room)
     {
         if (room == null) return [];
         var things = new List<FieldObjectData>();

@@ -25,7 +25,7 @@ public sealed partial class PlacementContainer
     {
         if (!HasOwn) return;
         Contents = [.. things.SelectMany(t => t.MakeData())];
-        _wanted = MakeForAPI(Contents);
+        _wanted = MakeForAPIFromContents(Contents);
         if (IsSaved || !ApiReceiver.IsDone(GameData.ApiKeyOfUpdateMyRoom)) return;
         var request = new StateStack();
         request.Push(CoSave(request));
@@ -42,7 +42,7 @@ public sealed partial class PlacementContainer
     /// <summary>The room as it stands now, into a slot.</summary>
     public void PushStateSaveSet(StateStack s, IEnumerable<FieldObject> things, int index, string name)
     {
-        var layout = MakeForAPI(things.SelectMany(t => t.MakeData()));
+        var layout = MakeForAPIFromContents(things.SelectMany(t => t.MakeData()));
         (layout.MySetId, layout.Index, layout.SetName) = (SetAt(index)?.MySetId ?? 0, index, name);
         PushStateUpdateApi(s, layout);
     }
@@ -54,7 +54,7 @@ public sealed partial class PlacementContainer
     private void PushChange(StateStack s, MySetContent? set, Action<ContentsForAPI> change)
     {
         if (set == null) return;
-        var layout = MakeForAPI(set.Contents);
+        var layout = MakeForAPIFromContents(set.Contents);
         (layout.MySetId, layout.Index, layout.SetName) = (set.MySetId, set.Index, set.Name);
         change(layout);
         PushStateUpdateApi(s, layout);
@@ -85,7 +85,7 @@ public sealed partial class PlacementContainer
         if (owner == null) yield break;
 
         var who = UserInfoContainer.Content.Of(owner);
-        OtherContents = new(who, MakeContents(room));
+        OtherContents = new(who, MakeContentsFromForAPI(room));
         // Whether one knows him already: without an answer he counts as a stranger.
         SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
         yield return null;
@@ -126,6 +126,6 @@ public sealed partial class PlacementContainer
         if (GameData.Answer<UpdateMySetResponse>() is not { } answer) yield break;
         MySetContents.RemoveAll(set => set.Index == layout.Index);
         if (!answer.IsDelete && answer.UserMySet is { } kept)
-            MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContents(kept) });
+            MySetContents.Add(new() { MySetId = kept.MySetId, Index = layout.Index, Name = layout.SetName, Contents = MakeContentsFromForAPI(kept) });
     }
 }

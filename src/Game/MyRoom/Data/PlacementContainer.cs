@@ -52,9 +52,9 @@ public sealed partial class PlacementContainer
 
     private void Take(GetMyRoomResponse answer)
     {
-        Contents = MakeContents(answer.UserMyRoom);
+        Contents = MakeContentsFromForAPI(answer.UserMyRoom);
         MySetContents.Clear();
-        MySetContents.AddRange((answer.UserMySetList ?? []).Select(set => new MySetContent { MySetId = set.MySetId, Index = set.Index, Name = set.SetName, Contents = MakeContents(set) }));
-        (HasOwn, _kept, _wanted) = (true, MakeForAPI(Contents), null);
+        MySetContents.AddRange((answer.UserMySetList ?? []).Select(set => new MySetContent { MySetId = set.MySetId, Index = set.Index, Name = set.SetName, Contents = MakeContentsFromForAPI(set) }));
+        (HasOwn, _kept, _wanted) = (true, MakeForAPIFromContents(Contents), null);
     }
 }

@@ -37,8 +37,8 @@ public sealed class CoinShopHandle
 
     /// <summary>As many as the gems pay and the purse holds.</summary>
     public int MaxBuyCount =>
-        MostUnits(gv.Instance?.My?.TotalGem ?? 0, UnitPrice, GameData.GetItemPossessionCount(CoinId), _currency?.MaxPossession ?? 0, ProductUnit);
+        GetCanMaxBuyCount(gv.Instance?.My?.TotalGem ?? 0, UnitPrice, GameData.GetItemPossessionCount(CoinId), _currency?.MaxPossession ?? 0, ProductUnit);
 
-    public static int MostUnits(long gems, int price, long owned, long limit, int unit) =>
+    public static int GetCanMaxBuyCount(long gems, int price, long owned, long limit, int unit) =>
         price <= 0 ? 0 : (int)Math.Max(0, Math.Min(gems / price, (limit - owned) / unit));
 }

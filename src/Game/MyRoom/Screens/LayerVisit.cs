@@ -47,7 +47,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
             _inputField?.Text = "";
             _found?.SetRecords([]);
             PushStateShow(Fsm);
-            Fsm.Push(CoShowFriends(Fsm));
+            Fsm.Push(SqStateSetupFriendList(Fsm));
         }
         else
         {
@@ -73,7 +73,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
     {
         var tapped = Viewer.GetRecordAt(Viewer.SelectedIndex) as VisitUserInfoRecord;
         if (tapped != null) Visit(s, tapped.Content.FriendId);
-        else if (_moreWanted) s.Push(CoSearch(s, People.Page + 1));
+        else if (_moreWanted) s.Push(SqStateSearch(s, People.Page + 1));
         else if (Clicked.Id == ButtonId.None) PushStateClickedBars(s);
         else Act(s, Clicked.Id);
         return StateStackResult.Yield;
@@ -129,7 +129,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
 
     private void ShowWhatToWrite() => ShowEmpty(_found!, _mode == SearchType.Id ? "MYROOM_VISIT_SEARCH_ID_BLANK" : "MYROOM_VISIT_SEARCH_NAME_BLANK");
 
-    private IEnumerator CoShowFriends(StateStack s)
+    private IEnumerator SqStateSetupFriendList(StateStack s)
     {
         People.PushReceiveFriendList(s);
         yield return null;
@@ -151,10 +151,10 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         }
 
         _shown = (_mode, text.Trim());
-        s.Push(CoSearch(s, 1));
+        s.Push(SqStateSearch(s, 1));
     }
 
-    private IEnumerator CoSearch(StateStack s, int page)
+    private IEnumerator SqStateSearch(StateStack s, int page)
     {
         People.PushReceiveSearchUser(s, (int)_shown.Mode, _shown.Text, page);
         yield return null;

@@ -42,7 +42,7 @@ public sealed partial class LayerHomeProfile
     {
         ClanWinViewer?.SetRecords(ProfileDetailClanSelectRecord.All());
         UserBattleTotalWinCountLabel?.Text = $"{gv.Instance?.UserClanInfoList?.Sum(info => info.RankFightWins) ?? 0:N0}";
-        UserCardTotalCountLabel?.Text = $"{ProfileDetailClanSelectRecord.CardSums().Values.Sum():N0}";
+        UserCardTotalCountLabel?.Text = $"{ProfileDetailClanSelectRecord.UserClanCardSum().Values.Sum():N0}";
     }
 
     private IEnumerator CoShowFigure(StateStack s)

@@ -25,7 +25,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        _cards = ProfileDetailClanSelectRecord.CardSums();
+        _cards = ProfileDetailClanSelectRecord.UserClanCardSum();
         var clans = ProfileDetailClanSelectRecord.All();
         ClanSelectCircular?.SetRecords(clans);
         SelectedClanId = argv.SafeGetElementAt(1) as long? ?? 0;

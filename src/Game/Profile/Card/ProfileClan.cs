@@ -24,7 +24,7 @@ public sealed class ProfileDetailClanSelectRecord(long clanId, ClanState clanSta
     public static gv.UserClanInfo? Info(long clanId) => gv.Instance?.UserClanInfoList?.Find(info => info.ClanId == clanId);
 
     /// <summary>Different cards of each clan. Copies don't count.</summary>
-    public static Dictionary<long, int> CardSums() =>
+    public static Dictionary<long, int> UserClanCardSum() =>
         (gv.Instance?.UserCardList ?? []).Where(card => card.Count > 0).GroupBy(card => GameData.UnitTable?[card.CardId]?.ClanId ?? 0)
             .ToDictionary(clan => (long)clan.Key, clan => clan.Count());
 

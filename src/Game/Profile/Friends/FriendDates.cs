@@ -7,7 +7,7 @@ public static class FriendDates
     private const int Here = 5;
 
     /// <summary>In whole days, hours or minutes: what has begun doesn't count.</summary>
-    public static string Ago(TimeSpan away) =>
+    public static string GetTextLastLoginDate(TimeSpan away) =>
         away.TotalDays > 1 ? Text("DAYS", (int)away.TotalDays)
         : away.TotalHours > 1 ? Text("HOURS", (int)away.TotalHours)
         : away.TotalMinutes < Here ? GameData.GetLocalizedText("HOME_FRIEND_LIST_DATE_NOW")

@@ -56,13 +56,13 @@ public sealed partial class LayerHomeFriend
 
     private const int GuestsAtDoor = 2;
 
-    private IEnumerator CoFetchFriends(StateStack s)
+    private IEnumerator SqStateGetAPIAndDisprayFriendList(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendListApi);
         Renew(FriendView, SetupDisplayFriendList);
     }
 
-    private IEnumerator CoFetchAwaiting(StateStack s)
+    private IEnumerator SqStateGetAPIAndAwaitingList(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetFriendRequestListApi);
         Renew(AwaitingView, SetupDisplayAwaitingList);

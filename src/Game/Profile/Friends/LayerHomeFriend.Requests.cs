@@ -12,7 +12,7 @@ public sealed partial class LayerHomeFriend
     private const int Declines = 0, Approves = 1;
     private const DialogButtonId Agreed = DialogButtonId.Button2;
 
-    private IEnumerator CoBefriend(StateStack s)
+    private IEnumerator SqStateRequest(StateStack s)
     {
         if (SearchView.GetRecordAt(FriendIndex) is not FriendRecord<SearchUserResponse.FriendListParam> { Data: { } who } record) yield break;
         var answer = PushDialogWithUserData(s, [who], "HOME_FRIEND_REQUEST_DIALOG_BODY", FriendSortType.LastLogin, DialogType.Request);
@@ -26,12 +26,14 @@ public sealed partial class LayerHomeFriend
             yield return null;
         }
         else if (s.Error == (int)ErrorCode.Already_Friends) record.SetAlreadyFriends();
-        else yield return CoSearchAgain(s);
+        else yield return SqStateRestoreSerchTab(s);
         yield return CoFetchLists(s);
     }
 
-    private IEnumerator CoApprove(StateStack s) => CoAnswer(s, "HOME_FRIEND_APPROVE_DIALOG_BODY", DialogType.Approve, Approves, "FRIEND_REQUEST_APPROVED");
-    private IEnumerator CoDecline(StateStack s) => CoAnswer(s, "HOME_FRIEND_DECLINE_DIALOG_BODY", DialogType.Decline, Declines, "FRIEND_REQUEST_DECLINED");
+    private IEnumerator SqStateFriendApprove(StateStack s) =>
+        CoAnswer(s, "HOME_FRIEND_APPROVE_DIALOG_BODY", DialogType.Approve, Approves, "FRIEND_REQUEST_APPROVED");
+    private IEnumerator SqStateFriendDecline(StateStack s) =>
+        CoAnswer(s, "HOME_FRIEND_DECLINE_DIALOG_BODY", DialogType.Decline, Declines, "FRIEND_REQUEST_DECLINED");
 
     private IEnumerator CoAnswer(StateStack s, string body, DialogType kind, int propriety, string done)
     {
@@ -49,10 +51,10 @@ public sealed partial class LayerHomeFriend
         }
 
         yield return CoFetchLists(s);
-        if (CurrentTabId == TabId.Search) yield return CoSearchAgain(s);
+        if (CurrentTabId == TabId.Search) yield return SqStateRestoreSerchTab(s);
     }
 
-    private IEnumerator CoRemove(StateStack s)
+    private IEnumerator SqStateRemoveFromFriend(StateStack s)
     {
         var leaving = GetCheckedRecords<GetFriendListResponse.FriendListParam>(FriendView);
         if (leaving.Count == 0) yield break;
@@ -68,13 +70,13 @@ public sealed partial class LayerHomeFriend
             yield return null;
         }
 
-        yield return CoFetchFriends(s);
+        yield return SqStateGetAPIAndDisprayFriendList(s);
     }
 
     private IEnumerator CoFetchLists(StateStack s)
     {
-        yield return CoFetchFriends(s);
-        yield return CoFetchAwaiting(s);
+        yield return SqStateGetAPIAndDisprayFriendList(s);
+        yield return SqStateGetAPIAndAwaitingList(s);
     }
 
     private Answer PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class

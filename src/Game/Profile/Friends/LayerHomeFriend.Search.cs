@@ -60,7 +60,7 @@ public sealed partial class LayerHomeFriend
         ClearSearch();
     }
 
-    private IEnumerator CoSearch(StateStack s)
+    private IEnumerator SqStateSearch(StateStack s)
     {
         var text = _inputField?.Text ?? "";
         if (text == "") yield break;
@@ -72,12 +72,12 @@ public sealed partial class LayerHomeFriend
         }
 
         _searched = (SearchMode == SearchType.Code ? ById : ByName, text.Trim());
-        yield return CoFetchPage(s, 1);
+        yield return SqStateNextPageSearch(s, 1);
         if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, NobodyFound(_searched.Type == ById, _searched.Text));
     }
 
     /// <summary>The first page begins the list anew, the others follow it.</summary>
-    private IEnumerator CoFetchPage(StateStack s, int page)
+    private IEnumerator SqStateNextPageSearch(StateStack s, int page)
     {
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestSearchUserApi(level, _searched.Type, [_searched.Text], page));
@@ -86,11 +86,11 @@ public sealed partial class LayerHomeFriend
     }
 
     /// <summary>The same pages again, as the server answers now.</summary>
-    private IEnumerator CoSearchAgain(StateStack s)
+    private IEnumerator SqStateRestoreSerchTab(StateStack s)
     {
         var pages = Page;
-        yield return CoFetchPage(s, 1);
-        for (var page = 2; page <= Math.Min(pages, MaxPage); page++) yield return CoFetchPage(s, page);
+        yield return SqStateNextPageSearch(s, 1);
+        for (var page = 2; page <= Math.Min(pages, MaxPage); page++) yield return SqStateNextPageSearch(s, page);
     }
 
     /// <summary>Nothing was searched for, so nothing was found, and no more pages follow.</summary>

@@ -124,21 +124,21 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
                 SoundManager.PlayCommon("select");
                 ToggleFriendManagement_();
                 break;
-            case HomeFriendButtonId.FriendRemove: s.Push(CoRemove(s)); break;
-            case HomeFriendButtonId.Request: s.Push(CoBefriend(s)); break;
-            case HomeFriendButtonId.Approve: s.Push(CoApprove(s)); break;
-            case HomeFriendButtonId.Decline: s.Push(CoDecline(s)); break;
+            case HomeFriendButtonId.FriendRemove: s.Push(SqStateRemoveFromFriend(s)); break;
+            case HomeFriendButtonId.Request: s.Push(SqStateRequest(s)); break;
+            case HomeFriendButtonId.Approve: s.Push(SqStateFriendApprove(s)); break;
+            case HomeFriendButtonId.Decline: s.Push(SqStateFriendDecline(s)); break;
             case HomeFriendButtonId.Visit:
                 SoundManager.PlayCommon("select");
                 s.Push(CoVisit(s));
                 break;
             case HomeFriendButtonId.Search:
                 SoundManager.PlayCommon("select");
-                s.Push(CoSearch(s));
+                s.Push(SqStateSearch(s));
                 break;
             case HomeFriendButtonId.ModeID: ChangeSearchMode(SearchType.Code); break;
             case HomeFriendButtonId.ModeName: ChangeSearchMode(SearchType.Name); break;
-            case HomeFriendButtonId.TailShow when Page < MaxPage: s.Push(CoFetchPage(s, Page + 1)); break;
+            case HomeFriendButtonId.TailShow when Page < MaxPage: s.Push(SqStateNextPageSearch(s, Page + 1)); break;
             case HomeFriendButtonId.CopyID:
                 SoundManager.PlayCommon("decide_small");
                 Device.Clipboard = $"{gv.Instance?.My?.FriendId}";

@@ -43,7 +43,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         {
             FriendSortType.Approved => On("HOME_FRIEND_LIST_APPROVED"),
             FriendSortType.Reqested => On("HOME_FRIEND_LIST_REQUESTED"),
-            _ => FriendDates.Ago(Director.CurrentTime - who.LastLoginDate),
+            _ => FriendDates.GetTextLastLoginDate(Director.CurrentTime - who.LastLoginDate),
         };
         var emblem = record.SpritePool?.GetSpriteFromAtlas(GameData.EmblemSpriteName(who.Emblem), _emblemAtlas);
         if (emblem != null) _emblem?.OverrideSprite = emblem;

@@ -31,7 +31,7 @@ public abstract partial class CardSelectorBase : ICardSelector
     /// <summary>Whose cards: none for both sides, so a zone of both has no candidates.</summary>
     protected PlayerContext? Player => Value(ValueType.PlayerType) switch { 1 => Ability.Master, 2 => Ability.OppoMaster, _ => null };
     /// <summary>In the order of the zone. Empty places and blank cards don't matter.</summary>
-    protected abstract IEnumerable<UnitContext?> Candidates { get; }
+    protected abstract IEnumerable<UnitContext?> UnitList { get; }
 
     /// <summary>Found once: what happens later doesn't change it.</summary>
     public List<UnitContext> SelectableUnits => _selectable ??= FindSelectable();
@@ -47,7 +47,7 @@ public abstract partial class CardSelectorBase : ICardSelector
         && !ExclusionByExecution(unit)
         && AbilityManager.MeetCardFilters(unit, Ability, Target.CardFilters);
 
-    protected virtual List<UnitContext> FindSelectable() => [.. Candidates.OfType<UnitContext>().Where(IsSelectableFunc)];
+    protected virtual List<UnitContext> FindSelectable() => [.. UnitList.OfType<UnitContext>().Where(IsSelectableFunc)];
 
     /// <summary>Past the end stands the default, unlike in conditions and filters.</summary>
     protected int Value(ValueType type, int missing = 0)

@@ -5,22 +5,22 @@ public static class CardSelectorManager
 {
     internal static readonly Dictionary<TargetType, Func<CardSelectorBase>> TypeOf = new()
     {
-        [TargetType.Cards] = () => new ZoneSelector(ZoneId.None, player => player.Units),
-        [TargetType.FromLibrary] = () => new PileSelector(ZoneId.Library, player => player.LibraryUnits),
+        [TargetType.Cards] = () => new CardSelector(ZoneId.None, player => player.Units),
+        [TargetType.FromLibrary] = () => new CardSelectorSemiAutoBase(ZoneId.Library, player => player.LibraryUnits),
         [TargetType.FromLibraryTop] = () => new LibraryTopCardSelector(),
         [TargetType.FromHand] = () => new HandCardSelector(),
-        [TargetType.FromSoul] = () => new PileSelector(ZoneId.Soul, player => player.SoulUnits),
+        [TargetType.FromSoul] = () => new CardSelectorSemiAutoBase(ZoneId.Soul, player => player.SoulUnits),
         [TargetType.SoulBlast] = () => new SoulBlastSelector(),
-        [TargetType.FromDamageZone] = () => new ZoneSelector(ZoneId.Damage, player => player.DamagedUnits),
+        [TargetType.FromDamageZone] = () => new CardSelector(ZoneId.Damage, player => player.DamagedUnits),
         [TargetType.CounterBlast] = () => new CounterBlastCardSelector(),
         [TargetType.CounterCharge] = () => new CounterChargeCardSelector(),
         [TargetType.Heal] = () => new HealCardSelector(),
         [TargetType.FromTriggerZone] = () => new TriggerCardSelector(),
-        [TargetType.FromDropZone] = () => new PileSelector(ZoneId.Drop, player => player.DropUnits),
+        [TargetType.FromDropZone] = () => new CardSelectorSemiAutoBase(ZoneId.Drop, player => player.DropUnits),
         [TargetType.BindBySelfAbility] = () => new BindCardBySelfAbilitySelector(),
         [TargetType.OutSideCard] = () => new OutSideCardSelector(),
         // Whoever may look at cards sees them, even when all are alike.
-        [TargetType.FromDisplay] = () => new ZoneSelector(ZoneId.None, player => player.DisplayingUnits),
+        [TargetType.FromDisplay] = () => new CardSelector(ZoneId.None, player => player.DisplayingUnits),
         [TargetType.FromDisplayLestRef] = () => new DisplayingLestRefCardSelector(),
         [TargetType.OneSelf] = () => new OneSelfSelector(),
         [TargetType.Unit] = () => new UnitSelector(),

@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Finds the selector for a way of calling cards.</summary>
 public static class CircleSelectorManager
 {
-    private static readonly Dictionary<ExecutionType, CircleSelector.Rule> TypeOf = new()
+    private static readonly Dictionary<ExecutionType, RCircleSelector.Rule> TypeOf = new()
     {
         [ExecutionType.Call] = (_, _, _) => true,
         [ExecutionType.Forerunner] = (_, _, _) => true,
@@ -13,5 +13,5 @@ public static class CircleSelectorManager
 
     /// <summary>None for executions that call no cards.</summary>
     public static ICircleSelector? CreateSelector(ExecutionContext execution, AbilityContext ability, PlayerContext player) =>
-        TypeOf.TryGetValue(execution.Type, out var rule) ? new CircleSelector(execution, ability, player, rule) : null;
+        TypeOf.TryGetValue(execution.Type, out var rule) ? new RCircleSelector(execution, ability, player, rule) : null;
 }

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Units on circles.</summary>
-internal class UnitSelector(Predicate<UnitContext>? which = null) : ZoneSelector(ZoneId.Field, player => player.FieldUnits)
+internal class UnitSelector(Predicate<UnitContext>? which = null) : CardSelector(ZoneId.Field, player => player.FieldUnits)
 {
     public override string AssetNameChooseLayer => "Fight_ChooseFieldUnit";
 

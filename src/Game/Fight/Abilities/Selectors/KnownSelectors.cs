@@ -10,7 +10,7 @@ internal class KnownSelector(Func<AbilityContext, int, int[]?> ids) : CardSelect
     public override bool AppropriateTargets => true;
 
     /// <summary>Costs and effects count from 1.</summary>
-    protected override IEnumerable<UnitContext?> Candidates => AbilityUtil.ToValidUnits(ids(Ability, Value(ValueType.Number, missing: 1) - 1), Context);
+    protected override IEnumerable<UnitContext?> UnitList => AbilityUtil.ToValidUnits(ids(Ability, Value(ValueType.Number, missing: 1) - 1), Context);
 }
 
 /// <summary>What an earlier effect has noted.</summary>
@@ -18,23 +18,23 @@ internal sealed class ReferenceCardSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.None, ValueType.MaxCount, ValueType.AdoptionWay];
     protected override bool CopiesAreEqual => true;
-    protected override IEnumerable<UnitContext?> Candidates => AbilityUtil.ToValidUnits(Ability.RefUniqueIds, Context);
+    protected override IEnumerable<UnitContext?> UnitList => AbilityUtil.ToValidUnits(Ability.RefUniqueIds, Context);
 }
 
 internal sealed class OneSelfSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.None];
-    protected override IEnumerable<UnitContext?> Candidates => [Ability.Owner];
+    protected override IEnumerable<UnitContext?> UnitList => [Ability.Owner];
 }
 
 /// <summary>Cards that this unit's ability has bound.</summary>
-internal sealed class BindCardBySelfAbilitySelector() : ZoneSelector(ZoneId.Bind, player => player.BindUnits)
+internal sealed class BindCardBySelfAbilitySelector() : CardSelector(ZoneId.Bind, player => player.BindUnits)
 {
     public override bool IsSelectableFunc(UnitContext unit) => unit.BindUniqueId == Ability.OwnerId && base.IsSelectableFunc(unit);
 }
 
 /// <summary>Displayed cards that no earlier effect has noted.</summary>
-internal sealed class DisplayingLestRefCardSelector() : PileSelector(ZoneId.None, player => player.DisplayingUnits)
+internal sealed class DisplayingLestRefCardSelector() : CardSelectorSemiAutoBase(ZoneId.None, player => player.DisplayingUnits)
 {
     public override bool IsSelectableFunc(UnitContext unit) => !Ability.RefUniqueIds.Contains(unit.UniqueId) && base.IsSelectableFunc(unit);
 }
@@ -50,7 +50,7 @@ internal sealed class OutSideCardSelector : CardSelectorBase
     private OutsideCardGroupRecord[] Group =>
         GameData.OutsideCardGroup?.Records.Where(record => record.OursideCardGroup == Value(ValueType.OutsideCardGroupId)).ToArray() ?? [];
 
-    protected override IEnumerable<UnitContext?> Candidates
+    protected override IEnumerable<UnitContext?> UnitList
     {
         get
         {

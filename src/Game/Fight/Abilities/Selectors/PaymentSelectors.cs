@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Cards that pay or are paid back. Computers and players who wish it take the first ones without a question.</summary>
-internal class PaymentSelector(ZoneId zone, Func<bool> isWished, Func<PlayerContext, IEnumerable<UnitContext?>> cards) : ZoneSelector(zone, cards)
+internal class PaymentSelector(ZoneId zone, Func<bool> isWished, Func<PlayerContext, IEnumerable<UnitContext?>> cards) : CardSelector(zone, cards)
 {
     protected virtual bool TakesFirst => Player?.IsCpuOperation == true || isWished();
 
@@ -15,7 +15,7 @@ internal class PaymentSelector(ZoneId zone, Func<bool> isWished, Func<PlayerCont
 /// <summary>Cards below the lead. When nobody is asked, those go last that still help from there.</summary>
 internal sealed class SoulBlastSelector() : PaymentSelector(ZoneId.Soul, () => AbilityUtil.IsTheorySoulBlast, player => player.SoulUnits)
 {
-    protected override IEnumerable<UnitContext?> Candidates => TakesFirst ? base.Candidates.OrderBy(Helps) : base.Candidates;
+    protected override IEnumerable<UnitContext?> UnitList => TakesFirst ? base.UnitList.OrderBy(Helps) : base.UnitList;
 
     /// <summary>What answers only to the next lead has been said.</summary>
     private static bool Helps(UnitContext? unit) => unit != null && Array.Exists(unit.AbilityRecords, ability =>
@@ -32,7 +32,7 @@ internal sealed class CounterBlastCardSelector() : PaymentSelector(ZoneId.Damage
 /// <summary>Damage cards that lie face down, the newest first when nobody is asked.</summary>
 internal sealed class CounterChargeCardSelector() : PaymentSelector(ZoneId.Damage, () => AbilityUtil.IsTheoryCounterCharge, player => player.DamagedUnits.Where(unit => unit?.UsedAsCost == true))
 {
-    protected override IEnumerable<UnitContext?> Candidates => TakesFirst ? base.Candidates.Reverse() : base.Candidates;
+    protected override IEnumerable<UnitContext?> UnitList => TakesFirst ? base.UnitList.Reverse() : base.UnitList;
 }
 
 /// <summary>Cards that lie face down heal first. Nobody is ever asked.</summary>

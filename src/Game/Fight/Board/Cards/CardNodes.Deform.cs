@@ -10,7 +10,7 @@ public sealed partial class CardNodes
     [Scene] private Transform? _deformNode;
     private CardTilt? _tilt;
 
-    public Transform? DeformTransform => _deformNode;
+    public Transform? GetDeformRectTransform() => _deformNode;
 
     public float DeformScale { get; set { field = value; ApplyDeform(); } } = 1;
     /// <summary>Degrees round the upright axis: 0 shows the face, 180 and -180 the back.</summary>

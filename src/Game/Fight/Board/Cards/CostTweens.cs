@@ -131,7 +131,7 @@ public sealed class CardTweenCounterCorB : CardTweenToPlace
     {
         var glint = Model == null ? null : VFXHelper.FireGlint(Model, isBlast ? "counter_blast" : "counter_charge", 0.1f);
         if (glint == null) return;
-        GameHelper.SetParentAndResetSRT(glint.Transform, Card.DeformTransform);
+        GameHelper.SetParentAndResetSRT(glint.Transform, Card.GetDeformRectTransform());
         (glint.Transform.LocalAngles, glint.Transform.LocalScale) = (new(isBlast ? 90 : -90, 0, 0), new(100 * swollen));
     }
 }

@@ -64,7 +64,7 @@ public sealed class Substance : TaskNode
         }
 
         Fsm.Init(is3D ? SqStateIdleWhen3D : SqStateIdleWhen2D);
-        Fsm.Push(CoStateLoadImage());
+        Fsm.Push(SqStateLoadImage());
     }
 
     public void SetScale(float scale)
@@ -149,7 +149,7 @@ public sealed class Substance : TaskNode
         base.OnDestroyed();
     }
 
-    private IEnumerator CoStateLoadImage()
+    private IEnumerator SqStateLoadImage()
     {
         if (_illustKit == null) yield break;
         _illust = _illustKit.AllocHandleWithUnitId(Unit!.Id);

@@ -19,7 +19,7 @@ public sealed class VFXUnitStatusObject : VFXObjectBase
         (SourceCard, TargetCards) = (target, [target]);
         // While it waits for its turn it stays in the task tree.
         if (Model == null) Setup(model);
-        GameHelper.SetParentAndResetSRT(Transform, target.DeformTransform);
+        GameHelper.SetParentAndResetSRT(Transform, target.GetDeformRectTransform());
     }
 
     public void RequestPlayLoop() => Play(PlayVFXState.Looping, LoopPlayable, TimelineWrap.Loop);

@@ -94,7 +94,7 @@ public sealed partial class LayerMenuMission
 }
 
 /// <summary>A line of the missions' filter.</summary>
-public sealed class UIMissionClanEntity : CircularEntityMenu
+public sealed class UISortTypeClanItem : CircularEntityMenu
 {
     [Scene] private Image? _clanIcon;
     [Scene] private Label? _nameLabel;

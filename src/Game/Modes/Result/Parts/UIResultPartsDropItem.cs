@@ -10,13 +10,13 @@ public sealed class UIResultPartsDropItem : Component
     /// <summary>More than these make each other smaller.</summary>
     private const float Widest = 4;
 
-    [Scene] private DropParcel? _parcel;
+    [Scene] private TreasureBox? _parcel;
     [Scene] private Transform? _row;
     [Scene] private Label? _quickFightCount;
     [Scene] private SceneObject? _nothing;
 
     private LayerFightResultTop _screen = null!;
-    private DropParcel[] _parcels = [];
+    private TreasureBox[] _parcels = [];
 
     public DropItemData[] DropItemList { get; private set; } = [];
 
@@ -55,9 +55,9 @@ public sealed class UIResultPartsDropItem : Component
         foreach (var parcel in _parcels) parcel.Open(_screen.Pace, seconds);
     }
 
-    private DropParcel Wrap(DropItemData drop)
+    private TreasureBox Wrap(DropItemData drop)
     {
-        var parcel = World.Copy(_parcel!.Object, _row).Get<DropParcel>()!;
+        var parcel = World.Copy(_parcel!.Object, _row).Get<TreasureBox>()!;
         parcel.Setup(drop, _screen.Model!.GetItemKit(), () => _screen.ShowItem(drop.ItemType, drop.ItemId));
         GameHelper.SetActive(parcel, true);
         return parcel;

@@ -63,7 +63,7 @@ public sealed class UIResultPartsRank : Component
         yield return _screen.Pace.Wait(Apart);
     }
 
-    public IEnumerator Run(RankWay way)
+    public IEnumerator StartRankPointGaugeEffect(RankWay way)
     {
         _screen.Pace.Begin();
         Show(way, 0);

@@ -17,7 +17,7 @@ public sealed class ExchangeEntity : CircularEntityMenu
     [Scene] public UIItemThumbnail? RequiredThumbnail;
     [Scene] public SceneObject? ExchangeButton, ExchangedObject, LockedObject;
     [Scene] private SceneObject? _stock;
-    [Scene] private ExchangePrize? _prize;
+    [Scene] private UIExchangeItemThumbnail? _prize;
     [Scene] private Color _priceColor, _shortageColor;
 
     private Status _shown;

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>How many of it? Where there is only one, whether it shall be. The second button agrees.</summary>
 public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
 {
-    [Scene] private ExchangePrize? _prize;
+    [Scene] private UIExchangeItemThumbnail? _prize;
 
     /// <summary>The answer's choice is how many.</summary>
     public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) =>

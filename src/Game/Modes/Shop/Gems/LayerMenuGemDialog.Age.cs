@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Who comes for the first time says when he was born: the stall keeps something for that month.</summary>
 public sealed partial class LayerMenuGemDialog
 {
-    private IEnumerator CoAskAge(StateStack s)
+    private IEnumerator StateAgeConfirmation(StateStack s)
     {
         Answer? written = null;
         while (gv.Instance?.My?.BirthYYYYMM == 0)

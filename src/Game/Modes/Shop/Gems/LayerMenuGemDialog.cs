@@ -51,7 +51,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
         Fsm.Push(StateGetItemList_(Fsm));
-        Fsm.Push(CoAskAge(Fsm));
+        Fsm.Push(StateAgeConfirmation(Fsm));
     }
 
     public override void Reset()

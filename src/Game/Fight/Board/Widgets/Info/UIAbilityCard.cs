@@ -46,7 +46,7 @@ public sealed class UIAbilityCard : Component
         GameHelper.SetActive(Words, isOneOfSeveral);
         if (card == null) return;
         if (isOneOfSeveral) WordsLabel?.Text = UIUnitInfo.DeedOf(GameData.GetAbilityText(ability!.Id, false));
-        GameHelper.SetParentAndResetSRT(Transform, card.DeformTransform);
+        GameHelper.SetParentAndResetSRT(Transform, card.GetDeformRectTransform());
         Transform.LocalScale = Vector3.One * card.DeformScale;
         var shown = card.ZoneId == ZoneId.Field ? GetImage(card.CircleId) : GetImage(card.ZoneId);
         foreach (var image in new[] { ZoneImage.Deck, ZoneImage.Hand, ZoneImage.Soul, ZoneImage.Damage, ZoneImage.Drop, ZoneImage.Bind, ZoneImage.Spearhead, ZoneImage.Reagurard })

@@ -85,7 +85,7 @@ public sealed class PublishCardController : TaskNode, IModelReceptor<ModelFight>
                 GameHelper.SetLayerToAllGameObjects(effect.Object, GameHelper.UILayer);
                 effect.Setup(Model!, Card);
                 GameHelper.SetActive(effect, true);
-                GameHelper.SetParentAndResetSRT(effect.Transform, Card.DeformTransform);
+                GameHelper.SetParentAndResetSRT(effect.Transform, Card.GetDeformRectTransform());
             }
 
             yield return Hold(0.08f);

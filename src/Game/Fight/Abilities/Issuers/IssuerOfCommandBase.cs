@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>
 /// What the rows of <see cref="AbilityManager.TypeOfIssuer"/> read: the execution's values, the cards chosen for it, and whose ability it is.
 /// </summary>
-internal class CommandIssuer(Func<CommandIssuer, IEnumerable<ICommand>> commands, params CommandIssuer.ValueType[] values) : IIssuerOfCommand
+internal class IssuerOfCommandBase(Func<IssuerOfCommandBase, IEnumerable<ICommand>> commands, params IssuerOfCommandBase.ValueType[] values) : IIssuerOfCommand
 {
     /// <summary>What a value of an execution means.</summary>
     internal enum ValueType
@@ -56,7 +56,7 @@ internal class CommandIssuer(Func<CommandIssuer, IEnumerable<ICommand>> commands
 }
 
 /// <summary>All that an ability puts into the soul as its costs goes there at once.</summary>
-internal sealed class IssuerOfCommandSendToSoul() : CommandIssuer(issuer => issuer.Targets.Length == 0 ? [] : [Command(issuer, issuer.Targets)])
+internal sealed class IssuerOfCommandSendToSoul() : IssuerOfCommandBase(issuer => issuer.Targets.Length == 0 ? [] : [Command(issuer, issuer.Targets)])
 {
     public override ICommand[] Issue(ICommand[] prevs)
     {
@@ -64,6 +64,6 @@ internal sealed class IssuerOfCommandSendToSoul() : CommandIssuer(issuer => issu
         return [.. prevs.Select(command => command is CommandSendToSoul soul ? Command(this, [.. soul.GetTargetIds(), .. Targets]) : command)];
     }
 
-    private static CommandSendToSoul Command(CommandIssuer issuer, int[] ids) =>
+    private static CommandSendToSoul Command(IssuerOfCommandBase issuer, int[] ids) =>
         new(ids, issuer.IsCost ? CommandSendToSoul.LogTagId.Cost : CommandSendToSoul.LogTagId.FromZone, issuer.SourceId);
 }

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 namespace Client.Scenes.FightResult;
 
 /// <summary>A parcel that lands, unfolds, and shows what is in it.</summary>
-public sealed class DropParcel : Component
+public sealed class TreasureBox : Component
 {
     private const float Height = 150, Lands = 0.45f;
 

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>Rear-guard circles of one player that a rule allows.</summary>
-internal sealed class CircleSelector(ExecutionContext execution, AbilityContext ability, PlayerContext player, CircleSelector.Rule allows) : ICircleSelector
+internal sealed class RCircleSelector(ExecutionContext execution, AbilityContext ability, PlayerContext player, RCircleSelector.Rule allows) : ICircleSelector
 {
     internal delegate bool Rule(CircleId circle, AbilityContext ability, PlayerContext player);
 

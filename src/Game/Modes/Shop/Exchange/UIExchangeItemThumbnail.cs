@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>What an offer gives. A set shows its first things side by side.</summary>
-public sealed class ExchangePrize : Component
+public sealed class UIExchangeItemThumbnail : Component
 {
     [Scene] private UIItemThumbnail? _single;
     [Scene] private SceneObject? _set;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>Takes a camera through three views. A clip moves one number.</summary>
-public sealed class HomeFlight : Component
+public sealed class HomeAnimationControlBehaviour : Component
 {
     public const float End = 2;
 
