@@ -203,7 +203,7 @@ public sealed class HostTests : IDisposable
         var heard = new TaskCompletionSource<byte[]?>();
         SocketDoor.To(windows[0])(message => heard.TrySetResult(message))(RoomMessage.Write(RoomWord.Hello, player.Session, false, new Dictionary<string, object?>()));
         Assert.Null(await heard.Task);
-        await Assert.ThrowsAsync<HttpRequestException>(() => Domain(clients[1]));
+        Assert.NotEqual(domains[0], await Domain(clients[1]));
         Assert.Empty(calls);
     }
 

@@ -73,7 +73,8 @@ public static class AllScripts
         public Player()
         {
             var start = new ProcessStartInfo(
-                Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+                Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"])
+            { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
             start.Environment[Seen.Variable] = UiUnseen.Folder;
             _game = Process.Start(start)!;
             _game.ErrorDataReceived += static (_, _) => { };

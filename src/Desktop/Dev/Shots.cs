@@ -58,7 +58,8 @@ public static class Shots
     private static string? Play(string script, string[] how)
     {
         using var game = Process.Start(new ProcessStartInfo(
-            Environment.ProcessPath!, [typeof(Shots).Assembly.Location, "script", script, .. how]) { RedirectStandardOutput = true })!;
+            Environment.ProcessPath!, [typeof(Shots).Assembly.Location, "script", script, .. how])
+        { RedirectStandardOutput = true })!;
         var told = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
         return game.ExitCode == 0 ? null : told.TrimEnd().Split('\n')[^1];

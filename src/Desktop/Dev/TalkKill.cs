@@ -141,7 +141,8 @@ internal sealed class MortalServer : DelegatingHandler
     private string Start()
     {
         _process = Process.Start(new ProcessStartInfo(
-            Environment.ProcessPath!, [typeof(MortalServer).Assembly.Location, "server", "run", "--data", _folder]) { RedirectStandardOutput = true })!;
+            Environment.ProcessPath!, [typeof(MortalServer).Assembly.Location, "server", "run", "--data", _folder])
+        { RedirectStandardOutput = true })!;
         return _process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("the server doesn't start");
     }
 

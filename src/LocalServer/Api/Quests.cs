@@ -7,7 +7,8 @@ internal static class Quests
     [PlayerFact] private static int AchievedCountFightersQuest(Call c) => c.Quests.Count(quest => quest.Type == Quest.OfGrade && quest.CanReceive(c));
     [PlayerFact] private static int AchievedCountOtherQuest(Call c) => c.Quests.Count(quest => quest.Type != Quest.OfGrade && quest.CanReceive(c));
 
-    [Standing(Deed.DoMissions)] private static int DoneToday(Call c) =>
+    [Standing(Deed.DoMissions)]
+    private static int DoneToday(Call c) =>
         c.Quests.Count(quest => quest is { Type: Quest.Daily, Condition: not (int)Deed.DoMissions } && quest.IsClear(c));
 
     public static GetQuestListResponse GetQuestList(Call c) => new();

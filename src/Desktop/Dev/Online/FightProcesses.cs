@@ -98,5 +98,6 @@ internal sealed class FightProcesses(Options o)
 
     private static Process Start(string[] words) =>
         Process.Start(new ProcessStartInfo(
-            Environment.ProcessPath!, [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. words]) { RedirectStandardOutput = true })!;
+            Environment.ProcessPath!, [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. words])
+        { RedirectStandardOutput = true })!;
 }

@@ -67,7 +67,8 @@ public sealed partial class LayerCardMenuCardList
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
         var kit = Model!.GetIllustKit();
         _cardViewer!.SetRecords(FilteredCardPool.Chunk(CardsOnPage).Select(page => new CardListPageRecord(
-            [.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+            [.. page.Select(card => new CardListRecord(card, kit))], CurrentSelectedClanId, page[0].Grade)
+        { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_noListLabelObject, _cardViewer.Records.Count == 0);
         ChangePage_(cardId);
         ShowSeen();

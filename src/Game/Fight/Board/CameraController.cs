@@ -21,7 +21,8 @@ public sealed class CameraController : TaskNode
     private const double Reaction = 0.3;
 
     private readonly Dictionary<CameraAngleType, CameraAngle> _angles = [];
-    [Scene] private CameraShakePriset[] _shakePrisets =
+    [Scene]
+    private CameraShakePriset[] _shakePrisets =
         [new() { Duration = 0.25f, Limit = new(0.12f, 0, 0.12f) }, new() { Duration = 0.5f, Limit = new(0.35f, 0, 0.35f) }];
     private CameraAngleType _free;
     private float _duration = 0.3f;

@@ -51,7 +51,8 @@ public static partial class FightUtil
     public static int GetByteArray(byte[] buffer, int offset, ref byte[] value) { value = GetByteArray(buffer, ref offset); return offset; }
     public static int GetBoolArray(byte[] buffer, int offset, ref bool[] value) { value = GetBoolArray(buffer, ref offset); return offset; }
     public static int GetEnumArray<T>(
-        byte[] buffer, int offset, ref T[] value) where T : struct, Enum { value = GetEnumArray<T>(buffer, ref offset); return offset; }
+        byte[] buffer, int offset, ref T[] value) where T : struct, Enum
+    { value = GetEnumArray<T>(buffer, ref offset); return offset; }
 
     internal delegate T Getter<T>(byte[] buffer, ref int offset);
 

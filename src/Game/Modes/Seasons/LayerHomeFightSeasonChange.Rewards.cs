@@ -69,7 +69,8 @@ public sealed class SeasonChangeRewardItem : Component
     [Scene] public UIItemEyeCatch? EyeCatch;
     [Scene] public Transform? CircleAreaTransform;
     [Scene] public Label? CountLabel;
-    [Scene] public Vector2 FurnitureCircleAreaScale = new(1, 1), CardCircleAreaScale = new(1.4f, 1.6f),
+    [Scene]
+    public Vector2 FurnitureCircleAreaScale = new(1, 1), CardCircleAreaScale = new(1.4f, 1.6f),
         HonoursCircleAreaScale = new(1.6f, 0.9f), CommonCircleAreaScale = new(1, 1);
 
     public Action<long>? OnSelectedCallback { get; set; }

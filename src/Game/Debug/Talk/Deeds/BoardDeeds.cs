@@ -6,7 +6,8 @@ namespace Sixfold.Game.Debug;
 
 internal static class BoardDeeds
 {
-    [Deed] private static void GetRecipeList(StateStack s) =>
+    [Deed]
+    private static void GetRecipeList(StateStack s) =>
         SharedStateDelegates.PushStateRequestGetRecipeListApi(s, Wishes.Of([0, 11, 21, 31]), 2026, 1, 1, 2026, Wishes.Number(12), 1);
     [Deed] private static void GetMyRecipeList(StateStack s) => SharedStateDelegates.PushStateRequestGetMyRecipeListApi(s);
 

@@ -20,7 +20,8 @@ internal static class CardDeeds
 
     [Deed(trades: true)] private static void SaveDeck(StateStack s) => Save(s, isDelete: false);
     [Deed(trades: true)] private static void DeleteDeck(StateStack s) => Save(s, isDelete: Me.UserDeckList!.Count > 2);
-    [Deed] private static void CreateDeckCode(StateStack s) =>
+    [Deed]
+    private static void CreateDeckCode(StateStack s) =>
         SharedStateDelegates.PushStateRequestCreateDeckCodeApi(s, Wishes.Of(Me.UserDeckList?.Select(deck => deck.DeckId)));
 
     [Deed]

@@ -12,7 +12,8 @@ internal static class FightDeeds
     [Deed(trades: true)] private static void RankedFight(StateStack s) => Fight(s, FightType.Rank, [1100, 1101]);
     [Deed(trades: true)] private static void Training(StateStack s) => Fight(s, FightType.Training, [1]);
     [Deed(trades: true)] private static void Challenge(StateStack s) => Fight(s, FightType.Challenge, [1]);
-    [Deed(trades: true)] private static void RecoverFights(StateStack s) =>
+    [Deed(trades: true)]
+    private static void RecoverFights(StateStack s) =>
         SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, Wishes.Of(Me.UserCharacterFightList.Keys));
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 

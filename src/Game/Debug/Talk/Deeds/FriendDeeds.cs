@@ -7,7 +7,8 @@ namespace Sixfold.Game.Debug;
 internal static class FriendDeeds
 {
     [Deed] private static void GetFriendRequestSentList(StateStack s) => SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
-    [Deed] private static void SearchByName(StateStack s) =>
+    [Deed]
+    private static void SearchByName(StateStack s) =>
         SharedStateDelegates.PushStateRequestSearchUserApi(s, 4, [Wishes.Text("Paper", "o", "%")], Wishes.Number(4));
     [Deed] private static void SearchById(StateStack s) => SharedStateDelegates.PushStateRequestSearchUserApi(s, 0, [$"{Wishes.Of(Found)}"], 1);
 

@@ -6,7 +6,8 @@ namespace Sixfold.Game.Debug;
 
 internal static class HomeDeeds
 {
-    [Deed(trades: true)] private static void UseItem(StateStack s) =>
+    [Deed(trades: true)]
+    private static void UseItem(StateStack s) =>
         SharedStateDelegates.PushStateRequestUseItemApi(s, Wishes.Of(Me.UserItemList?.Select(item => item.ItemId)));
     [Deed(trades: true)] private static void RecoverStamina(StateStack s) => SharedStateDelegates.PushStateRequestRecoverStaminaApi(s);
     [Deed] private static void SyncHome(StateStack s) => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);

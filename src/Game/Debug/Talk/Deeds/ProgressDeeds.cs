@@ -20,9 +20,11 @@ internal static class ProgressDeeds
         SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
     }
 
-    [Deed(trades: true)] private static void StartStory(StateStack s) =>
+    [Deed(trades: true)]
+    private static void StartStory(StateStack s) =>
         SharedStateDelegates.PushStateRequestStartStoryApi(s, Wishes.Of(Me.UserStoriesList?.Select(story => story.StoryId)));
-    [Deed(trades: true)] private static void UpdateTutorialStep(StateStack s) =>
+    [Deed(trades: true)]
+    private static void UpdateTutorialStep(StateStack s) =>
         SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, Me.My!.TutorialStep | 1L << Wishes.Number(20));
     [Deed] private static void CheckNewStory(StateStack s) => SharedStateDelegates.PushStateRequestCheckNewStoryApi(s);
 }

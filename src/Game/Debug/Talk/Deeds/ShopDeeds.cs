@@ -4,7 +4,8 @@ namespace Sixfold.Game.Debug;
 
 internal static class ShopDeeds
 {
-    [Deed(trades: true)] private static void DrawPack(StateStack s) =>
+    [Deed(trades: true)]
+    private static void DrawPack(StateStack s) =>
         SharedStateDelegates.PushStateRequestDrawGachaApi(s, 101, Wishes.Number(3), Wishes.Of([1001, 1002]));
     [Deed(trades: true)] private static void UseTicket(StateStack s) => SharedStateDelegates.PushStateRequestDrawGachaApi(s, 102, Wishes.Number(2), 1004);
     [Deed] private static void GetGachaList(StateStack s) => SharedStateDelegates.PushStateRequestGetGachaListApi(s);
@@ -16,6 +17,7 @@ internal static class ShopDeeds
         SharedStateDelegates.PushStateRequestExchangeItemApi(
             s, Wishes.Of(GameData.PrizeExchangeTable!.Records.Select(offer => (long)offer.Id)), Wishes.Number(3));
 
-    [Deed(trades: true)] private static void ExchangePackTicket(StateStack s) =>
+    [Deed(trades: true)]
+    private static void ExchangePackTicket(StateStack s) =>
         SharedStateDelegates.PushStateRequestExchangePackTicketApi(s, 1, Wishes.Number(2));
 }

@@ -19,8 +19,11 @@ public abstract class PlaceCountBranch : CountBranch
 }
 
 public sealed class BranchHasWithCount : PlaceCountBranch { protected override bool Counts(UnitContext unit) => true; }
-public sealed class BranchHasWithMovableUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit)
-    && unit.IsMovable; }
+public sealed class BranchHasWithMovableUnit : PlaceCountBranch
+{
+    protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit)
+    && unit.IsMovable;
+}
 /// <summary>Counts those that have the skill, whatever the name says.</summary>
 public sealed class BranchHasWithNotInterceptUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }
 public sealed class BranchHasWithInterceptUnit : CountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }

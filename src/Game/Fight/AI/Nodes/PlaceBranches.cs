@@ -13,8 +13,11 @@ public abstract class PlaceBranch : BranchStateBase
 public sealed class BranchExistsBoostHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.HasBoostSkill); }
 public sealed class BranchExistsBoostNotHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => !unit.HasBoostSkill); }
 public sealed class BranchExistsInterceptHasUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.HasInterceptSkill); }
-public sealed class BranchExistsRestUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => UnitContext.IsValid(unit)
-    && unit.IsResting); }
+public sealed class BranchExistsRestUnit : PlaceBranch
+{
+    protected override bool HasAchieveCriteria() => All(unit => UnitContext.IsValid(unit)
+    && unit.IsResting);
+}
 public sealed class BranchExistsStandUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(unit => unit.IsStanding); }
 public sealed class BranchExistsUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(UnitContext.IsValid); }
 public sealed class BranchIsStandableUnit : PlaceBranch { protected override bool HasAchieveCriteria() => All(Context.MyContext.IsStandableUnitByTrigger); }

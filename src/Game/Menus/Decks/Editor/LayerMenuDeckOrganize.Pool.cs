@@ -28,7 +28,8 @@ public sealed partial class LayerMenuDeckOrganize
     {
         var kit = Model!.GetIllustKit();
         _cardListViewer!.SetRecords(FilteredCardPool.Chunk(CardListViewEntityCount).Select(page => new CardListPageRecord(
-            [.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade) { PrefabKey = "CardPage" }));
+            [.. page.Select(card => new CardListRecord(card, kit))], Deck.ClanId, page[0].Grade)
+        { PrefabKey = "CardPage" }));
         GameHelper.SetActive(_listEmptyLabelObject, _cardListViewer.Records.Count == 0);
         ChangeSelectedCardPage_(cardId);
         UpdateCardList_();

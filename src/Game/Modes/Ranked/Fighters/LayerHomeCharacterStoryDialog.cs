@@ -56,7 +56,8 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
 
     private CharacterStoryDialogRecord CreateCharacterStoryDialogRecord(CharacterStoryDataRecord story) => new(
         story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
-        GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel))) { PrefabKey = nameof(UICharacterStoryDialogEntity) };
+        GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel)))
+    { PrefabKey = nameof(UICharacterStoryDialogEntity) };
 
     protected override StateStackResult StateIdle_(StateStack s)
     {

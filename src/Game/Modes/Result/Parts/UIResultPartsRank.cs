@@ -9,7 +9,8 @@ public sealed class UIResultPartsRank : Component
     private const float Apart = 0.2f, Rolls = 0.6f;
 
     [Scene] private RankStar? _emblem;
-    [Scene] private Label? _rankLabel, _leftLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint,
+    [Scene]
+    private Label? _rankLabel, _leftLabel, _rankUpUserPoint, _fightResultWinPoint, _fightResultLosePoint,
         _fightResultBonusPoint, _rankFightWinningStreakCount, _rankUpFightBattleCount;
     [Scene] private SceneObject? _fightResultWinRoot, _fightResultLoseRoot, _fightResultBonusRoot, _rankFightWinningStreakRoot, _rankUpFightResultRoot;
     [Scene] private UIGauge? _rankPointGauge;

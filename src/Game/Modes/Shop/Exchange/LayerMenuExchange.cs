@@ -72,7 +72,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         return false;
     }
 
-    [SceneCall] private void OnClickedButton(string name) =>
+    [SceneCall]
+    private void OnClickedButton(string name) =>
         Take(Enum.TryParse<LayerMenuExchangeButtonId>(name, out var id) ? id : LayerMenuExchangeButtonId.None);
 
     private void OnClickedItemThumbnail(ModelExchangeParam offer, long id, bool isSetPrize)

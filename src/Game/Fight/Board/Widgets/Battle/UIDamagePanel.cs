@@ -26,7 +26,8 @@ public sealed class UIDamagePanel : FightWidget
     [Scene] public Image? EffectImage;
     [Scene] public ClipPlayer? EffectAnime;
     /// <summary>By the damage limit.</summary>
-    [Scene] public Setting[] Settings = [.. Enumerable.Range(0, 9)
+    [Scene]
+    public Setting[] Settings = [.. Enumerable.Range(0, 9)
         .Select(slots => new Setting { MaxValue = slots, P0 = new(-SlotWidth * (slots - 1) / 2, 0), P1 = new(SlotWidth * (slots - 1) / 2, 0) })];
     /// <summary>Of the pulse: far from the limit, two away, one away.</summary>
     [Scene] public float[] Durations = [2, 2, 2];
