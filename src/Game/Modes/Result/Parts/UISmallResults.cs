@@ -22,6 +22,8 @@ public sealed class UIFightEvaluationItem : CircularEntityMenu
         EvaluationNameLabel?.Text = (Record as UIFightEvaluationRecord)?.EvaluationName ?? "";
         EvaluationPointValue?.Text = $"{EvaluationItemPoint}";
     }
+
+    protected override void OnDestroyed() => (EvaluationNameLabel, EvaluationPointValue, EvaluationItemAnimation) = (null, null, null);
 }
 
 /// <summary>What a clan's level gives, as a row.</summary>
@@ -50,6 +52,8 @@ public sealed class UIClanLvRewardItem : CircularEntityMenu
         ClanLvRewardCount?.Text = reward.ClanLvRewardCount;
         ClanLvRewardBorder?.Text = reward.ClanLvRewardBorder;
     }
+
+    protected override void OnDestroyed() => (ClanLvRewardIcon, NextRewardText, ClanLvRewardCount, ClanLvRewardBorder) = (null, null, null, null);
 }
 
 /// <summary>A thing that a mission pays.</summary>
@@ -63,6 +67,8 @@ public sealed class UIMissionDropItemInfo : Component
         DropItemCount?.Text = $"{num}";
         DropItemIcon?.Sprite = GameData.ItemIdToSprite(itemId, true);
     }
+
+    protected override void OnDestroyed() => (DropItemIcon, DropItemCount) = (null, null);
 }
 
 /// <summary>Beside the fighter: knows what the fight has brought.</summary>
@@ -75,4 +81,12 @@ public sealed class UICharacterInformation : Component
     {
         if (model is ModelFightResult result) Model = result;
     }
+
+    /// <summary>Its owner calls it as it does the panels; there is nothing to prepare.</summary>
+    public void Initialize() { }
+
+    /// <summary>No gauge stands here that would have to move.</summary>
+    public StateStackResult StateUpdateClanGauge() => StateStackResult.Yield;
+
+    protected override void OnDestroyed() => Model = null;
 }
