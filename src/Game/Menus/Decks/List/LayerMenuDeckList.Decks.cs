@@ -12,6 +12,11 @@ public sealed partial class LayerMenuDeckList
     private IEnumerable<DeckListRecord> DeckList => _viewer!.Records.OfType<DeckListRecord>();
     private DeckListRecord? Lit => DeckList.FirstOrDefault(record => record.IsLit);
 
+    // Decks on which the light may fall when the list opens, by their numbers.
+    private long? WouldFight => Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null;
+    private static long? SavedLast => LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : null;
+    private static long ChosenLast => GameData.GetLastSelectedDeckId(FightType.None);
+
     private StateStackResult StateCreateDeckList_(StateStack s)
     {
         SystemUI.ResetMask();
@@ -23,16 +28,14 @@ public sealed partial class LayerMenuDeckList
     }
 
     /// <summary>In the order that the player gave them; new ones stand at the end. Notices stand as they were pinned up.</summary>
-    /// <param name="lit">The deck on which the light falls; 0: where it is, or on the one that would fight, or that was chosen last.</param>
+    /// <param name="lit">The deck on which the light falls; 0: it stays where it is, or the list decides.</param>
     private void CreateDeckList_(long lit = 0)
     {
         var isBoard = Mode == DeckMode.OverwriteRecipe;
         var all = isBoard ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
         // A notice may have the number of quite another deck.
-        if (lit == 0 && !isBoard)
-            lit = Lit?.DeckId ?? (Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null)
-                ?? (LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : GameData.GetLastSelectedDeckId(FightType.None));
+        if (lit == 0 && !isBoard) lit = Lit?.DeckId ?? WouldFight ?? SavedLast ?? ChosenLast;
         var (kit, orders) = (Model!.GetItemKit(), isBoard ? [] : DeckOrders.All);
         DeckListRecord[] records =
         [
