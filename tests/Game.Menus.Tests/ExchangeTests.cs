@@ -1,6 +1,7 @@
 using Client.DataModel.Tables;
 using Nexa;
 using Server.Common;
+using Sixfold.Tests.Data;
 using Status = Client.Scenes.Menus.ExchangeRecord.Status;
 
 namespace Sixfold.Game.Menus.Tests;
@@ -39,6 +40,18 @@ public class ExchangeTests
         Binder.Open();
         gv.Instance!.My = new() { IsActiveDailyPass = isPassActive };
         Assert.Equal(status, GemDialogHelper.GetProductStatus(new() { PurchaseGroupId = group, IsStockLimited = isLimited, StockCount = stock }));
+    }
+
+    [Theory]
+    [InlineData(0, "150")]
+    [InlineData(2, "150 + 2 tickets")]
+    public void A_product_tells_its_gems_and_its_tickets(int tickets, string told)
+    {
+        Binder.Open(
+            null, Rows.Text("MENUS_GEM_DIALOG_COUNT", "{0:N0}"), Rows.Text("MENUS_GEM_DIALOG_RRR_TICKET_COUNT", "{0} ticket(|s)"),
+            new PurchaseGroupRecord { Id = 1, PurchaseGroupId = 3, Type = (int)gv.ItemType.Pack, ItemId = tickets > 0 ? 400001001 : 400001002, Count = 2 },
+            new PurchaseGroupRecord { Id = 2, PurchaseGroupId = 3, Type = (int)gv.ItemType.GemPaid, ItemId = 100000000, Count = 150 });
+        Assert.Equal(told, GemDialogHelper.GetCountText(new() { PurchaseGroupId = 3, DisplayQuantity = 120, DisplayBonusQuantity = 30 }));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Client.DataModel.Tables;
 using Nexa;
 using Server.Common;
 
@@ -8,6 +9,7 @@ public static class GemDialogHelper
 {
     public enum ProductStatus { Available, Purchased }
 
+    private const int PackTicket = 400001001;
     private const int StoreDigits = 1000, DailyPassGroup = 401, DaysWorthTelling = 365;
 
     /// <summary>Of a product, whatever store sells it.</summary>
@@ -16,6 +18,18 @@ public static class GemDialogHelper
     public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) =>
         (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
     public static bool IsVipPass(GetBuyGemListResponse.GemShopListParam product) => product.PurchaseGroupId == DailyPassGroup;
+
+    public static IEnumerable<PurchaseGroupRecord> ContentsOf(GetBuyGemListResponse.GemShopListParam product) =>
+        (GameData.PurchaseGroupTable?.Records ?? []).Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId).OrderBy(thing => thing.Type);
+
+    /// <summary>How many gems, and the pack tickets that lie beside them.</summary>
+    public static string GetCountText(GetBuyGemListResponse.GemShopListParam product)
+    {
+        var gems = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_COUNT", product.DisplayQuantity + product.DisplayBonusQuantity);
+        var tickets = ContentsOf(product).Where(thing => thing.ItemId == PackTicket)
+            .Select(thing => GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_RRR_TICKET_COUNT", thing.Count));
+        return string.Join(" + ", tickets.Prepend(gems));
+    }
 
     public static ProductStatus GetProductStatus(GetBuyGemListResponse.GemShopListParam product)
     {

@@ -31,7 +31,7 @@ public sealed class UIShopGemItem : CircularEntityMenu
         var isGone = GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased;
         _titleLabel?.Text = GameData.GetLocalizedText(product.Name);
         DescriptionLabel?.Text = GameData.GetLocalizedText(product.Description);
-        _countLabel?.Text = $"{product.DisplayQuantity + product.DisplayBonusQuantity:N0}";
+        _countLabel?.Text = GemDialogHelper.GetCountText(product);
         _priceLabel?.Text = $"{product.Price:N0}";
         _icon?.Sprite = _heaps[(int)Math.Clamp(product.PurchaseGroupId, 1, _heaps.Length) - 1];
         RemainCountLabel?.Text = isGone ? GameData.GetLocalizedText("GEM_SHOP_SOLD_OUT")
@@ -50,7 +50,7 @@ public sealed class UIShopGemItem : CircularEntityMenu
 
     private static IEnumerable<GemPurchaseDetailDialogItemRecord> Contents(Product product, ItemKit? itemKit, Action<long>? callback)
     {
-        foreach (var thing in (GameData.PurchaseGroupTable?.Records ?? []).Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId).OrderBy(thing => thing.Type))
+        foreach (var thing in GemDialogHelper.ContentsOf(product))
             yield return new(thing.Type, thing.ItemId, GameData.GetItemName((Server.Common.gv.ItemType)thing.Type, thing.ItemId), thing.Count, itemKit, callback);
         if (GemDialogHelper.IsVipPass(product))
             yield return new((int)Server.Common.gv.ItemType.GemFree, Gem, GameData.GetLocalizedText("GEM_SHOP_DETAIL_VIPPASS_BONUS_ITEM_NAME"), GemsOfPass, itemKit, callback);
