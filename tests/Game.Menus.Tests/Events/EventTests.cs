@@ -1,6 +1,7 @@
 using System.Reflection;
 using Client.DataModel.Tables;
 using Client.Scenes.Menus.ClanEvent;
+using Client.Scenes.Menus.ElementalEvent;
 using Client.Scenes.Menus.SeasonEvent;
 using Nexa;
 using Sixfold.Shared;
@@ -50,6 +51,15 @@ public class EventTests
         Assert.Equal((next, cardsToStory, hasAllNormal), (model.NextStory()?.StoryId ?? 0, model.CardsToStory, model.CheckGetAllNormalCard()));
         Assert.Equal(owned.Length > 0, model.IsOpen(model.StoryInfoRecords[0]));
         Assert.False(model.IsOpen(model.StoryInfoRecords[3]));
+    }
+
+    [Fact]
+    public void Elemental_fights_stand_by_their_decks()
+    {
+        ElementalEventFightRecord Fight(long id, long deck, long held = 7) => new() { Id = id, DeckId = deck, ElementalEventId = held };
+        Binder.Open(null, Fight(1, 20), Fight(2, 10), Fight(3, 20), Fight(4, 5, held: 8));
+        var fights = new ModelElementalEvent { EventId = 7 }.CreateFightDataList();
+        Assert.Equal([(2, 1), (1, 2), (3, 3)], fights.Select(fight => ((int)fight.Id, fight.Difficulty)));
     }
 
     /// <summary>The die falls again before the houses have come down from its last fall.</summary>

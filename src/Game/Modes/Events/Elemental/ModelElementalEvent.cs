@@ -36,7 +36,8 @@ public sealed class ModelElementalEvent : ModelEvent
     public override List<EventFightData> CreateFightDataList()
     {
         var met = (_answer?.SeasonEventSquareAchieveCount ?? []).ToDictionary(fight => fight.SquareId, fight => fight.Count);
-        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId).OrderBy(fight => fight.Id)
+        return [.. (GameData.ElementalEventFightTable?.Records ?? []).Where(fight => fight.ElementalEventId == EventId)
+            .OrderBy(fight => fight.DeckId).ThenBy(fight => fight.Id)
             .Select((fight, i) => new ElementalEventFightData(fight, i + 1, met.GetValueOrDefault(fight.Id), TicketId))];
     }
 
