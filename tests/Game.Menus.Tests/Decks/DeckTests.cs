@@ -93,5 +93,23 @@ public class DeckTests
         Assert.Equal(Ids(after), DeckOrders.All);
     }
 
+    /// <summary>Of three decks the second was chosen last. The player has put the third one first.</summary>
+    [Theory]
+    [InlineData("1 2 3", 2)]
+    [InlineData("1 3", 3)]
+    [InlineData("1", 1)]
+    [InlineData("", 2)]
+    public void A_deck_that_may_fight_stands_on_the_friends_table(string ready, long stands)
+    {
+        Open();
+        var whole = Deck($"0a {One} {Two} {Three}");
+        gv.Instance!.UserDeckList = [.. Ids("1 2 3").Select(id => Ids(ready).Contains(id)
+            ? new gv.UserDeck { DeckId = id, FsCardId = whole.FsCardId, CardId = [.. whole.CardId], Trigger = [.. whole.Trigger] }
+            : new() { DeckId = id })];
+        GameData.SetUserDeckOrders([3, 1, 2]);
+        GameData.SetLastSelectedDeckId(FightType.None, 2);
+        Assert.Equal(stands, RoomFightUtil.GetFirstUserDeck()?.DeckId);
+    }
+
     private static long[] Ids(string ids) => [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)];
 }
