@@ -44,6 +44,16 @@ public class CalendarTests
     public void Whoever_has_a_clans_first_lead_can_play_it(long clan, ClanHelper.ClanState state, bool hasCard) =>
         Assert.Equal((state, hasCard), (ClanHelper.GetClanState(clan), ClanHelper.HasClanCard(GameData.ClanDataTable![clan])));
 
+    [Theory]
+    [InlineData(new long[] { 2, 1 }, new long[] { 1 })]
+    [InlineData(new long[] { 2 }, null)]
+    public void A_clan_whose_time_is_over_is_not_celebrated(long[] opened, long[]? celebrated)
+    {
+        GameData.SetReleasedClanId(opened);
+        Assert.Equal(celebrated, ClanHelper.ToCelebrate());
+        Assert.Equal(celebrated, GameData.GetReleasedClanId());
+    }
+
     [Fact]
     public void An_event_is_held_as_long_as_its_draw()
     {

@@ -119,7 +119,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
     private IEnumerator CoCelebrateFolds(StateStack s)
     {
         if (GameData.GetReleasedFS() is not { } leads || Guide.IsStepRunning) yield break;
-        LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = GameData.GetReleasedClanId(), Leads = leads });
+        LayerMenusClanReleaseEffect.Open(s, this, new() { Folds = ClanHelper.ToCelebrate(), Leads = leads });
         yield return null;
     }
 

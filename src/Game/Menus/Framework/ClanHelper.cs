@@ -22,6 +22,13 @@ public static class ClanHelper
     public static bool WithinClanDate(long clanId) =>
         GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
+    /// <summary>Those that have opened and are still to be celebrated. One whose time is over since then is forgotten.</summary>
+    public static List<long>? ToCelebrate()
+    {
+        GameData.SetReleasedClanId(GameData.GetReleasedClanId()?.FindAll(WithinClanDate));
+        return GameData.GetReleasedClanId();
+    }
+
     /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>
     public static ClanState GetClanState(long clanId)
     {
