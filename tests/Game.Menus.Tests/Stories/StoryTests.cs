@@ -4,6 +4,7 @@ using Client.Scenes.Adventure;
 using Client.Scenes.Fight;
 using Client.Scenes.Fight.AI;
 using Client.Scenes.Menus.Story;
+using Scenario;
 using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;
@@ -52,6 +53,18 @@ public class StoryTests
         foreach (var (i, state) in played.Index())
             chapter.AddEpisodeRecord(new(episodes[i]) { ServerRecord = new() { StoryId = i + 1, IsNew = state == 'n', IsClear = state is 'c' or 'm', MissionCleared1 = state == 'm', MissionCleared2 = state == 'm', MissionCleared3 = state == 'm' } });
         Assert.Equal(status, chapter.ChapterStatusOfNormal);
+    }
+
+    /// <summary>At once: nothing has to be loaded.</summary>
+    [Theory]
+    [InlineData("z2e_local_WebPage", "WebPage")]
+    [InlineData("z2e_local_nobody,there", null)]
+    public void A_figure_may_come_with_the_program(string file, string? figure)
+    {
+        _ = new Stage();
+        var files = new ScenarioFiles { FindAsset = { new NexaAssetsForScenario().FindAsset } };
+        var setting = new GraphicSetting("Somebody", file, "Custom");
+        Assert.Equal((figure, true), (files.Get<Puppet2dForScenario>(setting)?.Loaded?.Name, files.IsReady(setting)));
     }
 
     [Theory]

@@ -22,15 +22,26 @@ public sealed class NexaAssetsForScenario : Component
     protected override void OnCreate() => Object.All<ScenarioEngine>(Reach.Above, true)[0].Files.FindAsset.Add(FindAsset);
 }
 
-/// <summary>A fighter's figure.</summary>
+/// <summary>A fighter's figure; or one that comes with the program: z2e_local_PATH, with commas where the path has slashes.</summary>
 public sealed class Puppet2dForScenario(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting) : BundleFile(files, info, setting)
 {
+    public override IEnumerator LoadAsync(Action onComplete, Action onFailed)
+    {
+        if (WordsOf(FileInfo) is not [_, "local", var path, ..]) return base.LoadAsync(onComplete, onFailed);
+        Loaded = Layouts.Shipped(path.Replace(',', '/'));
+        (IsLoadEnd, IsLoadError) = (Loaded != null, Loaded == null);
+        if (IsLoadError) onFailed();
+        return Array.Empty<object>().GetEnumerator();
+    }
+
     protected override LoadAssetOperation Begin() =>
         AssetBundleManager.LoadAssetAsync<SceneObject>(GameData.FightSkinIdToPuppet2DAssetBundleName(SkinOf(FileInfo)), "z2e");
 
     /// <summary>0 for a name without a number.</summary>
     internal static long SkinOf(AssetFileInfo file) =>
-        long.TryParse(Path.GetFileNameWithoutExtension(file.FileName).Split('_').ElementAtOrDefault(1), out var skin) ? skin : 0;
+        long.TryParse(WordsOf(file).ElementAtOrDefault(1), out var skin) ? skin : 0;
+
+    private static string[] WordsOf(AssetFileInfo file) => Path.GetFileNameWithoutExtension(file.FileName).Split('_');
 }
 
 /// <summary>A fighter's face.</summary>
