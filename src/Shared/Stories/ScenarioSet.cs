@@ -8,7 +8,7 @@ public enum Cell { Command, Arg1, Arg2, Arg3, Arg4, Arg5, Arg6, Wait, Window, Te
 /// <summary>Rows with a name: a book that is played, or a sheet of settings.</summary>
 public sealed record ScenarioBook(string Name, List<string[]> Rows);
 
-/// <summary>An event's or a chapter's stories. Settings tell which files their labels mean: sheets "Character", "Texture" and "Sound".</summary>
+/// <summary>An event's or a chapter's stories. Settings tell what their labels mean: sheets "Character", "Texture", "Sound" and "Layer".</summary>
 public sealed record ScenarioChapter(string Name, List<ScenarioBook> SettingSheets, List<ScenarioBook> Books);
 
 /// <summary>Stories as the player of stories reads them.</summary>

@@ -19,6 +19,7 @@ public static class StoryBinder
             new("Character", [.. who.Select(n => new[] { n, $"z2e_{words.Speakers[n]}", "Custom" }), .. stories.SelectMany(s => s.Portraits).DistinctBy(p => p.Key).Select(p => new[] { p.Key, $"fs_{words.Speakers[p.Value]}", "Facial" })]),
             new("Texture", [.. Used(StoryDeed.Place).Select(p => new[] { p, p, "Place" }), .. Used(StoryDeed.Thing).Select(t => new[] { StoryWriter.ThingLabel(t), t, "Thing" }), .. Used(StoryDeed.Movie).Select(f => new[] { f, f, "Video" })]),
             new("Sound", [.. Used(StoryDeed.Music).Select(c => new[] { c, c, "Bgm", words.Music[c] }), .. Used(StoryDeed.Ambience, StoryDeed.Sound).Select(c => new[] { c, c, "Se", words.Sounds[c] })]),
+            new("Layer", [["Film", "Sprite", "Default"]]),
         ], books);
 
         IEnumerable<string> Used(params StoryDeed[] deeds) => lines.Where(l => deeds.Contains(l.Deed) && l.Text != "").Select(l => l.Text).Distinct();

@@ -78,6 +78,15 @@ internal sealed class Theatre
         ToPage();
     }
 
+    /// <summary>Waits until the open page is written.</summary>
+    public void Wait()
+    {
+        while (Engine.Page.IsTyping) _stage.Frames();
+    }
+
+    /// <summary>What the story's commands complained of.</summary>
+    public string TakeErrors() => _stage.TakeErrors();
+
     /// <summary>Reads the open page and turns it. False at the end.</summary>
     public bool Turn()
     {

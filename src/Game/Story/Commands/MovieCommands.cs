@@ -5,6 +5,7 @@ public sealed class AdvCustomCommandMwMoviePlay : ScenarioCommand
 {
     private readonly string _videoName;
     private readonly GraphicSetting? _graphic;
+    private readonly LayerSetting? _layer;
     private readonly float _fadeTime;
     private AdvGraphicObjectVideoMw? _mwVideo;
 
@@ -15,11 +16,14 @@ public sealed class AdvCustomCommandMwMoviePlay : ScenarioCommand
         var label = row[Cell.Arg2] is { Length: > 0 } named ? named : _videoName;
         if (!settings.Textures.TryGetValue(label, out _graphic) && label != "") Log.Error(row.ToErrorString(label + " is not contained in file setting"));
         AddLoadGraphic(_graphic);
+        var layer = row[Cell.Arg3];
+        _layer = settings.Layers.GetValueOrDefault(layer) ?? settings.Layers.Values.FirstOrDefault(usual => usual.Type == "Sprite");
+        if (layer != "" && _layer?.Label != layer) Log.Error(row.ToErrorString(layer + " is not contained in layer setting"));
     }
 
     public override void DoCommand(ScenarioEngine engine)
     {
-        if (_videoName != "" && _graphic != null) engine.Graphics.DrawSprite(_videoName, _graphic, _fadeTime)?.Target?.SetCommandArg(this);
+        if (_videoName != "" && _graphic != null) engine.Graphics.DrawSprite(_videoName, _layer, _graphic, _fadeTime)?.Target?.SetCommandArg(this);
     }
 
     public override bool Wait(ScenarioEngine engine)
@@ -36,5 +40,6 @@ public sealed class AdvCustomCommandMwMoviePlay : ScenarioCommand
 /// <summary>Takes a film away, or all of them.</summary>
 public sealed class AdvCustomCommandMwMovieEnd(ScenarioRow row) : ScenarioCommand("MwMovieEnd", row)
 {
-    public override void DoCommand(ScenarioEngine engine) => engine.Graphics.SpriteOff(Row[Cell.Arg1], Row.Number(Cell.Arg6, 0.2f));
+    public override void DoCommand(ScenarioEngine engine) =>
+        engine.Graphics.SpriteOff(Row[Cell.Arg1], engine.Page.ToSkippedTime(Row.Number(Cell.Arg6, 0.2f)));
 }

@@ -27,6 +27,8 @@ public sealed class ScenarioPage(ScenarioEngine engine)
     public bool IsTyping => IsOpen && Typed < Text.Length;
     /// <summary>A text stands there and hasn't been turned.</summary>
     public bool IsOpen { get; private set; }
+    /// <summary>The reader didn't wait for the last text, or for what holds the story since: what fades before the next text goes at once.</summary>
+    public bool IsHurried { get; set; }
     public bool IsTitle => Data?.WindowName == TitleWindow;
 
     public void Begin(ScenarioLabel label, int number)
@@ -40,7 +42,7 @@ public sealed class ScenarioPage(ScenarioEngine engine)
     {
         // The player's name is plain text, whatever stands in it.
         Text = engine.Spoken(row[Cell.Text]);
-        (Typed, _pause, _rest, IsOpen) = (0, 0, 0, true);
+        (Typed, _pause, _rest, IsOpen, IsHurried) = (0, 0, 0, true, false);
         engine.Windows.Open(this);
         if (row[Cell.Voice] != "" && Speakers.Length > 0) engine.Sound.PlayVoice(Speakers[0], row[Cell.Voice]);
         OnChangeText?.Invoke();
@@ -49,9 +51,12 @@ public sealed class ScenarioPage(ScenarioEngine engine)
     /// <summary>The first tap shows the whole text, the next one turns the page.</summary>
     public void Tap()
     {
-        if (IsTyping) Typed = Text.Length;
+        if (IsTyping) (Typed, IsHurried) = (Text.Length, true);
         else Turn();
     }
+
+    /// <summary>How long something fades that else takes these seconds.</summary>
+    public float ToSkippedTime(float seconds) => IsHurried ? 0 : seconds;
 
     /// <summary>Closes the page without a word into the log.</summary>
     public void End()

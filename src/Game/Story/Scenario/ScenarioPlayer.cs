@@ -32,6 +32,7 @@ public sealed class ScenarioPlayer(ScenarioEngine engine)
     /// <summary>Somebody doesn't want to wait.</summary>
     public void Hurry()
     {
+        engine.Page.IsHurried = true;
         if (_done) Current?.Hurry(engine);
     }
 

@@ -10,6 +10,11 @@ public sealed record GraphicSetting(string Label, string FileName, string FileTy
 
 public sealed record SoundSetting(string Label, string FileName, string CueSheet) : ScenarioSetting(Label, FileName);
 
+/// <param name="Label">The name in the book.</param>
+/// <param name="Type">What lies there: films are of the type "Sprite".</param>
+/// <param name="SortingLayer">How far to the front, as the stage's canvases say it.</param>
+public sealed record LayerSetting(string Label, string Type, string SortingLayer);
+
 /// <summary>The setting sheets of the chapters in use.</summary>
 public sealed class ScenarioSettings
 {
@@ -17,6 +22,8 @@ public sealed class ScenarioSettings
     /// <summary>Places, things and films.</summary>
     public Dictionary<string, GraphicSetting> Textures { get; } = [];
     public Dictionary<string, SoundSetting> Sounds { get; } = [];
+    /// <summary>The first one of a type is where its things lie when nobody says more.</summary>
+    public Dictionary<string, LayerSetting> Layers { get; } = [];
 
     public ScenarioSettings(IEnumerable<ScenarioBook> sheets)
     {
@@ -28,6 +35,7 @@ public sealed class ScenarioSettings
                     case "Character": Characters[row[0]] = new(row[0], row[1], row[2]); break;
                     case "Texture": Textures[row[0]] = new(row[0], row[1], row[2]); break;
                     case "Sound": Sounds[row[0]] = new(row[0], row[1], row[3]); break;
+                    case "Layer": Layers[row[0]] = new(row[0], row[1], row[2]); break;
                 }
             }
     }

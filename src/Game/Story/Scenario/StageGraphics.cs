@@ -90,13 +90,14 @@ public sealed class StageGraphics : Component
         _things.Clear();
     }
 
-    public GraphicObject? DrawSprite(string name, GraphicSetting graphic, float fadeTime)
+    public GraphicObject? DrawSprite(string name, LayerSetting? on, GraphicSetting graphic, float fadeTime)
     {
         SpriteOff(name, 0);
         FrameFilm(1, fadeTime);
-        var thing = NewLayer(name, SpriteRoot).DefaultObject!;
-        thing.Draw(graphic, Engine, fadeTime);
-        return thing;
+        var layer = NewLayer(name, SpriteRoot);
+        layer.Canvas.SortingLayer = on?.SortingLayer ?? "";
+        layer.DefaultObject!.Draw(graphic, Engine, fadeTime);
+        return layer.DefaultObject;
     }
 
     public GraphicObject? Find(string name) =>
