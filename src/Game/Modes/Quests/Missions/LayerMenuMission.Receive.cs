@@ -1,4 +1,5 @@
 using Nexa;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -14,9 +15,13 @@ public sealed partial class LayerMenuMission
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
+    /// <summary>All that waits, on whatever tab. What has ended on one that the player doesn't see is left out.</summary>
+    private QuestInfoRecord[] Receivable() =>
+        [.. Tabs.SelectMany(tab => CurrentQuestRecordDictionary[tab].Where(quest => quest.CanReceive && (tab == CurrentTab || !IsMissionEnded(quest))))];
+
     private void PushStateReceiveQuest_(StateStack s, QuestInfoRecord[] quests)
     {
-        if (quests.Any(IsMissionEnded)) ShowMissionEndedDialog(s);
+        if (quests.Length == 0 || quests.Any(IsMissionEnded)) ShowMissionEndedDialog(s);
         else s.Push(StateReceiveQuestReward_(s, [.. quests.Select(quest => quest.QuestId)]));
     }
 
@@ -30,10 +35,17 @@ public sealed partial class LayerMenuMission
 
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestReceiveQuestRewardApi(level, ids));
         if (s.Error == 0 && !IsOver(s))
-            ShowItemDialog(s, ids, "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
+        {
+            ShowItemDialog(
+                s, ids.Where(IsReceived), "HOME_QUEST_DIALOG_TITLE_MISSION_RECEIVE_SUCCESS", "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS", isBlackFrame: false);
+        }
+
         yield return null;
         SetMissionList(Tabs);
     }
+
+    /// <summary>The server passes over what a new day has ended: that comes by letter.</summary>
+    private static bool IsReceived(long questId) => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestId == questId && quest.IsReceived) == true;
 
     /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>
     private static bool IsOver(StateStack s) =>

@@ -165,9 +165,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
                 break;
             case LayerMenusMissionButtonId.Close: PushStateClose(s); break;
             case LayerMenusMissionButtonId.Receive: PushStateReceiveQuest_(s, [ClickedQuest]); break;
-            case LayerMenusMissionButtonId.AllReceive:
-                PushStateReceiveQuest_(s, [.. Tabs.SelectMany(each => CurrentQuestRecordDictionary[each]).Where(quest => quest.CanReceive)]);
-                break;
+            case LayerMenusMissionButtonId.AllReceive: PushStateReceiveQuest_(s, Receivable()); break;
             case LayerMenusMissionButtonId.Jump:
                 Handle?.Tab = CurrentTab;
                 Handle?.IsBack = true;
