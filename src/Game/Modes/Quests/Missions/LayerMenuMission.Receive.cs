@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One mission's reward, or all that there are, on whatever tab. One that has ended closes the screen.</summary>
+/// <summary>One mission's reward, or all that there are, on whatever tab. Where nothing is left but what has ended, the screen closes.</summary>
 public sealed partial class LayerMenuMission
 {
     private static bool IsMissionEnded(QuestInfoRecord quest)
@@ -15,13 +15,13 @@ public sealed partial class LayerMenuMission
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
-    /// <summary>All that waits, on whatever tab. What has ended on one that the player doesn't see is left out.</summary>
+    /// <summary>All that waits, on whatever tab. What has ended meanwhile is left out: it would cost the player the others.</summary>
     private QuestInfoRecord[] Receivable() =>
-        [.. Tabs.SelectMany(tab => CurrentQuestRecordDictionary[tab].Where(quest => quest.CanReceive && (tab == CurrentTab || !IsMissionEnded(quest))))];
+        [.. Tabs.SelectMany(tab => CurrentQuestRecordDictionary[tab]).Where(quest => quest.CanReceive && !IsMissionEnded(quest))];
 
     private void PushStateReceiveQuest_(StateStack s, QuestInfoRecord[] quests)
     {
-        if (quests.Length == 0 || quests.Any(IsMissionEnded)) ShowMissionEndedDialog(s);
+        if (quests.Length == 0) ShowMissionEndedDialog(s);
         else s.Push(StateReceiveQuestReward_(s, [.. quests.Select(quest => quest.QuestId)]));
     }
 
