@@ -66,6 +66,7 @@ public sealed class MasterTables : Kind
         if (paths.Count == 0) return [];
         var compiler = new Compiler(content, paths);
         new ColumnChecks(compiler).Run();
+        UnreadColumns.Check(compiler);
         var rules = new TableRules(compiler);
         rules.Run();
         if (Path.GetFullPath(content) == Home.Sources) new PictureChecks(compiler, Home.Content).Run();

@@ -41,6 +41,8 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
             string.Format(CultureInfo.InvariantCulture, $"{{0:{m.Groups[2].Value}}}", row(m.Groups[1].Value) ?? throw block.Wrong($"the table {table} has no column '{m.Groups[1].Value}'")));
     }
 
+    public static IEnumerable<string> Columns(string text) => Column().Matches(text).Select(named => named.Groups[1].Value);
+
     private static (string Before, string Behind) Split(string text, string at) =>
         text.IndexOf(at, StringComparison.Ordinal) is >= 0 and var i ? (text[..i].Trim(), text[(i + at.Length)..].Trim()) : (text.Trim(), "");
 

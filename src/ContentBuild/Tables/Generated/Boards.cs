@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>From the texts of <c>content/boards</c> to the rows of the season event, and to all that belongs to each board: items, offers, dates.</summary>
 public static class Boards
 {
-    private const int Weeks = 4, Dice = 1, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30, Direction = 1;
+    private const int Weeks = 4, Dice = 1, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30;
     private const long Gem = 101000000;
     /// <summary>
     /// What is won on a fight's square, what the boss guards, and what a story is worth.
@@ -130,9 +130,7 @@ public static class Boards
                     SquareId = square.Id,
                     SquareType = (int)square.Kind,
                     Obj = [square.Kind == SquareType.Checker ? Token : square.Steps, square.Tokens],
-                    FloorType = (int)square.Kind,
                     TokenVoiceType = square.Id % 4 + 1,
-                    ArrowDirection = square.Steps > 0 ? Direction : 0,
                 });
         }
 
@@ -159,9 +157,9 @@ public static class Boards
             if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own)
                 rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
             else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
-            Add(new SeasonEventPrizeRecord { Id = forFight, SeasonEventId = board.Id, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
-            Add(new SeasonEventPrizeRecord { Id = forBoss, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });
-            Add(new SeasonEventPrizeRecord { Id = forBoss + 2, SeasonEventId = board.Id, PrizeGroupId = forBoss, ItemId = Gem, Count = BossGems });
+            Add(new SeasonEventPrizeRecord { Id = forFight, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
+            Add(new SeasonEventPrizeRecord { Id = forBoss, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });
+            Add(new SeasonEventPrizeRecord { Id = forBoss + 2, PrizeGroupId = forBoss, ItemId = Gem, Count = BossGems });
         }
 
         private void Stories()
@@ -176,7 +174,7 @@ public static class Boards
         /// <summary>Offers whose dates follow the event's.</summary>
         private void Offers(DateTime start)
         {
-            Add(new CategoryIconRecord { Id = (int)board.Id, CategoryId = board.Id, RequiredItemId = Token, TransitionType = 1, TransitionScenes01 = "MenuScene", TransitionScenes02 = "SeasonEvent", Params01 = $"{board.Id}" });
+            Add(new CategoryIconRecord { Id = (int)board.Id, CategoryId = board.Id, TransitionType = 1, TransitionScenes01 = "MenuScene", TransitionScenes02 = "SeasonEvent", Params01 = $"{board.Id}" });
             for (var i = 0; i < board.Prizes.Count; i++)
             {
                 var (prize, id) = (board.Prizes[i], (int)board.Id * 100 + i + 1);

@@ -34,9 +34,7 @@ public static class EventDraws
                 {
                     Id = held.Id * 1000 + ++number,
                     LotteryRewardGroupId = held.Id * 10 + card.Rarity,
-                    Type = (int)ItemType.Card,
                     UnitId = card.Id.ToString(CultureInfo.InvariantCulture),
-                    Count = 1,
                 }, place);
             foreach (var (part, count, weights) in Parts)
             {

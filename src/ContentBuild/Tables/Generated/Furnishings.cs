@@ -45,7 +45,6 @@ public static class Furnishings
                     Id = (group + 1) * 100 + i,
                     PickUpGroupId = group + 1,
                     MyRoomShopId = piece.Id,
-                    RepriceFlag = true,
                     DiscountStockCount = Most,
                     ConsumptionItemId = Coin,
                     ConsumptionItemType = (int)ItemType.Coin,
@@ -62,7 +61,6 @@ public static class Furnishings
         rows.Add(new FurnitureRecord
         {
             Id = piece.Id,
-            Type = (int)ItemType.Furniture,
             NameId = name,
             DescId = text,
             Rarity = 1,

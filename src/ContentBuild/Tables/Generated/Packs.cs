@@ -51,10 +51,7 @@ public static class Packs
         // The first of the rarest cards is shown off: who stands there twice comes twice as often.
         var shown = cards.FirstOrDefault(card => card is { Rarity: (byte)Rarity.RRR, IsSp: false });
         foreach (var (i, card) in (shown == null ? cards : cards.Append(shown)).Index())
-        {
-            var type = (int)(card.IsSp ? Shared.ItemType.SpCard : Shared.ItemType.Card);
-            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(card), Type = type, UnitId = card.Id, Count = 1, Pickup = card == shown }, rows.PlaceOf(card));
-        }
+            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(card), UnitId = card.Id, Pickup = card == shown }, rows.PlaceOf(card));
 
         var groups = cards.Select(GroupOf).ToHashSet();
         foreach (var (lottery, weights) in Odds)

@@ -26,8 +26,8 @@ public static class Recipes
                 GroupId = deck.Id,
                 StartDate = Place.Always,
             }, place);
-            foreach (var (i, card) in cards[deck.Id].Index())
-                rows.Add(new RecipeGroupDataRecord { Id = card.Id, GroupId = deck.Id, Index = (byte)i, UnitId = card.UnitId, TriggerId = card.TriggerId }, place);
+            foreach (var card in cards[deck.Id])
+                rows.Add(new RecipeGroupDataRecord { Id = card.Id, GroupId = deck.Id, UnitId = card.UnitId, TriggerId = card.TriggerId }, place);
         }
     }
 }

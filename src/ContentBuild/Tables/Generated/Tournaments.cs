@@ -1,4 +1,3 @@
-using System.Globalization;
 using Client.DataModel.Tables;
 using Sixfold.Shared;
 
@@ -29,7 +28,6 @@ public static class Tournaments
                 EndDate = CellReader.Date(start.AddDays(Days).AddSeconds(-1)),
                 ShopTournamentType = isGreat ? 1 : 0,
                 TicketId = isGreat ? Ticket : 0,
-                Banner = (i + 1).ToString(CultureInfo.InvariantCulture),
                 MaxWin = MostWins,
                 MaxLose = MostLosses,
                 RewardGroupId = isGreat ? 2 : 1,

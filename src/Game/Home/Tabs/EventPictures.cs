@@ -8,19 +8,20 @@ namespace Client.Scenes.Menus;
 public sealed class EventPictures(ModelHome model, StateStack s)
 {
     /// <summary>The image stays hidden until its picture is there, or for good when the event brings none.</summary>
-    public void Show(RawImage image, string kind, long eventId)
+    /// <param name="image">Where it hangs.</param>
+    /// <param name="id">Bundle and name.</param>
+    public void Show(RawImage image, string id)
     {
-        var id = $"{kind}/btn{eventId},button{eventId}";
         GameHelper.SetActive(image, model.TextureMap.ContainsKey(id));
         if (model.TextureMap.ContainsKey(id)) image.Texture = model.TextureMap[id];
-        else if (AssetBundleManager.ContainsInManifest(id.Split(',')[0])) s.Push(CoLoad(image, kind, eventId, id));
+        else if (AssetBundleManager.ContainsInManifest(id.Split(',')[0])) s.Push(CoLoad(image, id));
     }
 
-    private IEnumerator CoLoad(RawImage image, string kind, long eventId, string id) => AssetBundleManager.CoTakeAll(id.Split(',')[0], assets =>
+    private IEnumerator CoLoad(RawImage image, string id) => AssetBundleManager.CoTakeAll(id.Split(',')[0], assets =>
     {
         var picture = assets.OfType<Texture>().FirstOrDefault(texture => id.EndsWith("," + texture.Name, StringComparison.Ordinal));
         if (picture == null) return;
         if (!model.TextureMap.ContainsKey(id)) model.TextureMap.Add(id, picture);
-        Show(image, kind, eventId);
+        Show(image, id);
     });
 }

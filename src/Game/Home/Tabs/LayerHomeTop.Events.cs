@@ -30,7 +30,7 @@ public sealed partial class LayerHomeTop
             GameHelper.SetActive(_eventButtons[i], id != 0);
             GameHelper.SetActive(_eventButtonLockIconObjects[i], !isOpen);
             _eventButtonImages[i].Color = isOpen ? Color.White : _grayoutColor;
-            if (id != 0) _pictures.Show(_eventButtonImages[i], Events[i].Kind, id);
+            if (id != 0) _pictures.Show(_eventButtonImages[i], $"{Events[i].Kind}/btn{id},button{id}");
         }
     }
 }

@@ -14,7 +14,8 @@ public sealed class UIClanEventBanner : Component
         var held = GameData.ClanEventTable?[EventHelper.GetCurrentHoldClanEventId()];
         GameHelper.SetActive(this, held != null && TutorialConditions.IsSceneOpend(TutorialScene.EventBanner));
         if (held == null || _banner == null) return;
-        pictures.Show(_banner, "clanevent", held.Id);
+        var picture = GameData.ClanEventBannerTable?.Records.Find(row => row.EventId == held.Id)?.Banner;
+        pictures.Show(_banner, $"clanevent/{picture},{picture}");
         _drawBadge?.SetNumber(LayerClanEventTop.GetMostDraws(EventHelper.CreateItemCount(held.TokenId), held.GachaTokenConsumption));
     }
 }
