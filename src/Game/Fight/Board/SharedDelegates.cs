@@ -7,9 +7,6 @@ public static class SharedDelegates
 {
     private const float FastestBanner = 3;
     private static readonly Vector2 BannerSize = new(640, 142);
-    private static readonly HashSet<string> Missing = [];
-
-    static SharedDelegates() => World.Resetting += Missing.Clear;
 
     public static void PushStatePlayMovie(StateStack state, MoviePlayer moviePlayer, string movieName, Vector2 position, Vector2 size) =>
         state.Push(CoStatePlayMovie(moviePlayer, movieName, position, size, 1));
@@ -21,17 +18,9 @@ public static class SharedDelegates
         state.Push(CoStatePlayMovie(moviePlayer, movieName, Vector2.Zero, BannerSize, Math.Min(speed, FastestBanner)));
 
     public static IEnumerator CoStatePlayMovie(MoviePlayer moviePlayer, string movieName, Vector2 position, Vector2 size, float speed) =>
-        CoPlay(moviePlayer, ToMoviePath(movieName), position, size, speed, _ => true);
+        CoPlay(moviePlayer, GameData.ToMovieAssetBundlePath(movieName), position, size, speed, _ => true);
 
     internal static Vector2 FullScreen => new(Director.TargetScreenWidth, Director.TargetScreenHeight);
-
-    /// <summary>Empty for a film that isn't there, which is told once a name.</summary>
-    internal static string ToMoviePath(string movieName)
-    {
-        var path = GameData.ToMovieAssetBundlePath(movieName);
-        if (path == "" && Missing.Add(movieName)) Log.Info($"There is no film '{movieName}'");
-        return path;
-    }
 
     /// <param name="film">The borrowed player.</param>
     /// <param name="path">Empty = no film.</param>

@@ -3,9 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>Films over the whole board.</summary>
 public abstract partial class CommandBase
 {
-    /// <summary>A film of the download. Boards without a screen show none, and miss none.</summary>
+    /// <summary>A film of the download, if it has one of this name.</summary>
     protected static IEnumerator CoFilmNamed(ModelFight model, string name, Func<int, bool> goesOn) =>
-        HasScreen(model) ? CoFilm(model, SharedDelegates.ToMoviePath(name), goesOn) : End();
+        HasScreen(model) ? CoFilm(model, GameData.ToMovieAssetBundlePath(name), goesOn) : End();
 
     protected static bool HasScreen(ModelFight model) => model.MainLayerContext?.P1.Root3D != null;
 
