@@ -46,6 +46,19 @@ public class DisplayTests
         Assert.Equal(expected, World.FindAll<UIZonePanel>().Single(panel => panel.PlayerIndex == 0).FewCards!.Object.Active);
     }
 
+    /// <summary>A lead of grade 3 turns up two cards. Only triggers stay out of the deck, and one that draws takes another card along.</summary>
+    [Theory]
+    [InlineData("S=2 lib=1", true)]
+    [InlineData("S=2 lib=1,1c", false)]
+    [InlineData("S=2 lib=1,1d", true)]
+    [InlineData("S=3 lib=1,1", false)]
+    [InlineData("S=3 lib=1,1c", true)]
+    [InlineData("S=3 lib=1,1c,1c", false)]
+    [InlineData("S=3 lib=1,1,1d", true)]
+    [InlineData("S=3 lib=1,1,1d,1d", true)]
+    public void A_lead_whose_reveal_may_take_the_last_card_is_known(string side, bool expected) =>
+        Assert.Equal(expected, Fixture.Read(LabFight.Begin(1), $"P1 {side} | P2 S=3 lib=1").Fight.P1.SpearheadUnit!.MayTakeLastCard);
+
     /// <summary>Another lead of the same grade is allowed as well.</summary>
     [Theory]
     [InlineData("1,2,3", "2")]

@@ -13,7 +13,8 @@ public sealed partial class LayerEnd
         var reason = Context!.JudgeReason switch
         {
             JudgeReason.MaxDamage => "MAXDAMAGE",
-            JudgeReason.LibraryOut => "LIBRARYOUT",
+            JudgeReason.LibraryOut => Context.InDamageCheck ? "LIBRARYOUT_DAMAGE"
+                : Context.InDriveStep && LosePlayer == Context.TurnPlayer ? "LIBRARYOUT_REVEAL" : "LIBRARYOUT",
             JudgeReason.ShAbsent => "SHADSENT",
             JudgeReason.TimeOut => "TIMEOUT",
             JudgeReason.GiveUp => "GIVEUP",

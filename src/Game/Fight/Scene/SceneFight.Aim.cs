@@ -8,7 +8,7 @@ public sealed partial class SceneFight
     private const float DimmedFigure = 0.6f;
     private static readonly Vector3 AboveTouch = new(0, 60, 0);
 
-    /// <summary>The attacker that was last stopped because it would miss without help, and the turn. Pulled again, it attacks.</summary>
+    /// <summary>The attacker that was last stopped because its attack would be a mistake, and the turn. Pulled again, it attacks.</summary>
     private (int Unit, int Turn) _sentBack;
 
     private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;
@@ -126,16 +126,24 @@ public sealed partial class SceneFight
         return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
     }
 
-    /// <summary>An attack can't be taken back. Whoever misses for want of the unit behind him is told once.</summary>
+    /// <summary>An attack can't be taken back. Whoever loses by his last card, or misses for want of the unit behind him, is told once.</summary>
     private bool SendsBack(UnitContext offence)
     {
         var asked = (offence.UniqueId, Context.TurnCount);
-        if (_sentBack == asked || Context.IsTutorialFight || !FallsShortAlone(offence)) return false;
-        var (own, other) = (offence.Player!.UIContext!.BattlePower!, offence.Player.Oppo!.UIContext!.BattlePower!);
-        if (own.Power + own.Chance + FightUtil.GetDefencePower(FightUtil.HelperOf(offence)) < other.Power) return false;
+        if (_sentBack == asked || Context.IsTutorialFight) return false;
+        var why = offence.MayTakeLastCard ? InstantMessageId.TakesLastCard
+            : MissesForWantOfHelp(offence) ? InstantMessageId.MissesAlone : InstantMessageId.None;
+        if (why == InstantMessageId.None) return false;
         _sentBack = asked;
-        Model!.RequestInstantMessage(InstantMessageId.MissesAlone, false);
+        Model!.RequestInstantMessage(why, false);
         return true;
+    }
+
+    private bool MissesForWantOfHelp(UnitContext offence)
+    {
+        if (!FallsShortAlone(offence)) return false;
+        var (own, other) = (offence.Player!.UIContext!.BattlePower!, offence.Player.Oppo!.UIContext!.BattlePower!);
+        return own.Power + own.Chance + FightUtil.GetDefencePower(FightUtil.HelperOf(offence)) >= other.Power;
     }
 
     /// <summary>Somebody behind could help.</summary>

@@ -23,6 +23,15 @@ public sealed partial class PlayerContext
     public bool RunsOut => LibraryUnitCount <= FightDefines.FewCards;
     public bool IsLoser => LibraryUnitCount < 1 || Damage >= MaxDamage;
 
+    /// <summary>Reveals at their worst: a trigger doesn't go back under the deck, and a draw trigger takes one more card along.</summary>
+    public bool MayRunOutBy(int reveals)
+    {
+        int[] taken = [.. LibraryUnits.Select(card => (TriggerId)card.TriggerId switch { TriggerId.None => 0, TriggerId.Draw => 2, _ => 1 })
+            .OrderDescending().Take(reveals)];
+        // The last card that is turned up is gone for that moment, whatever it is.
+        return taken.Length > 0 && taken.Sum() + (taken[^1] == 0 ? 1 : 0) >= LibraryUnitCount;
+    }
+
     /// <summary>Counts triggers by where they lie: seen by all, or not yet. Nothing keeps the counts up to date; readers count first.</summary>
     public void CountTriggerAndSentinel()
     {

@@ -16,6 +16,9 @@ public sealed partial class UnitContext
     public int Drive => Math.Max(0, (HasTwinDriveSkill ? 2 : 1) + (Deleted ? 0 : FluctuationDrive.Sum()));
 
     public int GetDriveTimes() => IsSpearhead ? Drive : 0;
+    /// <summary>Its drive check would lose the fight before the blow falls.</summary>
+    public bool TakesLastCard => GetDriveTimes() > 0 && Player!.LibraryUnitCount == 1;
+    public bool MayTakeLastCard => Player!.RunsOut && Player.MayRunOutBy(GetDriveTimes());
 
     public int GetFluctuationPowerAt(Expiration at) => FluctuationPower[(int)at];
     public void ResetFluctuationPowerAt(Expiration at) => Put(ref FluctuationPower, at, 0);

@@ -14,7 +14,7 @@ public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUnique
     public UnitContext? GetDefenceUnit(PlayerContext[] players) => Find(players, DefenceUniqueId);
 
     public static bool IsAttackableUnit([NotNullWhen(true)] UnitContext? offence, [NotNullWhen(true)] UnitContext? defence) =>
-        offence != null && defence != null && offence.IsAttackable && (!defence.IsRearPlaced || offence.CanAimRear) && !TurnsLastCard(offence);
+        offence != null && defence != null && offence.IsAttackable && (!defence.IsRearPlaced || offence.CanAimRear) && !offence.TakesLastCard;
 
     public static bool IsBoostableUnit([NotNullWhen(true)] UnitContext? unit) => UnitContext.IsValid(unit) && unit.IsBoostable;
 
@@ -30,9 +30,6 @@ public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUnique
             _ => false,
         };
     }
-
-    /// <summary>Its drive check would lose the fight before the blow falls.</summary>
-    private static bool TurnsLastCard(UnitContext offence) => offence.GetDriveTimes() > 0 && offence.Player!.LibraryUnitCount == 1;
 
     private static UnitContext? Find(PlayerContext[] players, int uniqueId)
     {

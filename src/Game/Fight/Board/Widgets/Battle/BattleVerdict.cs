@@ -30,14 +30,20 @@ public sealed class BattleVerdict : FightWidget
         var hasHit = defence!.IsFalling && _missedBy == null;
         var lacks = hasHit ? 0 : _missedBy ?? defence.Power - offence!.Power;
         Say(Label, GameData.GetLocalizedTextWithFormat(KeyFor(hasHit, lacks, offence!.Chance), lacks));
-        if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 ? 1 : 0);
+        if (Label != null) Label.Color = Colors.SafeGetElementAt(lacks <= 0 && LastCard == null ? 1 : 0);
     }
+
+    /// <summary>The reveal comes before the blow: whoever loses by it needn't know whether that would hit. Null: he doesn't.</summary>
+    private string? LastCard =>
+        Context!.TurnProgress >= TurnProgressId.DriveStep_TakeTrigger ? null
+        : Context.AttackContext.GetOffenceUnit() is not { IsOwnerUnit: true, MayTakeLastCard: true } lead ? null
+        : lead.TakesLastCard ? "FIGHT-AIM_LAST_CARD" : "FIGHT-AIM_PERHAPS_LAST_CARD";
 
     private string KeyFor(bool hasHit, int lacks, int chance)
     {
         if (_missedBy != null) return "FIGHT-AIM_MISSED";
         if (hasHit) return "FIGHT-AIM_HIT";
-        return lacks switch
+        return LastCard ?? lacks switch
         {
             < 0 => "FIGHT-AIM_HITS",
             0 => "FIGHT-AIM_EVEN",
