@@ -59,6 +59,23 @@ public class DisplayTests
     public void A_lead_whose_reveal_may_take_the_last_card_is_known(string side, bool expected) =>
         Assert.Equal(expected, Fixture.Read(LabFight.Begin(1), $"P1 {side} | P2 S=3 lib=1").Fight.P1.SpearheadUnit!.MayTakeLastCard);
 
+    /// <summary>From target to target: whoever compares them doesn't wait for a number that counts.</summary>
+    [Fact]
+    public void While_one_aims_totals_are_true_at_once()
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        var total = board.P1.UIContext!.BattlePower!;
+        total.Setup(board.P1, [board.P1.SpearheadUnit]);
+        total.Object.Active = true;
+        board.Stage.Frames(2);
+        foreach (var more in new[] { 3000, 0 })
+        {
+            total.Expect(more, 0);
+            board.Stage.Frames();
+            Assert.Equal(board.P1.SpearheadUnit!.TotalPower + more, total.DisplayPower);
+        }
+    }
+
     /// <summary>Another lead of the same grade is allowed as well.</summary>
     [Theory]
     [InlineData("1,2,3", "2")]

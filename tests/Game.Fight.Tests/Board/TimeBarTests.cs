@@ -73,6 +73,18 @@ public class TimeBarTests
         Assert.Equal(1, time.Alpha);
     }
 
+    /// <summary>Above what covers the board.</summary>
+    [Fact]
+    public void Whoever_looks_at_a_lead_and_its_soul_sees_the_time()
+    {
+        _board.Stage.Frames(30);
+        var home = Bar.Transform.AnchoredPosition.Y;
+        _board.Model.EnqueueOverlay(new(new SceneObject("Soul").Add<LayerSoul>(), _board.P1, OverlayId.None));
+        _board.Stage.Frames(30);
+        Assert.Equal((1, true), (Bar.Object.Get<Group>()!.Alpha, Bar.Object.Get<Canvas>()!.OverrideOrder));
+        Assert.True(Bar.Transform.AnchoredPosition.Y > home + 400);
+    }
+
     [Fact]
     public void Only_a_long_choice_of_the_opponents_is_announced()
     {

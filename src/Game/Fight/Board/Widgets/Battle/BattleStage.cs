@@ -7,7 +7,7 @@ namespace Client.Scenes.Fight;
 public sealed class BattleStage : FightWidget
 {
     private const float Seconds = 0.15f, Dark = 0.45f, Ground = 0.6f, HandSinks = 134, EnemyHandRises = 50, SlideOut = 190,
-        LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, AboveCard = 18, FadesSooner = 4;
+        LastSeconds = 10, TimeSinks = 34, BelowQuestion = 6, AboveCard = 18, BelowEdge = 12, FadesSooner = 4;
 
     /// <summary>What slides out over the left and the right edge.</summary>
     [Scene] public Transform[] ToLeft = [], ToRight = [];
@@ -24,7 +24,7 @@ public sealed class BattleStage : FightWidget
     /// <summary>Points from the attacker's total to the target's.</summary>
     [Scene] public Transform? Arrow;
     private readonly Dictionary<Transform, Vector3> _homes = [];
-    private float _stage, _duel, _manual, _reads;
+    private float _stage, _duel, _manual, _reads, _views;
     private bool _sunk, _overlooks;
 
     private static Group GroupOf(Component part) => part.Object.GetOrAdd<Group>();
@@ -32,7 +32,7 @@ public sealed class BattleStage : FightWidget
     public override void SetModel(ModelFight? model)
     {
         base.SetModel(model);
-        (_stage, _duel, _manual, _reads, _sunk, _overlooks) = (0, 0, 0, 0, false, false);
+        (_stage, _duel, _manual, _reads, _views, _sunk, _overlooks) = (0, 0, 0, 0, 0, false, false);
         if (Context == null) return;
         foreach (var player in Context.Players) player.HandsSunk = 0;
         Show();
@@ -56,17 +56,22 @@ public sealed class BattleStage : FightWidget
         if (Arrow != null && _duel > 0) Arrow.LocalAngles = new(0, 0, Context.TurnPlayer.IsOwner ? 0 : 180);
     }
 
-    /// <summary>The time. During a question it stands below it; in a battle it comes back below the totals when little is left.</summary>
+    /// <summary>
+    /// The time. During a question it stands below it; in a battle it comes back below the totals when little is left.
+    /// Screens over the board leave their upper edge to it.
+    /// </summary>
     private void ShowTime(Group time, float dt)
     {
-        var asks = Model!.FocusedLayer is LayerChooseBase;
+        var (asks, views) = (Model!.FocusedLayer is LayerChooseBase, Model.OverlayLayer != null);
         // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
-        var alpha = isDrawn ? 0 : asks || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        var alpha = isDrawn ? 0 : asks || views || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
         var y = asks ? -BelowQuestion : -TimeSinks * _duel;
         if (Model.UnitInfo != null) y = float.Lerp(y, AboveCard + RoomOver(Model.UnitInfo, HomeOf(time.Transform).Y, !asks, dt), _reads);
-        Move(time.Transform, new(0, y, 0));
+        time.Object.Get<Canvas>()?.OverrideOrder = views;
+        _views = Step(_views, views, dt);
+        Move(time.Transform, new(0, float.Lerp(y, Director.TargetScreenHeight / 2f - BelowEdge - HomeOf(time.Transform).Y, _views), 0));
     }
 
     /// <summary>Whoever reads a card sees how his time runs on: it rises above what would cover it.</summary>

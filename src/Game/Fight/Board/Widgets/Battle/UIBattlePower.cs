@@ -36,7 +36,12 @@ public sealed class UIBattlePower : Component
 
     public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower, _expected, _promised, Chance) = (false, 0, 0, 0, -1, 0, 0, 0);
 
-    public void Expect(int power, int chance) => (_expected, Chance) = (power, chance);
+    /// <summary>Whoever aims compares: the sum stands there at once.</summary>
+    public void Expect(int power, int chance)
+    {
+        (_expected, Chance) = (power, chance);
+        (RequestPower, _ratio) = (Power, 1);
+    }
 
     /// <summary>What was read while aiming stays until <see cref="Settle"/>: the abilities that add it come one by one.</summary>
     public void Promise() => (_promised, _expected) = (Power, 0);
