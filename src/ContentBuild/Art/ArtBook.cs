@@ -68,7 +68,8 @@ public sealed class ArtBook
             case "face": Expressions.Unnoted[block.Name] = Expression.Read(block); break;
             case "fighter": Fighters.Unnoted[block.Name] = new(block); break;
             default:
-                if (!_plain.TryGetValue(block.Kind, out var plain)) throw block.Wrong($"'{block.Kind}' is none of fold, scene, figure, pose, face, fighter, {string.Join(", ", _plain.Keys)}");
+                if (!_plain.TryGetValue(block.Kind, out var plain))
+                    throw block.Wrong($"'{block.Kind}' is none of fold, scene, figure, pose, face, fighter, {string.Join(", ", _plain.Keys)}");
                 plain.Unnoted[block.Name] = block;
                 break;
         }
@@ -80,7 +81,10 @@ public sealed class ArtBook
     private IEnumerable<string> Within(Block block, Fold? fold) => block.Kind switch
     {
         "scene" => [_texts[$"fold {fold!.Name}"]],
-        "figure" => block.Lines.Select(l => l.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words[0] is "use" or "one").Select(words => _texts[$"part {words[1]}"]).Distinct().Prepend(_texts[$"fold {fold!.Name}"]),
+        "figure" => block.Lines.Select(l => l.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(words => words[0] is "use" or "one")
+            .Select(words => _texts[$"part {words[1]}"]).Distinct()
+            .Prepend(_texts[$"fold {fold!.Name}"]),
         _ => [],
     };
 
@@ -110,7 +114,8 @@ public sealed class ArtBook
     }
 
     public bool Has(string kind, string name) => _texts.ContainsKey($"{kind} {name}");
-    public IEnumerable<string> NamesOf(string kind) => _texts.Keys.Where(key => key.StartsWith(kind + " ", StringComparison.Ordinal)).Select(key => key[(kind.Length + 1)..]);
+    public IEnumerable<string> NamesOf(string kind) =>
+        _texts.Keys.Where(key => key.StartsWith(kind + " ", StringComparison.Ordinal)).Select(key => key[(kind.Length + 1)..]);
 
     public Blocks<Fold> Folds { get; } = new("fold");
     public Blocks<Scene> Scenes { get; } = new("scene");
@@ -133,7 +138,8 @@ public sealed class ArtBook
     /// <summary>All that a block says, and what it is made with; of all blocks of a kind for <see cref="Blocks{T}.Any"/>. Empty when there is none.</summary>
     public string TextOf(string kind, string name)
     {
-        if (name == Blocks<Block>.Any) return string.Join('\n', (kind == "card" ? Cards.Unnoted.Keys : NamesOf(kind)).Select(one => $"{one} {TextOf(kind, one)}"));
+        if (name == Blocks<Block>.Any)
+            return string.Join('\n', (kind == "card" ? Cards.Unnoted.Keys : NamesOf(kind)).Select(one => $"{one} {TextOf(kind, one)}"));
         return kind == "card" ? $"{Cards.Unnoted.GetValueOrDefault(name)}" : _texts.GetValueOrDefault($"{kind} {name}", "");
     }
 

@@ -7,7 +7,10 @@ namespace Sixfold.ContentBuild;
 public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlace[] Places)
 {
     private const int Widest = 4096;
-    /// <summary>Each sprite's edge is repeated around it, and all stand on fours: so neither smoothing nor the smaller versions of the sheet mix in a neighbour.</summary>
+    /// <summary>
+    /// Each sprite's edge is repeated around it, and all stand on fours:
+    /// so neither smoothing nor the smaller versions of the sheet mix in a neighbour.
+    /// </summary>
     private const int Edge = 4;
 
     public static AtlasSheet Of(string name, IReadOnlyList<Drawing> sprites)
@@ -20,7 +23,8 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
         if (best.Corners == null) throw new ArgumentException($"Atlas '{name}' needs more than {Widest}×{Widest} texels: make two of it");
         var pixels = new uint[best.Width * best.Height];
         for (var i = 0; i < order.Length; i++) Draw(order[i], pixels, best.Width, best.Corners[i]);
-        return new(best.Width, best.Height, MemoryMarshal.AsBytes(pixels.AsSpan()).ToArray(), [.. order.Select((s, i) => s.At(best.Corners[i].X, best.Corners[i].Y))]);
+        var places = order.Select((s, i) => s.At(best.Corners[i].X, best.Corners[i].Y));
+        return new(best.Width, best.Height, MemoryMarshal.AsBytes(pixels.AsSpan()).ToArray(), [.. places]);
     }
 
     /// <summary>Puts each sprite where it lies lowest on the skyline of those before. Height 0 = one is too wide.</summary>

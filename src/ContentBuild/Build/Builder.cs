@@ -9,7 +9,9 @@ public sealed class Builder(string content, string output, TextWriter log, param
 {
     private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
-    /// <summary>What painted units gave in a run before: whoever waits for a word or a number that he has just written does with their old pictures for now.</summary>
+    /// <summary>
+    /// What painted units gave in a run before: whoever waits for a word or a number that he has just written does with their old pictures for now.
+    /// </summary>
     public Dictionary<(Kind, string), string>? Painted { get; init; }
 
     /// <summary>Goes all the way also when nothing has changed: the next run finds its own code ready.</summary>
@@ -26,7 +28,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
         (Kind Kind, Unit Unit, string? Key)[] units;
         try
         {
-            units = [.. (kinds.Length > 0 ? kinds : Kind.All).AsParallel().AsOrdered().SelectMany(k => k.Units(content).Select(u => (k, u, _cache.Find(k, u))))];
+            units = [.. (kinds.Length > 0 ? kinds : Kind.All).AsParallel().AsOrdered()
+                .SelectMany(k => k.Units(content).Select(u => (k, u, _cache.Find(k, u))))];
         }
         catch (AggregateException e)
         {
@@ -61,7 +64,8 @@ public sealed class Builder(string content, string output, TextWriter log, param
         });
         foreach (var e in errors.Order(StringComparer.Ordinal)) log.WriteLine(e);
         if (!errors.IsEmpty) return -1;
-        foreach (var g in due.GroupBy(i => units[i].Kind)) log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
+        foreach (var g in due.GroupBy(i => units[i].Kind))
+            log.WriteLine($"{g.Key.GetType().Name,-12} {g.Count()} of {units.Count(u => u.Kind == g.Key)} built");
         if (Painted == null) _cache.ForgetOld();
 
         try

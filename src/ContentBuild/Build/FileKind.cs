@@ -21,7 +21,8 @@ public abstract class FileKind(string folder, string pattern) : Kind
 
     /// <summary>By its ending; where any will do, by the folder's name.</summary>
     public override bool Takes(string path) =>
-        FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path)) && (pattern != "*" || Path.GetDirectoryName(path)!.Split('/', '\\').Contains(folder));
+        FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path))
+        && (pattern != "*" || Path.GetDirectoryName(path)!.Split('/', '\\').Contains(folder));
 
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => paths.SelectMany(p => Check(p, File.ReadAllText(p)));
 

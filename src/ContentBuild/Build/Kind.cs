@@ -2,7 +2,10 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>What can be built and cached by itself: a name, and the files (relative to content/) that it is made from. What else it looks at, <see cref="Reads"/> finds out.</summary>
+/// <summary>
+/// What can be built and cached by itself: a name, and the files (relative to content/) that it is made
+/// from. What else it looks at, <see cref="Reads"/> finds out.
+/// </summary>
 public sealed record Unit(string Name, params string[] Files);
 
 /// <summary>One kind of source. The build finds these classes by itself: a new kind is a new file.</summary>

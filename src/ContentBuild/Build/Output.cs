@@ -59,7 +59,8 @@ public sealed class Output
     {
         foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories))
             if (file != _list && !_files.ContainsKey(Path.GetRelativePath(_folder, file).Replace('\\', '/'))) File.Delete(file);
-        foreach (var empty in Directory.GetDirectories(_folder, "*", SearchOption.AllDirectories).OrderByDescending(d => d.Length).Where(d => !Directory.EnumerateFileSystemEntries(d).Any())) Directory.Delete(empty);
+        foreach (var folder in Directory.GetDirectories(_folder, "*", SearchOption.AllDirectories).OrderByDescending(d => d.Length))
+            if (!Directory.EnumerateFileSystemEntries(folder).Any()) Directory.Delete(folder);
         var lines = _files.Values.OrderBy(f => f.Path, StringComparer.Ordinal).Select(f => $"{f.Path}\t{f.Length}\t{f.Hash}\t{f.From}");
         Files.Write(_list, Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(state))));
     }

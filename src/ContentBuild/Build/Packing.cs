@@ -28,7 +28,8 @@ public sealed class Packing(Output output)
             .AsParallel().AsOrdered().Select(g => (Name: g.Key, File: Bundle(g.Key, g))).ToArray();
         foreach (var (name, file) in bundles.Where(b => b.Name != Pack.Boot)) List(name, file);
         var manifest = Manifest.Write([.. _catalog.Values.Select(i => (i.Name, needs[i.Name], UInt128.Parse(i.Hash, NumberStyles.HexNumber)))]);
-        List(Platform, output.Write(Platform + ".bundle", Output.Digest(manifest), () => BundleFile.Write(Platform, [new("AssetBundleManifest", "manifest", manifest)])));
+        List(Platform, output.Write(
+            Platform + ".bundle", Output.Digest(manifest), () => BundleFile.Write(Platform, [new("AssetBundleManifest", "manifest", manifest)])));
         foreach (var part in parts.Where(p => p.Kind == "file").OrderBy(p => p.Name, StringComparer.Ordinal))
         {
             var file = output.Write(part.Name, part.Unit, () => part.Bytes().ToArray());

@@ -18,6 +18,10 @@ public sealed class Reading<T>(Func<string, T> read, params string[] folders) wh
         }
     }
 
-    private string StateOf(string content) => Output.Digest((folders.Length == 0 ? [""] : folders).Select(folder => new DirectoryInfo(Path.Combine(content, folder))).Where(folder => folder.Exists)
-        .SelectMany(folder => folder.EnumerateFiles("*", SearchOption.AllDirectories)).Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
+    private string StateOf(string content)
+    {
+        var places = (folders.Length == 0 ? [""] : folders).Select(folder => new DirectoryInfo(Path.Combine(content, folder)));
+        var files = places.Where(place => place.Exists).SelectMany(place => place.EnumerateFiles("*", SearchOption.AllDirectories));
+        return Output.Digest(files.Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
+    }
 }

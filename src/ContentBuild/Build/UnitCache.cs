@@ -59,11 +59,14 @@ public sealed class UnitCache(string folder, string content)
 
     private string NamedBy(Kind kind, Unit unit)
     {
-        var code = Codes.GetOrAdd(kind, k => Output.Digest(k.Code.Concat(Writers).SelectMany(FilesOfCode).Select(file => Path.GetFileName(file) + Output.Digest(CodeOf(file))).Prepend(k.GetType().Name)));
+        var code = Codes.GetOrAdd(kind, k => Output.Digest(k.Code.Concat(Writers).SelectMany(FilesOfCode)
+            .Select(file => Path.GetFileName(file) + Output.Digest(CodeOf(file)))
+            .Prepend(k.GetType().Name)));
         return Output.Digest([unit.Name, code, .. unit.Files.Select(file => file + DigestOf(file))]);
     }
 
-    private string KeyOf(string named, string reads) => reads == "" ? named : Output.Digest([named, .. reads.Split('\t').Select(read => _reads.GetOrAdd(read, StateOf))]);
+    private string KeyOf(string named, string reads) =>
+        reads == "" ? named : Output.Digest([named, .. reads.Split('\t').Select(read => _reads.GetOrAdd(read, StateOf))]);
 
     /// <summary>What somebody who looks there would find now.</summary>
     private string StateOf(string read)
@@ -72,14 +75,16 @@ public sealed class UnitCache(string folder, string content)
         return Output.Digest([read, kind == "file" ? DigestOf(name) : _book.Value.TextOf(kind, name)]);
     }
 
-    private string DigestOf(string file) => _files.GetOrAdd(file, f => Path.Combine(content, f) is var path && File.Exists(path) ? Output.Digest(File.ReadAllBytes(path)) : "");
+    private string DigestOf(string file) =>
+        _files.GetOrAdd(file, f => Path.Combine(content, f) is var path && File.Exists(path) ? Output.Digest(File.ReadAllBytes(path)) : "");
 
     private bool Has(string key) => File.Exists(ListOf(key)) && File.Exists(PathOf(key));
 
     /// <summary>Whoever asks needs them: they stay for the next days.</summary>
     private static void Keep(params string[] files)
     {
-        foreach (var file in files.Where(f => File.Exists(f) && DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept / 3)) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        foreach (var file in files.Where(f => File.Exists(f) && DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept / 3))
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }
 
     /// <summary>Worktrees of one clone share what is drawn. It lies with the clone, and their file .git tells where that is.</summary>

@@ -22,7 +22,8 @@ public static class BuildCommand
         var folders = new DirectoryInfo(output).EnumerateDirectories().Where(d => d.Name is not ("assets" or "mw"))
             .Select(d => (d.Name, Size: Megabytes(d.EnumerateFiles("*", SearchOption.AllDirectories)))).OrderByDescending(d => d.Size).ToArray();
         var large = folders.TakeWhile(d => d.Size >= 1).ToArray();
-        to.WriteLine($"{all:0} of {Limit} MB to download: {string.Join(", ", large.Select(d => $"{d.Name} {d.Size:0}"))}, others {folders[large.Length..].Sum(d => d.Size):0}");
+        var others = folders[large.Length..].Sum(d => d.Size);
+        to.WriteLine($"{all:0} of {Limit} MB to download: {string.Join(", ", large.Select(d => $"{d.Name} {d.Size:0}"))}, others {others:0}");
         if (all > Limit) to.WriteLine("That is too much: paint less, or let painted pictures be soft (Pack.SoftTexture)");
         return all <= Limit;
     }

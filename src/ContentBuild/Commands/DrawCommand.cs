@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content draw", "NAME [FILE]  draws one block of content/art alone into out/draw.png: a figure large with the numbers of its lines, as a card, and small beside those it might be taken for")]
+[Command("content draw", "NAME [FILE]  draws one block of content/art alone into out/draw.png: "
+    + "a figure large with the numbers of its lines, as a card, and small beside those it might be taken for")]
 public static class DrawCommand
 {
     private const int Width = 1480, Height = 960, Small = 60;
@@ -96,7 +97,7 @@ public static class DrawCommand
             c.Save();
             c.Translate(250 + i * 490, 480);
             c.Scale(400);
-            using (var body = new SKPaint { IsAntialias = true, Color = fold.Body }) c.DrawCircle(0, 0, .58f, body);
+            using (var body = new Brush(fold.Body)) c.DrawCircle(0, 0, .58f, body);
             figure.Paint(c, fold, true, 0, all[i]);
             c.Restore();
         }
@@ -126,7 +127,11 @@ public static class DrawCommand
     {
         var folds = w.Book.Folds.Values.ToArray();
         for (var i = 0; i < folds.Length; i++)
-            Put(c, w.Cards.Card(new(0, name, w.Book.Figures.Values.First(f => f.Home == folds[i]).Name, name, w.Book.Scenes.Values.First(s => s.Home == folds[i]).Name)), SKRect.Create(20 + i * 365, 200, 345, 450));
+        {
+            var figure = w.Book.Figures.Values.First(f => f.Home == folds[i]);
+            var scene = w.Book.Scenes.Values.First(s => s.Home == folds[i]);
+            Put(c, w.Cards.Card(new(0, name, figure.Name, name, scene.Name)), SKRect.Create(20 + i * 365, 200, 345, 450));
+        }
     }
 
     private static void Icon(SKCanvas c, Block icon)

@@ -2,7 +2,8 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content loudness", "[SHEET]  how loud people hear each cue of content/sound/SHEET.sheet, the loudest first; without one, whether all cues of a family are equally loud")]
+[Command("content loudness", "[SHEET]  how loud people hear each cue of content/sound/SHEET.sheet, the loudest first; "
+    + "without one, whether all cues of a family are equally loud")]
 public static class LoudnessCommand
 {
     /// <summary>Equal things are equally loud, in decibels as people hear them. The first family that fits counts.</summary>
@@ -33,7 +34,8 @@ public static class LoudnessCommand
     private static int Compare(string folder, TextWriter to)
     {
         var problems = new List<Problem>();
-        var all = Directory.GetFiles(folder, "*.sheet", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Where(file => Path.GetFileName(file) != "test.sheet")
+        var all = Directory.GetFiles(folder, "*.sheet", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Where(file => Path.GetFileName(file) != "test.sheet")
             .SelectMany(file => Heard(file, problems).Select(c => (Sheet: Path.GetFileNameWithoutExtension(file), c.Cue, c.Level))).ToArray();
         var strangers = 0;
         foreach (var family in all.GroupBy(c => Array.FindIndex(Families, f => f.Holds(c.Sheet, c.Cue))).OrderBy(g => g.Key))

@@ -5,7 +5,8 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture|things FILE [--width N]  draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
+[Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture|things FILE [--width N]  "
+    + "draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);

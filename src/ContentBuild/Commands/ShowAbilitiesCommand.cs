@@ -3,7 +3,8 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content show abilities", "[WORD] [--write]  every word that a card's ability can use, or all about one of them; --write brings docs/abilities.md up to date")]
+[Command("content show abilities", "[WORD] [--write]  every word that a card's ability can use, or all about one of them; "
+    + "--write brings docs/abilities.md up to date")]
 public static class ShowAbilitiesCommand
 {
     /// <summary>What stands above it in the page is written by hand.</summary>

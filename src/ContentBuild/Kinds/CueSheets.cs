@@ -51,7 +51,8 @@ public sealed class CueSheets : Kind
             try
             {
                 var (cue, sound) = Read(line.Words, Path.GetDirectoryName(path)!);
-                return (Cue: cue, Sound: sound, Problem: sound.Fault(cue.Loop) is { } fault ? new Problem(line.Path, line.Number, $"{cue.Name} {fault}") : default(Problem?));
+                var problem = sound.Fault(cue.Loop) is { } fault ? new Problem(line.Path, line.Number, $"{cue.Name} {fault}") : default(Problem?);
+                return (Cue: cue, Sound: sound, Problem: problem);
             }
             catch (FormatException e)
             {
@@ -79,7 +80,8 @@ public sealed class CueSheets : Kind
     {
         if (words.Length < 2) throw new FormatException($"cue '{words[0]}' has no instrument");
         bool loop = words.Contains("loop"), stream = words.Contains("stream");
-        var played = words[2..].Where(w => w is not ("loop" or "stream") && !w.StartsWith("volume=", StringComparison.Ordinal) && !w.StartsWith("level=", StringComparison.Ordinal)).ToArray();
+        var played = words[2..].Where(w => w is not ("loop" or "stream"))
+            .Where(w => !w.StartsWith("volume=", StringComparison.Ordinal) && !w.StartsWith("level=", StringComparison.Ordinal)).ToArray();
         var sound = Instrument.Play(words[1], played, folder);
         var volume = Number(words, "level=") is { } level ? Loudness.VolumeFor(sound, level) : Number(words, "volume=") ?? 1;
         return (new Cue(words[0], sound.Frames, sound.Rate) { Volume = volume, Loop = loop, Streamed = stream }, sound);

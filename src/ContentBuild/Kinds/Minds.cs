@@ -62,7 +62,11 @@ public sealed partial class Minds : Kind
             var file = GraphReader.Read(Path.GetFileNameWithoutExtension(path), File.ReadAllText(path), mistakes.Add, path);
             foreach (var mistake in mistakes) yield return Problem(mistake);
             if (file.Like != null && !File.Exists(PathOf(content, file.Like)))
-                yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension)!)}");
+            {
+                var minds = Find(content, "ai", "*.ai").Select(Path.GetFileNameWithoutExtension);
+                yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, minds!)}");
+            }
+
             // What a bad line would have done is missing: that would only be told a second time.
             if (mistakes.Count > 0) continue;
             foreach (var (line, text) in file.Graphs.Values.SelectMany(GraphCheck.Of)) yield return new(path, line, text);

@@ -19,9 +19,8 @@ public static class Cut
             {
                 var (left, right) = (first ? 0 : .5f, last ? 1 : .5f);
                 var colour = Pack(side.Colour);
-                corners.AddRange(side.Plain
-                    ? quad.Select(p => new Vertex(p, new(.5f), colour))
-                    : [new(quad[0], new(left, 0), colour), new(quad[1], new(right, 0), colour), new(quad[2], new(right, 1), colour), new(quad[3], new(left, 1), colour)]);
+                Vector2[] places = side.Plain ? [new(.5f), new(.5f), new(.5f), new(.5f)] : [new(left, 0), new(right, 0), new(right, 1), new(left, 1)];
+                corners.AddRange(quad.Zip(places, (corner, uv) => new Vertex(corner, uv, colour)));
                 all.Add(new(side.Normal, side.Sheen));
             }
         }

@@ -10,7 +10,8 @@ public static class Folding
     /// <summary>Four corners that don't lie in one plane are folded from the first to the third.</summary>
     public static IEnumerable<Side> Sheet(Side like, Vector3[] corners)
     {
-        if (corners.Length != 4 || MathF.Abs(Vector3.Dot(Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])), corners[3] - corners[0])) < .05f)
+        if (corners.Length != 4
+            || MathF.Abs(Vector3.Dot(Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])), corners[3] - corners[0])) < .05f)
             return [like with { Corners = corners }];
         return [like with { Corners = [corners[0], corners[1], corners[2]] }, like with { Corners = [corners[0], corners[2], corners[3]] }];
     }

@@ -17,7 +17,8 @@ public sealed class Furniture
     /// <summary>Those that are being read for another one.</summary>
     private readonly HashSet<string> _within = [];
 
-    public Furniture(string content, IEnumerable<string> paths) : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
+    public Furniture(string content, IEnumerable<string> paths)
+        : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
 
     /// <summary>Mistakes end it, unless somebody collects them.</summary>
     public Furniture(IEnumerable<(string Path, string Text)> files, ICollection<Problem>? problems = null)
@@ -62,9 +63,9 @@ public sealed class Furniture
                 _papers[block.Name] = Colour(block.Rest) ?? throw block.Wrong($"'{block.Rest}' is no colour; write #rrggbb");
                 break;
             case "furniture" or "figure" or "body":
-                if (!_blocks.TryAdd(block.Name, block))
-                    throw block.Wrong($"{block.Name} is taken{(long.TryParse(block.Name, out var next) ? $"; next free: {Enumerable.Range(1, 999).Select(i => next + i).First(n => !_blocks.ContainsKey($"{n}"))}" : "")}");
-                if (block.Kind != "body" && !long.TryParse(block.Name, out _)) throw block.Wrong($"'{block.Name}' is no number: a piece begins with its number, then its name");
+                if (!_blocks.TryAdd(block.Name, block)) throw block.Wrong($"{block.Name} is taken{NextFree(block.Name)}");
+                if (block.Kind != "body" && !long.TryParse(block.Name, out _))
+                    throw block.Wrong($"'{block.Name}' is no number: a piece begins with its number, then its name");
                 break;
             case "room":
                 break;
@@ -72,6 +73,10 @@ public sealed class Furniture
                 throw block.Wrong($"'{block.Kind}' is none of: paper, furniture, figure, body, room");
         }
     }
+
+    private string NextFree(string name) => !long.TryParse(name, out var taken)
+        ? ""
+        : $"; next free: {Enumerable.Range(1, 999).Select(i => taken + i).First(n => !_blocks.ContainsKey($"{n}"))}";
 
     private Piece Read(Block block)
     {
@@ -92,7 +97,8 @@ public sealed class Furniture
                     break;
                 case "print":
                     piece = piece with { Print = [words.Next(), .. words.Rest()] };
-                    if (!Prints.Known(piece.Ground).Contains(piece.Print[0])) throw words.Wrong($"'{piece.Print[0]}' is none of: {string.Join(", ", Prints.Known(piece.Ground))}");
+                    if (!Prints.Known(piece.Ground).Contains(piece.Print[0]))
+                        throw words.Wrong($"'{piece.Print[0]}' is none of: {string.Join(", ", Prints.Known(piece.Ground))}");
                     foreach (var paper in piece.Print.Skip(1)) words.Paper(paper);
                     break;
                 case "text":
@@ -130,18 +136,20 @@ public sealed class Furniture
 
     private static Piece Place(Piece piece, RoomWords words)
     {
-        piece = piece with { Ground = Enum.TryParse<Ground>(words.Next(), true, out var ground) ? ground : throw words.Wrong("place is floor, rug, wall, boards or wallpaper") };
+        if (!Enum.TryParse<Ground>(words.Next(), true, out var ground)) throw words.Wrong("place is floor, rug, wall, boards or wallpaper");
+        piece = piece with { Ground = ground };
         if (ground is Ground.Floor or Ground.Rug or Ground.Wall)
         {
             var size = words.Next().Split('x');
-            if (size.Length != 2 || !int.TryParse(size[0], out var columns) || !int.TryParse(size[1], out var rows)) throw words.Wrong("behind the place stands how many cells it takes: 2x1");
+            if (size.Length != 2 || !int.TryParse(size[0], out var columns) || !int.TryParse(size[1], out var rows))
+                throw words.Wrong("behind the place stands how many cells it takes: 2x1");
             piece = piece with { Columns = columns, Rows = rows };
         }
 
         while (words.More)
             piece = words.Next() switch
             {
-                "category" => piece with { Category = Enum.TryParse<FurnitureCategory>(words.Next(), out var category) ? category : throw words.Wrong($"the category is one of {string.Join(", ", Enum.GetNames<FurnitureCategory>()[1..^2])}") },
+                "category" => piece with { Category = CategoryOf(words) },
                 "price" => piece with { Price = (int)words.Number() },
                 "eventprice" => piece with { Price = (int)words.Number(), IsForEventCoins = true },
                 var other => throw words.Wrong($"'{other}' is none of: category, price, eventprice"),
@@ -149,11 +157,16 @@ public sealed class Furniture
         return piece;
     }
 
+    private static FurnitureCategory CategoryOf(RoomWords words) => Enum.TryParse<FurnitureCategory>(words.Next(), out var category)
+        ? category
+        : throw words.Wrong($"the category is one of {string.Join(", ", Enum.GetNames<FurnitureCategory>()[1..^2])}");
+
     private static void Measure(Piece piece, Block block)
     {
         const int most = 900;
         var reach = new Vector2(piece.Columns, piece.Ground == Ground.Wall ? 2 : piece.Rows) * Cell / 2 + new Vector2(.51f);
-        if (piece.Sides.SelectMany(s => s.Corners).Any(c => MathF.Abs(c.X) > reach.X || (piece.Ground != Ground.Wall && MathF.Abs(c.Z) > reach.Y) || c.Y < -Sinks))
+        if (piece.Sides.SelectMany(s => s.Corners)
+            .Any(c => MathF.Abs(c.X) > reach.X || (piece.Ground != Ground.Wall && MathF.Abs(c.Z) > reach.Y) || c.Y < -Sinks))
             throw block.Wrong($"{block.Rest} reaches beyond its cells or below the floor");
         if (piece.Sides.Count > most) throw block.Wrong($"{block.Rest} has {piece.Sides.Count} sides; {most} are enough for anybody");
         if (piece.Sides.Count == 0 && !piece.IsPrint) throw block.Wrong($"{block.Rest} is made of nothing: write a box");

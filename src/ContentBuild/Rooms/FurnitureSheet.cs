@@ -14,7 +14,8 @@ public static class FurnitureSheet
     public static IEnumerable<Drawing> All(string content)
     {
         var furniture = RoomPictures.ReadAll(content);
-        return [.. furniture.Pieces.Values.Where(p => !p.IsFigure).OrderBy(p => p.Category).ThenBy(p => p.Id).AsParallel().AsOrdered().Select(p => Of(p, furniture))];
+        return [.. furniture.Pieces.Values.Where(p => !p.IsFigure).OrderBy(p => p.Category).ThenBy(p => p.Id).AsParallel().AsOrdered()
+            .Select(p => Of(p, furniture))];
     }
 
     private static Drawing Of(Piece piece, Furniture furniture)
@@ -23,7 +24,8 @@ public static class FurnitureSheet
         {
             using var print = ContactSheet.Image(Prints.Paint(piece, furniture, piece.Name));
             var high = (float)Width * print.Height / print.Width;
-            return Easel.Draw(piece.Name, Width, Height, c => c.DrawImage(print, SKRect.Create(0, Math.Min(0, Height - high), Width, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+            return Easel.Draw(piece.Name, Width, Height, c => c.DrawImage(
+                print, SKRect.Create(0, Math.Min(0, Height - high), Width, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
         }
 
         var onWall = piece.Ground == Ground.Wall;

@@ -4,7 +4,11 @@ using Client.Scenes.Menus;
 namespace Sixfold.ContentBuild.Rooms;
 
 /// <summary>Where a piece may stand; the last two are papers for the room itself.</summary>
-public enum Ground { Floor = FieldObjectType.OnFloor, Rug = FieldObjectType.Rug, Wall = FieldObjectType.OnWall, Boards = FieldObjectType.Floor, Wallpaper = FieldObjectType.Wall }
+public enum Ground
+{
+    Floor = FieldObjectType.OnFloor, Rug = FieldObjectType.Rug, Wall = FieldObjectType.OnWall,
+    Boards = FieldObjectType.Floor, Wallpaper = FieldObjectType.Wall,
+}
 
 /// <summary>One thing for the room: what the shop says of it, and the sides it is folded from. A cell is 8 wide; the front looks along +z.</summary>
 public sealed record Piece(long Id, string Name, bool IsFigure, string File, int Line)
@@ -26,5 +30,6 @@ public sealed record Piece(long Id, string Name, bool IsFigure, string File, int
     public bool IsPrint => Print.Length > 0;
 
     /// <summary>With both arms and both legs: these are written once.</summary>
-    public IReadOnlyList<Side> Whole => [.. Sides, .. Sides.Where(s => Joints.GetValueOrDefault(s.Limb).X != 0).Select(s => s.Moved(Matrix4x4.CreateScale(-1, 1, 1)))];
+    public IReadOnlyList<Side> Whole =>
+        [.. Sides, .. Sides.Where(s => Joints.GetValueOrDefault(s.Limb).X != 0).Select(s => s.Moved(Matrix4x4.CreateScale(-1, 1, 1)))];
 }

@@ -47,11 +47,12 @@ public static class Prints
         using var whole = ContactSheet.Image(Paint(piece, furniture, name));
         return Easel.Draw(name, Thumbnail.Size, Thumbnail.Size, c =>
         {
+            var shown = new SKRect(46, 46, Thumbnail.Size - 46, Thumbnail.Size - 46);
             using var builder = new SKPathBuilder();
-            builder.AddRoundRect(new SKRoundRect(new(46, 46, Thumbnail.Size - 46, Thumbnail.Size - 46), 18));
+            builder.AddRoundRect(new SKRoundRect(shown, 18));
             using var path = builder.Detach();
             c.ClipPath(path, antialias: true);
-            c.DrawImage(whole, new SKRect(0, whole.Height - 384, 384, whole.Height), new SKRect(46, 46, Thumbnail.Size - 46, Thumbnail.Size - 46), new SKSamplingOptions(SKFilterMode.Linear));
+            c.DrawImage(whole, new SKRect(0, whole.Height - 384, 384, whole.Height), shown, new SKSamplingOptions(SKFilterMode.Linear));
         }) with
         { Density = 2 };
     }
@@ -130,9 +131,10 @@ public static class Prints
 
     private static void Diamonds(SKCanvas c, SKColor[] papers, int width, int height)
     {
+        var print = papers.Length > 1 ? papers[1].Alpha(.6f) : papers[0].Tone(.13f);
         for (var row = 0; row < 7; row++)
             for (var x = row % 2 * 40f; x < width + 40; x += 80)
-                Paper.Polygon(c, papers.Length > 1 ? papers[1].Alpha(.6f) : papers[0].Tone(.13f), x - 13, row * 44f + 10, x, row * 44f - 9, x + 13, row * 44f + 10, x, row * 44f + 29);
+                Paper.Polygon(c, print, x - 13, row * 44f + 10, x, row * 44f - 9, x + 13, row * 44f + 10, x, row * 44f + 29);
     }
 
     private static void Stripes(SKCanvas c, SKColor[] papers, int width, int height)
@@ -150,15 +152,18 @@ public static class Prints
         for (var i = 0; i < 90; i++)
         {
             var (x, y, s) = (i % 18 * 72 + dice.Between(8, 60), i / 18 * 64 + dice.Between(6, 54), dice.Between(4, 13));
-            Paper.Polygon(c, papers[^1].Alpha(dice.Between(.5f, 1)), x, y - s, x + s * .25f, y - s * .25f, x + s, y, x + s * .25f, y + s * .25f, x, y + s, x - s * .25f, y + s * .25f, x - s, y, x - s * .25f, y - s * .25f);
+            Paper.Star(c, papers[^1].Alpha(dice.Between(.5f, 1)), x, y, s, s * .25f);
         }
     }
 
     private static void Waves(SKCanvas c, SKColor[] papers, int width, int height)
     {
         for (var row = 0; row < 8; row++)
+        {
+            var (y, paper) = (row * 40f, papers[row % papers.Length].Tone(.05f - row % 3 * .07f));
             for (var x = row % 2 * 32 - 32f; x < width; x += 64)
-                Paper.Polygon(c, papers[row % papers.Length].Tone(.05f - row % 3 * .07f), x, row * 40f + 40, x + 12, row * 40f + 12, x + 32, row * 40f, x + 52, row * 40f + 12, x + 64, row * 40f + 40);
+                Paper.Polygon(c, paper, x, y + 40, x + 12, y + 12, x + 32, y, x + 52, y + 12, x + 64, y + 40);
+        }
     }
 
     private static void Leaves(SKCanvas c, SKColor[] papers, int width, int height)

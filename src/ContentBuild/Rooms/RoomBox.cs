@@ -17,8 +17,10 @@ internal static class RoomBox
     public static void Build(Pack pack)
     {
         void Put(string name, IEnumerable<Side> sides) => pack.Put("scenes/myroom", name, "faces", Cut.Faces(sides, Matrix4x4.Identity).Write());
-        pack.Put("scenes/myroom", "roomfloor", "faces", Sheet((int)(Half * 2 / Fine), (int)(Half * 2 / Fine), (u, v) => new(-Half + u * Half * 2, 0, Half - v * Half * 2), Vector3.UnitY).Write());
-        pack.Put("scenes/myroom", "roomwall", "faces", Sheet((int)(Half * 2 / Fine), (int)(High / Fine), (u, v) => new(-Half + u * Half * 2, High - v * High, Half), -Vector3.UnitZ).Write());
+        var floor = Sheet((int)(Half * 2 / Fine), (int)(Half * 2 / Fine), (u, v) => new(-Half + u * Half * 2, 0, Half - v * Half * 2), Vector3.UnitY);
+        var wall = Sheet((int)(Half * 2 / Fine), (int)(High / Fine), (u, v) => new(-Half + u * Half * 2, High - v * High, Half), -Vector3.UnitZ);
+        pack.Put("scenes/myroom", "roomfloor", "faces", floor.Write());
+        pack.Put("scenes/myroom", "roomwall", "faces", wall.Write());
         Put("roomfloorgrid", Grid(10, 10, (x, y) => new(-Half + x, .004f, -Half + y), Vector3.UnitX, Vector3.UnitZ));
         Put("roomwallgrid", [.. Wall(0), .. Wall(90), .. Wall(270)]);
         Put("roomtable", Ground());
@@ -39,7 +41,8 @@ internal static class RoomBox
         for (var y = 0; y < rows; y++)
             for (var x = 0; x < columns; x++)
             {
-                Vertex Corner(int i, int j) => new(at((float)(x + i) / columns, (float)(y + j) / rows), new((float)(x + i) / columns, (float)(y + j) / rows), ~0u);
+                Vertex Corner(int i, int j) =>
+                    new(at((float)(x + i) / columns, (float)(y + j) / rows), new((float)(x + i) / columns, (float)(y + j) / rows), ~0u);
                 corners.AddRange([Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1)]);
                 sides.Add(new(normal, Sheen.Front));
             }
@@ -55,7 +58,8 @@ internal static class RoomBox
         const float cell = .8f, wide = .012f;
         for (var i = 0; i <= columns; i++) yield return Strip(at(i * cell, 0), at(i * cell, rows * cell), across * wide);
         for (var i = 0; i <= rows; i++) yield return Strip(at(0, i * cell), at(columns * cell, i * cell), up * wide);
-        static Side Strip(Vector3 from, Vector3 to, Vector3 half) => new([from - half, from + half, to + half, to - half], Line) { Sheen = Sheen.Glows, Plain = true };
+        static Side Strip(Vector3 from, Vector3 to, Vector3 half) =>
+            new([from - half, from + half, to + half, to - half], Line) { Sheen = Sheen.Glows, Plain = true };
     }
 
     /// <summary>Boards, until they are lost in the dark.</summary>
@@ -66,7 +70,9 @@ internal static class RoomBox
             for (var x = -18f; x < 18; x += 1.5f)
             {
                 var tone = ((int)MathF.Round((z - from) / board) * 5 % 4 - 1.5f) * .03f - Math.Clamp((z - 4) / 5.2f, 0, 1) * .36f;
-                yield return new([new(x, Low, MathF.Min(z + board, to)), new(x + 1.5f, Low, MathF.Min(z + board, to)), new(x + 1.5f, Low, z + .03f), new(x, Low, z + .03f)], Table.Tone(tone)) { Plain = true, Sheen = Sheen.Both };
+                var (right, near, far) = (x + 1.5f, z + .03f, MathF.Min(z + board, to));
+                yield return new([new(x, Low, far), new(right, Low, far), new(right, Low, near), new(x, Low, near)], Table.Tone(tone))
+                { Plain = true, Sheen = Sheen.Both };
             }
     }
 
@@ -106,11 +112,11 @@ internal static class RoomBox
 
     private static IEnumerable<Side> SideEdge(int x)
     {
-        var (inner, outer) = (x * Half, x * (Half + Thick));
+        var (inner, outer, back) = (x * Half, x * (Half + Thick), Half + Thick);
         return
         [
             new([new(outer, Low, -Half), new(outer, Low, Half), new(outer, High, Half), new(outer, High, -Half)], Card) { Sheen = Sheen.Both },
-            new([new(inner, High, Half + Thick), new(outer, High, Half + Thick), new(outer, High, -Half), new(inner, High, -Half)], Edge) { Sheen = Sheen.Both },
+            new([new(inner, High, back), new(outer, High, back), new(outer, High, -Half), new(inner, High, -Half)], Edge) { Sheen = Sheen.Both },
             new([new(inner, High, -Half), new(outer, High, -Half), new(outer, Low, -Half), new(inner, Low, -Half)], Edge.Tone(-.15f)) { Sheen = Sheen.Both },
         ];
     }
@@ -118,7 +124,8 @@ internal static class RoomBox
     /// <summary>Whose table it is: brushes in a jar, and a few books with a cup on them.</summary>
     private static IEnumerable<Side> Desk()
     {
-        static IEnumerable<Side> At(float x, float y, float z, float turn, IEnumerable<Side> sides) => sides.Select(s => s.Moved(Folding.Turn(turn) * Matrix4x4.CreateTranslation(x, Low + y, z)));
+        static IEnumerable<Side> At(float x, float y, float z, float turn, IEnumerable<Side> sides) =>
+            sides.Select(s => s.Moved(Folding.Turn(turn) * Matrix4x4.CreateTranslation(x, Low + y, z)));
         static Side Of(byte red, byte green, byte blue) => new([], new(red, green, blue)) { Sheen = Sheen.Both };
         return
         [
@@ -134,7 +141,9 @@ internal static class RoomBox
         {
             var (stick, hair) = (Of(214, 168, 120), new Side([], colour) { Sheen = Sheen.Both });
             var place = Matrix4x4.CreateRotationZ(lean * MathF.PI / 180) * Matrix4x4.CreateTranslation(x, Low + .6f, z);
-            return Folding.Box(new(.1f, 1.7f, .1f), 1, 4, stick).Concat(Folding.Box(new(.2f, .44f, .2f), .3f, 4, hair).Select(s => s.Moved(Matrix4x4.CreateTranslation(0, 1.7f, 0)))).Select(s => s.Moved(place));
+            return Folding.Box(new(.1f, 1.7f, .1f), 1, 4, stick)
+                .Concat(Folding.Box(new(.2f, .44f, .2f), .3f, 4, hair).Select(s => s.Moved(Matrix4x4.CreateTranslation(0, 1.7f, 0))))
+                .Select(s => s.Moved(place));
         }
     }
 

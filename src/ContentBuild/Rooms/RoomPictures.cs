@@ -52,7 +52,8 @@ public sealed class RoomPictures : Kind
     public static Furniture ReadAll(string content) => new(content, Find(content, "room", "*.room"));
 
     private static Drawing[] Thumbnails(Furniture furniture, int size = Thumbnail.Size) =>
-        [.. furniture.Pieces.Values.Where(p => size == Thumbnail.Size || !p.IsPrint).AsParallel().AsOrdered().Select(p => p.IsPrint ? Prints.Sample(p, furniture, $"{p.Id}") : Thumbnail.Of(p, $"{p.Id}", size))];
+        [.. furniture.Pieces.Values.Where(p => size == Thumbnail.Size || !p.IsPrint).AsParallel().AsOrdered()
+            .Select(p => p.IsPrint ? Prints.Sample(p, furniture, $"{p.Id}") : Thumbnail.Of(p, $"{p.Id}", size))];
 
     private static void Surface(Piece piece, Furniture furniture, Pack pack)
     {

@@ -20,10 +20,13 @@ public sealed class RoomPlan
     public RoomPlan(Block block, Furniture furniture, bool mirrored = false)
     {
         (_block, _mirrored) = (block, mirrored);
-        Row.Id = long.TryParse(block.Name, out var number) && number is > 0 and < Mirrored ? number : throw block.Wrong($"'{block.Name}' is no number below {Mirrored}: a room begins with its number, then its name");
+        Row.Id = long.TryParse(block.Name, out var number) && number is > 0 and < Mirrored
+            ? number
+            : throw block.Wrong($"'{block.Name}' is no number below {Mirrored}: a room begins with its number, then its name");
         if (mirrored) Row.Id += Mirrored;
         var names = furniture.Pieces.Values.DistinctBy(p => p.Name).ToDictionary(p => p.Name);
-        Piece Named(string name, int line) => names.TryGetValue(name, out var piece) ? piece : throw block.Wrong(line, $"there is no piece '{name}'{Problem.Near(name, names.Keys)}");
+        Piece Named(string name, int line) =>
+            names.TryGetValue(name, out var piece) ? piece : throw block.Wrong(line, $"there is no piece '{name}'{Problem.Near(name, names.Keys)}");
         foreach (var (text, line) in block.Lines)
         {
             if (text.StartsWith("lives ", StringComparison.Ordinal))
@@ -33,9 +36,11 @@ public sealed class RoomPlan
             }
 
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length > 2 && words[^2].Split(',') is [var column, var row] && int.TryParse(column, out var x) && int.TryParse(row, out var y)) Put(Named(string.Join(' ', words[..^2]), line), x, y, words[^1], line);
+            if (words.Length > 2 && words[^2].Split(',') is [var column, var row] && int.TryParse(column, out var x) && int.TryParse(row, out var y))
+                Put(Named(string.Join(' ', words[..^2]), line), x, y, words[^1], line);
             else if (Named(text, line) is { IsPrint: true } print) (print.Ground == Ground.Boards ? ref Row.FloorPatternId : ref Row.WallPatternId) = print.Id;
-            else throw block.Wrong(line, "a line is a paper for floor or walls, 'lives' and figures, or a piece, its cell and the way it looks: Reading Chair  3,5 1");
+            else throw block.Wrong(line,
+                "a line is a paper for floor or walls, 'lives' and figures, or a piece, its cell and the way it looks: Reading Chair  3,5 1");
         }
     }
 
@@ -54,7 +59,8 @@ public sealed class RoomPlan
     {
         var wall = way is "left" or "back" or "right";
         if (piece.IsFigure || piece.IsPrint) throw _block.Wrong(line, $"{piece.Name} has no cell");
-        if (wall != (piece.Ground == Ground.Wall)) throw _block.Wrong(line, $"{piece.Name} belongs {(wall ? "on the floor: 0 to 3" : "on a wall: left, back or right")}");
+        if (wall != (piece.Ground == Ground.Wall))
+            throw _block.Wrong(line, $"{piece.Name} belongs {(wall ? "on the floor: 0 to 3" : "on a wall: left, back or right")}");
         var quarter = wall ? 0 : way is "0" or "1" or "2" or "3" ? way[0] - '0' : throw _block.Wrong(line, $"'{way}' is no way to look: 0 to 3");
         var (wide, deep) = quarter % 2 == 0 ? (piece.Columns, piece.Rows) : (piece.Rows, piece.Columns);
         if (_mirrored)
@@ -65,9 +71,11 @@ public sealed class RoomPlan
             way = way switch { "left" => "right", "right" => "left", _ => way };
         }
 
-        if (column < 0 || row < 0 || column + wide > Cells || row + deep > (wall ? High : Cells)) throw _block.Wrong(line, $"{piece.Name} would stand outside the room");
+        if (column < 0 || row < 0 || column + wide > Cells || row + deep > (wall ? High : Cells))
+            throw _block.Wrong(line, $"{piece.Name} would stand outside the room");
         for (var i = 0; i < wide * deep; i++)
-            if (!_taken.Add((wall ? way : piece.Ground.ToString(), column + i % wide, row + i / wide))) throw _block.Wrong(line, $"{piece.Name}: cell {column + i % wide},{row + i / wide} is taken");
+            if (!_taken.Add((wall ? way : piece.Ground.ToString(), column + i % wide, row + i / wide)))
+                throw _block.Wrong(line, $"{piece.Name}: cell {column + i % wide},{row + i / wide} is taken");
 
         // Cells grow from the root to where the piece's right and front point.
         if (wall)

@@ -125,7 +125,8 @@ public static class SolidPainter
             var lamp = MathF.Max(0, Vector3.Dot(Normal, to) / far * .85f + .15f) / (1 + far * far / (_light.Reach * _light.Reach));
             // A little deeper at the foot.
             var foot = 1 - .22f * MathF.Exp(-MathF.Max(0, point.Y) / 2.5f) * (1 - MathF.Abs(Normal.Y));
-            return (_light.Everywhere * (1 + .25f * Normal.Y) + _light.FrontStrength * MathF.Max(0, Vector3.Dot(Normal, _light.Front)) + _light.Strength * lamp) * foot;
+            var front = _light.FrontStrength * MathF.Max(0, Vector3.Dot(Normal, _light.Front));
+            return (_light.Everywhere * (1 + .25f * Normal.Y) + front + _light.Strength * lamp) * foot;
         }
 
         private static SKColor Lit(SKColor paper, float lit)

@@ -51,7 +51,7 @@ public static class Thumbnail
         using var builder = new SKPathBuilder();
         builder.AddPoly(corners);
         using var path = builder.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new Brush(colour);
         c.DrawPath(path, paint);
     }
 }

@@ -15,8 +15,12 @@ public abstract class Instrument
 
     /// <param name="folder">Where scores lie.</param>
     public static Pcm Play(string name, string[] words, string folder = "") =>
-        Known.TryGetValue(name, out var instrument) ? instrument.Play(words, folder) : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
+        Known.TryGetValue(name, out var instrument)
+            ? instrument.Play(words, folder)
+            : throw new FormatException($"there is no instrument '{name}'{Problem.Near(name, Known.Keys)}");
 
     internal static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) && float.IsFinite(v) ? v : throw new FormatException($"'{word}' is no number");
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var v) && float.IsFinite(v)
+            ? v
+            : throw new FormatException($"'{word}' is no number");
 }

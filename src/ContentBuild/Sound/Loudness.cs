@@ -20,7 +20,9 @@ public static class Loudness
     {
         var volume = MathF.Pow(10, (level - Of(sound)) / 20);
         // To the percent: machines may differ in the last digit, the sheets may not.
-        return volume * Tape.Peak <= 1 ? MathF.Round(volume, 2) : throw new FormatException($"level={level} is too loud for it: it would crackle. It reaches {level - 20 * MathF.Log10(volume * Tape.Peak):0}");
+        return volume * Tape.Peak <= 1
+            ? MathF.Round(volume, 2)
+            : throw new FormatException($"level={level} is too loud for it: it would crackle. It reaches {level - 20 * MathF.Log10(volume * Tape.Peak):0}");
     }
 
     private static double Power(ReadOnlySpan<float> samples)

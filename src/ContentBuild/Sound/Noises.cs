@@ -68,7 +68,8 @@ public static class Noises
         for (var t = 0f; t < seconds; t += 0.03f + 0.03f * MathF.Abs(dice.Next()))
         {
             var note = notes[Math.Min(notes.Length - 1, (int)(t / seconds * notes.Length + MathF.Abs(dice.Next()) * 2))];
-            Timbre.All["kalimba"].Play(tape, at + t, 0.1f, Pitch.Hertz(Pitch.Note(note)), gain * 0.3f * (0.5f + 0.5f * MathF.Abs(dice.Next())), Math.Clamp(pan + 0.6f * dice.Next(), -1, 1));
+            var loud = gain * 0.3f * (0.5f + 0.5f * MathF.Abs(dice.Next()));
+            Timbre.All["kalimba"].Play(tape, at + t, 0.1f, Pitch.Hertz(Pitch.Note(note)), loud, Math.Clamp(pan + 0.6f * dice.Next(), -1, 1));
         }
     }
 }

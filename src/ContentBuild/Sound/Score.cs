@@ -2,8 +2,12 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>One player's line. Without an octave the notes are half tones of their own, with one they are steps of the bar's chord; a beat's are how loud it is.</summary>
-public sealed record Voice(string[] Sections, Timbre? Timbre, Noises.Noise? Noise, int Octave, float Gain, float Pan, (float[] Steps, int Beats)[] Notes, int Seed);
+/// <summary>
+/// One player's line. Without an octave the notes are half tones of their own, with one they are
+/// steps of the bar's chord; a beat's are how loud it is.
+/// </summary>
+public sealed record Voice(
+    string[] Sections, Timbre? Timbre, Noises.Noise? Noise, int Octave, float Gain, float Pan, (float[] Steps, int Beats)[] Notes, int Seed);
 
 /// <summary>What a .song file says.</summary>
 public sealed class Score
@@ -34,17 +38,20 @@ public sealed class Score
                 throw new FormatException($"{Path.GetFileName(path)}:{number}: {e.Message}");
             }
 
-        if (Order.Length == 0 || Order.FirstOrDefault(s => !Chords.ContainsKey(s)) is not null) throw new FormatException("a song needs an order of sections, and chords for each");
+        if (Order.Length == 0 || Order.FirstOrDefault(s => !Chords.ContainsKey(s)) is not null)
+            throw new FormatException("a song needs an order of sections, and chords for each");
     }
 
     /// <summary><c>play AB lute 4 0.5 -0.3 | 1 5 8 5</c>, <c>tune A flute 0.8 0.2 | D5-- F5</c>, <c>beat AB drum 0.6 0 | x . o .</c></summary>
     private Voice Read(string[] words)
     {
         var bar = Array.IndexOf(words, "|");
-        if (bar != (words[0] == "play" ? 6 : 5)) throw new FormatException("before the first | stand sections, instrument, octave (of play), loudness and place");
+        if (bar != (words[0] == "play" ? 6 : 5))
+            throw new FormatException("before the first | stand sections, instrument, octave (of play), loudness and place");
         var timbre = Timbre.All.GetValueOrDefault(words[2]);
         var noise = Noises.All.GetValueOrDefault(words[2]);
-        if (timbre is null && noise is null) throw new FormatException($"nothing sounds like '{words[2]}'{Problem.Near(words[2], Timbre.All.Keys.Concat(Noises.All.Keys))}");
+        if (timbre is null && noise is null)
+            throw new FormatException($"nothing sounds like '{words[2]}'{Problem.Near(words[2], Timbre.All.Keys.Concat(Noises.All.Keys))}");
         var notes = new List<(float[], int)>();
         var beats = 0;
         foreach (var word in words[(bar + 1)..])
@@ -62,7 +69,9 @@ public sealed class Score
         }
 
         if (beats % BeatsInBar != 0) throw new FormatException($"the last bar ends after {beats % BeatsInBar} of {BeatsInBar} beats");
-        return new([.. words[1].Select(c => c.ToString())], timbre, noise, words[0] == "play" ? (int)Number(words[3]) : -1, Number(words[bar - 2]), Number(words[bar - 1]), [.. notes], Parts.Count * 977);
+        var octave = words[0] == "play" ? (int)Number(words[3]) : -1;
+        var sections = words[1].Select(c => c.ToString());
+        return new([.. sections], timbre, noise, octave, Number(words[bar - 2]), Number(words[bar - 1]), [.. notes], Parts.Count * 977);
     }
 
     private static float Step(string kind, string note) => kind switch

@@ -41,8 +41,16 @@ public sealed class Song : Instrument
             var gain = part.Gain * (at % BeatsInBar == 0 ? 1.12f : 1) * (1 + 0.08f * player.Next());
             var time = start + at * beat + 0.006f * (1 + player.Next());
             foreach (var step in steps)
-                if (part.Noise != null) part.Noise(tape, time, 0.5f, gain * step, part.Pan);
-                else part.Timbre!.Play(tape, time, beats * beat * 0.95f, Pitch.Hertz(part.Octave < 0 ? (int)step : Tone(chords[at / BeatsInBar], (int)step) + 12 * part.Octave), gain, part.Pan);
+            {
+                if (part.Noise != null)
+                {
+                    part.Noise(tape, time, 0.5f, gain * step, part.Pan);
+                    continue;
+                }
+
+                var note = part.Octave < 0 ? (int)step : Tone(chords[at / BeatsInBar], (int)step) + 12 * part.Octave;
+                part.Timbre!.Play(tape, time, beats * beat * 0.95f, Pitch.Hertz(note), gain, part.Pan);
+            }
         }
     }
 

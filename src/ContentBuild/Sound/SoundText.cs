@@ -25,7 +25,8 @@ public static class SoundText
             if (!File.Exists(other)) throw new FormatException($"there is no file '{words.ElementAtOrDefault(1)}' beside {Path.GetFileName(path)}");
             if (other == path || within.Contains(other)) throw new FormatException($"'{words[1]}' would include itself");
             var exchanged = words[2..].Select(w => w.Split('=', 2)).Where(p => p.Length == 2).ToDictionary(p => p[0], p => p[1]);
-            foreach (var line in Read(other, [.. within, path])) yield return (line.Path, line.Number, [.. line.Words.Select(w => exchanged.GetValueOrDefault(w, w))]);
+            foreach (var line in Read(other, [.. within, path]))
+                yield return (line.Path, line.Number, [.. line.Words.Select(w => exchanged.GetValueOrDefault(w, w))]);
         }
     }
 }

@@ -31,8 +31,11 @@ public sealed class Strokes : Instrument
             return;
         }
 
-        if (!Timbre.All.TryGetValue(name, out var timbre)) throw new FormatException($"nothing sounds like '{name}'{Problem.Near(name, Timbre.All.Keys.Concat(Noises.All.Keys))}");
-        var notes = word.Contains(':') ? word.Split(':')[1].Split('/', '@', '*')[0].Split(',') : throw new FormatException($"'{word}' has no notes: {name}:D4,A4");
+        if (!Timbre.All.TryGetValue(name, out var timbre))
+            throw new FormatException($"nothing sounds like '{name}'{Problem.Near(name, Timbre.All.Keys.Concat(Noises.All.Keys))}");
+        var notes = word.Contains(':')
+            ? word.Split(':')[1].Split('/', '@', '*')[0].Split(',')
+            : throw new FormatException($"'{word}' has no notes: {name}:D4,A4");
         for (var i = 0; i < notes.Length; i++) timbre.Play(tape, at + i * between, Math.Max(between, 0.12f), Pitch.Hertz(Pitch.Note(notes[i])), gain, 0);
     }
 }

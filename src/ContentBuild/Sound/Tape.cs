@@ -12,7 +12,8 @@ public sealed class Tape(float seconds, bool loop = false)
     public bool Loop => loop;
 
     /// <summary>Numbers come from people's texts: some would fill the memory.</summary>
-    public static int Frames(float seconds) => seconds is > 0 and <= Longest ? (int)(seconds * Rate) : throw new FormatException($"a sound lasts up to {Longest} seconds, not {seconds}");
+    public static int Frames(float seconds) =>
+        seconds is > 0 and <= Longest ? (int)(seconds * Rate) : throw new FormatException($"a sound lasts up to {Longest} seconds, not {seconds}");
 
     /// <summary>False when nothing further can be heard.</summary>
     public bool Add(int frame, float sample, float pan)

@@ -4,7 +4,9 @@ namespace Sixfold.ContentBuild;
 /// How an instrument sounds: its partials as multiples of the note with their loudness, how quickly it speaks and dies away.
 /// Held ones last as long as the note is written, the others ring out.
 /// </summary>
-public sealed record Timbre((float Ratio, float Gain)[] Partials, float Attack, float Decay, float DecayByPartial, bool Held = false, float Vibrato = 0, float Breath = 0, float Wide = 0)
+public sealed record Timbre(
+    (float Ratio, float Gain)[] Partials, float Attack, float Decay, float DecayByPartial,
+    bool Held = false, float Vibrato = 0, float Breath = 0, float Wide = 0)
 {
     private const float Silent = 0.001f, Release = 0.09f;
 
@@ -29,7 +31,8 @@ public sealed record Timbre((float Ratio, float Gain)[] Partials, float Attack, 
     {
         if (Wide == 0) One(tape, at, seconds, hertz, gain, pan);
         else
-            for (var side = -1; side <= 1; side += 2) One(tape, at + 0.01f * (side + 1), seconds, hertz * (1 + side * Wide), gain * 0.7f, Math.Clamp(pan + side * 0.5f, -1, 1));
+            for (var side = -1; side <= 1; side += 2)
+                One(tape, at + 0.01f * (side + 1), seconds, hertz * (1 + side * Wide), gain * 0.7f, Math.Clamp(pan + side * 0.5f, -1, 1));
     }
 
     private void One(Tape tape, float at, float seconds, float hertz, float gain, float pan)

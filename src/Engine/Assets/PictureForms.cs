@@ -10,13 +10,17 @@ public readonly record struct SpritePlace(string Name, int X, int Y, int Width, 
         foreach (var f in new[] { Border.X, Border.Y, Border.Z, Border.W, Margin.X, Margin.Y, Margin.Z, Margin.W, Density }) w.Write(f);
     }
 
-    internal static SpritePlace Read(BinaryReader r) => new(r.ReadString(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), Edges(r), Edges(r), r.ReadSingle());
+    internal static SpritePlace Read(BinaryReader r) =>
+        new(r.ReadString(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), Edges(r), Edges(r), r.ReadSingle());
 
     private static Vector4 Edges(BinaryReader r) => new(r.ReadSingle(), r.ReadSingle(), r.ReadSingle(), r.ReadSingle());
 
-    internal Sprite On(Texture texture) => X >= 0 && Y >= 0 && Width > 0 && Height > 0 && X + (long)Width <= texture.Width && Y + (long)Height <= texture.Height && Density > 0
-        ? new() { Name = Name, Texture = texture, Area = new(X, Y, Width, Height), Border = Border, Margin = Margin, Density = Density }
-        : throw new InvalidDataException($"has sprite '{Name}' outside its texture");
+    internal Sprite On(Texture texture)
+    {
+        var isInside = X >= 0 && Y >= 0 && X + (long)Width <= texture.Width && Y + (long)Height <= texture.Height;
+        if (!isInside || Width <= 0 || Height <= 0 || !(Density > 0)) throw new InvalidDataException($"has sprite '{Name}' outside its texture");
+        return new() { Name = Name, Texture = texture, Area = new(X, Y, Width, Height), Border = Border, Margin = Margin, Density = Density };
+    }
 }
 
 /// <summary>Pictures in bundles: one picture answers as texture and as sprite, an atlas holds many sprites on one texture.</summary>

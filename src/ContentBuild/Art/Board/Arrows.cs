@@ -27,8 +27,10 @@ public static class Arrows
             builder.Close();
             using var sector = builder.Detach();
             // Light on the ground, not a shape of its own: it has an edge only where it ends.
-            using var paint = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, reach, [SKColors.White.Alpha(0), SKColors.White.Alpha(0), SKColors.White.Alpha(.3f)], [0, .45f, 1], SKShaderTileMode.Clamp) };
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = SKColors.White };
+            var dark = SKColors.White.Alpha(0);
+            using var light = SKShader.CreateRadialGradient(default, reach, [dark, dark, SKColors.White.Alpha(.3f)], [0, .45f, 1], SKShaderTileMode.Clamp);
+            using var paint = new Brush { Shader = light };
+            using var rim = new Pen(4, SKColors.White) { StrokeCap = SKStrokeCap.Round };
             c.DrawPath(sector, paint);
             c.DrawArc(ring, -176 + i * 60, 52, false, rim);
         }
@@ -37,12 +39,12 @@ public static class Arrows
     private static void Soft(SKCanvas c, float blurred, float alpha)
     {
         const float middle = Width / 2f, head = 70;
-        using var builder = new SKPathBuilder();
-        builder.AddPoly([new(middle, 12), new(Width - 12, head), new(middle + 17, head - 8), new(middle + 6, Length - 14), new(middle - 6, Length - 14), new(middle - 17, head - 8), new(12, head)], true);
-        using var shape = builder.Detach();
+        using var shape = Craft.Flat(
+            new(middle, 12), new(Width - 12, head), new(middle + 17, head - 8), new(middle + 6, Length - 14),
+            new(middle - 6, Length - 14), new(middle - 17, head - 8), new(12, head));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blurred);
-        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, Length), [SKColors.White.Alpha(alpha), SKColors.White.Alpha(alpha * .12f)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = fade, MaskFilter = blur };
+        using var fade = Tint.Down(0, Length, SKColors.White.Alpha(alpha), SKColors.White.Alpha(alpha * .12f));
+        using var paint = new Brush { Shader = fade, MaskFilter = blur };
         c.DrawPath(shape, paint);
     }
 }

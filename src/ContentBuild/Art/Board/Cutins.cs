@@ -11,17 +11,21 @@ public static class Cutins
 
     public static IEnumerable<Drawing> Pictures() =>
     [
-        Easel.Draw("cutin_band", (int)(Width * Shown), (int)(Height * Shown), Band), Easel.Draw("cutin_wind", 512, 256, 2, Wind),
-        Easel.Draw("cutin_moon", Moon, Moon, c => { using var p = new SKPaint { IsAntialias = true, Color = SKColors.White }; c.DrawCircle(Moon / 2f, Moon / 2f, Moon / 2f - 2, p); }),
+        Easel.Draw("cutin_band", Width, Height, Shown, Band), Easel.Draw("cutin_wind", 512, 256, 2, Wind),
+        Easel.Draw("cutin_moon", Moon, Moon, c => { using var p = new Brush(SKColors.White); c.DrawCircle(Moon / 2f, Moon / 2f, Moon / 2f - 2, p); }),
     ];
 
     /// <summary>Folds run from edge to edge; each catches the light in its own way, brightest where the figure will stand.</summary>
     private static void Band(SKCanvas c)
     {
-        c.Scale(Shown);
         c.SaveLayer();
         var dice = new Dice("cutin");
-        using var sheet = Scraps.Ragged([new(-20, Rest + 8), new(Width / 2f, Rest), new(Width + 20, Rest + 12), new(Width + 20, Height - Rest), new(Width * .4f, Height - Rest - 8), new(-20, Height - Rest)], 9, dice);
+        SKPoint[] corners =
+        [
+            new(-20, Rest + 8), new(Width / 2f, Rest), new(Width + 20, Rest + 12),
+            new(Width + 20, Height - Rest), new(Width * .4f, Height - Rest - 8), new(-20, Height - Rest),
+        ];
+        using var sheet = Scraps.Ragged(corners, 9, dice);
         c.Clear(SKColors.White.Tone(-.2f));
         const int folds = 9;
         for (var i = 0; i < folds; i++)
@@ -32,11 +36,12 @@ public static class Cutins
             Paper.Polygon(c, SKColors.White.Tone(-.2f - .44f * away), left + lean, 0, (left + right) / 2 + lean, 0, left - lean, Height);
         }
 
-        using var shade = new SKPaint { Shader = Tint.Down(0, Height, SKColors.Black.Alpha(.42f), SKColors.Black.Alpha(0), SKColors.Black.Alpha(0), SKColors.Black.Alpha(.42f)) };
+        var (dusk, clear) = (SKColors.Black.Alpha(.42f), SKColors.Black.Alpha(0));
+        using var shade = new SKPaint { Shader = Tint.Down(0, Height, dusk, clear, clear, dusk) };
         c.DrawPaint(shade);
         // Cut at the end: under a clip, each of the layers above would make the edge's half pixels harder.
-        using var cut = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstIn };
-        using var mask = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var cut = new Brush { BlendMode = SKBlendMode.DstIn };
+        using var mask = new Brush(SKColors.White);
         c.SaveLayer(cut);
         c.DrawPath(sheet, mask);
         c.Restore();

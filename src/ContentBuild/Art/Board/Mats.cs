@@ -9,9 +9,8 @@ public static class Mats
     private const float Margin = 35, Density = 1.1f, Corner = 70;
     private static readonly SKColor Gold = new(247, 190, 92);
 
-    public static Drawing Draw(string name, BoardPlan plan) => Easel.Draw(name, (int)((BoardPlan.Width + 2 * Margin) * Density), (int)((BoardPlan.Height + 2 * Margin) * Density), c =>
+    public static Drawing Draw(string name, BoardPlan plan) => Easel.Draw(name, BoardPlan.Width + 2 * Margin, BoardPlan.Height + 2 * Margin, Density, c =>
     {
-        c.Scale(Density);
         c.Translate(BoardPlan.Width / 2 + Margin, BoardPlan.Height / 2 + Margin);
         using var sheet = Sheet(0);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10))
@@ -39,9 +38,9 @@ public static class Mats
     private static SKPath Sheet(float inset)
     {
         var (x, y, cut) = (BoardPlan.Width / 2 - inset, BoardPlan.Height / 2 - inset, Corner - inset * .4f);
-        using var builder = new SKPathBuilder();
-        builder.AddPoly([new(-x + cut, -y), new(x - cut, -y), new(x, -y + cut), new(x, y - cut), new(x - cut, y), new(-x + cut, y), new(-x, y - cut), new(-x, -y + cut)], true);
-        return builder.Detach();
+        return Craft.Flat(
+            new(-x + cut, -y), new(x - cut, -y), new(x, -y + cut), new(x, y - cut),
+            new(x - cut, y), new(-x + cut, y), new(-x, y - cut), new(-x, -y + cut));
     }
 
     /// <summary>Dark ribbon towards the other mat, whose half lies against this one's.</summary>
@@ -58,7 +57,10 @@ public static class Mats
         var lead = plan.At(BoardPlan.Circles[0]);
         using var fill = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(lead, 860, [plan.Fold.Far.Tone(plan.Enemy ? -.05f : .10f).Alpha(.90f), plan.Fold.Near.Tone(plan.Enemy ? 0 : .10f).Alpha(.92f), plan.Fold.Dark.Alpha(.94f)], [0, .5f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                lead, 860,
+                [plan.Fold.Far.Tone(plan.Enemy ? -.05f : .10f).Alpha(.90f), plan.Fold.Near.Tone(plan.Enemy ? 0 : .10f).Alpha(.92f), plan.Fold.Dark.Alpha(.94f)],
+                [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         c.DrawRect(-BoardPlan.Width / 2, -BoardPlan.Height / 2, BoardPlan.Width, BoardPlan.Height, fill);
         Lights.Glow(c, lead.X, lead.Y, 620, plan.Fold.Glow.Alpha(.26f), SKBlendMode.Plus);
@@ -86,7 +88,7 @@ public static class Mats
         // Rings of the same sheet, folded over once more.
         foreach (var (radius, alpha) in new[] { (330f, .05f), (560f, .04f), (800f, .035f) })
         {
-            using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = plan.Fold.Accent.Alpha(alpha * 3) };
+            using var line = new Pen(2, plan.Fold.Accent.Alpha(alpha * 3));
             using var builder = new SKPathBuilder();
             builder.AddPoly([.. Enumerable.Range(0, Folds / 2).Select(i => Towards(lead, Ray(2 * i), radius))], true);
             using var path = builder.Detach();
@@ -108,14 +110,15 @@ public static class Mats
         {
             SKPoint front = plan.At(BoardPlan.Circles[i]), back = plan.At(BoardPlan.Circles[i + 3]);
             var (top, bottom) = (MathF.Min(front.Y, back.Y), MathF.Max(front.Y, back.Y));
-            using var strip = new SKPaint { Shader = Tint.Down(top, bottom, plan.Fold.Glow.Alpha(plan.Enemy ? .05f : .20f), plan.Fold.Glow.Alpha(plan.Enemy ? .20f : .05f)) };
+            var (above, below) = plan.Enemy ? (.05f, .20f) : (.20f, .05f);
+            using var strip = new SKPaint { Shader = Tint.Down(top, bottom, plan.Fold.Glow.Alpha(above), plan.Fold.Glow.Alpha(below)) };
             c.DrawRect(front.X - 26, top, 52, bottom - top, strip);
             // Chevrons point at the enemy: who stands behind helps who stands before.
             var way = plan.Enemy ? 1 : -1;
             for (var k = -1; k <= 1; k++)
             {
-                var y = (top + bottom) / 2 + k * 24;
-                Paper.Polygon(c, plan.Fold.Accent.Alpha(.34f), front.X - 17, y, front.X, y + way * 13, front.X + 17, y, front.X + 17, y + 7 * -way, front.X, y + way * 6, front.X - 17, y + 7 * -way);
+                var (x, y) = (front.X, (top + bottom) / 2 + k * 24);
+                Paper.Polygon(c, plan.Fold.Accent.Alpha(.34f), x - 17, y, x, y + way * 13, x + 17, y, x + 17, y - way * 7, x, y + way * 6, x - 17, y - way * 7);
             }
         }
     }
@@ -124,19 +127,19 @@ public static class Mats
     private static void Well(SKCanvas c, SKRect box, float radius, BoardPlan plan)
     {
         var shape = new SKRoundRect(box, radius);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, plan.Fold.Dark.Tone(-.3f).Alpha(.62f), plan.Fold.Dark.Alpha(.36f)) })
+        using (var fill = new Brush { Shader = Tint.Down(box.Top, box.Bottom, plan.Fold.Dark.Tone(-.3f).Alpha(.62f), plan.Fold.Dark.Alpha(.36f)) })
             c.DrawRoundRect(shape, fill);
         c.Save();
         c.ClipRoundRect(shape, SKClipOperation.Intersect, true);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
-        using (var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 16, Color = Tint.Dark.Alpha(.75f), MaskFilter = blur })
+        using (var shade = new Pen(16, Tint.Dark.Alpha(.75f)) { MaskFilter = blur })
         {
             c.Translate(2, 5);
             c.DrawRoundRect(shape, shade);
         }
 
         c.Restore();
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, Shader = Tint.Down(box.Top, box.Bottom, plan.Fold.Accent.Alpha(.25f), plan.Fold.Accent.Alpha(.70f)) };
+        using var line = new Pen(2.4f) { Shader = Tint.Down(box.Top, box.Bottom, plan.Fold.Accent.Alpha(.25f), plan.Fold.Accent.Alpha(.70f)) };
         c.DrawRoundRect(shape, line);
     }
 
@@ -145,7 +148,8 @@ public static class Mats
         foreach (var (inset, width, colour) in new[] { (0f, 5f, plan.Fold.Accent.Mix(Gold, .4f)), (11f, 1.6f, plan.Fold.Accent.Alpha(.5f)) })
         {
             using var path = Sheet(inset + width / 2);
-            using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, Shader = Tint.Down(-BoardPlan.Height / 2, BoardPlan.Height / 2, colour.Tone(.2f), colour.Tone(-.25f)) };
+            using var shine = Tint.Down(-BoardPlan.Height / 2, BoardPlan.Height / 2, colour.Tone(.2f), colour.Tone(-.25f));
+            using var line = new Pen(width) { StrokeJoin = SKStrokeJoin.Round, Shader = shine };
             c.DrawPath(path, line);
         }
     }

@@ -47,7 +47,7 @@ public static class Pointers
         using (var edge = Outline(7, Tint.Dark.Alpha(.8f), null))
         using (var path = Polygon(arrow)) c.DrawPath(path, edge);
         using (var path = Polygon(arrow))
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(6, 46, new(255, 238, 170), new(247, 160, 52)) }) c.DrawPath(path, fill);
+        using (var fill = new Brush { Shader = Tint.Down(6, 46, new(255, 238, 170), new(247, 160, 52)) }) c.DrawPath(path, fill);
     });
 
     /// <summary>Green lets the board through, red is the light round it.</summary>
@@ -56,12 +56,12 @@ public static class Pointers
         c.Clear(SKColors.Black);
         var box = new SKRect(22, 22, Hole - 22, Hole - 22);
         using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2))
-        using (var hole = new SKPaint { IsAntialias = true, Color = new(0, 255, 0), MaskFilter = soft })
+        using (var hole = new Brush(new(0, 255, 0)) { MaskFilter = soft })
         using (var path = shape(box, 0)) c.DrawPath(path, hole);
         foreach (var (width, blurred, light) in new[] { (14f, 6f, (byte)120), (4f, .8f, (byte)255) })
         {
             using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blurred);
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = new(light, 0, 0), BlendMode = SKBlendMode.Plus, MaskFilter = soft };
+            using var rim = new Pen(width, new(light, 0, 0)) { BlendMode = SKBlendMode.Plus, MaskFilter = soft };
             using var path = shape(box, 2);
             c.DrawPath(path, rim);
         }
@@ -77,7 +77,7 @@ public static class Pointers
     }
 
     private static SKPaint Outline(float width, SKColor colour, SKMaskFilter? blur) =>
-        new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, Color = colour, MaskFilter = blur };
+        new Pen(width, colour) { Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, MaskFilter = blur };
 
     private static SKPath Polygon(float[] corners) => Path(p => p.AddPoly([.. corners.Chunk(2).Select(xy => new SKPoint(xy[0], xy[1]))], true));
 

@@ -26,7 +26,7 @@ public static class Rings
             Facets(c, w, h, lead ? 16 : 11, i => fold.Near.Mix(fold.Dark, .45f).Tone(Light[i] * .45f));
             Lights.Glow(c, 0, 0, h * .5f, fold.Glow.Alpha(lead ? .46f : .28f), SKBlendMode.Plus);
             using (var inner = Hexagon(w, h, lead ? 30 : 24))
-            using (var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.8f, Color = fold.Accent.Alpha(.42f) })
+            using (var line = new Pen(1.8f, fold.Accent.Alpha(.42f)))
                 c.DrawPath(inner, line);
             Corners(c, w, h, rim, lead);
         });
@@ -41,20 +41,19 @@ public static class Rings
             foreach (var (width, soft, alpha) in new[] { (26f, 9f, .55f), (12f, 4f, .8f), (5f, .6f, 1f) })
             {
                 using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
-                using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, Color = SKColors.White.Alpha(alpha), MaskFilter = blur };
+                using var line = new Pen(width, SKColors.White.Alpha(alpha)) { StrokeJoin = SKStrokeJoin.Round, MaskFilter = blur };
                 using var shape = Hexagon(w, h, 4);
                 c.DrawPath(shape, line);
             }
 
             using var fill = Hexagon(w, h, 6);
-            using var shade = new SKPaint { IsAntialias = true, Shader = Tint.Around(0, 0, h / 2f, SKColors.White.Alpha(.05f), SKColors.White.Alpha(.34f)) };
+            using var shade = new Brush { Shader = Tint.Around(0, 0, h / 2f, SKColors.White.Alpha(.05f), SKColors.White.Alpha(.34f)) };
             c.DrawPath(fill, shade);
         });
     }
 
-    private static Drawing Plate(string name, int w, int h, Action<SKCanvas> paint) => Easel.Draw(name, (int)((w + 2 * Margin) * Density), (int)((h + 2 * Margin) * Density), c =>
+    private static Drawing Plate(string name, int w, int h, Action<SKCanvas> paint) => Easel.Draw(name, w + 2 * Margin, h + 2 * Margin, Density, c =>
     {
-        c.Scale(Density);
         c.Translate(w / 2f + Margin, h / 2f + Margin);
         paint(c);
     });

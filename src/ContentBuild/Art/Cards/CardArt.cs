@@ -19,10 +19,16 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
         var cards = new Blocks<CardArt>("card");
         var folder = Path.Combine(content, "cards");
         if (!Directory.Exists(folder)) return cards;
-        foreach (var card in Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { })).Select(Of)) cards.Unnoted.TryAdd($"{card.Id}", card);
+        var blocks = Directory.GetFiles(folder, "*.card").Order(StringComparer.Ordinal).SelectMany(f => CardBlock.Read(f, File.ReadAllText(f), _ => { }));
+        foreach (var card in blocks.Select(Of)) cards.Unnoted.TryAdd($"{card.Id}", card);
         return cards;
     }
 
-    public static CardArt Of(CardBlock card) => new(card.Group, card.Name, card["art"], card["pose"] == "" ? "stand" : card["pose"], card["scene"],
-        Math.Max(1, Array.IndexOf(Rarities, card["rarity"])), Math.Clamp(card.Number("grade"), 0, 3), card.Abilities.Any(a => a.Head.Contains("keyword SetSentinel", StringComparison.Ordinal)) ? 5 : 0, card.Number("power"));
+    public static CardArt Of(CardBlock card)
+    {
+        var rarity = Math.Max(1, Array.IndexOf(Rarities, card["rarity"]));
+        var isSentinel = card.Abilities.Any(a => a.Head.Contains("keyword SetSentinel", StringComparison.Ordinal));
+        return new(card.Group, card.Name, card["art"], card["pose"] == "" ? "stand" : card["pose"], card["scene"],
+            rarity, Math.Clamp(card.Number("grade"), 0, 3), isSentinel ? 5 : 0, card.Number("power"));
+    }
 }

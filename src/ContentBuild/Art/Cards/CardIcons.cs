@@ -15,7 +15,8 @@ public static class CardIcons
 
     private static readonly (string Name, SKColor Ground)[] Marks =
     [
-        ("", SKColor.Empty), ("critical", new(245, 174, 20)), ("draw", new(226, 62, 52)), ("stand", new(46, 136, 226)), ("heal", new(56, 172, 92)), ("sentinel", new(132, 88, 220)),
+        ("", SKColor.Empty), ("critical", new(245, 174, 20)), ("draw", new(226, 62, 52)), ("stand", new(46, 136, 226)),
+        ("heal", new(56, 172, 92)), ("sentinel", new(132, 88, 220)),
     ];
 
     public static Drawing Draw(ArtBook book, Letters letters) => Easel.Draw("icons", Columns * Cell, Rows * Cell, c =>

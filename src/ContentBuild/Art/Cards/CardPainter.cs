@@ -25,7 +25,8 @@ public sealed class CardPainter(ArtBook book)
     public Easel Crop(CardArt card, Easel whole)
     {
         var stage = new Stage(whole.Canvas, Width, Height, Named(book.Scenes, card.Scene, card).Fold, new Dice(""));
-        var head = Cast.Place(stage, Named(book.Poses, card.Pose, card)[^1], Named(book.Figures, card.Figure, card), Named(book.Figures, card.Figure, card).Head);
+        var head = Cast.Place(
+            stage, Named(book.Poses, card.Pose, card)[^1], Named(book.Figures, card.Figure, card), Named(book.Figures, card.Figure, card).Head);
         var (wide, high) = (Width * .86f, Width * .86f * CropHeight / CropWidth);
         var from = SKRect.Create(Math.Clamp(head.X - wide / 2, 0, Width - wide), Math.Clamp(head.Y - high / 2, 0, Height - high), wide, high);
         var easel = new Easel(CropWidth, CropHeight);

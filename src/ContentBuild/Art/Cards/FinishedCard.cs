@@ -19,8 +19,12 @@ public sealed class FinishedCard(ArtBook book, Letters letters) : IDisposable
         Frames.Round(c);
     }
 
-    private void Icon(SKCanvas c, int column, int row, float y) =>
-        c.DrawImage(_icons, SKRect.Create(column * CardIcons.Cell, row * CardIcons.Cell, CardIcons.Cell, CardIcons.Cell), SKRect.Create(CardIcons.Inset, y, CardIcons.Cell, CardIcons.Cell), SKSamplingOptions.Default);
+    private void Icon(SKCanvas c, int column, int row, float y)
+    {
+        const int Cell = CardIcons.Cell;
+        var icon = SKRect.Create(column * Cell, row * Cell, Cell, Cell);
+        c.DrawImage(_icons, icon, SKRect.Create(CardIcons.Inset, y, Cell, Cell), SKSamplingOptions.Default);
+    }
 
     public void Dispose()
     {

@@ -42,7 +42,7 @@ public static class Frames
     /// <summary>White where a card is, so that its corners are round.</summary>
     public static Drawing Mask() => Easel.Draw("mask", Width, Height, c =>
     {
-        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var white = new Brush(SKColors.White);
         c.DrawRoundRect(0, 0, Width, Height, Radius, Radius, white);
     });
 
@@ -52,7 +52,7 @@ public static class Frames
         foreach (var (width, blur, alpha) in new[] { (30f, 17f, .8f), (14f, 6f, .9f), (7f, 1f, 1f) })
         {
             using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = SKColors.White.Alpha(alpha), MaskFilter = soft };
+            using var paint = new Pen(width, SKColors.White.Alpha(alpha)) { MaskFilter = soft };
             c.DrawRoundRect(Glow, Glow, Width, Height, Radius, Radius, paint);
         }
     }) with
@@ -63,7 +63,7 @@ public static class Frames
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         c.SaveLayer(keep);
-        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var white = new Brush(SKColors.White);
         c.DrawRoundRect(0, 0, Width, Height, Radius, Radius, white);
         c.Restore();
     }
@@ -76,13 +76,14 @@ public static class Frames
         builder.AddRoundRect(new(new(strip, strip, Width - strip, Height - strip), Radius - strip * .7f));
         using var ring = builder.Detach();
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.75f), MaskFilter = blur })
+        using (var shadow = new Brush(Tint.Dark.Alpha(.75f)) { MaskFilter = blur })
             c.DrawPath(ring, shadow);
 
         c.Save();
         c.ClipPath(ring, SKClipOperation.Intersect, true);
-        using (var fill = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(Width, Height), [foil.Light, foil.Deep, foil.Light, foil.Deep, foil.Light], [0, .27f, .5f, .76f, 1], SKShaderTileMode.Clamp) })
-            c.DrawRect(0, 0, Width, Height, fill);
+        SKColor[] turns = [foil.Light, foil.Deep, foil.Light, foil.Deep, foil.Light];
+        using (var shine = SKShader.CreateLinearGradient(new(0, 0), new(Width, Height), turns, [0, .27f, .5f, .76f, 1], SKShaderTileMode.Clamp))
+        using (var fill = new SKPaint { Shader = shine }) c.DrawRect(0, 0, Width, Height, fill);
         const int Folds = 9;
         for (var i = 0; i < Folds; i++)
         {
@@ -95,9 +96,9 @@ public static class Frames
         }
 
         c.Restore();
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, Color = foil.Deep.Tone(-.45f) };
+        using var line = new Pen(2.2f, foil.Deep.Tone(-.45f));
         c.DrawRoundRect(strip, strip, Width - 2 * strip, Height - 2 * strip, Radius - strip * .7f, Radius - strip * .7f, line);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = foil.Light.Tone(.4f) };
+        using var edge = new Pen(3, foil.Light.Tone(.4f));
         c.DrawRoundRect(1.5f, 1.5f, Width - 3, Height - 3, Radius - 1.5f, Radius - 1.5f, edge);
     }
 
@@ -144,7 +145,10 @@ public static class Frames
         }
     }
 
-    /// <summary>Bears the power: a dark band from the left edge, where cards of a full hand still show. It lies over the folded corner, so that digits stand on nothing bright.</summary>
+    /// <summary>
+    /// Bears the power: a dark band from the left edge, where cards of a full hand still show.
+    /// It lies over the folded corner, so that digits stand on nothing bright.
+    /// </summary>
     private static void Ribbon(SKCanvas c, Foil foil)
     {
         const float Top = Height - 108, Bottom = Height - 28, Left = 8, Fades = 320, Right = 460, Rim = 5;
@@ -156,12 +160,11 @@ public static class Frames
             c.DrawRect(Left, Top, Right - Left, Bottom - Top, band);
         foreach (var y in new[] { Top, Bottom - Rim })
         {
-            using var rim = new SKPaint { Shader = SKShader.CreateLinearGradient(new(Left, 0), new(Fades, 0), [foil.Light, foil.Deep], SKShaderTileMode.Clamp) };
+            using var rim = new SKPaint { Shader = Tint.Right(Left, Fades, foil.Light, foil.Deep) };
             c.DrawRect(Left, y, Right - Left, Rim, rim);
         }
 
-        using (var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(Fades, 0), new(Right, 0), [SKColors.White, SKColors.White.Alpha(0)], SKShaderTileMode.Clamp) })
-            c.DrawPaint(fade);
+        Lights.Fade(c, Tint.Right(Fades, Right, SKColors.White, SKColors.White.Alpha(0)));
         c.Restore();
     }
 }

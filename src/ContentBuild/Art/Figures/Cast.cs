@@ -25,6 +25,9 @@ public static class Cast
     private static SKMatrix Matrix(Stage s, Stand at, Figure figure)
     {
         var unit = Figure.Unit * s.Width / 504 * at.Scale;
-        return SKMatrix.CreateTranslation(0, figure.Seat).PostConcat(SKMatrix.CreateScale(unit, unit)).PostConcat(SKMatrix.CreateRotationDegrees(at.Tilt)).PostConcat(SKMatrix.CreateTranslation(s.Width * at.X, s.Height * at.Y));
+        return SKMatrix.CreateTranslation(0, figure.Seat)
+            .PostConcat(SKMatrix.CreateScale(unit, unit))
+            .PostConcat(SKMatrix.CreateRotationDegrees(at.Tilt))
+            .PostConcat(SKMatrix.CreateTranslation(s.Width * at.X, s.Height * at.Y));
     }
 }

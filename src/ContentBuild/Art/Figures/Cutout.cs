@@ -19,7 +19,8 @@ internal sealed class Cutout : IDisposable
 
     public static Cutout Of(Stage s, Figure figure, SKMatrix matrix, Stand stand)
     {
-        var place = SKRect.Intersect(matrix.MapRect(stand.Bend == null ? figure.Box : SKRect.Inflate(figure.Box, Swing, Swing)), new(-60, -60, s.Width + 60, s.Height + 60));
+        var place = SKRect.Intersect(
+            matrix.MapRect(stand.Bend == null ? figure.Box : SKRect.Inflate(figure.Box, Swing, Swing)), new(-60, -60, s.Width + 60, s.Height + 60));
         var scale = s.Canvas.TotalMatrix.MapRadius(1);
         place = SKRect.Create(MathF.Floor(place.Left), MathF.Floor(place.Top), MathF.Ceiling(place.Width + 1), MathF.Ceiling(place.Height + 1));
         using var easel = new Easel((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale));
@@ -35,7 +36,8 @@ internal sealed class Cutout : IDisposable
     {
         using var filter = colour is { } c ? SKColorFilter.CreateBlendMode(c, SKBlendMode.SrcIn) : null;
         using var paint = new SKPaint { ColorFilter = filter };
-        _stage.Canvas.DrawImage(_picture, SKRect.Create(_place.Left + x, _place.Top + y, _place.Width, _place.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        _stage.Canvas.DrawImage(
+            _picture, SKRect.Create(_place.Left + x, _place.Top + y, _place.Width, _place.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     public void Edge(float width, SKColor colour)
@@ -54,10 +56,15 @@ internal sealed class Cutout : IDisposable
         using var small = new Easel((int)MathF.Ceiling(width), (int)MathF.Ceiling(height));
         using (var filter = SKImageFilter.CreateBlur(blur / Coarse, blur / Coarse))
         using (var paint = new SKPaint { ImageFilter = filter, ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) })
-            small.Canvas.DrawImage(_picture, SKRect.Create(reach / Coarse, reach / Coarse, _place.Width / Coarse, _place.Height / Coarse), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), paint);
+            small.Canvas.DrawImage(
+                _picture, SKRect.Create(reach / Coarse, reach / Coarse, _place.Width / Coarse, _place.Height / Coarse),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), paint);
         using var picture = small.Picture();
         using var place = new SKPaint { BlendMode = mode };
-        _stage.Canvas.DrawImage(picture, SKRect.Create(_place.Left - reach + x, _place.Top - reach + y, small.Width * Coarse, small.Height * Coarse), new SKSamplingOptions(SKFilterMode.Linear), place);
+        _stage.Canvas.DrawImage(
+            picture,
+            SKRect.Create(_place.Left - reach + x, _place.Top - reach + y, small.Width * Coarse, small.Height * Coarse),
+            new SKSamplingOptions(SKFilterMode.Linear), place);
     }
 
     public void Dispose() => _picture.Dispose();

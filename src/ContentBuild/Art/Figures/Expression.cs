@@ -7,14 +7,16 @@ namespace Sixfold.ContentBuild.Art;
 /// A face is eyes, lids, brows and mouth, moved by one row of numbers. Tilt: above 0 cross, below worried; open: the lids;
 /// smile and gape: the mouth; look: where the eyes go.
 /// </summary>
-public sealed record Expression(string Name, int Number, float Lift, float Tilt, float Open, float Smile, float Gape, float Pupil, float LookX, float LookY, float Blush, float Sweat)
+public sealed record Expression(
+    string Name, int Number, float Lift, float Tilt, float Open, float Smile, float Gape, float Pupil, float LookX, float LookY, float Blush, float Sweat)
 {
     private static readonly SKColor Line = new(58, 22, 48);
     private const float EyeX = .215f, EyeY = .0f, MouthY = .265f;
 
     public static Expression Read(Block block)
     {
-        var n = block.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var v) ? v : throw block.Wrong($"'{w}' is no number")).ToArray();
+        var n = block.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var v) ? v : throw block.Wrong($"'{w}' is no number")).ToArray();
         if (n.Length != 11) throw block.Wrong("a face has eleven numbers");
         return new(block.Name, (int)n[0], n[1], n[2], n[3], n[4], n[5], n[6], n[7], n[8], n[9], n[10]);
     }
@@ -41,7 +43,7 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
     private void Cheek(SKCanvas c, int side)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, .045f);
-        using var pink = new SKPaint { IsAntialias = true, Color = new SKColor(240, 90, 80).Alpha(.16f + .38f * Blush), MaskFilter = blur };
+        using var pink = new Brush(new SKColor(240, 90, 80).Alpha(.16f + .38f * Blush)) { MaskFilter = blur };
         c.DrawOval(.295f * side, .15f, .085f, .05f, pink);
     }
 
@@ -53,16 +55,16 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         lids.CubicTo(.10f * side, .085f * Open, -.05f * side, .10f * Open, -.115f * side, .035f);
         lids.Close();
         using var eye = lids.Detach();
-        using (var white = new SKPaint { IsAntialias = true, Shader = Tint.Down(-.12f, .08f, new(214, 196, 214), new(255, 252, 246)) }) c.DrawPath(eye, white);
+        using (var white = new Brush { Shader = Tint.Down(-.12f, .08f, new(214, 196, 214), new(255, 252, 246)) }) c.DrawPath(eye, white);
 
         c.Save();
         c.ClipPath(eye, SKClipOperation.Intersect, true);
         var (x, y) = (.012f * side + LookX * .048f, -.015f + LookY * .032f);
         var (w, h) = (.078f * Pupil, .098f * Pupil);
-        using (var ring = new SKPaint { IsAntialias = true, Color = iris.Tone(-.65f) }) c.DrawOval(x, y, w, h, ring);
-        using (var ball = new SKPaint { IsAntialias = true, Shader = Tint.Down(y - h, y + h, iris.Tone(-.55f), iris, iris.Tone(.45f)) }) c.DrawOval(x, y, w * .84f, h * .86f, ball);
-        using (var pupil = new SKPaint { IsAntialias = true, Color = Line.Tone(-.5f) }) c.DrawOval(x, y, w * .42f, h * .46f, pupil);
-        using (var light = new SKPaint { IsAntialias = true, Color = SKColors.White })
+        using (var ring = new Brush(iris.Tone(-.65f))) c.DrawOval(x, y, w, h, ring);
+        using (var ball = new Brush { Shader = Tint.Down(y - h, y + h, iris.Tone(-.55f), iris, iris.Tone(.45f)) }) c.DrawOval(x, y, w * .84f, h * .86f, ball);
+        using (var pupil = new Brush(Line.Tone(-.5f))) c.DrawOval(x, y, w * .42f, h * .46f, pupil);
+        using (var light = new Brush(SKColors.White))
         {
             c.DrawOval(x - w * .34f, y - h * .38f, w * .27f, h * .25f, light);
             c.DrawOval(x + w * .36f, y + h * .42f, w * .14f, h * .12f, light);
@@ -96,7 +98,10 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
     private void Brow(SKCanvas c, int side, SKColor hair)
     {
         var (inner, outer) = (-.205f - Lift + .055f * Tilt, -.215f - Lift - .03f * Tilt);
-        Paper.Polygon(c, hair.Tone(-.35f), -.11f * side, inner - .022f, .03f * side, (inner + outer) / 2 - .052f, .155f * side, outer + .022f, .035f * side, (inner + outer) / 2 - .012f, -.105f * side, inner + .024f);
+        var middle = (inner + outer) / 2;
+        Paper.Polygon(
+            c, hair.Tone(-.35f), -.11f * side, inner - .022f, .03f * side, middle - .052f, .155f * side, outer + .022f,
+            .035f * side, middle - .012f, -.105f * side, inner + .024f);
     }
 
     private void Mouth(SKCanvas c)
@@ -114,10 +119,10 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         lips.CubicTo(w * .85f, MouthY + .16f * Gape, -w * .85f, MouthY + .16f * Gape, -w, corner);
         lips.Close();
         using var shape = lips.Detach();
-        using (var inside = new SKPaint { IsAntialias = true, Color = new(112, 26, 44) }) c.DrawPath(shape, inside);
+        using (var inside = new Brush(new(112, 26, 44))) c.DrawPath(shape, inside);
         c.Save();
         c.ClipPath(shape, SKClipOperation.Intersect, true);
-        using (var tongue = new SKPaint { IsAntialias = true, Color = new(236, 104, 100) }) c.DrawOval(0, MouthY + .155f * Gape, w * .62f, .055f * Gape + .01f, tongue);
+        using (var tongue = new Brush(new(236, 104, 100))) c.DrawOval(0, MouthY + .155f * Gape, w * .62f, .055f * Gape + .01f, tongue);
         // The teeth follow the upper lip: straight ones would show only in a smile's corners.
         using (var teeth = new SKPathBuilder())
         {
@@ -128,7 +133,7 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         }
 
         c.Restore();
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = .016f, StrokeJoin = SKStrokeJoin.Round, Color = new(96, 26, 44) };
+        using var edge = new Pen(.016f, new(96, 26, 44)) { StrokeJoin = SKStrokeJoin.Round };
         c.DrawPath(shape, edge);
     }
 
@@ -139,23 +144,23 @@ public sealed record Expression(string Name, int Number, float Lift, float Tilt,
         drop.CubicTo(.36f, -.20f, .36f, -.14f, .41f, -.14f);
         drop.CubicTo(.46f, -.14f, .46f, -.20f, .41f, -.30f);
         using var path = drop.Detach();
-        using var water = new SKPaint { IsAntialias = true, Shader = Tint.Down(-.30f, -.14f, new(226, 250, 255), new(110, 196, 236)) };
+        using var water = new Brush { Shader = Tint.Down(-.30f, -.14f, new(226, 250, 255), new(110, 196, 236)) };
         c.DrawPath(path, water);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = .009f, Color = new(60, 110, 160) };
+        using var edge = new Pen(.009f, new(60, 110, 160));
         c.DrawPath(path, edge);
     }
 
     private static void Fill(SKCanvas c, SKPathBuilder shape, SKColor colour)
     {
         using var path = shape.Snapshot();
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new Brush(colour);
         c.DrawPath(path, paint);
     }
 
     private static void Stroke(SKCanvas c, SKPathBuilder shape, float width, SKColor colour)
     {
         using var path = shape.Snapshot();
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new Pen(width, colour) { StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         c.DrawPath(path, paint);
     }
 }

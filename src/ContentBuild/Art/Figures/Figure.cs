@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>One copy of a figure on the stage: place as parts of the stage, size, tilt in degrees, how far it turns its side to us, and what else it bends.</summary>
+/// <summary>
+/// One copy of a figure on the stage: place as parts of the stage, size, tilt in degrees, how far it turns its side to us, and what else it bends.
+/// </summary>
 public readonly record struct Stand(float X, float Y, float Scale, float Tilt, float Turn, Bend? Bend = null);
 
 /// <summary>

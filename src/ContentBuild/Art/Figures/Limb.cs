@@ -54,12 +54,17 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
             switch (words[0])
             {
                 case "joint":
-                    joint = words.Length == 3 ? new(words[1], Point(figure, words[2], line)) : words.Length == 1 ? null : throw figure.Wrong(line, "a joint is written: joint head 0,.1 (and 'joint' alone ends it)");
+                    joint = words.Length == 3 ? new(words[1], Point(figure, words[2], line))
+                        : words.Length == 1 ? null
+                        : throw figure.Wrong(line, "a joint is written: joint head 0,.1 (and 'joint' alone ends it)");
                     break;
                 case "use" or "one":
                     if (words.Length < 3) throw figure.Wrong(line, $"a part is written: {words[0]} eye .23,-.10 .9");
-                    if (!parts.TryGetValue(words[1], out var part)) throw figure.Wrong(line, $"there is no part '{words[1]}'{Engine.Problem.Near(words[1], parts.Keys)}");
-                    limbs.AddRange(Put(part, Point(figure, words[2], line), words.Length > 3 ? Number(figure, words[3], line) : 1, words.Length > 4 ? Number(figure, words[4], line) : 0, words[0] == "use", joint, line));
+                    if (!parts.TryGetValue(words[1], out var part))
+                        throw figure.Wrong(line, $"there is no part '{words[1]}'{Engine.Problem.Near(words[1], parts.Keys)}");
+                    limbs.AddRange(Put(
+                        part, Point(figure, words[2], line), words.Length > 3 ? Number(figure, words[3], line) : 1,
+                        words.Length > 4 ? Number(figure, words[4], line) : 0, words[0] == "use", joint, line));
                     break;
                 default:
                     limbs.Add(new(Facet.Read(figure, text, line), default, false, joint, 0, Lid.Always, line));
@@ -70,7 +75,9 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
         return [.. limbs];
     }
 
-    /// <summary>Behind the line "look" stands what follows the eyes (until "still"), behind "shut" what is seen instead of all that when they are closed.</summary>
+    /// <summary>
+    /// Behind the line "look" stands what follows the eyes (until "still"), behind "shut" what is seen instead of all that when they are closed.
+    /// </summary>
     private static IEnumerable<Limb> Put(Block part, SKPoint at, float size, float turn, bool twice, Joint? joint, int line)
     {
         var (look, lid) = (0f, part.Lines.Exists(l => l.Text == "shut") ? Lid.Open : Lid.Always);
@@ -114,5 +121,7 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
         float.TryParse(word, CultureInfo.InvariantCulture, out var v) ? v : throw block.Wrong(line, $"'{word}' is no number");
 
     internal static SKPoint Point(Block block, string word, int line) =>
-        word.Split(',') is [var x, var y] ? new(Number(block, x, line), Number(block, y, line)) : throw block.Wrong(line, $"'{word}' is no point like .23,-.10");
+        word.Split(',') is [var x, var y]
+            ? new(Number(block, x, line), Number(block, y, line))
+            : throw block.Wrong(line, $"'{word}' is no point like .23,-.10");
 }

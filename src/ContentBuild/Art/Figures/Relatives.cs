@@ -10,7 +10,8 @@ public sealed class Relatives(ArtBook book)
 
     /// <summary>The nearest of these, with the part that both outlines share.</summary>
     public IEnumerable<(string Name, float Alike)> Of(string figure, IEnumerable<string> others) =>
-        others.Where(o => o != figure).Distinct().Select(o => (o, Alike(Outline(figure), Outline(o)))).OrderByDescending(o => o.Item2).ThenBy(o => o.o, StringComparer.Ordinal);
+        others.Where(o => o != figure).Distinct().Select(o => (o, Alike(Outline(figure), Outline(o)))).OrderByDescending(o => o.Item2)
+            .ThenBy(o => o.o, StringComparer.Ordinal);
 
     private static float Alike(bool[] a, bool[] b)
     {

@@ -15,12 +15,14 @@ public sealed class ArtChecks : Kind
     {
         var problems = new List<Problem>();
         _ = new ArtBook("", paths.Where(IsArt), problems);
-        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal)).SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).Where(c => c.Group > 0).ToArray();
+        var cards = paths.Where(p => p.EndsWith(".card", StringComparison.Ordinal))
+            .SelectMany(p => CardBlock.Read(p, File.ReadAllText(p), _ => { })).Where(c => c.Group > 0).ToArray();
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
 
     /// <summary>Other folders' files of that kind have words of their own, such as the banners of home.</summary>
-    private static bool IsArt(string path) => path.EndsWith(".art", StringComparison.Ordinal) && Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path))) != "home";
+    private static bool IsArt(string path) =>
+        path.EndsWith(".art", StringComparison.Ordinal) && Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path))) != "home";
 
     public static IEnumerable<Problem> Cards(ArtBook book, IEnumerable<CardBlock> cards)
     {
@@ -28,9 +30,19 @@ public sealed class ArtChecks : Kind
         foreach (var block in cards)
         {
             var card = CardArt.Of(block);
-            foreach (var (what, name, known) in new[] { ("art", card.Figure, book.Figures.Keys), ("pose", card.Pose, book.Poses.Keys), ("scene", card.Scene, book.Scenes.Keys) })
-                if (!known.Contains(name)) yield return new(block.File, block.LineOf(what), name == "" ? $"{card.Name} has no {what}" : $"there is no {what} '{name}'{Problem.Near(name, known)}");
-            if (!seen.TryAdd((card.Figure, card.Scene), card.Name) && book.Knows(card)) yield return new(block.File, block.Line, $"{card.Name} shows the same {card.Figure} in the same {card.Scene} as {seen[(card.Figure, card.Scene)]}");
+            foreach (var (what, name, known) in new[]
+            {
+                ("art", card.Figure, book.Figures.Keys), ("pose", card.Pose, book.Poses.Keys), ("scene", card.Scene, book.Scenes.Keys),
+            })
+            {
+                if (known.Contains(name)) continue;
+                var fault = name == "" ? $"{card.Name} has no {what}" : $"there is no {what} '{name}'{Problem.Near(name, known)}";
+                yield return new(block.File, block.LineOf(what), fault);
+            }
+
+            var (figure, scene) = (card.Figure, card.Scene);
+            if (!seen.TryAdd((figure, scene), card.Name) && book.Knows(card))
+                yield return new(block.File, block.Line, $"{card.Name} shows the same {figure} in the same {scene} as {seen[(figure, scene)]}");
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// </summary>
 public sealed class Atlases : Painting
 {
-    public static readonly IReadOnlyDictionary<string, Func<Workshop, IEnumerable<Drawing>>> Known = new Dictionary<string, Func<Workshop, IEnumerable<Drawing>>>
+    public static readonly Dictionary<string, Func<Workshop, IEnumerable<Drawing>>> Known = new()
     {
         ["common"] = w => CardIcons.Single(w.Book, w.Letters).Concat(Clans.Nations(w)),
         ["skin"] = People.Portraits,
@@ -27,7 +27,8 @@ public sealed class Atlases : Painting
     };
 
     /// <summary>Places, cards, things and people; the others are signs and words, which stay sharp.</summary>
-    private static readonly string[] Painted = ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", "emblems", "itemicon", "thumbsleeves", "thumbfightbg"];
+    private static readonly string[] Painted =
+        ["skin", "skinbar", "charaselecticon", "clanselecticon", "deckbar", "emblems", "itemicon", "thumbsleeves", "thumbfightbg"];
 
     public override IEnumerable<Unit> Units(string content) => Known.Keys.Select(name => new Unit(name));
 

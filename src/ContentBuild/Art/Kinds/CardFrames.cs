@@ -23,7 +23,12 @@ public sealed class CardFrames : Painting
             $"RarePresets[{rarity}].Forms[{i}].Mask=card_mask",
             $"RarePresets[{rarity}].Forms[{i}].Glow=card_halo",
         }).Append($"RarePresets[{rarity}].Icon=card_icons").Append($"RarePresets[{rarity}].Materials=card|card_special"));
-        return $"IllustManager template:IllustManager\n  Kit node:IllustKit {string.Join(' ', values)}\n    MaterialPool node:MaterialPool DefaultItems=card|card_special\n";
+        return $"""
+            IllustManager template:IllustManager
+              Kit node:IllustKit {string.Join(' ', values)}
+                MaterialPool node:MaterialPool DefaultItems=card|card_special
+
+            """;
     }
 
     public static IEnumerable<Drawing> Pictures(Workshop w) =>

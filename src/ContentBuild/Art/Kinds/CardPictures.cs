@@ -6,7 +6,8 @@ namespace Sixfold.ContentBuild.Art;
 /// </summary>
 public sealed class CardPictures : Painting
 {
-    public override IEnumerable<Unit> Units(string content) => CardArt.ReadAll(content).Values.Select(c => new Unit($"{c.Id} {c.Figure} {c.Pose} {c.Scene} {c.Name}"));
+    public override IEnumerable<Unit> Units(string content) =>
+        CardArt.ReadAll(content).Values.Select(c => new Unit($"{c.Id} {c.Figure} {c.Pose} {c.Scene} {c.Name}"));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>How the cover of scene changes closes: facet by facet from the corners to the middle, like a letter that folds itself up. Dark parts go first.</summary>
+/// <summary>
+/// How the cover of scene changes closes: facet by facet from the corners to the middle, like a letter that folds itself up. Dark parts go first.
+/// </summary>
 public sealed class CoverMask : Painting
 {
     private const int Width = 640, Height = 1136, Columns = 5, Rows = 9;
@@ -31,7 +33,8 @@ public sealed class CoverMask : Painting
     });
 
     /// <summary>The grid's inner corners are moved a little, the outer ones lie beyond the edge.</summary>
-    private static float Place(int i, int count, float size, Dice dice) => (i == 0 ? -4 : i == count ? size + 4 : size * i / count + dice.Swing(size / count * .22f));
+    private static float Place(int i, int count, float size, Dice dice) =>
+        (i == 0 ? -4 : i == count ? size + 4 : size * i / count + dice.Swing(size / count * .22f));
 
     private static void Facet(SKCanvas c, params SKPoint[] corners)
     {
@@ -39,7 +42,8 @@ public sealed class CoverMask : Painting
         var ordered = corners.OrderByDescending(p => SKPoint.Distance(p, middle)).ToArray();
         var late = 1 - corners.Average(p => SKPoint.Distance(p, middle)) / SKPoint.Distance(default, middle);
         var start = Math.Clamp(late * (1 - Sweep), 0, 1 - Sweep);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 1.5f, Shader = SKShader.CreateLinearGradient(ordered[0], ordered[^1], [Grey(start), Grey(start + Sweep)], SKShaderTileMode.Clamp) };
+        using var shader = SKShader.CreateLinearGradient(ordered[0], ordered[^1], [Grey(start), Grey(start + Sweep)], SKShaderTileMode.Clamp);
+        using var paint = new Pen(1.5f) { Style = SKPaintStyle.StrokeAndFill, Shader = shader };
         using var builder = new SKPathBuilder();
         builder.MoveTo(corners[0]);
         builder.LineTo(corners[1]);

@@ -17,19 +17,26 @@ public sealed class EventBoards() : Painting("Art/Menus")
     public override void Build(string content, Unit unit, Pack pack)
     {
         using var w = new Workshop(content);
-        foreach (var board in BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { }).Where(board => board.Squares.Length > 0))
+        var boards = BoardBlock.Read(unit.Name, File.ReadAllText(Path.Combine(content, unit.Name)), static _ => { });
+        foreach (var board in boards.Where(board => board.Squares.Length > 0))
         {
-            pack.SoftAtlas($"atlases/square{board.Id}", $"square{board.Id}", [.. board.Squares.Where(square => square.Kind != SquareType.Empty).SelectMany(square => Square(w, square, CoreOf(w, board)))]);
+            var squares = board.Squares.Where(square => square.Kind != SquareType.Empty).SelectMany(square => Square(w, square, CoreOf(w, board)));
+            pack.SoftAtlas($"atlases/square{board.Id}", $"square{board.Id}", [.. squares]);
             var who = board["boss"].ToLowerInvariant();
             if (!w.Book.Fighters.TryGetValue(who, out var fighter)) continue;
             foreach (var (name, isSeen) in new[] { ("boss", false), ("il", true) })
-                pack.SoftTexture($"seasonevent/{name}{board.Id}", Sheet($"{name}{board.Id}", 480, 624, c => MomentArt.Portrait(c, w, who, fighter.Home, isSeen)));
+                pack.SoftTexture($"seasonevent/{name}{board.Id}", Sheet(
+                    $"{name}{board.Id}", 480, 624, c => MomentArt.Portrait(c, w, who, fighter.Home, isSeen)));
         }
     }
 
     /// <summary>Coins on the squares look like those in the purse.</summary>
-    private static SKColor CoreOf(Workshop w, BoardBlock board) =>
-        w.Book.Of("item").Values.SelectMany(item => item.Rest.Split(' ')).FirstOrDefault(word => word.StartsWith($"{board.Token}=", StringComparison.Ordinal)) is { } own ? Icons.Colours[own[^1]] : SeasonBoard.Violet;
+    private static SKColor CoreOf(Workshop w, BoardBlock board)
+    {
+        var words = w.Book.Of("item").Values.SelectMany(item => item.Rest.Split(' '));
+        var own = words.FirstOrDefault(word => word.StartsWith($"{board.Token}=", StringComparison.Ordinal));
+        return own == null ? SeasonBoard.Violet : Icons.Colours[own[^1]];
+    }
 
     /// <summary>Cards leave tokens behind when none is left.</summary>
     private static IEnumerable<Drawing> Square(Workshop w, Square square, SKColor core)

@@ -45,7 +45,9 @@ public sealed class FighterPictures : Painting
 
         pack.Atlas(bundle, name + "_parts", sprites);
         var list = string.Join('|', sprites.Skip(1).Select(s => $"{name}_parts@{s.Name}"));
-        Template(pack, bundle, name, $"template:FacialSkin 128x128 Sprites={list}", $"  Contour image full sprite={name}_parts@contour", $"  Expression image full sprite={name}_parts@1");
+        Template(pack, bundle, name, $"template:FacialSkin 128x128 Sprites={list}",
+            $"  Contour image full sprite={name}_parts@contour",
+            $"  Expression image full sprite={name}_parts@1");
     }
 
     private static void Template(Pack pack, string bundle, string name, string root, params string[] lines) =>

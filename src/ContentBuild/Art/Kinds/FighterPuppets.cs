@@ -25,19 +25,35 @@ public sealed class FighterPuppets() : Painting("Art/Puppets")
         // All edges first: only the outline of the whole shows.
         var lines = sheets.Select(s => Line(s, atlas, "_edge")).Concat(sheets.Select(s => Line(s, atlas, ""))).ToList();
         // Once it is up, the raised arm lies over the body.
-        var raised = sheets.Where(s => s.Part.EndsWith("Behind", StringComparison.Ordinal)).Select(s => Line(s with { Part = s.Part.Replace("Behind", "") }, atlas, "", "_over"));
+        var raised = sheets.Where(s => s.Part.EndsWith("Behind", StringComparison.Ordinal))
+            .Select(s => Line(s with { Part = s.Part.Replace("Behind", "") }, atlas, "", "_over"));
         lines.InsertRange(lines.FindIndex(l => l.Contains("@body ")) + 1, raised);
         var colours = $"skin={Text(fighter.Colour('s'))} hair={Text(fighter.Colour('h'))}";
-        lines.Insert(lines.FindIndex(l => l.Contains("@front ")), $"    Face node:PuppetFace c 0 0 {colours} {string.Join(' ', PuppetDots.Names.Select(n => $"{n}={atlas}@{n}"))}");
-        pack.Put(bundle, "z2e", "template", Encoding.UTF8.GetBytes($"z2e template:Puppet2DController+PuppetModel+PuppetMouth+Canvas 640x900 InSpace=on anim={Motions} moods={Moods(book)}\n  Drawables node c 0 106\n{string.Join('\n', lines)}\n"));
+        var dots = string.Join(' ', PuppetDots.Names.Select(n => $"{n}={atlas}@{n}"));
+        lines.Insert(lines.FindIndex(l => l.Contains("@front ")), $"    Face node:PuppetFace c 0 0 {colours} {dots}");
+        var template = $"""
+            z2e template:Puppet2DController+PuppetModel+PuppetMouth+Canvas 640x900 InSpace=on anim={Motions} moods={Moods(book)}
+              Drawables node c 0 106
+            {string.Join('\n', lines)}
+
+            """;
+        pack.Put(bundle, "z2e", "template", Encoding.UTF8.GetBytes(template));
     }
 
-    private static string Line(PuppetSheet s, string atlas, string edge, string copy = "") => string.Create(CultureInfo.InvariantCulture,
-        $"    {s.Name}{edge}{copy} node:PuppetPaper c {s.Box.MidX * PuppetSheets.Unit:0.##} {-s.Box.MidY * PuppetSheets.Unit:0.##} {s.Box.Width * PuppetSheets.Unit:0.##}x{s.Box.Height * PuppetSheets.Unit:0.##} part={s.Part} sprite={atlas}@{s.Name}{edge} ");
+    private static string Line(PuppetSheet s, string atlas, string edge, string copy = "")
+    {
+        static string Pixels(float units) => (units * PuppetSheets.Unit).ToString("0.##", CultureInfo.InvariantCulture);
+        var place = $"{Pixels(s.Box.MidX)} {Pixels(-s.Box.MidY)} {Pixels(s.Box.Width)}x{Pixels(s.Box.Height)}";
+        return $"    {s.Name}{edge}{copy} node:PuppetPaper c {place} part={s.Part} sprite={atlas}@{s.Name}{edge} ";
+    }
 
     private static string Text(SKColor c) => $"#{c.Red:x2}{c.Green:x2}{c.Blue:x2}";
 
     /// <summary>The rows of the art file, without their numbers.</summary>
-    private static string Moods(ArtBook book) => string.Join('|', book.Expressions.Values.OrderBy(e => e.Number)
-        .SelectMany(e => new[] { e.Lift, e.Tilt, e.Open, e.Smile, e.Gape, e.Pupil, e.LookX, e.LookY, e.Blush, e.Sweat }).Select(n => n.ToString(CultureInfo.InvariantCulture)));
+    private static string Moods(ArtBook book)
+    {
+        var numbers = book.Expressions.Values.OrderBy(e => e.Number)
+            .SelectMany(e => new[] { e.Lift, e.Tilt, e.Open, e.Smile, e.Gape, e.Pupil, e.LookX, e.LookY, e.Blush, e.Sweat });
+        return string.Join('|', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)));
+    }
 }

@@ -27,7 +27,8 @@ public sealed class GalleryCards : Painting
             using var easel = workshop.Cards.Card(card);
             dress.Dress(easel, card);
             using var picture = easel.Picture();
-            return Easel.Draw(card.Name, Width, Height, c => c.DrawImage(picture, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
+            return Easel.Draw(card.Name, Width, Height, c => c.DrawImage(
+                picture, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
         }
     }
 }

@@ -31,8 +31,8 @@ public sealed class GalleryFilm() : Painting("../Engine/Film/FilmFile.cs")
         c.DrawImage(back, -160 * time, -250 + 40 * time, smooth);
         var arrived = Tween.At(Ease.OutBack, Math.Min(1, time / 0.45f));
         var flash = Math.Max(0, 1 - MathF.Abs(time - 0.4f) / 0.3f);
-        using (var light = new SKPaint { Shader = SKShader.CreateRadialGradient(new(Width / 2f, Height / 2f), 330, [new SKColor(255, 233, 176, (byte)(230 * flash)), new SKColor(255, 185, 72, 0)], SKShaderTileMode.Clamp), BlendMode = SKBlendMode.Plus })
-            c.DrawPaint(light);
+        using (var glow = Tint.Around(Width / 2f, Height / 2f, 330, new(255, 233, 176, (byte)(230 * flash)), new(255, 185, 72, 0)))
+        using (var light = new SKPaint { Shader = glow, BlendMode = SKBlendMode.Plus }) c.DrawPaint(light);
         c.Translate(Width / 2f, Height / 2f + 260 * (1 - arrived));
         c.RotateDegrees(-70 * (1 - arrived) + 4 * MathF.Sin(time * MathF.Tau));
         c.Scale(0.46f * (0.3f + 0.7f * arrived));

@@ -19,7 +19,9 @@ public sealed partial class MenuCast : Painting
     {
         var book = new ArtBook(content);
         // Only the stages that some screen or table names.
-        var shown = Find(content, "ui", "*.ui").Concat(Find(content, "tables", "*.csv")).SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file)))).Select(m => m.Groups[1].Value).ToHashSet();
+        var shown = Find(content, "ui", "*.ui").Concat(Find(content, "tables", "*.csv"))
+            .SelectMany(file => Stages().Matches(File.ReadAllText(Path.Combine(content, file))))
+            .Select(m => m.Groups[1].Value).ToHashSet();
         return
         [
             .. book.Scenes.Keys.Where(shown.Contains).Select(name => new Unit("stage " + name)),
@@ -35,7 +37,8 @@ public sealed partial class MenuCast : Painting
         switch (words[0])
         {
             case "stage":
-                using (var stage = Backdrop.Paint(workshop.Book.Scenes[words[1]], 640, 1136)) pack.Jpeg("menus/stage_" + words[1], "stage_" + words[1], stage.Jpeg(), 1);
+                using (var stage = Backdrop.Paint(workshop.Book.Scenes[words[1]], 640, 1136))
+                    pack.Jpeg("menus/stage_" + words[1], "stage_" + words[1], stage.Jpeg(), 1);
                 break;
             case "fighter":
                 pack.SoftAtlas("menus/" + words[1], words[1], [.. Fighter(workshop.Book, words[1])]);

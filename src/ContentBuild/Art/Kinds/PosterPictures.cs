@@ -21,7 +21,8 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
         _posters.Clear();
         foreach (var poster in ReadAll(content))
         {
-            var name = $"{poster.Name} {poster.Width}x{poster.Height} {poster.Density} {poster.Scene} {string.Join(' ', poster.Cast)} {poster.Title} / {poster.Note}";
+            var picture = $"{poster.Width}x{poster.Height} {poster.Density} {poster.Scene} {string.Join(' ', poster.Cast)}";
+            var name = $"{poster.Name} {picture} {poster.Title} / {poster.Note}";
             _posters[name] = poster;
             yield return new(name);
         }
@@ -61,18 +62,22 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
 
     private static IEnumerable<Problem> Wrong(Workshop w, Poster p)
     {
-        if (p.Scene != "" && !w.Book.Scenes.ContainsKey(p.Scene)) yield return p.Block.Wrong($"there is no scene '{p.Scene}'{Problem.Near(p.Scene, w.Book.Scenes.Keys)}").Problem;
+        if (p.Scene != "" && !w.Book.Scenes.ContainsKey(p.Scene))
+            yield return p.Block.Wrong($"there is no scene '{p.Scene}'{Problem.Near(p.Scene, w.Book.Scenes.Keys)}").Problem;
         foreach (var name in p.Cast)
         {
             var (who, face) = name.Split('@') is [var a, var b] ? (a, b) : (name, "smile");
-            if (!w.Book.Fighters.ContainsKey(who) && !w.Book.Figures.ContainsKey(who) && !w.Book.Cards.ContainsKey(who))
-                yield return p.Block.Wrong($"'{who}' is no fighter, no figure and no card's number{Problem.Near(who, w.Book.Fighters.Keys.Concat(w.Book.Figures.Keys))}").Problem;
-            if (!w.Book.Expressions.ContainsKey(face)) yield return p.Block.Wrong($"there is no face '{face}'{Problem.Near(face, w.Book.Expressions.Keys)}").Problem;
+            var known = w.Book.Fighters.Keys.Concat(w.Book.Figures.Keys);
+            if (!known.Contains(who) && !w.Book.Cards.ContainsKey(who))
+                yield return p.Block.Wrong($"'{who}' is no fighter, no figure and no card's number{Problem.Near(who, known)}").Problem;
+            if (!w.Book.Expressions.ContainsKey(face))
+                yield return p.Block.Wrong($"there is no face '{face}'{Problem.Near(face, w.Book.Expressions.Keys)}").Problem;
         }
 
         if (p.Title == "") yield break;
         var (_, title, note) = new PosterWords(w.Content, p).Set(PosterPainter.IsWide(p));
-        if (MathF.Min(title, note == 0 ? title : note) < PosterWords.Least) yield return p.Block.Wrong("too many words: they would be too small to read").Problem;
+        if (MathF.Min(title, note == 0 ? title : note) < PosterWords.Least)
+            yield return p.Block.Wrong("too many words: they would be too small to read").Problem;
     }
 
     public static IEnumerable<Poster> ReadAll(string content) => Find(content, Folder, Pattern).SelectMany(file => ReadAll(content, file));

@@ -2,7 +2,9 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The stamps of the main story's episodes, "story/ep010102", one for those without, and the films in the chapters' theatres, "mana/chapter_0101".</summary>
+/// <summary>
+/// The stamps of the main story's episodes, "story/ep010102", one for those without, and the films in the chapters' theatres, "mana/chapter_0101".
+/// </summary>
 public sealed class StoryPictures() : Painting("Art/Stories", "Tables/StoryFolder.cs", "../Engine/Film/FilmFile.cs")
 {
     private const int Rate = 10, Seconds = 4, Width = 560, Height = 340;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
@@ -11,7 +13,9 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThin
     /// <summary>Only what some story shows: nobody downloads the others.</summary>
     public override IEnumerable<Unit> Units(string content)
     {
-        var shown = Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file))).Where(line => line.StartsWith("@place ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]).ToHashSet();
+        var shown = Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file)))
+            .Where(line => line.StartsWith("@place ", StringComparison.Ordinal))
+            .Select(line => line.Split(' ')[1]).ToHashSet();
         return new ArtBook(content).Scenes.Keys.Where(shown.Contains).Select(name => new Unit("place " + name)).Append(new(Frame));
     }
 
@@ -20,8 +24,9 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThin
         var book = new ArtBook(content);
         if (unit.Name == Frame)
         {
-            foreach (var (name, paint) in new[] { ("stage_boards", (Action<SkiaSharp.SKCanvas, Stage>)StageFrame.Boards), ("stage_rim", StageFrame.Rim), ("stage_wings", StageFrame.Wings) })
-                pack.Texture("menus/storystage", Easel.Draw(name, StageFrame.Width, StageFrame.Height, c => paint(c, book.Scenes["rooftops"].Open(c, StageFrame.Width, StageFrame.Height, name))) with { Density = 1 });
+            Put("stage_boards", StageFrame.Boards);
+            Put("stage_rim", StageFrame.Rim);
+            Put("stage_wings", StageFrame.Wings);
             return;
         }
 
@@ -32,5 +37,12 @@ public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThin
                 if (name == "0") pack.Jpeg("place/" + scene.Name, name, sheet.Jpeg(), 1);
                 else pack.SoftTexture("place/" + scene.Name, sheet.Finish(name) with { Density = 1 });
             }
+
+        void Put(string name, Action<SKCanvas, Stage> paint)
+        {
+            const int Width = StageFrame.Width, Height = StageFrame.Height;
+            var drawing = Easel.Draw(name, Width, Height, c => paint(c, book.Scenes["rooftops"].Open(c, Width, Height, name)));
+            pack.Texture("menus/storystage", drawing with { Density = 1 });
+        }
     }
 }

@@ -10,8 +10,9 @@ public sealed class StoryThings : Painting
 
     /// <summary>Only what some story shows.</summary>
     public override IEnumerable<Unit> Units(string content) =>
-        Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file))).Where(line => line.StartsWith("@thing ", StringComparison.Ordinal)).Select(line => line.Split(' ')[1])
-            .Where(name => name != "off").Distinct().Select(name => new Unit("thing " + name));
+        Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file)))
+            .Where(line => line.StartsWith("@thing ", StringComparison.Ordinal))
+            .Select(line => line.Split(' ')[1]).Where(name => name != "off").Distinct().Select(name => new Unit("thing " + name));
 
     public override void Build(string content, Unit unit, Pack pack)
     {

@@ -13,7 +13,8 @@ public sealed class TipPictures : Painting
     private static readonly Dictionary<string, (int Numbers, Action<Sheet, float[], string[]> Draw)> Words = new()
     {
         ["ring"] = (3, (sheet, n, words) => sheet.Ring(n[0], n[1], n[2], words.Contains("lead"))),
-        ["card"] = (4, (sheet, n, words) => sheet.Card($"{(long)n[0]}", n[1], n[2], n[3], words.Length > 0 ? float.Parse(words[0], CultureInfo.InvariantCulture) : 0)),
+        ["card"] = (4, (sheet, n, words) => sheet.Card(
+            $"{(long)n[0]}", n[1], n[2], n[3], words.Length > 0 ? float.Parse(words[0], CultureInfo.InvariantCulture) : 0)),
         ["arrow"] = (4, (sheet, n, _) => sheet.Arrow(new(n[0], n[1]), new(n[2], n[3]))),
         ["flames"] = (4, (sheet, n, _) => sheet.Flames(n[0], n[1], (int)n[2], (int)n[3])),
         ["word"] = (3, (sheet, n, words) => sheet.Letters.Fit(sheet.Canvas, string.Join(' ', words), n[0], n[1], n[2], Width - 24)),
@@ -38,13 +39,15 @@ public sealed class TipPictures : Painting
         var easel = Backdrop.Paint(workshop.Book.Scenes[new Traits(tip).Word("scene", "oldtown")], Width * Density, Height * Density);
         easel.Canvas.ResetMatrix();
         easel.Canvas.Scale(Density);
-        using (var shade = new SKPaint { Shader = Tint.Down(0, Height, Tint.Dark.Alpha(.42f), Tint.Dark.Alpha(.86f)) }) easel.Canvas.DrawRect(0, 0, Width, Height, shade);
+        using (var shade = new SKPaint { Shader = Tint.Down(0, Height, Tint.Dark.Alpha(.42f), Tint.Dark.Alpha(.86f)) })
+            easel.Canvas.DrawRect(0, 0, Width, Height, shade);
         using var sheet = new Sheet(workshop, easel.Canvas);
         foreach (var (text, line) in tip.Lines)
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (!Words.TryGetValue(words[0], out var word)) throw tip.Wrong(line, $"there is no '{words[0]}'{Problem.Near(words[0], Words.Keys)}");
-            var numbers = words.Skip(1).Take(word.Numbers).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var n) ? n : throw tip.Wrong(line, $"'{w}' is no number")).ToArray();
+            var numbers = words.Skip(1).Take(word.Numbers)
+                .Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var n) ? n : throw tip.Wrong(line, $"'{w}' is no number")).ToArray();
             if (numbers.Length < word.Numbers) throw tip.Wrong(line, $"'{words[0]}' needs {word.Numbers} numbers");
             word.Draw(sheet, numbers, words[(1 + word.Numbers)..]);
         }
@@ -85,8 +88,8 @@ public sealed class TipPictures : Painting
             using var builder = new SKPathBuilder();
             builder.AddPoly([new(0, -6), new(neck, -10), new(neck - 4, -24), new(end, 0), new(neck - 4, 24), new(neck, 10), new(0, 6)], true);
             using var shape = builder.Detach();
-            using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round, Color = Tint.Dark };
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(-24, 24, new(255, 238, 170), new(247, 160, 52)) };
+            using var edge = new Pen(9, Tint.Dark) { Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+            using var fill = new Brush { Shader = Tint.Down(-24, 24, new(255, 238, 170), new(247, 160, 52)) };
             canvas.DrawPath(shape, edge);
             canvas.DrawPath(shape, fill);
             canvas.Restore();

@@ -12,10 +12,14 @@ public static partial class AwardArt
         var (nx, ny) = ((int)MathF.Round(box.Width / wish), (int)MathF.Round(box.Height / wish));
         var (dx, dy) = (box.Width / nx, box.Height / ny);
         b.MoveTo(box.Left, box.Top);
-        for (var i = 0; i < nx; i++) b.ArcTo(new SKPoint(dx / 2, dx / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Left + (i + 1) * dx, box.Top));
-        for (var i = 0; i < ny; i++) b.ArcTo(new SKPoint(dy / 2, dy / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Right, box.Top + (i + 1) * dy));
-        for (var i = 0; i < nx; i++) b.ArcTo(new SKPoint(dx / 2, dx / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Right - (i + 1) * dx, box.Bottom));
-        for (var i = 0; i < ny; i++) b.ArcTo(new SKPoint(dy / 2, dy / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Left, box.Bottom - (i + 1) * dy));
+        for (var i = 0; i < nx; i++)
+            b.ArcTo(new SKPoint(dx / 2, dx / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Left + (i + 1) * dx, box.Top));
+        for (var i = 0; i < ny; i++)
+            b.ArcTo(new SKPoint(dy / 2, dy / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Right, box.Top + (i + 1) * dy));
+        for (var i = 0; i < nx; i++)
+            b.ArcTo(new SKPoint(dx / 2, dx / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Right - (i + 1) * dx, box.Bottom));
+        for (var i = 0; i < ny; i++)
+            b.ArcTo(new SKPoint(dy / 2, dy / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new SKPoint(box.Left, box.Bottom - (i + 1) * dy));
         b.Close();
     });
 
@@ -39,8 +43,8 @@ public static partial class AwardArt
         // Between the lace and the sheet lies the fold's colour.
         using var lace = edge.Op(window, SKPathOp.Difference);
         Shadow(c, lace, 10, 10, .75f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(20, 850, new(255, 226, 150), Gold, new(214, 120, 48)) }) c.DrawPath(lace, fill);
-        using (var hole = new SKPaint { IsAntialias = true, Color = new(132, 44, 62) })
+        using (var fill = new Brush { Shader = Tint.Down(20, 850, new(255, 226, 150), Gold, new(214, 120, 48)) }) c.DrawPath(lace, fill);
+        using (var hole = new Brush(new(132, 44, 62)))
         {
             for (var i = 0; i < 17; i++)
                 foreach (var y in new[] { box.Top - 2, box.Bottom + 2 }) c.DrawCircle(box.Left + (i + .5f) * box.Width / 17, y, 4.2f, hole);
@@ -51,12 +55,12 @@ public static partial class AwardArt
         using var inner = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(40, 36, 568, 828), 10)));
         using var red = inner.Op(window, SKPathOp.Difference);
         Shadow(c, red, 3, 3, .5f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(30, 830, new(196, 62, 78), Wine, new(104, 30, 72)) }) c.DrawPath(red, fill);
+        using (var fill = new Brush { Shader = Tint.Down(30, 830, new(196, 62, 78), Wine, new(104, 30, 72)) }) c.DrawPath(red, fill);
 
         using var sheet = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(50, 46, 558, 818), 6)));
         using var page = sheet.Op(window, SKPathOp.Difference);
         Shadow(c, page, 3, 4, .6f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(40, 820, new(255, 252, 240), Cream, new(250, 226, 184)) }) c.DrawPath(page, fill);
+        using (var fill = new Brush { Shader = Tint.Down(40, 820, new(255, 252, 240), Cream, new(250, 226, 184)) }) c.DrawPath(page, fill);
         c.Save();
         c.ClipPath(page, antialias: true);
 
@@ -64,7 +68,7 @@ public static partial class AwardArt
         for (var i = 0; i < 36; i++)
         {
             var (a, b) = (i * MathF.PI / 18, (i + .5f) * MathF.PI / 18);
-            Paper.Polygon(c, new SKColor(232, 164, 88).Alpha(.15f), x, 290, x + 900 * MathF.Cos(a), 290 + 900 * MathF.Sin(a), x + 900 * MathF.Cos(b), 290 + 900 * MathF.Sin(b));
+            Paper.Ray(c, new SKColor(232, 164, 88).Alpha(.15f), x, 290, 900, a, b);
         }
 
         Paper.Polygon(c, SKColors.White.Alpha(.45f), 50, 494, 360, 494, 130, 820, 50, 820);
@@ -76,7 +80,7 @@ public static partial class AwardArt
             c.Save();
             c.Translate(x, 0);
             c.Scale(side, 1);
-            using (var stem = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, StrokeCap = SKStrokeCap.Round, Color = new(206, 122, 50) })
+            using (var stem = new Pen(2.6f, new(206, 122, 50)) { StrokeCap = SKStrokeCap.Round })
             using (var path = Make(b => b.AddArc(new SKRect(-254, 36, 254, 544), 205, 38))) c.DrawPath(path, stem);
             for (var i = 0; i < 8; i++)
             {
@@ -98,13 +102,14 @@ public static partial class AwardArt
         }
 
         c.Restore();
-        using (var line = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(59, 55, 549, 809), 4)))) Stroke(c, line, 1.6f, new(214, 142, 62), new(190, 108, 50));
+        using (var line = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(59, 55, 549, 809), 4))))
+            Stroke(c, line, 1.6f, new(214, 142, 62), new(190, 108, 50));
 
         // The arch: a rim of gold, and the shadow that the sheet throws into it.
         c.Save();
         c.ClipPath(window, antialias: true);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
-        using (var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 20, Color = Tint.Dark.Alpha(.6f), MaskFilter = blur }) c.DrawPath(window, paint);
+        using (var paint = new Pen(20, Tint.Dark.Alpha(.6f)) { MaskFilter = blur }) c.DrawPath(window, paint);
         c.Restore();
         Stroke(c, window, 9, new(140, 56, 50), new(140, 56, 50));
         Stroke(c, window, 6, new(255, 240, 190), Gold, new(220, 130, 50));
@@ -127,10 +132,10 @@ public static partial class AwardArt
             b.Close();
         });
         Shadow(c, blob, 5, 5, .6f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Around(46, 38, 76, wax.Tone(.3f), wax, wax.Tone(-.4f)) }) c.DrawPath(blob, fill);
+        using (var fill = new Brush { Shader = Tint.Around(46, 38, 76, wax.Tone(.3f), wax, wax.Tone(-.4f)) }) c.DrawPath(blob, fill);
         Stroke(c, blob, 1.8f, wax.Tone(.6f), wax.Tone(-.3f));
-        using (var dip = new SKPaint { IsAntialias = true, Shader = Tint.Down(24, 92, wax.Tone(-.38f), wax.Tone(-.05f)) }) c.DrawCircle(60, 58, 34, dip);
-        using (var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, Shader = Tint.Down(24, 92, wax.Tone(-.5f), wax.Tone(.55f)) }) c.DrawCircle(60, 58, 34, ring);
+        using (var dip = new Brush { Shader = Tint.Down(24, 92, wax.Tone(-.38f), wax.Tone(-.05f)) }) c.DrawCircle(60, 58, 34, dip);
+        using (var ring = new Pen(2.4f) { Shader = Tint.Down(24, 92, wax.Tone(-.5f), wax.Tone(.55f)) }) c.DrawCircle(60, 58, 34, ring);
         Paper.Polygon(c, wax.Tone(.42f), 60, 30, 44, 62, 50, 78, 60, 84);
         Paper.Polygon(c, wax.Tone(.12f), 60, 30, 76, 62, 70, 78, 60, 84);
         Paper.Polygon(c, wax.Tone(-.3f), 60, 56, 52, 70, 60, 80, 68, 70);

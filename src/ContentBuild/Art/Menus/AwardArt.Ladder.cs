@@ -33,10 +33,11 @@ public static partial class AwardArt
         foreach (var side in new[] { -1f, 1 })
         {
             var (low, high) = (Rung(-1.5f), Rung(6.6f));
-            using var rail = Make(b => b.AddPoly([new(x + side * (low.Half - 11), low.Y), new(x + side * (high.Half - 5), high.Y), new(x + side * (high.Half + 6), high.Y), new(x + side * (low.Half + 13), low.Y)]));
+            float foot = x + side * (low.Half - 11), top = x + side * (high.Half - 5);
+            using var rail = Flat(new(foot, low.Y), new(top, high.Y), new(x + side * (high.Half + 6), high.Y), new(x + side * (low.Half + 13), low.Y));
             Paper.Sheet(c, rail, Wood, 8);
-            using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(high.Y, low.Y, new(120, 62, 92), new(190, 98, 70), new(214, 126, 66)) }) c.DrawPath(rail, fill);
-            Paper.Polygon(c, Light.Alpha(.75f), x + side * (low.Half - 11), low.Y, x + side * (high.Half - 5), high.Y, x + side * (high.Half - 3), high.Y, x + side * (low.Half - 7), low.Y);
+            using (var fill = new Brush { Shader = Tint.Down(high.Y, low.Y, new(120, 62, 92), new(190, 98, 70), new(214, 126, 66)) }) c.DrawPath(rail, fill);
+            Paper.Polygon(c, Light.Alpha(.75f), foot, low.Y, top, high.Y, x + side * (high.Half - 3), high.Y, x + side * (low.Half - 7), low.Y);
         }
     }
 
@@ -45,7 +46,7 @@ public static partial class AwardArt
     {
         const float x = 60;
         if (state > 0) Lights.Glow(c, x, 82, 60, new SKColor(255, 184, 84).Alpha(.95f));
-        using (var thread = new SKPaint { IsAntialias = true, StrokeWidth = 2.4f, Color = new(255, 214, 150, 220) }) c.DrawLine(x, 0, x, 36, thread);
+        using (var thread = new Pen(2.4f, new(255, 214, 150, 220))) c.DrawLine(x, 0, x, 36, thread);
         if (state < 0)
         {
             c.Translate(x, 30);
@@ -58,19 +59,21 @@ public static partial class AwardArt
         {
             // Bare ribs where the paper is gone; what is left of it hangs from the frame.
             Paper.Polygon(c, new SKColor(44, 16, 54).Alpha(.85f), 40, 44, 80, 44, 98, 80, 82, 120, 38, 120, 22, 80);
-            using var rib = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, StrokeJoin = SKStrokeJoin.Round, Color = new(222, 160, 130) };
+            using var rib = new Pen(2.6f, new(222, 160, 130)) { StrokeJoin = SKStrokeJoin.Round };
             using (var ribs = Make(b =>
             {
                 b.AddPoly([new(70, 44), new(76, 80), new(70, 120)], false);
                 b.AddPoly([new(80, 44), new(98, 80), new(82, 120)], false);
             })) c.DrawPath(ribs, rib);
-            using (var rest = Make(b => b.AddPoly([new(40, 44), new(66, 44), new(58, 56), new(69, 64), new(54, 76), new(64, 88), new(48, 98), new(54, 110), new(46, 120), new(38, 120), new(22, 80)]))) Paper.Sheet(c, rest, paper, 5);
+            using (var rest = Flat(
+                new(40, 44), new(66, 44), new(58, 56), new(69, 64), new(54, 76), new(64, 88),
+                new(48, 98), new(54, 110), new(46, 120), new(38, 120), new(22, 80))) Paper.Sheet(c, rest, paper, 5);
             Paper.Polygon(c, paper.Tone(.3f), 50, 44, 66, 44, 58, 56, 69, 64, 54, 76, 64, 88, 48, 98, 46, 80);
-            using (var flap = Make(b => b.AddPoly([new(76, 96), new(92, 98), new(106, 122), new(94, 118), new(90, 132), new(80, 116)]))) Paper.Sheet(c, flap, paper.Tone(.2f), 3);
+            using (var flap = Flat(new(76, 96), new(92, 98), new(106, 122), new(94, 118), new(90, 132), new(80, 116))) Paper.Sheet(c, flap, paper.Tone(.2f), 3);
         }
         else
         {
-            using (var body = Make(b => b.AddPoly([new(40, 44), new(80, 44), new(98, 80), new(82, 120), new(38, 120), new(22, 80)]))) Paper.Sheet(c, body, paper, 5);
+            using (var body = Flat(new(40, 44), new(80, 44), new(98, 80), new(82, 120), new(38, 120), new(22, 80))) Paper.Sheet(c, body, paper, 5);
             Paper.Polygon(c, paper.Tone(.12f), 40, 44, 50, 44, 46, 80, 50, 120, 38, 120, 22, 80);
             Paper.Polygon(c, paper.Tone(.34f), 50, 44, 70, 44, 76, 80, 70, 120, 50, 120, 46, 80);
             Paper.Polygon(c, paper.Tone(-.14f), 70, 44, 80, 44, 98, 80, 82, 120, 70, 120, 76, 80);

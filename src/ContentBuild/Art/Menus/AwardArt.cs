@@ -19,20 +19,24 @@ public static partial class AwardArt
 
     private static void Stroke(SKCanvas c, SKPath path, float width, params SKColor[] colours)
     {
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Shader = Tint.Down(path.Bounds.Top, path.Bounds.Bottom, colours) };
+        using var paint = new Pen(width) { Shader = Tint.Down(path.Bounds.Top, path.Bounds.Bottom, colours) };
         c.DrawPath(path, paint);
     }
 
     private static void Steps(SKCanvas c)
     {
-        foreach (var (left, right, top, colour) in new[] { (14f, 212f, 74f, new SKColor(120, 74, 160)), (388f, 586f, 100f, new(170, 74, 70)), (196f, 404f, 24f, new(236, 150, 62)) })
+        foreach (var (left, right, top, colour) in new[]
+        {
+            (14f, 212f, 74f, new SKColor(120, 74, 160)), (388f, 586f, 100f, new(170, 74, 70)), (196f, 404f, 24f, new(236, 150, 62)),
+        })
         {
             using var front = Make(b => b.AddRect(new(left, top + 16, right, 220)));
             Paper.Sheet(c, front, colour.Tone(-.1f), 9);
-            using (var shine = new SKPaint { Shader = Tint.Down(top + 16, 210, colour.Tone(.18f), colour.Tone(-.1f), colour.Tone(-.5f)) }) c.DrawRect(new(left + 1, top + 16, right - 1, 220), shine);
+            using (var shine = new SKPaint { Shader = Tint.Down(top + 16, 210, colour.Tone(.18f), colour.Tone(-.1f), colour.Tone(-.5f)) })
+                c.DrawRect(new(left + 1, top + 16, right - 1, 220), shine);
             Paper.Polygon(c, SKColors.White.Alpha(.09f), left, top + 16, left + 70, top + 16, left, 200);
             Paper.Polygon(c, colour.Tone(.45f), left - 8, top + 18, left + 10, top, right - 10, top, right + 8, top + 18);
-            using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Gold, Light, SKColors.White, Light, Gold], SKShaderTileMode.Clamp) };
+            using var edge = new SKPaint { Shader = Tint.Right(left, right, Gold, Light, SKColors.White, Light, Gold) };
             c.DrawRect(left - 8, top + 17, right - left + 16, 4, edge);
         }
     }
@@ -42,13 +46,16 @@ public static partial class AwardArt
     {
         using var cloth = Make(b => b.AddRect(new(6, 0, 134, 1160)));
         Paper.Sheet(c, cloth, Wine.Tone(-.2f), 12);
-        for (var i = 0; i < 4; i++)
+        SKColor[] folds = [Wine.Tone(-.55f), Wine.Tone(.06f), Wine.Tone(.2f), Wine.Tone(-.3f)];
+        for (var x = 6; x < 134; x += 32)
         {
-            using var fold = new SKPaint { Shader = SKShader.CreateLinearGradient(new(6 + i * 32, 0), new(38 + i * 32, 0), [Wine.Tone(-.55f), Wine.Tone(.06f), Wine.Tone(.2f), Wine.Tone(-.3f)], [0, .4f, .6f, 1], SKShaderTileMode.Clamp) };
-            c.DrawRect(6 + i * 32, 0, 32, 1160, fold);
+            using var light = SKShader.CreateLinearGradient(new(x, 0), new(x + 32, 0), folds, [0, .4f, .6f, 1], SKShaderTileMode.Clamp);
+            using var fold = new SKPaint { Shader = light };
+            c.DrawRect(x, 0, 32, 1160, fold);
         }
 
-        using (var dusk = new SKPaint { Shader = Tint.Down(0, 1160, Tint.Dark.Alpha(.62f), Tint.Dark.Alpha(0), Tint.Dark.Alpha(.25f)) }) c.DrawRect(6, 0, 128, 1160, dusk);
+        using (var dusk = new SKPaint { Shader = Tint.Down(0, 1160, Tint.Dark.Alpha(.62f), Tint.Dark.Alpha(0), Tint.Dark.Alpha(.25f)) })
+            c.DrawRect(6, 0, 128, 1160, dusk);
         for (var i = 0; i < 8; i++) Paper.Polygon(c, i % 2 == 0 ? Gold : Gold.Tone(.25f), 6 + i * 16, 1126, 22 + i * 16, 1126, 14 + i * 16, 1158);
         Paper.Polygon(c, Light, 6, 1120, 134, 1120, 134, 1128, 6, 1128);
     }

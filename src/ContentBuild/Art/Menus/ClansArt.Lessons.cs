@@ -22,7 +22,8 @@ public static partial class ClansArt
         foreach (var (seed, width, alpha) in new[] { (1u, 4f, .85f), (7u, 2.4f, .6f) })
         {
             using var rough = SKPathEffect.CreateDiscrete(6, .7f, seed);
-            using var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, Color = new SKColor(244, 248, 240).Alpha(alpha), PathEffect = rough };
+            var white = new SKColor(244, 248, 240).Alpha(alpha);
+            using var chalk = new Pen(width, white) { StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, PathEffect = rough };
             c.DrawPath(path, chalk);
         }
     }
@@ -34,21 +35,26 @@ public static partial class ClansArt
         using (var frame = Make(b => b.AddRoundRect(box, 10, 10)))
         {
             Shadow(c, frame, 6, 6, .7f);
-            using var wood = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, new(222, 150, 90), new(150, 82, 58)) };
+            using var wood = new Brush { Shader = Tint.Down(box.Top, box.Bottom, new(222, 150, 90), new(150, 82, 58)) };
             c.DrawPath(frame, wood);
-            using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.4f, Shader = Tint.Down(box.Top, box.Bottom, new(255, 220, 164), new(190, 112, 70)) };
+            using var edge = new Pen(1.4f) { Shader = Tint.Down(box.Top, box.Bottom, new(255, 220, 164), new(190, 112, 70)) };
             c.DrawPath(frame, edge);
         }
 
         box.Inflate(-9, -9);
         using var board = Make(b => b.AddRoundRect(box, 4, 4));
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, new(38, 52, 74), new(50, 66, 84)) }) c.DrawPath(board, fill);
+        using (var fill = new Brush { Shader = Tint.Down(box.Top, box.Bottom, new(38, 52, 74), new(50, 66, 84)) }) c.DrawPath(board, fill);
         c.Save();
         c.ClipPath(board, antialias: true);
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12);
-        using (var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 26, Color = SKColors.White.Alpha(.07f), MaskFilter = blur })
-        using (var wipe = Make(b => { b.MoveTo(width * .2f, box.Bottom); b.CubicTo(width * .4f, box.Top - 20, width * .6f, box.Bottom + 40, width * .9f, box.Top); })) c.DrawPath(wipe, chalk);
-        using (var shade = new SKPaint { Shader = Tint.Down(box.Top, box.Top + 12, Tint.Dark.Alpha(.6f), Tint.Dark.Alpha(0)) }) c.DrawRect(box.Left, box.Top, box.Width, 12, shade);
+        using var wipe = Make(b =>
+        {
+            b.MoveTo(width * .2f, box.Bottom);
+            b.CubicTo(width * .4f, box.Top - 20, width * .6f, box.Bottom + 40, width * .9f, box.Top);
+        });
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12))
+        using (var chalk = new Pen(26, SKColors.White.Alpha(.07f)) { MaskFilter = blur }) c.DrawPath(wipe, chalk);
+        using (var shade = new SKPaint { Shader = Tint.Down(box.Top, box.Top + 12, Tint.Dark.Alpha(.6f), Tint.Dark.Alpha(0)) })
+            c.DrawRect(box.Left, box.Top, box.Width, 12, shade);
         c.Restore();
     }
 }

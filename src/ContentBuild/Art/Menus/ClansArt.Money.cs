@@ -13,14 +13,14 @@ public static partial class ClansArt
         using (var note = Make(b => b.AddRoundRect(box, 4, 4)))
         {
             Shadow(c, note, 2, 2.5f, .7f);
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(4, 48, new(214, 240, 200), new(160, 208, 168)) };
+            using var fill = new Brush { Shader = Tint.Down(4, 48, new(214, 240, 200), new(160, 208, 168)) };
             c.DrawPath(note, fill);
         }
 
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, StrokeCap = SKStrokeCap.Round, Color = new(52, 110, 92) };
+        using var ink = new Pen(2, new(52, 110, 92)) { StrokeCap = SKStrokeCap.Round };
         c.DrawRoundRect(new SKRect(8.5f, 8.5f, 87.5f, 43.5f), 2, 2, ink);
-        using (var six = Make(b => b.AddPoly([new(48, 10), new(62, 18), new(62, 34), new(48, 42), new(34, 34), new(34, 18)])))
-        using (var pale = new SKPaint { IsAntialias = true, Color = new(240, 252, 226) })
+        using (var six = Flat(new(48, 10), new(62, 18), new(62, 34), new(48, 42), new(34, 34), new(34, 18)))
+        using (var pale = new Brush(new(240, 252, 226)))
         {
             c.DrawPath(six, pale);
             c.DrawPath(six, ink);
@@ -29,7 +29,7 @@ public static partial class ClansArt
         c.DrawLine(43, 22, 43, 25, ink);
         c.DrawLine(53, 22, 53, 25, ink);
         using (var smile = Make(b => { b.MoveTo(42, 30); b.QuadTo(48, 37, 54, 30); })) c.DrawPath(smile, ink);
-        using var dot = new SKPaint { IsAntialias = true, Color = new(52, 110, 92) };
+        using var dot = new Brush(new(52, 110, 92));
         foreach (var x in new[] { 20f, 76f }) c.DrawCircle(x, 26, 4, dot);
     }
 
@@ -45,29 +45,30 @@ public static partial class ClansArt
         });
         using var ticket = whole.Op(bites, SKPathOp.Difference);
         Shadow(c, ticket, 7, 7, .75f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(top, foot, new(255, 249, 234), new(246, 226, 190)) }) c.DrawPath(ticket, fill);
+        using (var fill = new Brush { Shader = Tint.Down(top, foot, new(255, 249, 234), new(246, 226, 190)) }) c.DrawPath(ticket, fill);
         c.Save();
         c.ClipPath(ticket, antialias: true);
-        using (var stub = new SKPaint { Shader = Tint.Down(top, foot, new(60, 158, 184), new(26, 92, 140)) }) c.DrawRect(left, top, tear - left, foot - top, stub);
+        using (var stub = new SKPaint { Shader = Tint.Down(top, foot, new(60, 158, 184), new(26, 92, 140)) })
+            c.DrawRect(left, top, tear - left, foot - top, stub);
         for (var i = 0; i < 12; i += 2)
         {
             float a = i * MathF.PI / 6 + .2f, b = a + MathF.PI / 6, r = 220;
-            Paper.Polygon(c, SKColors.White.Alpha(.10f), 102, 108, 102 + r * MathF.Cos(a), 108 + r * MathF.Sin(a), 102 + r * MathF.Cos(b), 108 + r * MathF.Sin(b));
+            Paper.Ray(c, SKColors.White.Alpha(.10f), 102, 108, r, a, b);
         }
 
         c.Restore();
         using (var dash = SKPathEffect.CreateDash([7, 7], 0))
-        using (var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = new(255, 249, 234), PathEffect = dash }) c.DrawLine(tear, top + 18, tear, foot - 16, line);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Shader = Tint.Down(top, foot, SKColors.White, Gold) };
+        using (var line = new Pen(3, new(255, 249, 234)) { PathEffect = dash }) c.DrawLine(tear, top + 18, tear, foot - 16, line);
+        using var edge = new Pen(2) { Shader = Tint.Down(top, foot, SKColors.White, Gold) };
         c.DrawPath(ticket, edge);
     }
 
     /// <summary>A day of the pass: still to come, or punched.</summary>
     private static void Day(SKCanvas c, bool punched)
     {
-        using var round = new SKPaint { IsAntialias = true, Color = punched ? new(74, 36, 92) : new SKColor(206, 158, 116) };
+        using var round = new Brush(punched ? new(74, 36, 92) : new SKColor(206, 158, 116));
         c.DrawCircle(13, 13, 9.5f, round);
-        using var inside = new SKPaint { IsAntialias = true, Color = punched ? new(36, 16, 54) : new(255, 250, 236) };
+        using var inside = new Brush(punched ? new(36, 16, 54) : new(255, 250, 236));
         c.DrawCircle(13, punched ? 14.2f : 13, 7.6f, inside);
     }
 
@@ -83,7 +84,11 @@ public static partial class ClansArt
             1 => [(100, 80, -8, 3.0f)],
             3 => [(100, 62, 4, 2.7f), (74, 88, -16, 2.5f), (126, 88, 14, 2.5f)],
             6 => [(86, 48, -10, 2.4f), (116, 52, 12, 2.4f), (60, 78, -20, 2.4f), (140, 78, 20, 2.4f), (100, 74, 3, 2.7f), (80, 96, -8, 2.4f)],
-            _ => [(100, 24, 4, 2.3f), (78, 42, -14, 2.3f), (122, 42, 14, 2.3f), (56, 64, -22, 2.3f), (144, 64, 22, 2.3f), (100, 54, 0, 2.5f), (40, 88, -28, 2.2f), (160, 88, 28, 2.2f), (78, 78, -10, 2.5f), (122, 78, 10, 2.5f), (100, 96, 2, 2.5f)],
+            _ =>
+            [
+                (100, 24, 4, 2.3f), (78, 42, -14, 2.3f), (122, 42, 14, 2.3f), (56, 64, -22, 2.3f), (144, 64, 22, 2.3f), (100, 54, 0, 2.5f),
+                (40, 88, -28, 2.2f), (160, 88, 28, 2.2f), (78, 78, -10, 2.5f), (122, 78, 10, 2.5f), (100, 96, 2, 2.5f),
+            ],
         };
         foreach (var (x, y, turn, size) in places)
         {

@@ -10,16 +10,16 @@ public static partial class ClansArt
     private static void Notice(SKCanvas c, float width, float height)
     {
         float left = 8, top = 8, right = width - 8, foot = height - 14;
-        using var sheet = Make(b => b.AddPoly([new(left, top + 2), new(right, top), new(right - 1, foot - 26), new(right - 30, foot), new(left + 2, foot + 1)]));
+        using var sheet = Flat(new(left, top + 2), new(right, top), new(right - 1, foot - 26), new(right - 30, foot), new(left + 2, foot + 1));
         Shadow(c, sheet, 6, 6, .75f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(top, foot, new(255, 249, 234), new(246, 228, 196)) }) c.DrawPath(sheet, fill);
+        using (var fill = new Brush { Shader = Tint.Down(top, foot, new(255, 249, 234), new(246, 228, 196)) }) c.DrawPath(sheet, fill);
         c.Save();
         c.ClipPath(sheet, antialias: true);
         Paper.Polygon(c, new SKColor(226, 186, 136).Alpha(.20f), left, height * .52f, right, height * .49f, right, foot, left, foot + 2);
-        using (var crease = new SKPaint { IsAntialias = true, StrokeWidth = 1.4f, Color = SKColors.White.Alpha(.8f) }) c.DrawLine(left, height * .52f, right, height * .49f, crease);
+        using (var crease = new Pen(1.4f, SKColors.White.Alpha(.8f))) c.DrawLine(left, height * .52f, right, height * .49f, crease);
         c.Restore();
         Paper.Polygon(c, new(222, 184, 138), right - 30, foot, right - 1, foot - 26, right - 28, foot - 24);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.4f, Shader = Tint.Down(top, foot, SKColors.White, Sand) };
+        using var edge = new Pen(1.4f) { Shader = Tint.Down(top, foot, SKColors.White, Sand) };
         c.DrawPath(sheet, edge);
     }
 
@@ -30,10 +30,11 @@ public static partial class ClansArt
         for (var i = 0; i < 7; i++)
         {
             float top = i * 116, shift = (i % 3 - 1) * .05f;
-            using (var plank = new SKPaint { Shader = Tint.Down(top, top + 116, new SKColor(136, 72, 78).Tone(shift), new SKColor(104, 50, 70).Tone(shift)) }) c.DrawRect(0, top, 640, 116, plank);
+            using (var plank = new SKPaint { Shader = Tint.Down(top, top + 116, new SKColor(136, 72, 78).Tone(shift), new SKColor(104, 50, 70).Tone(shift)) })
+                c.DrawRect(0, top, 640, 116, plank);
             using (var light = new SKPaint { Color = new SKColor(255, 206, 150).Alpha(.30f) }) c.DrawRect(0, top, 640, 1.6f, light);
             using (var gap = new SKPaint { Color = Tint.Dark.Alpha(.65f) }) c.DrawRect(0, top + 113, 640, 3, gap);
-            using var grain = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.3f, Color = Tint.Dark.Alpha(.22f) };
+            using var grain = new Pen(1.3f, Tint.Dark.Alpha(.22f));
             for (var k = 0; k < 6; k++)
             {
                 float y = top + 12 + k * 17 + chance.NextSingle() * 8, bend = chance.NextSingle() * 14 - 7;
@@ -42,12 +43,11 @@ public static partial class ClansArt
             }
 
             // Holes where something has hung.
-            using var hole = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.6f) };
+            using var hole = new Brush(Tint.Dark.Alpha(.6f));
             for (var k = 0; k < 4; k++) c.DrawCircle(20 + chance.NextSingle() * 600, top + 14 + chance.NextSingle() * 88, 2.2f, hole);
         }
 
-        using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) };
-        c.DrawRect(0, 0, 640, 3, edge);
+        GoldenEdge(c, 0, 3);
     }
 
     /// <summary>White, so that each Fold gives it its colour.</summary>

@@ -3,7 +3,9 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Lanterns of the Folds, the deck board with its notices and their ring of fifty slips, slates, play money, the daily pass and heaps of gems.</summary>
+/// <summary>
+/// Lanterns of the Folds, the deck board with its notices and their ring of fifty slips, slates, play money, the daily pass and heaps of gems.
+/// </summary>
 public static partial class ClansArt
 {
     private static readonly SKColor Sand = new(226, 196, 150);
@@ -35,7 +37,7 @@ public static partial class ClansArt
     {
         using (var foot = Make(b => b.AddOval(new(34, 194, 146, 212)))) Shadow(c, foot, 0, 5, .8f);
         // The handle, the cap, six folds of paper, the foot.
-        using (var wire = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, Color = Gold.Tone(-.12f) })
+        using (var wire = new Pen(4, Gold.Tone(-.12f)))
         using (var bow = Make(b => { b.MoveTo(64, 36); b.CubicTo(64, 0, 116, 0, 116, 36); })) c.DrawPath(bow, wire);
         Paper.Polygon(c, Gold.Tone(.1f), 62, 30, 90, 30, 90, 48, 48, 48);
         Paper.Polygon(c, Gold.Tone(-.16f), 90, 30, 118, 30, 132, 48, 90, 48);
@@ -47,7 +49,7 @@ public static partial class ClansArt
             Paper.Polygon(c, colour.Tone(tone[i] - .14f), waist[i], 116, waist[i + 1], 116, low[i + 1], 190, low[i], 190);
         }
 
-        using (var body = Make(b => b.AddPoly([new(48, 48), new(132, 48), new(164, 116), new(136, 190), new(44, 190), new(16, 116)])))
+        using (var body = Flat(new(48, 48), new(132, 48), new(164, 116), new(136, 190), new(44, 190), new(16, 116)))
         {
             c.Save();
             c.ClipPath(body, antialias: true);
@@ -58,7 +60,7 @@ public static partial class ClansArt
             }
 
             c.Restore();
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Shader = Tint.Down(48, 190, new(255, 246, 220), colour.Tone(.3f)) };
+            using var rim = new Pen(2) { Shader = Tint.Down(48, 190, new(255, 246, 220), colour.Tone(.3f)) };
             c.DrawPath(body, rim);
         }
 

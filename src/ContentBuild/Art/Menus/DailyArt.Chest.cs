@@ -13,12 +13,13 @@ public static partial class DailyArt
         Round(c, 14, 34, 612, 626, 6, new(104, 40, 66), new(58, 24, 56));
         Round(c, 24, 46, 592, 586, 4, new(40, 14, 44), new(28, 10, 40));
         // The skirt below the drawers.
-        for (var i = 0; i < 9; i++) Paper.Polygon(c, Wood.Tone(i % 2 == 0 ? -.08f : -.22f), 24 + i * 65.8f, 632, 24 + (i + 1) * 65.8f, 632, 24 + (i + .5f) * 65.8f, 654);
-        using (var gold = new SKPaint { IsAntialias = true, StrokeWidth = 2, Color = Gold.Alpha(.75f) }) c.DrawLine(24, 632, 616, 632, gold);
+        for (var i = 0; i < 9; i++)
+            Paper.Polygon(c, Wood.Tone(i % 2 == 0 ? -.08f : -.22f), 24 + i * 65.8f, 632, 24 + (i + 1) * 65.8f, 632, 24 + (i + .5f) * 65.8f, 654);
+        using (var gold = new Pen(2, Gold.Alpha(.75f))) c.DrawLine(24, 632, 616, 632, gold);
         Paper.Polygon(c, new(232, 140, 96), 26, 0, 614, 0, 640, 26, 0, 26);
         Paper.Polygon(c, new(250, 176, 116), 26, 0, 320, 0, 250, 26, 0, 26);
         Round(c, 0, 26, 640, 18, 3, new(178, 78, 78), new(122, 46, 70));
-        using var line = new SKPaint { IsAntialias = true, StrokeWidth = 2, Color = Light.Alpha(.85f) };
+        using var line = new Pen(2, Light.Alpha(.85f));
         c.DrawLine(1, 27, 639, 27, line);
     }
 
@@ -56,7 +57,7 @@ public static partial class DailyArt
         var (lx, ly) = ((w - label) / 2, h - (pull ? 36 : 18) - high);
         if (pull)
         {
-            using var brass = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Shader = Tint.Down(h - 36, h - 14, new SKColor(255, 224, 140), new SKColor(196, 112, 40)) };
+            using var brass = new Pen(5) { StrokeCap = SKStrokeCap.Round, Shader = Tint.Down(h - 36, h - 14, new(255, 224, 140), new(196, 112, 40)) };
             using var arc = Make(b =>
             {
                 b.MoveTo(w / 2 - 26, h - 34);
@@ -74,14 +75,14 @@ public static partial class DailyArt
     private static void Nest(SKCanvas c, float w)
     {
         Round(c, 4, 2, w - 8, 44, 5, new(66, 26, 54), new(24, 8, 34));
-        using (var ball = new SKPaint { IsAntialias = true, Shader = Tint.Around(46, 14, 26, new SKColor(110, 214, 206), new SKColor(34, 128, 152)) }) c.DrawCircle(50, 22, 19, ball);
-        using (var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = new(190, 246, 236) })
+        using (var ball = new Brush { Shader = Tint.Around(46, 14, 26, new SKColor(110, 214, 206), new SKColor(34, 128, 152)) }) c.DrawCircle(50, 22, 19, ball);
+        using (var thread = new Pen(2, new(190, 246, 236)))
         {
             c.DrawOval(50, 22, 18, 8, thread);
             c.DrawOval(50, 22, 8, 18, thread);
         }
 
-        using var bone = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, StrokeCap = SKStrokeCap.Round, Color = Cream };
+        using var bone = new Pen(3, Cream) { StrokeCap = SKStrokeCap.Round };
         c.DrawLine(106, 30, 152, 12, bone);
         for (var i = 0; i < 4; i++) c.DrawLine(112 + i * 9, 20 - i * 3.4f, 119 + i * 9, 34 - i * 3.4f, bone);
         Paper.Polygon(c, Cream, 148, 13, 166, 3, 162, 14, 170, 22);
@@ -105,9 +106,9 @@ public static partial class DailyArt
         });
         using (var outer = Card(0, 18))
         using (var inner = Card(8, 16))
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(6, 204, new SKColor(255, 250, 234), new SKColor(244, 222, 186)) })
-        using (var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Shader = Tint.Down(6, 204, new SKColor(255, 224, 140), new SKColor(196, 112, 40)) })
-        using (var thin = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.2f, Color = new SKColor(206, 138, 64).Alpha(.8f) })
+        using (var fill = new Brush { Shader = Tint.Down(6, 204, new SKColor(255, 250, 234), new SKColor(244, 222, 186)) })
+        using (var gold = new Pen(3) { Shader = Tint.Down(6, 204, new SKColor(255, 224, 140), new SKColor(196, 112, 40)) })
+        using (var thin = new Pen(1.2f, new SKColor(206, 138, 64).Alpha(.8f)))
         {
             c.DrawPath(outer, fill);
             Paper.Polygon(c, new SKColor(255, 255, 255).Alpha(.5f), 30, 8, 210, 8, 100, 204, 30, 204);

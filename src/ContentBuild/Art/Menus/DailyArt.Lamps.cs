@@ -23,7 +23,7 @@ public static partial class DailyArt
     private static void Lamps(SKCanvas c, bool on)
     {
         float Y(float x) => 8 + 12 * (1 - MathF.Pow((x - 192) / 192, 2));
-        using (var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, Color = on ? new(255, 206, 130) : new(134, 92, 140) })
+        using (var thread = new Pen(2.4f, on ? new(255, 206, 130) : new(134, 92, 140)))
         using (var line = Make(b =>
         {
             b.MoveTo(0, 8);
@@ -44,8 +44,8 @@ public static partial class DailyArt
         Paper.Polygon(c, new(255, 226, 150), 18, 2, 4, 16, 18, 20);
         Paper.Polygon(c, new(250, 190, 84), 4, 16, 18, 42, 18, 20);
         Paper.Polygon(c, new(206, 124, 44), 32, 16, 18, 42, 18, 20);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, StrokeJoin = SKStrokeJoin.Round, Color = new(255, 252, 236) };
-        using var shape = Make(b => b.AddPoly([new(18, 2), new(32, 16), new(18, 42), new(4, 16)]));
+        using var edge = new Pen(1.6f, new(255, 252, 236)) { StrokeJoin = SKStrokeJoin.Round };
+        using var shape = Flat(new(18, 2), new(32, 16), new(18, 42), new(4, 16));
         c.DrawPath(shape, edge);
     }
 
@@ -57,7 +57,8 @@ public static partial class DailyArt
         if (on) Lights.Glow(c, 84, 30, 60, new SKColor(255, 214, 120).Alpha(.9f));
         Lantern(c, on ? 84 : 29, 30, 38, on, .1f, false);
         c.Restore();
-        Rim(c, 3, 7, 106, 46, 23, 2, on ? new(255, 226, 150) : new SKColor(190, 150, 196).Alpha(.55f), on ? new(255, 190, 96) : new SKColor(190, 150, 196).Alpha(.3f));
+        var dull = new SKColor(190, 150, 196);
+        Rim(c, 3, 7, 106, 46, 23, 2, on ? new(255, 226, 150) : dull.Alpha(.55f), on ? new(255, 190, 96) : dull.Alpha(.3f));
     }
 
     private static void Note(SKCanvas c)

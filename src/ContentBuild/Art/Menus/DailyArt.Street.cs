@@ -15,13 +15,14 @@ public static partial class DailyArt
             for (var i = 0; i < 9; i++)
                 if ((row * 7 + i * 5) % 4 == 0) Round(c, i * 78 - row % 2 * 38, 60 + row * 27, 66, 19, 4, wall.Tone((row + i) % 3 * .05f - .02f).Alpha(.55f));
         // The eaves.
-        for (var i = 0; i < 11; i++) Paper.Polygon(c, new SKColor(150, 56, 82).Tone(i % 2 * -.12f), i * 64 - 32, 0, i * 64 + 32, 0, i * 64 + 32, 34, i * 64, 50, i * 64 - 32, 34);
-        using (var edge = new SKPaint { IsAntialias = true, StrokeWidth = 2, Color = Light.Alpha(.6f) }) c.DrawLine(0, 1, 640, 1, edge);
+        for (var i = 0; i < 11; i++)
+            Paper.Polygon(c, new SKColor(150, 56, 82).Tone(i % 2 * -.12f), i * 64 - 32, 0, i * 64 + 32, 0, i * 64 + 32, 34, i * 64, 50, i * 64 - 32, 34);
+        using (var edge = new Pen(2, Light.Alpha(.6f))) c.DrawLine(0, 1, 640, 1, edge);
 
         Lights.Glow(c, 450, 220, 260, new SKColor(255, 150, 70).Alpha(open ? .55f : .18f));
         using (var frame = Make(b => Arch(b, 322, 66, 578, 352)))
         using (var hole = Make(b => Arch(b, 338, 82, 562, 352)))
-        using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Around(450, 230, 190, new SKColor(255, 250, 224), new SKColor(255, 214, 124), new SKColor(246, 142, 66)) })
+        using (var light = new Brush { Shader = Tint.Around(450, 230, 190, new SKColor(255, 250, 224), new SKColor(255, 214, 124), new SKColor(246, 142, 66)) })
         {
             Paper.Sheet(c, frame, new(196, 86, 84), 6);
             c.DrawPath(hole, light);
@@ -30,8 +31,10 @@ public static partial class DailyArt
         if (open) OpenLeaf(c);
         else ShutLeaf(c);
         // The street, and steps in the light.
-        using (var street = new SKPaint { Shader = Tint.Down(356, 380, new SKColor(112, 52, 84), new SKColor(58, 26, 70)) }) c.DrawRect(0, 356, 640, 24, street);
-        for (var i = 0; i < 16; i++) Paper.Polygon(c, new SKColor(255, 190, 150).Alpha(i % 3 * .05f + .03f), i * 42 - 10, 357, i * 42 + 24, 357, i * 42 + 14, 380, i * 42 - 24, 380);
+        using (var street = new SKPaint { Shader = Tint.Down(356, 380, new SKColor(112, 52, 84), new SKColor(58, 26, 70)) })
+            c.DrawRect(0, 356, 640, 24, street);
+        for (var i = 0; i < 16; i++)
+            Paper.Polygon(c, new SKColor(255, 190, 150).Alpha(i % 3 * .05f + .03f), i * 42 - 10, 357, i * 42 + 24, 357, i * 42 + 14, 380, i * 42 - 24, 380);
         Paper.Polygon(c, open ? new(255, 206, 130) : new(146, 84, 110), 322, 350, 578, 350, 600, 364, 300, 364);
         Paper.Polygon(c, open ? new(196, 108, 84) : new(104, 54, 88), 300, 364, 600, 364, 600, 380, 300, 380);
         Lantern(c, 612, 150, 44, true, .2f);
@@ -58,8 +61,9 @@ public static partial class DailyArt
         }
 
         Lights.Glow(c, 450, 176, 96, new SKColor(255, 190, 96).Alpha(.6f));
-        using (var pane = new SKPaint { IsAntialias = true, Shader = Tint.Around(450, 176, 44, new SKColor(255, 248, 214), new SKColor(255, 196, 104)) }) c.DrawCircle(450, 176, 40, pane);
-        using (var bar = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, Color = wood.Tone(-.12f) })
+        using (var pane = new Brush { Shader = Tint.Around(450, 176, 44, new SKColor(255, 248, 214), new SKColor(255, 196, 104)) })
+            c.DrawCircle(450, 176, 40, pane);
+        using (var bar = new Pen(6, wood.Tone(-.12f)))
         {
             c.DrawCircle(450, 176, 41, bar);
             c.DrawLine(450, 136, 450, 216, bar);
@@ -67,7 +71,7 @@ public static partial class DailyArt
         }
 
         Lights.Glow(c, 544, 262, 14, new(255, 226, 140));
-        using var knob = new SKPaint { IsAntialias = true, Color = Light };
+        using var knob = new Brush(Light);
         c.DrawCircle(544, 262, 6, knob);
     }
 
@@ -92,9 +96,10 @@ public static partial class DailyArt
         c.Save();
         c.ClipPath(window, SKClipOperation.Intersect, true);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5))
-        using (var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, Color = Dark.Alpha(lit ? .45f : .85f), MaskFilter = blur }) c.DrawPath(window, shade);
+        using (var shade = new Pen(9, Dark.Alpha(lit ? .45f : .85f)) { MaskFilter = blur }) c.DrawPath(window, shade);
         c.Restore();
-        using (var frame = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, Shader = lit ? Tint.Down(10, 102, Light, Gold) : Tint.Down(10, 102, new SKColor(176, 100, 140), new SKColor(122, 64, 112)) }) c.DrawPath(window, frame);
+        SKColor[] wood = lit ? [Light, Gold] : [new(176, 100, 140), new(122, 64, 112)];
+        using (var frame = new Pen(4) { Shader = Tint.Down(10, 102, wood) }) c.DrawPath(window, frame);
         Round(c, 8, 99, 112, 9, 2, lit ? new(255, 214, 120) : new(164, 88, 126), lit ? new(226, 136, 56) : new(104, 52, 98));
     }
 
@@ -107,12 +112,12 @@ public static partial class DailyArt
             for (var x = -20; x < 640; x += 5) b.LineTo(x + 5, 52 + 15 * MathF.Sin((x + 5) / 46f));
         });
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
-        using (var under = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 46, Color = lit ? new SKColor(255, 200, 96).Alpha(.7f) : Dark.Alpha(.6f), MaskFilter = blur }) c.DrawPath(line, under);
+        using (var under = new Pen(46, lit ? new SKColor(255, 200, 96).Alpha(.7f) : Dark.Alpha(.6f)) { MaskFilter = blur }) c.DrawPath(line, under);
         foreach (var (width, colour) in lit
             ? new[] { (44f, new SKColor(178, 108, 46)), (40f, new SKColor(255, 226, 150)), (30f, new SKColor(255, 242, 202)) }
             : [(44f, new SKColor(120, 92, 138)), (40f, new SKColor(44, 24, 62)), (30f, new SKColor(56, 32, 76))])
         {
-            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = colour };
+            using var paint = new Pen(width, colour);
             c.DrawPath(line, paint);
         }
 
@@ -130,19 +135,20 @@ public static partial class DailyArt
     private static void PathEnd(SKCanvas c)
     {
         Lights.Glow(c, 42, 42, 41, new SKColor(255, 210, 110).Alpha(.9f));
-        using (var rim = new SKPaint { IsAntialias = true, Color = new(178, 108, 46) }) c.DrawCircle(42, 42, 30, rim);
-        using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Around(34, 30, 40, new SKColor(255, 250, 226), new SKColor(255, 222, 150)) }) c.DrawCircle(42, 42, 27.5f, face);
+        using (var rim = new Brush(new(178, 108, 46))) c.DrawCircle(42, 42, 30, rim);
+        using (var face = new Brush { Shader = Tint.Around(34, 30, 40, new SKColor(255, 250, 226), new SKColor(255, 222, 150)) })
+            c.DrawCircle(42, 42, 27.5f, face);
         foreach (var x in new[] { 36f, 54f })
         {
-            using var eye = new SKPaint { IsAntialias = true, Color = new(52, 22, 66) };
+            using var eye = new Brush(new(52, 22, 66));
             c.DrawOval(x, 40, 4.4f, 6.4f, eye);
-            using var shine = new SKPaint { IsAntialias = true, Color = SKColors.White };
+            using var shine = new Brush(SKColors.White);
             c.DrawCircle(x + 1.4f, 37.4f, 1.8f, shine);
-            using var blush = new SKPaint { IsAntialias = true, Color = new SKColor(240, 110, 80).Alpha(.45f) };
+            using var blush = new Brush(new SKColor(240, 110, 80).Alpha(.45f));
             c.DrawOval(x + (x < 40 ? -7 : 7), 50, 4.5f, 2.8f, blush);
         }
 
-        using var mouth = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, StrokeCap = SKStrokeCap.Round, Color = new(52, 22, 66) };
+        using var mouth = new Pen(2.2f, new(52, 22, 66)) { StrokeCap = SKStrokeCap.Round };
         using var smile = Make(b =>
         {
             b.MoveTo(42, 51);

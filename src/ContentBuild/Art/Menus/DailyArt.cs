@@ -36,20 +36,20 @@ public static partial class DailyArt
 
     private static void Round(SKCanvas c, float x, float y, float w, float h, float r, params SKColor[] down)
     {
-        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(y, y + h, down.Length == 1 ? [down[0], down[0]] : down) };
+        using var fill = new Brush { Shader = Tint.Down(y, y + h, down.Length == 1 ? [down[0], down[0]] : down) };
         c.DrawRoundRect(x, y, w, h, r, r, fill);
     }
 
     private static void Rim(SKCanvas c, float x, float y, float w, float h, float r, float width, params SKColor[] down)
     {
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Shader = Tint.Down(y, y + h, down.Length == 1 ? [down[0], down[0]] : down) };
+        using var line = new Pen(width) { Shader = Tint.Down(y, y + h, down.Length == 1 ? [down[0], down[0]] : down) };
         c.DrawRoundRect(x, y, w, h, r, r, line);
     }
 
     private static void Shadow(SKCanvas c, float x, float y, float w, float h, float r, float soft, float alpha)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
-        using var paint = new SKPaint { IsAntialias = true, Color = Dark.Alpha(alpha), MaskFilter = blur };
+        using var paint = new Brush(Dark.Alpha(alpha)) { MaskFilter = blur };
         c.DrawRoundRect(x, y, w, h, r, r, paint);
     }
 
@@ -76,8 +76,8 @@ public static partial class DailyArt
             b.Close();
         });
         Shadow(c, 8, 10, 224, 88, 4, 4, .7f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(6, 96, new SKColor(255, 250, 234), new SKColor(242, 218, 180)) }) c.DrawPath(shape, fill);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = new(255, 255, 255) };
+        using (var fill = new Brush { Shader = Tint.Down(6, 96, new SKColor(255, 250, 234), new SKColor(242, 218, 180)) }) c.DrawPath(shape, fill);
+        using var edge = new Pen(1.6f, new(255, 255, 255));
         c.DrawPath(shape, edge);
         Rim(c, 24, 16, 192, 70, 6, 1.4f, new SKColor(214, 130, 62).Alpha(.75f));
     }
@@ -91,7 +91,7 @@ public static partial class DailyArt
         Paper.Polygon(c, new(222, 186, 140), w - 6, h - 26, w - 6, h, w - 34, h);
         Paper.Polygon(c, new(255, 248, 228), w - 6, h - 26, w - 34, h, w - 32, h - 24);
         if (!line) return;
-        using var ink = new SKPaint { IsAntialias = true, StrokeWidth = 2, Color = new SKColor(107, 58, 36).Alpha(.45f) };
+        using var ink = new Pen(2, new SKColor(107, 58, 36).Alpha(.45f));
         c.DrawLine(30, 76, w - 50, 76, ink);
     }
 }

@@ -3,7 +3,9 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What the card and deck screens need: a hanging lamp and its light, the front of a small stage, a place for a card, the signs of cards and Folds.</summary>
+/// <summary>
+/// What the card and deck screens need: a hanging lamp and its light, the front of a small stage, a place for a card, the signs of cards and Folds.
+/// </summary>
 public static class DecksArt
 {
     public static IEnumerable<Drawing> All(Workshop w) =>
@@ -25,7 +27,7 @@ public static class DecksArt
     private static void Soft(SKCanvas c, SKRect box, float radius, float blur, SKColor colour)
     {
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = filter };
+        using var paint = new Brush(colour) { MaskFilter = filter };
         c.DrawRoundRect(box, radius, radius, paint);
     }
 
@@ -36,26 +38,28 @@ public static class DecksArt
         foreach (var (top, foot, blur, alpha) in new[] { (52f, 400f, 9f, .42f), (42f, 318f, 9f, .40f), (30f, 236f, 8f, .38f) })
         {
             using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-            using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(255, 174, 88).Alpha(alpha), MaskFilter = filter };
-            using var cone = Make(b => b.AddPoly([new(320 - top, 10), new(320 + top, 10), new(320 + foot, 740), new(320 - foot, 740)]));
+            using var paint = new Brush(new SKColor(255, 174, 88).Alpha(alpha)) { MaskFilter = filter };
+            using var cone = Flat(new(320 - top, 10), new(320 + top, 10), new(320 + foot, 740), new(320 - foot, 740));
             c.DrawPath(cone, paint);
         }
 
-        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Down(0, 700, SKColors.White, SKColors.White.Alpha(.85f), SKColors.White.Alpha(.55f), SKColors.White.Alpha(0)) };
-        c.DrawPaint(fade);
+        Lights.Fade(c, Tint.Down(0, 700, SKColors.White, SKColors.White.Alpha(.85f), SKColors.White.Alpha(.55f), SKColors.White.Alpha(0)));
         c.Restore();
     }
 
     /// <summary>A folded shade on a string, open below.</summary>
     private static void Lamp(SKCanvas c)
     {
-        using (var cord = new SKPaint { IsAntialias = true, Color = new(120, 66, 96), StrokeWidth = 3 }) c.DrawLine(100, -4, 100, 52, cord);
+        using (var cord = new Pen(3, new(120, 66, 96))) c.DrawLine(100, -4, 100, 52, cord);
         Lights.Glow(c, 100, 112, 74, new SKColor(255, 214, 130).Alpha(.75f));
         Lights.Glow(c, 100, 116, 34, new SKColor(255, 250, 225).Alpha(.95f));
         float[] top = [74, 86, 100, 114, 126], foot = [30, 62, 100, 138, 170];
         SKColor[] sides = [new(232, 96, 66), new(214, 74, 62), new(176, 50, 66), new(140, 38, 70)];
         for (var i = 0; i < 4; i++) Paper.Polygon(c, sides[i], top[i], 50, top[i + 1], 50, foot[i + 1], 106, foot[i], 106);
-        for (var i = 0; i < 4; i++) Paper.Polygon(c, new SKColor(255, 196, 104).Alpha(.42f - i * .07f), foot[i] * .6f + top[i] * .4f, 84, foot[i + 1] * .6f + top[i + 1] * .4f, 84, foot[i + 1], 106, foot[i], 106);
+        // Below its middle the shade glows.
+        float[] waist = [.. foot.Select((x, i) => x * .6f + top[i] * .4f)];
+        for (var i = 0; i < 4; i++)
+            Paper.Polygon(c, new SKColor(255, 196, 104).Alpha(.42f - i * .07f), waist[i], 84, waist[i + 1], 84, foot[i + 1], 106, foot[i], 106);
         Paper.Polygon(c, Gold, 72, 44, 128, 44, 130, 52, 70, 52);
         Paper.Polygon(c, Light, 28, 103, 172, 103, 174, 110, 26, 110);
         Paper.Polygon(c, Gold, 100, 103, 172, 103, 174, 110, 100, 110);
@@ -66,7 +70,7 @@ public static class DecksArt
     {
         Soft(c, new(-20, 10, 660, 34), 0, 5, Tint.Dark.Alpha(.8f));
         using (var face = new SKPaint { Shader = Tint.Down(8, 34, new(126, 58, 86), new(70, 30, 74), new(48, 20, 62)) }) c.DrawRect(0, 8, 640, 24, face);
-        using (var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) }) c.DrawRect(0, 7, 640, 2.5f, edge);
+        GoldenEdge(c, 7, 2.5f);
         for (var i = 0; i < 8; i++)
         {
             var x = 40 + i * 80f;
@@ -82,7 +86,7 @@ public static class DecksArt
         Soft(c, new(14, 8, 626, 15), 0, 3, Tint.Dark.Alpha(.9f));
         using var face = new SKPaint { Shader = Tint.Down(3, 12, new(122, 60, 104), new(58, 26, 74)) };
         c.DrawRect(8, 3, 624, 9, face);
-        using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Alpha(.1f), Gold.Alpha(.85f), Gold.Alpha(.1f)], SKShaderTileMode.Clamp) };
+        using var edge = new SKPaint { Shader = Tint.Right(0, 640, Gold.Alpha(.1f), Gold.Alpha(.85f), Gold.Alpha(.1f)) };
         c.DrawRect(8, 3, 624, 1.5f, edge);
     }
 
@@ -91,9 +95,9 @@ public static class DecksArt
     {
         var box = SKRect.Create(12, 14, 126, 168);
         Soft(c, box, 14, 8, new SKColor(255, 224, 150));
-        using (var hole = new SKPaint { IsAntialias = true, Shader = Tint.Down(14, 182, new(214, 104, 64), new(255, 196, 96)) }) c.DrawRoundRect(box, 12, 12, hole);
+        using (var hole = new Brush { Shader = Tint.Down(14, 182, new(214, 104, 64), new(255, 196, 96)) }) c.DrawRoundRect(box, 12, 12, hole);
         using var dash = SKPathEffect.CreateDash([10, 7], 0);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Light, PathEffect = dash, StrokeCap = SKStrokeCap.Round };
+        using var line = new Pen(3, Light) { PathEffect = dash, StrokeCap = SKStrokeCap.Round };
         box.Inflate(-5, -5);
         c.DrawRoundRect(box, 9, 9, line);
     }
@@ -102,9 +106,9 @@ public static class DecksArt
     private static void Token(SKCanvas c)
     {
         Lights.Glow(c, 18, 20, 18, Tint.Dark.Alpha(.9f));
-        using var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(4, 32, new(255, 250, 236), new(236, 211, 168)) };
+        using var face = new Brush { Shader = Tint.Down(4, 32, new(255, 250, 236), new(236, 211, 168)) };
         c.DrawCircle(18, 18, 14, face);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f, Color = new(122, 62, 84) };
+        using var edge = new Pen(1.5f, new(122, 62, 84));
         c.DrawCircle(18, 18, 14, edge);
     }
 
@@ -112,7 +116,7 @@ public static class DecksArt
     private static void Moon(SKCanvas c)
     {
         Lights.Glow(c, 140, 140, 138, SKColors.White.Alpha(.9f));
-        using var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(50, 230, SKColors.White, new(232, 222, 232)) };
+        using var face = new Brush { Shader = Tint.Down(50, 230, SKColors.White, new(232, 222, 232)) };
         c.DrawCircle(140, 140, 92, face);
     }
 

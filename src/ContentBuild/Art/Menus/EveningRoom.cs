@@ -46,7 +46,7 @@ public static class EveningRoom
         Lights.Glow(c, 320, 400, 430, new SKColor(255, 130, 80).Alpha(.26f), SKBlendMode.Plus);
         c.Restore();
         Paper.Sheet(c, frame, new(134, 62, 92), 7);
-        using (var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.5f, Color = new SKColor(255, 222, 150).Alpha(.9f) }) c.DrawPath(hole, rim);
+        using (var rim = new Pen(2.5f, new SKColor(255, 222, 150).Alpha(.9f))) c.DrawPath(hole, rim);
 
         // Sill, wainscot and floor.
         Box(c, 34, 704, 606, 724, new(158, 76, 92), 7);
@@ -54,8 +54,9 @@ public static class EveningRoom
         Box(c, -10, 790, 650, 804, new(112, 54, 96), 4);
         using (var floor = Make(b => b.AddRect(new(-10, 880, 650, 1160)))) Paper.Sheet(c, floor, new(82, 38, 74), 9);
         for (var i = -6; i <= 6; i++) s.Line(Tint.Dark.Alpha(.4f), 2, new(320 + i * 66, 880), new(320 + i * 150, 1140));
-        using (var patch = Make(b => b.AddPoly([new(150, 880), new(490, 880), new(640, 1140), new(0, 1140)])))
-        using (var light = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Plus, Shader = Tint.Down(880, 1140, new SKColor(255, 150, 70).Alpha(.5f), new SKColor(255, 150, 70).Alpha(0)) }) c.DrawPath(patch, light);
+        var dusk = new SKColor(255, 150, 70);
+        using (var patch = Flat(new(150, 880), new(490, 880), new(640, 1140), new(0, 1140)))
+        using (var light = new Brush { BlendMode = SKBlendMode.Plus, Shader = Tint.Down(880, 1140, dusk.Alpha(.5f), dusk.Alpha(0)) }) c.DrawPath(patch, light);
 
         Curtain(c, 1);
         c.Save();
@@ -63,7 +64,7 @@ public static class EveningRoom
         c.Scale(-1, 1);
         Curtain(c, 1);
         c.Restore();
-        Shelf(c, s);
+        StageThings.Books(c, s, 92, 704);
         Desk(c);
         c.Save();
         c.Translate(0, 92);
@@ -99,18 +100,6 @@ public static class EveningRoom
         Paper.Polygon(c, Gold.Tone(-.3f), 44, 564, 36, 574, 40, 612, 44, 616);
     }
 
-    /// <summary>Books and a folded boat, on the sill at the left.</summary>
-    private static void Shelf(SKCanvas c, Stage s)
-    {
-        float x = 92;
-        foreach (var (wide, high, colour) in new[] { (15f, 62f, new SKColor(42, 140, 160)), (19, 74, new(236, 190, 90)), (13, 56, new(232, 222, 206)), (17, 68, new(122, 86, 190)), (14, 60, new(220, 92, 62)) })
-        {
-            Box(c, x, 704 - high, x + wide, 704, colour.Tone(-.14f), 3);
-            s.Line(Light.Alpha(.6f), 2, new(x + 3, 704 - high + 10), new(x + wide - 3, 704 - high + 10));
-            x += wide + 1;
-        }
-    }
-
     /// <summary>A lamp and a pot of folded leaves, at the right.</summary>
     private static void Desk(SKCanvas c)
     {
@@ -120,13 +109,6 @@ public static class EveningRoom
         Paper.Polygon(c, new(246, 170, 80), 522, 640, 500, 626, 500, 696, 516, 696);
         Paper.Polygon(c, new(255, 250, 226), 500, 650, 492, 672, 500, 688, 508, 672);
         Paper.Polygon(c, new(120, 44, 62), 474, 642, 500, 618, 526, 642);
-        foreach (var (dx, dy, tone) in new[] { (-20f, -42f, .05f), (16, -50, .15f), (-4, -66, .25f), (26, -30, -.05f) })
-        {
-            Paper.Polygon(c, new SKColor(96, 150, 76).Tone(tone), 560, 672, 560 + dx, 672 + dy, 560 + dx * .2f + 8, 672 + dy * .4f);
-            Paper.Polygon(c, new SKColor(96, 150, 76).Tone(tone - .25f), 560, 672, 560 + dx, 672 + dy, 560 + dx * .9f - 8, 672 + dy * .4f);
-        }
-
-        Paper.Polygon(c, new(214, 104, 66), 540, 668, 560, 668, 560, 704, 546, 704);
-        Paper.Polygon(c, new(166, 68, 58), 580, 668, 560, 668, 560, 704, 574, 704);
+        StageThings.Plant(c, 560, 704);
     }
 }

@@ -19,7 +19,8 @@ public static partial class MomentArt
         Lights.Glow(c, 240, 287, 528, new SKColor(255, 150, 80), SKBlendMode.Plus);
         Lights.Glow(c, 240, 287, 365, new SKColor(255, 220, 140).Alpha(.9f));
         using var someone = Someone(w, who, "smile");
-        using (var rim = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(255, 226, 160), SKBlendMode.SrcIn) }) c.DrawImage(someone, SKRect.Create(-85, 2, 650, 912), Fine, rim);
+        using (var rim = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(255, 226, 160), SKBlendMode.SrcIn) })
+            c.DrawImage(someone, SKRect.Create(-85, 2, 650, 912), Fine, rim);
         using var dusk = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(new(120, 84, 132), new(22, 4, 26)) };
         c.DrawImage(someone, SKRect.Create(-80, 8, 640, 900), Fine, isSeen ? null : dusk);
     }
@@ -32,17 +33,17 @@ public static partial class MomentArt
         builder.AddCircle(200, 200, 164);
         using var disc = builder.Detach();
         Shadow(c, disc, 4, 5, .5f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Around(200, 190, 190, new(255, 244, 200), new(255, 214, 136), new(246, 158, 84)) }) c.DrawPath(disc, fill);
+        using (var fill = new Brush { Shader = Tint.Around(200, 190, 190, new(255, 244, 200), new(255, 214, 136), new(246, 158, 84)) }) c.DrawPath(disc, fill);
         c.Save();
         c.ClipPath(disc, antialias: true);
         for (var i = 0; i < 16; i++)
         {
             var (a, b) = (i * MathF.Tau / 16, (i + .5f) * MathF.Tau / 16);
-            Paper.Polygon(c, new(255, 250, 220, 34), 200, 190, 200 + 400 * MathF.Cos(a), 190 + 400 * MathF.Sin(a), 200 + 400 * MathF.Cos(b), 190 + 400 * MathF.Sin(b));
+            Paper.Ray(c, new(255, 250, 220, 34), 200, 190, 400, a, b);
         }
 
         c.Restore();
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.5f, Color = new(255, 250, 226) };
+        using var edge = new Pen(2.5f, new(255, 250, 226));
         c.DrawPath(disc, edge);
     }
 
@@ -50,7 +51,9 @@ public static partial class MomentArt
     private static void Night(SKCanvas c)
     {
         c.Scale(1, 1.35f);
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(160, 208), 250, [SKColor.Empty, new(22, 8, 40, 70), new(22, 8, 40, 190), new(18, 6, 34, 236)], [.22f, .42f, .7f, 1], SKShaderTileMode.Clamp) };
+        SKColor[] darker = [SKColor.Empty, new(22, 8, 40, 70), new(22, 8, 40, 190), new(18, 6, 34, 236)];
+        using var dark = SKShader.CreateRadialGradient(new(160, 208), 250, darker, [.22f, .42f, .7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = dark };
         c.DrawRect(0, 0, 320, 568, paint);
     }
 }

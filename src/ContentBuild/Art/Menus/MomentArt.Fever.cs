@@ -20,8 +20,10 @@ public static partial class MomentArt
 
     private static readonly (int Rate, SKColor Paper, SKColor Light)[] Lamps =
     [
-        (1, new(62, 40, 84), default), (2, new(236, 122, 30), new(255, 206, 92)), (3, new(226, 66, 40), new(255, 176, 76)), (4, new(214, 44, 62), new(255, 166, 84)),
-        (5, new(206, 28, 92), new(255, 150, 92)), (6, new(172, 40, 140), new(255, 160, 120)), (7, new(232, 96, 30), new(255, 200, 100)), (8, new(255, 146, 24), new(255, 226, 104)),
+        (1, new(62, 40, 84), default), (2, new(236, 122, 30), new(255, 206, 92)),
+        (3, new(226, 66, 40), new(255, 176, 76)), (4, new(214, 44, 62), new(255, 166, 84)),
+        (5, new(206, 28, 92), new(255, 150, 92)), (6, new(172, 40, 140), new(255, 160, 120)),
+        (7, new(232, 96, 30), new(255, 200, 100)), (8, new(255, 146, 24), new(255, 226, 104)),
     ];
 
     private static Drawing Rate(Workshop w, int rate) => Sheet($"seasonevent@feverroulette_{rate:D2}", 300, 320, c =>
@@ -68,8 +70,13 @@ public static partial class MomentArt
         }
 
         // The hub is a token.
-        foreach (var (size, colour) in new[] { (58f, new SKColor(110, 40, 40)), (54f, Gold) })
-            using (var six = Flat([.. Enumerable.Range(0, 6).Select(i => new SKPoint(size * MathF.Sin(i * MathF.Tau / 6), -size * MathF.Cos(i * MathF.Tau / 6) + (size > 55 ? 4 : 0)))])) Paper.Facet(c, six, colour, 0, 1);
+        foreach (var (size, down, colour) in new[] { (58f, 4, new SKColor(110, 40, 40)), (54f, 0, Gold) })
+        {
+            var corners = Enumerable.Range(0, 6).Select(i => i * MathF.Tau / 6).Select(a => new SKPoint(size * MathF.Sin(a), -size * MathF.Cos(a) + down));
+            using var six = Flat([.. corners]);
+            Paper.Facet(c, six, colour, 0, 1);
+        }
+
         c.Translate(-56, -56);
         c.Scale(112 / 24f);
         Token(c, Core);
@@ -92,7 +99,10 @@ public static partial class MomentArt
     private static void Street(SKCanvas c)
     {
         var dice = new Dice("fever street");
-        foreach (var (ground, colour, window, most) in new[] { (150f, new SKColor(92, 38, 92), new SKColor(255, 150, 80), 74f), (220f, new SKColor(58, 24, 74), new SKColor(255, 196, 96), 92f) })
+        foreach (var (ground, colour, window, most) in new[]
+        {
+            (150f, new SKColor(92, 38, 92), new SKColor(255, 150, 80), 74f), (220, new(58, 24, 74), new(255, 196, 96), 92),
+        })
         {
             Lights.Glow(c, 320, ground - 20, 330, new SKColor(255, 140, 80).Alpha(.16f));
             for (var x = -20f; x < 660;)
@@ -117,7 +127,7 @@ public static partial class MomentArt
             }
         }
 
-        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(0, 168), new(0, 218), [SKColors.White, SKColor.Empty], SKShaderTileMode.Clamp) };
+        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Down(168, 218, SKColors.White, SKColor.Empty) };
         c.DrawRect(-20, 0, 680, 230, fade);
     }
 

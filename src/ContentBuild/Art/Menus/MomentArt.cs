@@ -4,7 +4,9 @@ using static Sixfold.ContentBuild.Art.SeasonBoard;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Great moments: the wheel of lanterns, who stood behind forty cards, and a Fold's first evening with its lantern and whoever steps into its light.</summary>
+/// <summary>
+/// Great moments: the wheel of lanterns, who stood behind forty cards, and a Fold's first evening with its lantern and whoever steps into its light.
+/// </summary>
 public static partial class MomentArt
 {
     public static IEnumerable<Drawing> FoldLamps(Workshop w) =>
@@ -17,7 +19,7 @@ public static partial class MomentArt
     private static void Stroke(SKCanvas c, SKColor colour, float width, params ReadOnlySpan<SKPoint> points)
     {
         using var path = Flat(points);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round, Color = colour };
+        using var paint = new Pen(width, colour) { StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         c.DrawPath(path, paint);
     }
 
@@ -62,7 +64,7 @@ public static partial class MomentArt
         Stroke(c, Gold.Tone(lit ? .2f : -.25f), wide * .018f, P(-.72f, top + .015f), P(.72f, top + .015f));
         Stroke(c, Gold.Tone(lit ? .2f : -.25f), wide * .018f, P(-.68f, foot - .012f), P(.68f, foot - .012f));
         Face(c, Gold.Tone(lit ? 0 : -.3f), P(-.07f, .9f), P(.07f, .9f), P(.1f, .985f), P(-.1f, .985f));
-        using var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = wide * .03f, Color = Gold.Tone(lit ? .1f : -.25f) };
+        using var ring = new Pen(wide * .03f, Gold.Tone(lit ? .1f : -.25f));
         c.DrawCircle(0, high * .05f, wide * .045f, ring);
     }
 
@@ -97,9 +99,11 @@ public static partial class MomentArt
         var fold = w.Book.Scenes[f.Home].Fold;
         using var someone = Someone(w, name, "smile");
         c.DrawImage(someone, SKRect.Create(0, 0, 640, 900), Fine);
-        using var night = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = SKShader.CreateLinearGradient(new(180, 200), new(600, 560), [new(12, 8, 24, 0), new(12, 8, 24, 170), new(10, 6, 20, 250)], [.22f, .58f, .96f], SKShaderTileMode.Clamp) };
+        using var darker = SKShader.CreateLinearGradient(
+            new(180, 200), new(600, 560), [new(12, 8, 24, 0), new(12, 8, 24, 170), new(10, 6, 20, 250)], [.22f, .58f, .96f], SKShaderTileMode.Clamp);
+        using var night = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = darker };
         c.DrawRect(0, 0, 640, 900, night);
-        using var light = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = SKShader.CreateRadialGradient(new(120, 60), 520, [fold.Glow.Alpha(.42f), fold.Glow.Alpha(0)], SKShaderTileMode.Clamp) };
+        using var light = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = Tint.Around(120, 60, 520, fold.Glow.Alpha(.42f), fold.Glow.Alpha(0)) };
         c.DrawRect(0, 0, 640, 900, light);
     }) with
     { Density = 1 };
@@ -108,7 +112,8 @@ public static partial class MomentArt
     {
         using var path = Flat(new(118, 0), new(202, 0), new(312, 430), new(8, 430));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, Shader = Tint.Down(0, 430, SKColors.White.Alpha(0), SKColors.White.Alpha(.7f), SKColors.White.Alpha(.36f), SKColors.White.Alpha(.12f), SKColors.White.Alpha(0)) };
+        SKColor[] light = [.. new[] { 0, .7f, .36f, .12f, 0 }.Select(alpha => SKColors.White.Alpha(alpha))];
+        using var paint = new Brush { MaskFilter = blur, Shader = Tint.Down(0, 430, light) };
         c.DrawPath(path, paint);
     }
 }

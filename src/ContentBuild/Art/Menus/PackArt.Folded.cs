@@ -41,12 +41,14 @@ public static partial class PackArt
             foreach (var (from, to, tone) in new[] { (a, middle, .07f), (middle, b, -.09f) })
             {
                 using var half = Flat(default, from, to);
-                Fill(c, half, SKShader.CreateRadialGradient(default, R, [colour.Tone(tone + .30f), colour.Tone(tone + .04f), colour.Tone(tone - .16f)], [.1f, .5f, 1], SKShaderTileMode.Clamp));
+                Fill(c, half, SKShader.CreateRadialGradient(
+                    default, R, [colour.Tone(tone + .30f), colour.Tone(tone + .04f), colour.Tone(tone - .16f)], [.1f, .5f, 1], SKShaderTileMode.Clamp));
             }
 
             // A gold edge, and a fine thread inside it.
             using (var band = Flat(At(i, R - 1), At(i + 1, R - 1), At(i + 1, R - 15), At(i, R - 15)))
-                Fill(c, band, SKShader.CreateLinearGradient(a, b, [Gold.Tone(Day[i] + .30f), Gold.Tone(Day[i] - .02f), Gold.Tone(Day[i] + .16f)], SKShaderTileMode.Clamp));
+                Fill(c, band, SKShader.CreateLinearGradient(
+                    a, b, [Gold.Tone(Day[i] + .30f), Gold.Tone(Day[i] - .02f), Gold.Tone(Day[i] + .16f)], SKShaderTileMode.Clamp));
             using (var thread = Flat(At(i, R - 22), At(i + 1, R - 22))) Soft(c, thread, new SKColor(255, 226, 150).Alpha(.65f), 0, SKBlendMode.SrcOver, 1.6f);
         }
 
@@ -75,7 +77,7 @@ public static partial class PackArt
             c.Translate(3, 3);
             Soft(c, tongue, Tint.Dark.Alpha(.55f), 5);
             c.Restore();
-            Fill(c, tongue, SKShader.CreateLinearGradient(new(0, 0), new(22, 0), [colour.Tone(.12f), colour.Tone(-.08f)], SKShaderTileMode.Clamp));
+            Fill(c, tongue, Tint.Right(0, 22, colour.Tone(.12f), colour.Tone(-.08f)));
             Soft(c, tongue, new SKColor(255, 232, 176).Alpha(.85f), 0, SKBlendMode.SrcOver, 1.5f);
             c.Restore();
         }
@@ -84,7 +86,8 @@ public static partial class PackArt
         c.ClipPath(whole, antialias: true);
         Lights.Glow(c, 0, 0, 150, look.Light.Alpha(.55f), SKBlendMode.Plus);
         c.Restore();
-        using (var rim = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))])) Soft(c, rim, new SKColor(255, 240, 200).Alpha(.9f), 0, SKBlendMode.SrcOver, 1.8f);
+        using (var rim = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))]))
+            Soft(c, rim, new SKColor(255, 240, 200).Alpha(.9f), 0, SKBlendMode.SrcOver, 1.8f);
         c.Restore();
     }
 
@@ -114,13 +117,15 @@ public static partial class PackArt
         c.Translate(0, r * .12f);
         Soft(c, blob, Tint.Dark.Alpha(.8f), r * .12f);
         c.Restore();
-        Fill(c, blob, SKShader.CreateLinearGradient(new(-r * .6f, -r), new(r * .6f, r), [wax.Tone(.55f), wax, wax.Tone(-.36f)], [0, .45f, 1], SKShaderTileMode.Clamp));
+        Fill(c, blob, SKShader.CreateLinearGradient(
+            new(-r * .6f, -r), new(r * .6f, r), [wax.Tone(.55f), wax, wax.Tone(-.36f)], [0, .45f, 1], SKShaderTileMode.Clamp));
         Soft(c, blob, wax.Tone(.75f).Alpha(.9f), 0, SKBlendMode.SrcOver, r * .03f);
 
         using var dish = Make(b => b.AddCircle(0, 0, r * .76f));
-        Fill(c, dish, SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.40f), wax.Tone(-.12f), wax.Tone(.18f)], SKShaderTileMode.Clamp));
-        using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * .045f, Shader = SKShader.CreateLinearGradient(new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.65f), wax.Tone(.8f)], SKShaderTileMode.Clamp) })
-            c.DrawPath(dish, edge);
+        Fill(c, dish, SKShader.CreateLinearGradient(
+            new(-r * .5f, -r * .7f), new(r * .5f, r * .7f), [wax.Tone(-.40f), wax.Tone(-.12f), wax.Tone(.18f)], SKShaderTileMode.Clamp));
+        var box = new SKRect(-r * .5f, -r * .7f, r * .5f, r * .7f);
+        using (var edge = new Pen(r * .045f) { Shader = Tint.Across(box, wax.Tone(-.65f), wax.Tone(.8f)) }) c.DrawPath(dish, edge);
         if (look.Faces.Length > 0) Faces(c, r * .74f, [.. look.Faces.Select(name => w.Book.Figures[name])]);
         else Star(c, r, wax);
         using var shine = Make(b => b.AddArc(SKRect.Create(-r * .87f, -r * .87f, r * 1.74f, r * 1.74f), 196, 74));
@@ -176,11 +181,13 @@ public static partial class PackArt
             c.Translate(0, 10);
             Soft(c, flap, Tint.Dark.Alpha(.7f), 8);
             c.Restore();
-            var (middle, colour) = (Mix(a, b, .5f), (i % 2 == 0 ? look.Paper : look.Other).Tone(.05f));
+            var (middle, colour, day) = (Mix(a, b, .5f), (i % 2 == 0 ? look.Paper : look.Other).Tone(.05f), Day[i]);
             foreach (var (from, tone) in new[] { (a, .08f), (b, -.10f) })
             {
                 using var half = Flat(from, tip, middle);
-                Fill(c, half, SKShader.CreateRadialGradient(default, R * 1.74f, [new(255, 240, 190), new SKColor(250, 170, 92).Tone(tone), colour.Tone(tone + Day[i] * .4f + .10f), colour.Tone(tone + Day[i] * .5f - .06f)], [.48f, .56f, .72f, 1], SKShaderTileMode.Clamp));
+                SKColor[] shine =
+                    [new(255, 240, 190), new SKColor(250, 170, 92).Tone(tone), colour.Tone(tone + day * .4f + .10f), colour.Tone(tone + day * .5f - .06f)];
+                Fill(c, half, SKShader.CreateRadialGradient(default, R * 1.74f, shine, [.48f, .56f, .72f, 1], SKShaderTileMode.Clamp));
             }
 
             Soft(c, flap, Gold.Tone(.2f), 0, SKBlendMode.SrcOver, 4);
@@ -189,7 +196,8 @@ public static partial class PackArt
         }
 
         using var mouth = Flat([.. Enumerable.Range(0, 6).Select(i => At(i, R))]);
-        Fill(c, mouth, SKShader.CreateRadialGradient(default, R, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .36f, .72f, 1], SKShaderTileMode.Clamp));
+        Fill(c, mouth, SKShader.CreateRadialGradient(
+            default, R, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .36f, .72f, 1], SKShaderTileMode.Clamp));
         Soft(c, mouth, new(255, 244, 206), 0, SKBlendMode.SrcOver, 3);
         Soft(c, mouth, new SKColor(255, 214, 120).Alpha(.8f), 12, SKBlendMode.Plus, 8);
         Lights.Glow(c, 0, 0, 250, new SKColor(255, 190, 100).Alpha(.42f), SKBlendMode.Plus);

@@ -20,14 +20,17 @@ public static partial class PackArt
         Sheet("mouth", 440, 500, c =>
         {
             using var mouth = Flat([.. Enumerable.Range(0, 6).Select(i => new SKPoint(220 + At(i, 218).X, 244 + At(i, 218).Y))]);
-            Fill(c, mouth, SKShader.CreateRadialGradient(new(220, 244), 222, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .4f, .76f, 1], SKShaderTileMode.Clamp));
+            Fill(c, mouth, SKShader.CreateRadialGradient(
+                new(220, 244), 222, [new(255, 252, 236), new(255, 236, 172), new(255, 186, 84), new(196, 84, 58)], [0, .4f, .76f, 1], SKShaderTileMode.Clamp));
             Soft(c, mouth, new(255, 244, 206), 0, SKBlendMode.SrcOver, 4);
         }),
         Sheet("night", 160, 284, c =>
         {
             c.Scale(1, 284 / 160f);
-            using var dark = new SKPaint { Shader = SKShader.CreateRadialGradient(new(80, 76), 112, [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.10f), Tint.Dark.Alpha(.62f), Tint.Dark.Alpha(.94f)], [.40f, .52f, .78f, 1], SKShaderTileMode.Clamp) };
-            c.DrawRect(0, 0, 160, 160, dark);
+            SKColor[] darker = [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.10f), Tint.Dark.Alpha(.62f), Tint.Dark.Alpha(.94f)];
+            using var dark = SKShader.CreateRadialGradient(new(80, 76), 112, darker, [.40f, .52f, .78f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = dark };
+            c.DrawRect(0, 0, 160, 160, paint);
         }),
         Sheet("trail", 440, 90, c =>
         {
@@ -42,8 +45,7 @@ public static partial class PackArt
             c.SaveLayer();
             Soft(c, path, new SKColor(255, 180, 80).Alpha(.9f), 9);
             Soft(c, path, new SKColor(255, 244, 206), 2);
-            using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateLinearGradient(new(0, 0), new(440, 0), [SKColors.White.Alpha(0), SKColors.White.Alpha(.6f), SKColors.White], SKShaderTileMode.Clamp) };
-            c.DrawPaint(fade);
+            Lights.Fade(c, Tint.Right(0, 440, SKColors.White.Alpha(0), SKColors.White.Alpha(.6f), SKColors.White));
             c.Restore();
         }),
         Sheet("confetti", 640, 760, Confetti),
@@ -53,8 +55,7 @@ public static partial class PackArt
         {
             c.SaveLayer();
             using (var path = Flat(new(118, 0), new(202, 0), new(312, 400), new(8, 400))) Soft(c, path, new SKColor(255, 226, 150).Alpha(.8f), 14);
-            using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Down(0, 400, SKColors.White.Alpha(.95f), SKColors.White.Alpha(.45f), SKColors.White.Alpha(0)) };
-            c.DrawPaint(fade);
+            Lights.Fade(c, Tint.Down(0, 400, SKColors.White.Alpha(.95f), SKColors.White.Alpha(.45f), SKColors.White.Alpha(0)));
             c.Restore();
         }),
     ];
@@ -67,14 +68,16 @@ public static partial class PackArt
         c.Translate(0, 6);
         Soft(c, strip, Tint.Dark.Alpha(.65f), 5);
         c.Restore();
-        Fill(c, strip, SKShader.CreateLinearGradient(new(10, 0), new(490, 0), [new(214, 172, 128), Cream, new(255, 240, 208), Cream, new(206, 160, 120)], [0, .12f, .5f, .88f, 1], SKShaderTileMode.Clamp));
+        Fill(c, strip, SKShader.CreateLinearGradient(
+            new(10, 0), new(490, 0), [new(214, 172, 128), Cream, new(255, 240, 208), Cream, new(206, 160, 120)],
+            [0, .12f, .5f, .88f, 1], SKShaderTileMode.Clamp));
         foreach (var y in new[] { 10f, 63 })
         {
             using var hem = Make(b => b.AddRect(new(10, y, 490, y + 5)));
-            Fill(c, hem, SKShader.CreateLinearGradient(new(10, 0), new(490, 0), [Gold.Tone(-.3f), Gold.Tone(.35f), Gold, Gold.Tone(.35f), Gold.Tone(-.3f)], SKShaderTileMode.Clamp));
+            Fill(c, hem, Tint.Right(10, 490, Gold.Tone(-.3f), Gold.Tone(.35f), Gold, Gold.Tone(.35f), Gold.Tone(-.3f)));
         }
 
-        using var hole = new SKPaint { IsAntialias = true, Color = new(140, 60, 70) };
+        using var hole = new Brush(new(140, 60, 70));
         for (var x = 20f; x < 484; x += 13) c.DrawRoundRect(x, 37.5f, 7, 3, 1.5f, 1.5f, hole);
         foreach (var x in new[] { 62f, 96, 130, 354, 388, 422 })
         {

@@ -14,7 +14,9 @@ public static class PackStall
         var scene = book.Scenes["eveningtown"];
         var s = scene.Open(c, 640, 1136, "stall");
         Town(c, scene, "market", 320, 312, 1.3f);
-        using (var dusk = new SKPaint { Shader = SKShader.CreateRadialGradient(new(320, 320), 430, [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.42f), Tint.Dark.Alpha(.94f)], [.50f, .64f, 1], SKShaderTileMode.Clamp) }) c.DrawRect(0, 0, 640, 560, dusk);
+        SKColor[] darker = [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.42f), Tint.Dark.Alpha(.94f)];
+        using (var dusk = SKShader.CreateRadialGradient(new(320, 320), 430, darker, [.50f, .64f, 1], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = dusk }) c.DrawRect(0, 0, 640, 560, paint);
 
         // Posts, and an awning whose scallops stand below those of the header.
         Box(c, -8, 60, 26, 560, new(84, 36, 78), 8);
@@ -32,7 +34,8 @@ public static class PackStall
             Paper.Sheet(c, stripe, i % 2 == 0 ? new(214, 48, 66) : new(255, 216, 146), 6);
         }
 
-        using (var shade = new SKPaint { Shader = Tint.Down(70, 152, new SKColor(90, 24, 60).Alpha(.5f), new SKColor(60, 20, 60).Alpha(0)) }) c.DrawRect(0, 40, 640, 112, shade);
+        using (var shade = new SKPaint { Shader = Tint.Down(70, 152, new SKColor(90, 24, 60).Alpha(.5f), new SKColor(60, 20, 60).Alpha(0)) })
+            c.DrawRect(0, 40, 640, 112, shade);
         foreach (var x in new[] { 58f, 582 }) Lantern(c, s, x, 208, .92f);
 
         // The counter's top, lit round the pack, and its cloth.
@@ -68,7 +71,8 @@ public static class PackStall
         Box(c, -8, 516, 648, 524, new(226, 138, 92), 4);
         Box(c, -8, 682, 648, 694, new(190, 100, 92), 6);
         for (var i = 1; i < 8; i++) s.Line(Tint.Dark.Alpha(.35f), 2, new(i * 80, 696), new(i * 80, 1136));
-        using (var foot = new SKPaint { Shader = Tint.Down(694, 860, new SKColor(24, 9, 38).Alpha(.1f), new SKColor(24, 9, 38).Alpha(.72f)) }) c.DrawRect(0, 694, 640, 450, foot);
+        using (var foot = new SKPaint { Shader = Tint.Down(694, 860, new SKColor(24, 9, 38).Alpha(.1f), new SKColor(24, 9, 38).Alpha(.72f)) })
+            c.DrawRect(0, 694, 640, 450, foot);
         Motes.Draw(s, Motes.All["dust"]);
         Finish.Draw(s);
         return easel;

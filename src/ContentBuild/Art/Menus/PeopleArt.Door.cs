@@ -30,14 +30,17 @@ public static partial class PeopleArt
         // The paper, and the lamp behind it.
         var door = new SKRect(300, 112, 622, 826);
         Box(c, 278, 92, 660, 850, new(92, 38, 70), 12);
-        using (var paper = new SKPaint { Shader = SKShader.CreateRadialGradient(new(462, 400), 470, [new(255, 247, 214), new(255, 214, 132), new(247, 146, 82), new(186, 62, 84)], [0, .34f, .68f, 1], SKShaderTileMode.Clamp) }) c.DrawRect(door, paper);
+        SKColor[] shine = [new(255, 247, 214), new(255, 214, 132), new(247, 146, 82), new(186, 62, 84)];
+        using (var lamp = SKShader.CreateRadialGradient(new(462, 400), 470, shine, [0, .34f, .68f, 1], SKShaderTileMode.Clamp))
+        using (var paper = new SKPaint { Shader = lamp }) c.DrawRect(door, paper);
         c.Save();
         c.ClipRect(door);
         // Fibres in the sheet.
         for (var i = 0; i < 130; i++)
         {
             var (x, y) = (s.Dice.Between(300, 622), s.Dice.Between(112, 826));
-            s.Line(SKColors.White.Alpha(s.Dice.Between(.05f, .24f)), s.Dice.Between(.6f, 1.6f), new(x, y), new(x + s.Dice.Swing(26), y + s.Dice.Swing(16)), new(x + s.Dice.Swing(46), y + s.Dice.Swing(26)));
+            s.Line(SKColors.White.Alpha(s.Dice.Between(.05f, .24f)), s.Dice.Between(.6f, 1.6f),
+                new(x, y), new(x + s.Dice.Swing(26), y + s.Dice.Swing(16)), new(x + s.Dice.Swing(46), y + s.Dice.Swing(26)));
         }
 
         c.Restore();
@@ -45,8 +48,9 @@ public static partial class PeopleArt
         // Floor, with what falls through the paper.
         using (var floor = Make(b => b.AddRect(new(-10, 846, 650, 1160)))) Paper.Sheet(c, floor, new(84, 38, 76), 10);
         for (var i = -8; i <= 8; i++) s.Line(Tint.Dark.Alpha(.4f), 2, new(320 + i * 60, 848), new(320 + i * 150, 1140));
-        using (var patch = Make(b => b.AddPoly([new(300, 848), new(622, 848), new(560, 1140), new(20, 1140)])))
-        using (var light = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Plus, Shader = Tint.Down(848, 1130, new SKColor(255, 160, 80).Alpha(.75f), new SKColor(255, 130, 80).Alpha(0)) }) c.DrawPath(patch, light);
+        using (var patch = Flat(new(300, 848), new(622, 848), new(560, 1140), new(20, 1140)))
+        using (var glow = Tint.Down(848, 1130, new SKColor(255, 160, 80).Alpha(.75f), new SKColor(255, 130, 80).Alpha(0)))
+        using (var light = new Brush { BlendMode = SKBlendMode.Plus, Shader = glow }) c.DrawPath(patch, light);
         Lights.Glow(c, 470, 500, 520, new SKColor(255, 160, 80).Alpha(.22f), SKBlendMode.Plus);
         Motes.Draw(s, Motes.All["dust"]);
         Finish.Draw(s);

@@ -28,7 +28,8 @@ public static partial class PeopleArt
         c.Restore();
 
         // Boards that run to the light.
-        using (var floor = Make(b => b.AddPoly([new(-20, 660), new(-20, 600), new(60, 566), new(580, 566), new(660, 600), new(660, 660)]))) Paper.Sheet(c, floor, new(150, 66, 72), 10);
+        using (var floor = Flat(new(-20, 660), new(-20, 600), new(60, 566), new(580, 566), new(660, 600), new(660, 660)))
+            Paper.Sheet(c, floor, new(150, 66, 72), 10);
         for (var i = -7; i <= 7; i++) s.Line(Tint.Dark.Alpha(.38f), 1.6f, new(320 + i * 38, 567), new(320 + i * 58, 646));
         c.Save();
         c.Translate(0, 606);
@@ -41,7 +42,7 @@ public static partial class PeopleArt
 
         // The front of the stage, its lamps, and who sits before it.
         Box(c, -10, 640, 650, 1160, new(62, 26, 78), 10);
-        using (var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.35f), Light, Gold.Tone(-.35f)], SKShaderTileMode.Clamp) }) c.DrawRect(0, 638, 640, 5, edge);
+        using (var edge = new SKPaint { Shader = Tint.Right(0, 640, Gold.Tone(-.35f), Light, Gold.Tone(-.35f)) }) c.DrawRect(0, 638, 640, 5, edge);
         for (var i = 0; i < 6; i++)
         {
             var x = 70 + i * 100f;
@@ -123,7 +124,7 @@ public static partial class PeopleArt
                     b.MoveTo(x, drop - 26);
                     b.QuadTo(x + 64, drop + 30, x + 128, drop - 26);
                 });
-                using var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Gold.Tone(tone) };
+                using var gold = new Pen(3, Gold.Tone(tone));
                 c.DrawPath(hem, gold);
             }
     }

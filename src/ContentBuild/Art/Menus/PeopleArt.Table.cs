@@ -7,7 +7,8 @@ namespace Sixfold.ContentBuild.Art;
 public static partial class PeopleArt
 {
     private static SKPoint[] Six(float x, float y, float radius, float turn = 0) =>
-        [.. Enumerable.Range(0, 6).Select(i => new SKPoint(x + radius * MathF.Cos((i * 60 + turn) * MathF.PI / 180), y + radius * MathF.Sin((i * 60 + turn) * MathF.PI / 180)))];
+        [.. Enumerable.Range(0, 6)
+            .Select(i => new SKPoint(x + radius * MathF.Cos((i * 60 + turn) * MathF.PI / 180), y + radius * MathF.Sin((i * 60 + turn) * MathF.PI / 180)))];
 
     private static SKPath Hexagon(float x, float y, float radius, float turn = 0) => Make(b => b.AddPoly(Six(x, y, radius, turn)));
 
@@ -22,7 +23,7 @@ public static partial class PeopleArt
             Paper.Polygon(c, colour.Tone(.16f - .085f * ((i + 5) % 6)), x, y, a.X, a.Y, b.X, b.Y);
         }
 
-        using var hem = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = Gold.Alpha(.7f) };
+        using var hem = new Pen(1.6f, Gold.Alpha(.7f));
         using var line = Hexagon(x, y, radius * .8f, 30);
         c.DrawPath(line, hem);
     }
@@ -54,12 +55,13 @@ public static partial class PeopleArt
         // Six facets of a folded table.
         using (var shadow = Hexagon(x + 6, y + 20, radius + 6))
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16))
-        using (var paint = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.75f), MaskFilter = blur }) c.DrawPath(shadow, paint);
+        using (var paint = new Brush(Tint.Dark.Alpha(.75f)) { MaskFilter = blur }) c.DrawPath(shadow, paint);
         using (var foot = Hexagon(x, y + 9, radius)) Paper.Sheet(c, foot, new(92, 36, 50), 4);
         using (var top = Hexagon(x, y, radius)) Paper.Sheet(c, top, new(200, 112, 62), 4);
         var corners = Six(x, y, radius - 16);
         float[] tones = [-.12f, -.04f, .05f, .12f, .16f, .02f];
-        for (var i = 0; i < 6; i++) Paper.Polygon(c, new SKColor(160, 78, 50).Tone(tones[i]), x, y, corners[i].X, corners[i].Y, corners[(i + 1) % 6].X, corners[(i + 1) % 6].Y);
+        for (var i = 0; i < 6; i++)
+            Paper.Polygon(c, new SKColor(160, 78, 50).Tone(tones[i]), x, y, corners[i].X, corners[i].Y, corners[(i + 1) % 6].X, corners[(i + 1) % 6].Y);
         using (var inlay = Hexagon(x, y, radius - 16)) s.Line(Light.Alpha(.9f), 2.4f, inlay);
         using (var inner = Hexagon(x, y, radius - 30)) s.Line(Gold.Alpha(.45f), 1.4f, inner);
 
@@ -67,7 +69,8 @@ public static partial class PeopleArt
         Lights.Glow(c, x, y, 220, new SKColor(255, 220, 140).Alpha(.85f), SKBlendMode.Plus);
         using (var cap = Hexagon(x, y, 42)) Paper.Sheet(c, cap, new(150, 60, 52), 6);
         var panes = Six(x, y, 36);
-        for (var i = 0; i < 6; i++) Paper.Polygon(c, new SKColor(255, 214, 126).Tone(tones[i] * 1.6f), x, y, panes[i].X, panes[i].Y, panes[(i + 1) % 6].X, panes[(i + 1) % 6].Y);
+        for (var i = 0; i < 6; i++)
+            Paper.Polygon(c, new SKColor(255, 214, 126).Tone(tones[i] * 1.6f), x, y, panes[i].X, panes[i].Y, panes[(i + 1) % 6].X, panes[(i + 1) % 6].Y);
         using (var hem = Hexagon(x, y, 38)) s.Line(new(255, 246, 214), 2, hem);
         Lights.Glow(c, x, y, 40, SKColors.White.Alpha(.9f));
         Finish.Draw(s);
@@ -77,11 +80,11 @@ public static partial class PeopleArt
     private static void Free(SKCanvas c)
     {
         Lights.Glow(c, 70, 70, 70, new SKColor(255, 200, 110).Alpha(.9f));
-        using var paper = new SKPaint { IsAntialias = true, Shader = Tint.Around(70, 70, 58, new(255, 246, 214), new(255, 208, 126), new(238, 132, 78)) };
+        using var paper = new Brush { Shader = Tint.Around(70, 70, 58, new(255, 246, 214), new(255, 208, 126), new(238, 132, 78)) };
         c.DrawCircle(70, 70, 56, paper);
-        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = new(255, 250, 226) };
+        using var rim = new Pen(3, new(255, 250, 226));
         c.DrawCircle(70, 70, 56, rim);
-        using var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, StrokeCap = SKStrokeCap.Round, Color = new(168, 70, 56), PathEffect = SKPathEffect.CreateDash([8, 7.6f], 0) };
+        using var stitches = new Pen(2.6f, new(168, 70, 56)) { StrokeCap = SKStrokeCap.Round, PathEffect = SKPathEffect.CreateDash([8, 7.6f], 0) };
         c.DrawCircle(70, 70, 48, stitches);
     }
 

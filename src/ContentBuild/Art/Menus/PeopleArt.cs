@@ -3,7 +3,9 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Where people meet: the fight tab's small theatre, the door behind which somebody waits, the table seen from above, the card about oneself.</summary>
+/// <summary>
+/// Where people meet: the fight tab's small theatre, the door behind which somebody waits, the table seen from above, the card about oneself.
+/// </summary>
 public static partial class PeopleArt
 {
     private const int Width = 640, Height = 1136;
@@ -42,7 +44,7 @@ public static partial class PeopleArt
         using var window = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(34, 30, 566, 402), 12)));
         using var card = whole.Op(window, SKPathOp.Difference);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.7f), MaskFilter = blur })
+        using (var shadow = new Brush(Tint.Dark.Alpha(.7f)) { MaskFilter = blur })
         {
             c.Save();
             c.Translate(0, 8);
@@ -50,16 +52,16 @@ public static partial class PeopleArt
             c.Restore();
         }
 
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, 650, new(255, 250, 234), new(255, 243, 216), new(244, 218, 170)) }) c.DrawPath(card, fill);
+        using (var fill = new Brush { Shader = Tint.Down(0, 650, new(255, 250, 234), new(255, 243, 216), new(244, 218, 170)) }) c.DrawPath(card, fill);
         // Folds in the paper.
         c.Save();
         c.ClipPath(card, antialias: true);
         Paper.Polygon(c, SKColors.White.Alpha(.5f), 0, 402, 330, 402, 120, 660, 0, 660);
         Paper.Polygon(c, new SKColor(214, 150, 90).Alpha(.10f), 600, 470, 600, 660, 330, 660);
         c.Restore();
-        using var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, Shader = Tint.Down(0, 650, Light, Gold, new(206, 122, 44)) };
+        using var gold = new Pen(4) { Shader = Tint.Down(0, 650, Light, Gold, new(206, 122, 44)) };
         c.DrawPath(whole, gold);
-        using var thin = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.4f, Color = new SKColor(196, 122, 56).Alpha(.8f) };
+        using var thin = new Pen(1.4f, new SKColor(196, 122, 56).Alpha(.8f));
         using (var inset = Ticket(24, 20, 576, 632, 26)) c.DrawPath(inset, thin);
         c.DrawPath(window, gold);
     }
@@ -68,11 +70,11 @@ public static partial class PeopleArt
     private static void Ring(SKCanvas c)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
-        using var shadow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 46, Color = Tint.Dark.Alpha(.55f), MaskFilter = blur };
+        using var shadow = new Pen(46, Tint.Dark.Alpha(.55f)) { MaskFilter = blur };
         c.DrawCircle(196, 202, 158, shadow);
         foreach (var (width, top, foot) in new[] { (52f, Light, new SKColor(196, 110, 44)), (45f, new SKColor(112, 44, 96), new SKColor(52, 22, 72)) })
         {
-            using var band = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Shader = Tint.Down(12, 380, top, foot) };
+            using var band = new Pen(width) { Shader = Tint.Down(12, 380, top, foot) };
             c.DrawCircle(196, 196, 158, band);
         }
     }
@@ -87,7 +89,9 @@ public static partial class PeopleArt
         c.ClipRect(new(0, 18, 640, 340));
         Lights.Glow(c, 462, 18, 260, new SKColor(255, 150, 90).Alpha(.42f), SKBlendMode.Plus);
         c.Restore();
-        using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.35f), Gold, Light, Gold.Tone(-.1f)], [0, .35f, .72f, 1], SKShaderTileMode.Clamp) };
+        SKColor[] shine = [Gold.Tone(-.35f), Gold, Light, Gold.Tone(-.1f)];
+        using var gold = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), shine, [0, .35f, .72f, 1], SKShaderTileMode.Clamp);
+        using var edge = new SKPaint { Shader = gold };
         c.DrawRect(0, 18, 640, 4, edge);
     }
 
@@ -115,8 +119,9 @@ public static partial class PeopleArt
         if (lit) Lights.Glow(c, 20, 20, 20, new SKColor(255, 196, 90).Alpha(.95f));
         var colour = lit ? new SKColor(255, 222, 132) : new SKColor(96, 50, 92);
         var corners = Six(20, 20, 9.5f, 30);
-        for (var i = 0; i < 6; i++) Paper.Polygon(c, colour.Tone(.25f - .11f * ((i + 5) % 6)), 20, 20, corners[i].X, corners[i].Y, corners[(i + 1) % 6].X, corners[(i + 1) % 6].Y);
-        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f, Color = lit ? new SKColor(255, 250, 226) : Gold.Alpha(.55f) };
+        for (var i = 0; i < 6; i++)
+            Paper.Polygon(c, colour.Tone(.25f - .11f * ((i + 5) % 6)), 20, 20, corners[i].X, corners[i].Y, corners[(i + 1) % 6].X, corners[(i + 1) % 6].Y);
+        using var rim = new Pen(1.5f, lit ? new SKColor(255, 250, 226) : Gold.Alpha(.55f));
         using var path = Hexagon(20, 20, 9.5f, 30);
         c.DrawPath(path, rim);
     }

@@ -50,8 +50,8 @@ public static class PopUpCard
         yield return Sheet($"popupfront_{id}", 640, 150, c =>
         {
             var dice = new Dice("front");
-            foreach (var (wide, foot, high, colour) in new[] { (196f, 122f, 62f, scene.Fold.Body.Mix(scene.Fold.Near, .42f)), (226, 138, 44, scene.Fold.Near.Tone(.14f)) })
-                Houses(c, dice, wide, foot, foot - 4, 0, high, colour, 14);
+            Houses(c, dice, 196, 122, 118, 0, 62, scene.Fold.Body.Mix(scene.Fold.Near, .42f), 14);
+            Houses(c, dice, 226, 138, 134, 0, 44, scene.Fold.Near.Tone(.14f), 14);
         });
 
         // What stood behind the figure, cut out sheet by sheet: sun, houses, hills.
@@ -61,7 +61,8 @@ public static class PopUpCard
             using (var sun = Make(b => b.AddCircle(320, 250, 226)))
             {
                 Soft(c, sun, f.Glow.Alpha(.8f), 22);
-                Fill(c, sun, SKShader.CreateRadialGradient(new(320, 250), 226, [new(255, 250, 222), new(255, 226, 150), new(255, 170, 84)], [0, .6f, 1], SKShaderTileMode.Clamp));
+                Fill(c, sun, SKShader.CreateRadialGradient(
+                    new(320, 250), 226, [new(255, 250, 222), new(255, 226, 150), new(255, 170, 84)], [0, .6f, 1], SKShaderTileMode.Clamp));
                 Soft(c, sun, new SKColor(255, 250, 226), 0, SKBlendMode.SrcOver, 3);
             }
 

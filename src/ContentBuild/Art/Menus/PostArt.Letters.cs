@@ -12,12 +12,12 @@ public static partial class PostArt
         var box = new SKRect(6, 4, width - 6, height - 12);
         using var body = Make(b => b.AddRoundRect(box, 10, 10));
         Shadow(c, body, 6, 5, .65f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(box.Top, box.Bottom, new(255, 249, 234), new(244, 224, 190)) }) c.DrawPath(body, fill);
+        using (var fill = new Brush { Shader = Tint.Down(box.Top, box.Bottom, new(255, 249, 234), new(244, 224, 190)) }) c.DrawPath(body, fill);
         c.Save();
         c.ClipPath(body, antialias: true);
         Paper.Polygon(c, new SKColor(236, 210, 170).Alpha(.35f), box.Left, box.Bottom, box.MidX, box.Top + 46, box.Right, box.Bottom);
         Paper.Polygon(c, SKColors.White.Alpha(.5f), box.Left, box.Top, box.MidX, box.Top + 58, box.Right, box.Top);
-        using (var crease = new SKPaint { IsAntialias = true, StrokeWidth = 1.6f, Color = new SKColor(206, 166, 122).Alpha(.38f) })
+        using (var crease = new Pen(1.6f, new SKColor(206, 166, 122).Alpha(.38f)))
         {
             c.DrawLine(box.Left, box.Top, box.MidX, box.Top + 58, crease);
             c.DrawLine(box.Right, box.Top, box.MidX, box.Top + 58, crease);
@@ -25,14 +25,17 @@ public static partial class PostArt
 
         Stripes(c, box.Left, box.Bottom - 7, box.Width, 7);
         c.Restore();
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Shader = Tint.Down(box.Top, box.Bottom, SKColors.White, Sand) };
+        using var edge = new Pen(1.6f) { Shader = Tint.Down(box.Top, box.Bottom, SKColors.White, Sand) };
         c.DrawPath(body, edge);
     }
 
     private static void Stripes(SKCanvas c, float x, float y, float width, float height)
     {
         for (var i = 0; i * 30 < width + 30; i++)
-            Paper.Polygon(c, i % 2 == 0 ? new SKColor(222, 84, 74) : new SKColor(92, 74, 160), x + i * 30, y + height, x + i * 30 + 8, y, x + i * 30 + 24, y, x + i * 30 + 16, y + height);
+        {
+            var left = x + i * 30;
+            Paper.Polygon(c, i % 2 == 0 ? new(222, 84, 74) : new(92, 74, 160), left, y + height, left + 8, y, left + 24, y, left + 16, y + height);
+        }
     }
 
     /// <summary>An opened one: the flap stands up, the sheet has come out of it.</summary>
@@ -43,18 +46,19 @@ public static partial class PostArt
         using (var back = Make(b => b.AddRoundRect(new SKRect(pocket.Left, pocket.Top - 22, pocket.Right, pocket.Bottom), 10, 10)))
         {
             Shadow(c, back, 7, 7, .7f);
-            using var inside = new SKPaint { IsAntialias = true, Shader = Tint.Down(pocket.Top - 20, pocket.Bottom, new(150, 70, 96), new(96, 42, 84)) };
+            using var inside = new Brush { Shader = Tint.Down(pocket.Top - 20, pocket.Bottom, new(150, 70, 96), new(96, 42, 84)) };
             c.DrawPath(back, inside);
         }
 
         using (var sheet = Make(b => b.AddRoundRect(new SKRect(22, 8, width - 22, height - 30), 8, 8)))
         {
             Shadow(c, sheet, 3, 5, .45f);
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(8, height - 30, new(255, 253, 244), new(255, 243, 218)) };
+            using var fill = new Brush { Shader = Tint.Down(8, height - 30, new(255, 253, 244), new(255, 243, 218)) };
             c.DrawPath(sheet, fill);
         }
 
-        using (var crease = new SKPaint { Shader = Tint.Down(84, 100, Sand.Alpha(0), Sand.Alpha(.4f), SKColors.White.Alpha(.5f), SKColors.White.Alpha(0)) }) c.DrawRect(22, 84, width - 44, 16, crease);
+        using (var crease = new SKPaint { Shader = Tint.Down(84, 100, Sand.Alpha(0), Sand.Alpha(.4f), SKColors.White.Alpha(.5f), SKColors.White.Alpha(0)) })
+            c.DrawRect(22, 84, width - 44, 16, crease);
         using var front = Make(b =>
         {
             b.MoveTo(pocket.Left, pocket.Top - 14);
@@ -67,12 +71,12 @@ public static partial class PostArt
             b.Close();
         });
         Shadow(c, front, -2, 4, .35f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(pocket.Top, pocket.Bottom, new(255, 246, 226), new(240, 216, 178)) }) c.DrawPath(front, fill);
+        using (var fill = new Brush { Shader = Tint.Down(pocket.Top, pocket.Bottom, new(255, 246, 226), new(240, 216, 178)) }) c.DrawPath(front, fill);
         c.Save();
         c.ClipPath(front, antialias: true);
         Stripes(c, pocket.Left, pocket.Bottom - 8, pocket.Width, 8);
         c.Restore();
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = SKColors.White.Alpha(.8f) };
+        using var edge = new Pen(1.6f, SKColors.White.Alpha(.8f));
         c.DrawPath(front, edge);
     }
 
@@ -81,7 +85,7 @@ public static partial class PostArt
     {
         using var paper = Perforated(new(4, 3, 84, 95), 5.4f, 10);
         Shadow(c, paper, 2, 2.4f, .5f);
-        using (var fill = new SKPaint { IsAntialias = true, Color = new(255, 252, 242) }) c.DrawPath(paper, fill);
+        using (var fill = new Brush(new(255, 252, 242))) c.DrawPath(paper, fill);
         c.Save();
         c.ClipRect(new(11, 10, 77, 88), antialias: true);
         using (var sky = new SKPaint { Shader = Tint.Down(10, 88, fold.Sky) }) c.DrawRect(0, 0, 88, 100, sky);
@@ -103,7 +107,8 @@ public static partial class PostArt
                 foreach (var (x, y) in new[] { (-2.6f, -1f), (2.6f, -1), (0, -3), (-1.8f, -2.4f), (1.8f, -2.4f) }) c.DrawImage(cut, x, y, smooth, edge);
             c.SaveLayer();
             c.DrawImage(cut, 0, 0, smooth);
-            using (var dark = new SKPaint { BlendMode = SKBlendMode.SrcIn, Shader = Tint.Down(60, 900, new(80, 32, 62), new(52, 20, 58), new(32, 13, 48)) }) c.DrawPaint(dark);
+            using (var dark = new SKPaint { BlendMode = SKBlendMode.SrcIn, Shader = Tint.Down(60, 900, new(80, 32, 62), new(52, 20, 58), new(32, 13, 48)) })
+                c.DrawPaint(dark);
             c.Restore();
             // The folds of the paper are still there.
             using var faint = new SKPaint { Color = SKColors.White.Alpha(.07f) };

@@ -23,15 +23,16 @@ public static partial class PostArt
                 b.LineTo((i + 1) * wide, -10);
                 b.Close();
             });
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, 112, colour.Tone(-.32f), colour.Tone(-.04f), colour.Tone(.06f), colour.Tone(-.2f)) };
+            using var fill = new Brush { Shader = Tint.Down(0, 112, colour.Tone(-.32f), colour.Tone(-.04f), colour.Tone(.06f), colour.Tone(-.2f)) };
             c.DrawPath(strip, fill);
-            using var fold = new SKPaint { Shader = SKShader.CreateLinearGradient(new(i * wide, 0), new((i + 1) * wide, 0), [Tint.Dark.Alpha(.26f), SKColors.White.Alpha(.10f), Tint.Dark.Alpha(.10f)], SKShaderTileMode.Clamp) };
+            using var crease = Tint.Right(i * wide, (i + 1) * wide, Tint.Dark.Alpha(.26f), SKColors.White.Alpha(.10f), Tint.Dark.Alpha(.10f));
+            using var fold = new SKPaint { Shader = crease };
             c.Save();
             c.ClipPath(strip, antialias: true);
             c.DrawRect(i * wide, -10, wide, 140, fold);
             using (var thread = new SKPaint { Color = Gold.Alpha(.8f) }) c.DrawRect(i * wide, 78, wide, 2, thread);
             c.Restore();
-            using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Gold.Alpha(.75f) };
+            using var edge = new Pen(2, Gold.Alpha(.75f));
             using var hem = Make(b =>
             {
                 b.MoveTo(i * wide, 88);
@@ -53,11 +54,11 @@ public static partial class PostArt
     /// <summary>A price on a piece of paper with a hole for its string.</summary>
     private static void Tag(SKCanvas c)
     {
-        using var outline = Make(b => b.AddPoly([new(18, 4), new(126, 4), new(126, 44), new(18, 44), new(5, 32), new(5, 16)]));
+        using var outline = Flat(new(18, 4), new(126, 4), new(126, 44), new(18, 44), new(5, 32), new(5, 16));
         using var hole = Make(b => b.AddCircle(17, 24, 4));
         using var tag = outline.Op(hole, SKPathOp.Difference);
         Shadow(c, tag, 3, 3, .6f);
-        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(4, 44, new(255, 250, 236), new(240, 214, 172)) };
+        using var fill = new Brush { Shader = Tint.Down(4, 44, new(255, 250, 236), new(240, 214, 172)) };
         c.DrawPath(tag, fill);
     }
 }

@@ -45,7 +45,8 @@ public static partial class PostArt
     private static readonly string[] Animals = ["postman", "cat", "bear", "otter", "owl", "rooster", "crab"];
 
     /// <summary>What each fighter stamps with.</summary>
-    private static readonly Dictionary<string, string> Stamps = new() { ["pell"] = "flame", ["wren"] = "mail", ["bram"] = "bark", ["ilo"] = "bell", ["sable"] = "star" };
+    private static readonly Dictionary<string, string> Stamps =
+        new() { ["pell"] = "flame", ["wren"] = "mail", ["bram"] = "bark", ["ilo"] = "bell", ["sable"] = "star" };
 
     private static readonly Dictionary<string, SKColor> Wax = new()
     {
@@ -75,26 +76,28 @@ public static partial class PostArt
         });
         using var outer = Blob(112);
         Shadow(c, outer, 7, 7, .75f);
-        using (var body = new SKPaint { IsAntialias = true, Shader = Tint.Across(new(-112, -112, 112, 112), wax.Tone(.34f), wax, wax.Tone(-.45f)) }) c.DrawPath(outer, body);
-        using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Shader = Tint.Across(new(-112, -112, 112, 112), wax.Tone(.7f), wax.Tone(.1f).Alpha(.4f), wax.Tone(-.3f)) }) c.DrawPath(outer, edge);
+        using (var body = new Brush { Shader = Tint.Across(new(-112, -112, 112, 112), wax.Tone(.34f), wax, wax.Tone(-.45f)) }) c.DrawPath(outer, body);
+        using (var edge = new Pen(3) { Shader = Tint.Across(new(-112, -112, 112, 112), wax.Tone(.7f), wax.Tone(.1f).Alpha(.4f), wax.Tone(-.3f)) })
+            c.DrawPath(outer, edge);
 
         // The hollow, lit from below left where its wall faces the lamp.
-        using (var hollow = new SKPaint { IsAntialias = true, Shader = Tint.Across(new(-90, -90, 90, 90), wax.Tone(-.55f), wax.Tone(-.3f), wax.Tone(.15f)) }) c.DrawCircle(0, 0, 89, hollow);
-        using (var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3.5f, Shader = Tint.Down(-86, 86, rim, rim.Tone(-.35f)) }) c.DrawCircle(0, 0, 84, ring);
+        using (var hollow = new Brush { Shader = Tint.Across(new(-90, -90, 90, 90), wax.Tone(-.55f), wax.Tone(-.3f), wax.Tone(.15f)) })
+            c.DrawCircle(0, 0, 89, hollow);
+        using (var ring = new Pen(3.5f) { Shader = Tint.Down(-86, 86, rim, rim.Tone(-.35f)) }) c.DrawCircle(0, 0, 84, ring);
         float[] tones = [.10f, -.10f, -.26f, -.18f, .06f, .26f];
         for (var i = 0; i < 6; i++)
         {
             var (a, b) = ((i * 60 - 90) * MathF.PI / 180, (i * 60 - 30) * MathF.PI / 180);
             var (ax, ay, bx, by) = (76 * MathF.Cos(a), 76 * MathF.Sin(a), 76 * MathF.Cos(b), 76 * MathF.Sin(b));
             Paper.Polygon(c, wax.Tone(tones[i]), 0, 0, ax, ay, bx, by);
-            using var crease = new SKPaint { IsAntialias = true, StrokeWidth = 1.4f, Color = rim.Alpha(.35f) };
+            using var crease = new Pen(1.4f, rim.Alpha(.35f));
             c.DrawLine(0, 0, ax, ay, crease);
             Paper.Polygon(c, wax.Tone(tones[i] * .6f + .12f * light), ax, ay, bx, by, (ax + bx) * .36f, (ay + by) * .36f);
         }
 
         if (light >= 1) Lights.Glow(c, 0, 0, 84, Light.Alpha(.3f), SKBlendMode.Plus);
         if (sign != "") CardIcons.Sign(c, w.Book.Icons[sign], 4.1f);
-        using var shine = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = SKColors.White.Alpha(.34f * light + .06f) };
+        using var shine = new Pen(5, SKColors.White.Alpha(.34f * light + .06f)) { StrokeCap = SKStrokeCap.Round };
         c.DrawArc(new(-100, -100, 100, 100), 196, 52, false, shine);
         c.DrawArc(new(-100, -100, 100, 100), 256, 6, false, shine);
     }
@@ -104,12 +107,13 @@ public static partial class PostArt
     {
         using var body = Perforated(new(12, 10, 588, 362), 9, 24);
         Shadow(c, body, 9, 9, .7f);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(10, 362, new(255, 250, 236), Cream, new(244, 222, 184)) }) c.DrawPath(body, fill);
+        using (var fill = new Brush { Shader = Tint.Down(10, 362, new(255, 250, 236), Cream, new(244, 222, 184)) }) c.DrawPath(body, fill);
         c.Save();
         c.ClipPath(body, antialias: true);
-        using (var crease = new SKPaint { Shader = Tint.Down(180, 206, Sand.Alpha(0), Sand.Alpha(.5f), SKColors.White.Alpha(.55f), SKColors.White.Alpha(0)) }) c.DrawRect(0, 180, 600, 26, crease);
+        using (var crease = new SKPaint { Shader = Tint.Down(180, 206, Sand.Alpha(0), Sand.Alpha(.5f), SKColors.White.Alpha(.55f), SKColors.White.Alpha(0)) })
+            c.DrawRect(0, 180, 600, 26, crease);
         c.Restore();
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = new SKColor(206, 140, 96).Alpha(.8f) };
+        using var line = new Pen(2, new SKColor(206, 140, 96).Alpha(.8f));
         c.DrawRoundRect(28, 26, 544, 320, 14, 14, line);
     }
 
@@ -130,9 +134,9 @@ public static partial class PostArt
     /// <summary>Where a stamp belongs.</summary>
     private static void Slot(SKCanvas c)
     {
-        using (var well = new SKPaint { IsAntialias = true, Shader = Tint.Down(4, 92, new(232, 202, 158), new(246, 226, 190)) }) c.DrawCircle(48, 48, 43, well);
+        using (var well = new Brush { Shader = Tint.Down(4, 92, new(232, 202, 158), new(246, 226, 190)) }) c.DrawCircle(48, 48, 43, well);
         using var dashes = SKPathEffect.CreateDash([7, 5.2f], 0);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, PathEffect = dashes, Color = new(190, 128, 92) };
+        using var line = new Pen(2.4f, new(190, 128, 92)) { PathEffect = dashes };
         c.DrawCircle(48, 48, 43, line);
     }
 
@@ -143,7 +147,7 @@ public static partial class PostArt
         c.SaveLayer();
         foreach (var (r, width) in new[] { (50f, 5f), (42, 2) })
         {
-            using var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = Ink };
+            using var ring = new Pen(width, Ink);
             c.DrawCircle(56, 56, r, ring);
         }
 
@@ -155,8 +159,8 @@ public static partial class PostArt
             c.Scale(2.5f);
             foreach (var f in Facet.ReadAll(icon))
             {
-                using var print = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = f.Stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, StrokeWidth = f.Stroke };
-                using var gap = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear, Style = SKPaintStyle.Stroke, StrokeWidth = f.Stroke + 1.3f, StrokeJoin = SKStrokeJoin.Round };
+                using SKPaint print = f.Stroke > 0 ? new Pen(f.Stroke, SKColors.White) : new Brush(SKColors.White);
+                using var gap = new Pen(f.Stroke + 1.3f) { BlendMode = SKBlendMode.Clear, StrokeJoin = SKStrokeJoin.Round };
                 c.DrawPath(f.Path, gap);
                 c.DrawPath(f.Path, print);
             }
@@ -164,7 +168,7 @@ public static partial class PostArt
             c.Restore();
         }
 
-        using (var wear = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut, Color = SKColors.White.Alpha(.75f) })
+        using (var wear = new Brush(SKColors.White.Alpha(.75f)) { BlendMode = SKBlendMode.DstOut })
             for (var i = 0; i < 60; i++) c.DrawCircle(dice.Between(4, 108), dice.Between(4, 108), dice.Between(.4f, 1.7f), wear);
         c.Restore();
     }

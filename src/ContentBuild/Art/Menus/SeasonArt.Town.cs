@@ -7,12 +7,15 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The town inside the ring: each house is a picture of its own, so that it can stand up, hop and lie down.</summary>
 public static partial class SeasonArt
 {
-    private static readonly SKColor Red = new(214, 74, 60), Rose = new(176, 58, 104), Blue = new(66, 96, 176), Green = new(44, 138, 150), Lilac = new(110, 62, 150), Amber = new(232, 144, 62);
+    private static readonly SKColor Red = new(214, 74, 60), Rose = new(176, 58, 104), Blue = new(66, 96, 176),
+        Green = new(44, 138, 150), Lilac = new(110, 62, 150), Amber = new(232, 144, 62);
 
     private static readonly (float U, float V, float W, float D, float H, float R, SKColor Roof, bool Along)[] Houses =
     [
-        (-2.55f, -4.3f, 1.4f, 1.1f, .9f, .8f, Lilac, true), (-1.1f, -4.2f, 1f, 1.1f, 1.1f, .9f, Red, false), (1.15f, -4.3f, 1.1f, 1.1f, .9f, .8f, Amber, false), (2.6f, -4.2f, 1.3f, 1.1f, 1.1f, .9f, Rose, false),
-        (-2.65f, -2.5f, 1.3f, 1.1f, 1.3f, .9f, Green, false), (-1.25f, -2.4f, 1f, 1f, .9f, .7f, Blue, true), (1.3f, -2.5f, 1f, 1f, 1.4f, .9f, Lilac, false), (2.65f, -2.4f, 1.2f, 1.1f, .9f, .8f, Red, true),
+        (-2.55f, -4.3f, 1.4f, 1.1f, .9f, .8f, Lilac, true), (-1.1f, -4.2f, 1f, 1.1f, 1.1f, .9f, Red, false),
+        (1.15f, -4.3f, 1.1f, 1.1f, .9f, .8f, Amber, false), (2.6f, -4.2f, 1.3f, 1.1f, 1.1f, .9f, Rose, false),
+        (-2.65f, -2.5f, 1.3f, 1.1f, 1.3f, .9f, Green, false), (-1.25f, -2.4f, 1f, 1f, .9f, .7f, Blue, true),
+        (1.3f, -2.5f, 1f, 1f, 1.4f, .9f, Lilac, false), (2.65f, -2.4f, 1.2f, 1.1f, .9f, .8f, Red, true),
         (-2.65f, -.4f, 1.3f, 1.1f, .9f, .9f, Rose, true), (2.65f, -.5f, 1.3f, 1.1f, 1.2f, .9f, Blue, false),
         (-2.6f, 1.5f, 1.3f, 1.1f, 1.4f, .9f, Amber, false), (2.65f, 1.5f, 1.3f, 1.1f, .9f, .8f, Green, true),
         (1.35f, 4.4f, 1.1f, 1.1f, 1.3f, .9f, Lilac, false), (2.75f, 4.5f, 1.1f, 1.1f, .9f, .9f, Rose, false),
@@ -39,11 +42,12 @@ public static partial class SeasonArt
         foreach (var (a, b, l, r) in new[] { (-5.7f, 5.7f, -.55f, .55f), (-2.2f, -1.3f, -3.4f, 3.4f), (2.1f, 3f, -3.4f, 3.4f) })
         {
             using var street = Flat(At(l, a), At(r, a), At(r, b), At(l, b));
-            using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(255, 206, 150).Alpha(.5f) };
+            using var paint = new Brush(new SKColor(255, 206, 150).Alpha(.5f));
             c.DrawPath(street, paint);
         }
 
-        using var pond = Flat([.. Enumerable.Range(0, 14).Select(i => At(-2.2f + 1.05f * MathF.Cos(i * MathF.Tau / 14), 4.4f + .8f * MathF.Sin(i * MathF.Tau / 14)))]);
+        var shore = Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14).Select(a => At(-2.2f + 1.05f * MathF.Cos(a), 4.4f + .8f * MathF.Sin(a)));
+        using var pond = Flat([.. shore]);
         Shadow(c, pond, 2, 3, .5f);
         Paper.Facet(c, pond, new(70, 120, 190), 0, .7f);
     }
@@ -85,8 +89,11 @@ public static partial class SeasonArt
         {
             var x = l + wide * (i + .5f) / count;
             for (var y = .28f; y + .5f < high; y += .72f)
-                Paper.Polygon(c, (i + (int)(y * 3)) % 4 == 3 ? Plum : new(255, 176, 66),
-                    At(x - .14f, f, y).X, At(x - .14f, f, y).Y, At(x + .14f, f, y).X, At(x + .14f, f, y).Y, At(x + .14f, f, y + .44f).X, At(x + .14f, f, y + .44f).Y, At(x - .14f, f, y + .44f).X, At(x - .14f, f, y + .44f).Y);
+            {
+                using var window = Flat(At(x - .14f, f, y), At(x + .14f, f, y), At(x + .14f, f, y + .44f), At(x - .14f, f, y + .44f));
+                using var light = new Brush((i + (int)(y * 3)) % 4 == 3 ? Plum : new(255, 176, 66));
+                c.DrawPath(window, light);
+            }
         }
     }
 
@@ -94,8 +101,9 @@ public static partial class SeasonArt
     private static void Slope(SKCanvas c, SKColor colour, SKPoint a, SKPoint b, SKPoint d, SKPoint e)
     {
         Face(c, colour, a, b, d, e);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f, Color = colour.Tone(-.4f).Alpha(.55f) };
-        for (var i = 1; i < 4; i++) c.DrawLine(a.X + (e.X - a.X) * i / 4, a.Y + (e.Y - a.Y) * i / 4, b.X + (d.X - b.X) * i / 4, b.Y + (d.Y - b.Y) * i / 4, line);
+        using var line = new Pen(1.1f, colour.Tone(-.4f).Alpha(.55f));
+        for (var i = 1; i < 4; i++)
+            c.DrawLine(a.X + (e.X - a.X) * i / 4, a.Y + (e.Y - a.Y) * i / 4, b.X + (d.X - b.X) * i / 4, b.Y + (d.Y - b.Y) * i / 4, line);
     }
 
     private static void Tree(SKCanvas c, float u, float v)
@@ -113,9 +121,13 @@ public static partial class SeasonArt
         const float v = .5f;
         var wall = new SKColor(255, 226, 184);
         // A round place, three steps, the tower, its gallery.
-        foreach (var (size, high, colour) in new[] { (1.5f, 0f, new SKColor(196, 110, 112)), (1.2f, .12f, new(226, 148, 126)), (.86f, .24f, new(246, 186, 148)) })
+        foreach (var (size, high, colour) in new[]
         {
-            using var ring = Flat([.. Enumerable.Range(0, 12).Select(i => At(size * MathF.Cos((i + .5f) * MathF.Tau / 12), v + size * MathF.Sin((i + .5f) * MathF.Tau / 12), high))]);
+            (1.5f, 0f, new SKColor(196, 110, 112)), (1.2f, .12f, new(226, 148, 126)), (.86f, .24f, new(246, 186, 148)),
+        })
+        {
+            var corners = Enumerable.Range(0, 12).Select(i => (i + .5f) * MathF.Tau / 12).Select(a => At(size * MathF.Cos(a), v + size * MathF.Sin(a), high));
+            using var ring = Flat([.. corners]);
             Shadow(c, ring, 3, 3, .5f);
             Paper.Facet(c, ring, colour, 0, .7f);
         }
@@ -124,9 +136,10 @@ public static partial class SeasonArt
         Column(.6f, 2.9f, 3.1f, new(150, 60, 92));
         void Column(float half, float low, float high, SKColor colour)
         {
-            Face(c, colour.Tone(-.1f), At(-half, v + half, low), At(0, v + half * 1.25f, low), At(0, v + half * 1.25f, high), At(-half, v + half, high));
-            Face(c, colour.Tone(-.42f), At(0, v + half * 1.25f, low), At(half, v + half, low), At(half, v + half, high), At(0, v + half * 1.25f, high));
-            Face(c, colour.Tone(.06f), At(-half, v + half, high), At(0, v + half * 1.25f, high), At(half, v + half, high), At(half, v - half, high), At(-half, v - half, high));
+            var (front, left, right) = (At(0, v + half * 1.25f, high), At(-half, v + half, high), At(half, v + half, high));
+            Face(c, colour.Tone(-.1f), At(-half, v + half, low), At(0, v + half * 1.25f, low), front, left);
+            Face(c, colour.Tone(-.42f), At(0, v + half * 1.25f, low), At(half, v + half, low), right, front);
+            Face(c, colour.Tone(.06f), left, front, right, At(half, v - half, high), At(-half, v - half, high));
         }
 
         foreach (var y in new[] { .8f, 1.8f })

@@ -11,8 +11,12 @@ public static partial class SeasonArt
 
     private static readonly (float, float)[][] Pips =
     [
-        [(.5f, .5f)], [(.28f, .28f), (.72f, .72f)], [(.26f, .26f), (.5f, .5f), (.74f, .74f)], [(.27f, .27f), (.73f, .27f), (.27f, .73f), (.73f, .73f)],
-        [(.25f, .25f), (.75f, .25f), (.5f, .5f), (.25f, .75f), (.75f, .75f)], [(.27f, .22f), (.73f, .22f), (.27f, .5f), (.73f, .5f), (.27f, .78f), (.73f, .78f)],
+        [(.5f, .5f)],
+        [(.28f, .28f), (.72f, .72f)],
+        [(.26f, .26f), (.5f, .5f), (.74f, .74f)],
+        [(.27f, .27f), (.73f, .27f), (.27f, .73f), (.73f, .73f)],
+        [(.25f, .25f), (.75f, .25f), (.5f, .5f), (.25f, .75f), (.75f, .75f)],
+        [(.27f, .22f), (.73f, .22f), (.27f, .5f), (.73f, .5f), (.27f, .78f), (.73f, .78f)],
     ];
 
     public static IEnumerable<Drawing> All(Workshop w) =>
@@ -22,7 +26,8 @@ public static partial class SeasonArt
     ];
 
     /// <summary>Each shows the number that it will fall on.</summary>
-    public static IEnumerable<Drawing> SpecialDice() => Enumerable.Range(1, 6).Select(number => Sheet($"seasonevent@dice2_{number}", 150, 156, c => Die(c, number, Chosen, Light, Light)));
+    public static IEnumerable<Drawing> SpecialDice() =>
+        Enumerable.Range(1, 6).Select(number => Sheet($"seasonevent@dice2_{number}", 150, 156, c => Die(c, number, Chosen, Light, Light)));
 
     /// <summary>The table by lamplight. The sheet, its squares and houses are things of their own.</summary>
     public static Easel Table(Workshop w)
@@ -35,7 +40,7 @@ public static partial class SeasonArt
         for (var i = -6; i <= 6; i++)
         {
             using var plank = Flat(At(i * 2.7f, -16), At(i * 2.7f + 2.7f, -16), At(i * 2.7f + 2.7f, 16), At(i * 2.7f, 16));
-            using var tone = new SKPaint { IsAntialias = true, Color = (i % 2 == 0 ? SKColors.White : Tint.Dark).Alpha(.05f) };
+            using var tone = new Brush((i % 2 == 0 ? SKColors.White : Tint.Dark).Alpha(.05f));
             c.DrawPath(plank, tone);
             s.Line(Tint.Dark.Alpha(.4f), 1.6f, At(i * 2.7f, -16), At(i * 2.7f, 16));
         }
@@ -61,18 +66,19 @@ public static partial class SeasonArt
     {
         // Opposite sides make seven, so the other two can't be the number or what it hides.
         var sides = Enumerable.Range(1, 3).Where(side => side != number && side != 7 - number).ToArray();
-        SKPoint top = new(75, 10), left = new(12, 44), right = new(138, 44), mid = new(75, 80), footLeft = new(20, 112), footRight = new(130, 112), foot = new(75, 148);
+        SKPoint top = new(75, 10), left = new(12, 44), right = new(138, 44), mid = new(75, 80),
+            footLeft = new(20, 112), footRight = new(130, 112), foot = new(75, 148);
         using (var all = Flat(top, right, footRight, foot, footLeft, left))
         {
             Shadow(c, all, 4, 4, .55f);
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeJoin = SKStrokeJoin.Round, Color = edge.Tone(-.2f) };
+            using var rim = new Pen(5, edge.Tone(-.2f)) { StrokeJoin = SKStrokeJoin.Round };
             c.DrawPath(all, rim);
         }
 
         Side(top, right, left, paper.Tone(.1f), Pips[number - 1]);
         Side(left, mid, footLeft, paper.Tone(-.13f), Pips[sides[1] - 1]);
         Side(mid, right, foot, paper.Tone(-.3f), Pips[sides[0] - 1]);
-        using var crease = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = SKColors.White.Alpha(.8f), StrokeCap = SKStrokeCap.Round };
+        using var crease = new Pen(2, SKColors.White.Alpha(.8f)) { StrokeCap = SKStrokeCap.Round };
         c.DrawLine(left, mid, crease);
         c.DrawLine(mid, right, crease);
         c.DrawLine(mid, foot, crease);
@@ -83,9 +89,10 @@ public static partial class SeasonArt
             Face(c, colour, origin, x, In(1, 1), y);
             foreach (var (a, b) in pips)
             {
-                SKPoint[] ring = [.. Enumerable.Range(0, 18).Select(i => In(a + .108f * MathF.Cos(i * MathF.Tau / 18), b + .108f * MathF.Sin(i * MathF.Tau / 18)))];
+                SKPoint[] ring = [.. Enumerable.Range(0, 18)
+                    .Select(i => In(a + .108f * MathF.Cos(i * MathF.Tau / 18), b + .108f * MathF.Sin(i * MathF.Tau / 18)))];
                 using var dot = Flat(ring);
-                using var fill = new SKPaint { IsAntialias = true, Color = colour == paper.Tone(-.3f) ? pip.Tone(-.25f) : pip };
+                using var fill = new Brush(colour == paper.Tone(-.3f) ? pip.Tone(-.25f) : pip);
                 c.DrawPath(dot, fill);
             }
         }

@@ -41,7 +41,7 @@ public static class SeasonBoard
         {
             Shadow(c, sheet, 12, 16, .8f);
             Shadow(c, sheet, 4, 3, .6f);
-            using var under = new SKPaint { IsAntialias = true, Color = new(214, 150, 140) };
+            using var under = new Brush(new(214, 150, 140));
             c.Save();
             c.Translate(0, 4);
             c.DrawPath(sheet, under);
@@ -80,7 +80,7 @@ public static class SeasonBoard
         using (var foot = Flat(Outline(0, half)))
         {
             Shadow(c, foot, 5, 5, .65f);
-            using var side = new SKPaint { IsAntialias = true, Color = colour.Tone(-.5f) };
+            using var side = new Brush(colour.Tone(-.5f));
             for (var h = 0f; h < high; h += .05f)
             {
                 using var layer = Flat(Outline(h, half));
@@ -90,9 +90,9 @@ public static class SeasonBoard
 
         using (var top = Flat(Outline(high, half)))
         {
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Across(top.Bounds, colour.Tone(.16f), colour, colour.Tone(-.14f)) };
+            using var fill = new Brush { Shader = Tint.Across(top.Bounds, colour.Tone(.16f), colour, colour.Tone(-.14f)) };
             c.DrawPath(top, fill);
-            using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.8f, Color = colour.Tone(.6f).Alpha(.95f) };
+            using var edge = new Pen(1.8f, colour.Tone(.6f).Alpha(.95f));
             c.DrawPath(top, edge);
         }
 
@@ -142,8 +142,8 @@ public static class SeasonBoard
                 break;
             case "c":
                 c.RotateDegrees(-7, 120, 120);
-                using (var card = new SKPaint { IsAntialias = true, Color = Cream }) c.DrawRoundRect(62, 34, 116, 168, 14, 14, card);
-                using (var back = new SKPaint { IsAntialias = true, Shader = Tint.Down(44, 192, Violet.Tone(-.25f), Plum) }) c.DrawRoundRect(72, 44, 96, 148, 8, 8, back);
+                using (var card = new Brush(Cream)) c.DrawRoundRect(62, 34, 116, 168, 14, 14, card);
+                using (var back = new Brush { Shader = Tint.Down(44, 192, Violet.Tone(-.25f), Plum) }) c.DrawRoundRect(72, 44, 96, 148, 8, 8, back);
                 Paper.Polygon(c, Gold.Tone(.3f), 120, 78, 92, 118, 120, 158);
                 Paper.Polygon(c, Gold.Tone(-.12f), 120, 78, 148, 118, 120, 158);
                 break;

@@ -42,7 +42,7 @@ public static class SoloArt
     private static void Parcel(SKCanvas c, SKColor paper)
     {
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.7f), MaskFilter = blur }) c.DrawOval(75, 74, 64, 40, shadow);
+        using (var shadow = new Brush(Tint.Dark.Alpha(.7f)) { MaskFilter = blur }) c.DrawOval(75, 74, 64, 40, shadow);
         // Each flap has a fold in its middle: left halves catch the light.
         Paper.Polygon(c, paper.Tone(.20f), 33, 40, 75, 40, 73, 3);
         Paper.Polygon(c, paper.Tone(.04f), 75, 40, 117, 40, 73, 3);
@@ -57,8 +57,8 @@ public static class SoloArt
         Paper.Polygon(c, paper.Tone(.04f), 117, 40, 126, 86, 75, 62);
         Paper.Polygon(c, paper.Tone(.12f), 24, 86, 75, 62, 126, 86);
         Lights.Glow(c, 75, 62, 54, new SKColor(255, 250, 226).Alpha(.75f));
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.2f, Color = paper.Tone(.6f).Alpha(.8f) };
-        using var fold = Make(b => b.AddPoly([new(33, 40), new(117, 40), new(126, 86), new(24, 86)]));
+        using var edge = new Pen(1.2f, paper.Tone(.6f).Alpha(.8f));
+        using var fold = Flat(new(33, 40), new(117, 40), new(126, 86), new(24, 86));
         c.DrawPath(fold, edge);
     }
 
@@ -87,7 +87,8 @@ public static class SoloArt
             }
 
             float[] x = [-4, 14, 32, 48, 62];
-            for (var i = 0; i < 4; i++) Paper.Polygon(c, new SKColor(86, 40, 96).Tone(i % 2 == 0 ? .04f : -.22f), x[i], 0, x[i + 1] + 4, 0, x[i + 1] - 2, 134, x[i] - 4, 134);
+            for (var i = 0; i < 4; i++)
+                Paper.Polygon(c, new SKColor(86, 40, 96).Tone(i % 2 == 0 ? .04f : -.22f), x[i], 0, x[i + 1] + 4, 0, x[i + 1] - 2, 134, x[i] - 4, 134);
             c.Restore();
         }
     }
@@ -95,18 +96,18 @@ public static class SoloArt
     private static void Star(SKCanvas c, bool full)
     {
         SKPoint At(int i, float r) => new(24 + r * MathF.Sin(i * MathF.PI / 5), 25 - r * MathF.Cos(i * MathF.PI / 5));
-        using var shape = Make(b => b.AddPoly([.. Enumerable.Range(0, 10).Select(i => At(i, i % 2 == 0 ? 21 : 10))]));
+        using var shape = Flat([.. Enumerable.Range(0, 10).Select(i => At(i, i % 2 == 0 ? 21 : 10))]);
         if (!full)
         {
-            using var hole = new SKPaint { IsAntialias = true, Shader = Tint.Down(4, 44, new SKColor(18, 7, 29).Alpha(.85f), new SKColor(50, 24, 70).Alpha(.8f)) };
-            using var lip = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, StrokeJoin = SKStrokeJoin.Round, Color = Light.Alpha(.42f) };
+            using var hole = new Brush { Shader = Tint.Down(4, 44, new SKColor(18, 7, 29).Alpha(.85f), new SKColor(50, 24, 70).Alpha(.8f)) };
+            using var lip = new Pen(1.6f, Light.Alpha(.42f)) { StrokeJoin = SKStrokeJoin.Round };
             c.DrawPath(shape, hole);
             c.DrawPath(shape, lip);
             return;
         }
 
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = new SKColor(120, 44, 16).Alpha(.9f), MaskFilter = blur })
+        using (var shadow = new Brush(new SKColor(120, 44, 16).Alpha(.9f)) { MaskFilter = blur })
         {
             c.Save();
             c.Translate(0, 2);
@@ -117,7 +118,8 @@ public static class SoloArt
         for (var i = 0; i < 10; i++)
         {
             var (a, b) = (At(i, i % 2 == 0 ? 21 : 10), At(i + 1, i % 2 == 0 ? 10 : 21));
-            Paper.Polygon(c, new SKColor(255, 196, 74).Tone(i % 2 == 0 ? -.24f + (i > 5 ? .14f : 0) : .22f - (i is > 1 and < 6 ? .1f : 0)), 24, 25, a.X, a.Y, b.X, b.Y);
+            var light = i % 2 == 0 ? -.24f + (i > 5 ? .14f : 0) : .22f - (i is > 1 and < 6 ? .1f : 0);
+            Paper.Polygon(c, new SKColor(255, 196, 74).Tone(light), 24, 25, a.X, a.Y, b.X, b.Y);
         }
     }
 
@@ -174,9 +176,9 @@ public static class SoloArt
         c.Save();
         c.ClipPath(hole, antialias: true);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
-        using (var inner = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 10, Color = Tint.Dark.Alpha(.75f), MaskFilter = blur }) c.DrawPath(hole, inner);
+        using (var inner = new Pen(10, Tint.Dark.Alpha(.75f)) { MaskFilter = blur }) c.DrawPath(hole, inner);
         c.Restore();
-        using (var face = new SKPaint { IsAntialias = true, Color = new(52, 24, 72) }) c.DrawPath(wall, face);
+        using (var face = new Brush(new(52, 24, 72))) c.DrawPath(wall, face);
         c.Save();
         c.ClipPath(wall, antialias: true);
         for (var y = 0; y < 8; y++)
@@ -190,7 +192,8 @@ public static class SoloArt
 
         if (on) Lights.Glow(c, 76, 76, 106, new SKColor(255, 190, 90).Alpha(.95f), SKBlendMode.Plus);
         c.Restore();
-        using (var rim = new SKPaint { IsAntialias = true, Shader = on ? Tint.Down(6, 142, new(255, 252, 232), new(255, 214, 120), Gold) : Tint.Down(8, 140, new(176, 104, 132), new(112, 56, 104)) }) c.DrawPath(frame, rim);
+        using (var wood = on ? Tint.Down(6, 142, new(255, 252, 232), new(255, 214, 120), Gold) : Tint.Down(8, 140, new(176, 104, 132), new(112, 56, 104)))
+        using (var rim = new Brush { Shader = wood }) c.DrawPath(frame, rim);
         Paper.Polygon(c, on ? Gold.Tone(.2f) : new SKColor(150, 82, 118), 5, 137, 147, 137, 150, 146, 2, 146);
         Paper.Polygon(c, on ? Gold.Tone(-.4f) : new SKColor(84, 38, 84), 2, 146, 150, 146, 150, 149, 2, 149);
     }
@@ -202,14 +205,15 @@ public static class SoloArt
         Lights.Glow(c, 0, 0, 279, new SKColor(255, 150, 70).Alpha(.9f));
         foreach (var (r, dip, n, turn, paper) in new[]
         {
-            (258f, 40f, 20, 0f, new SKColor(150, 48, 62)), (228, 30, 20, .5f, new SKColor(214, 84, 56)), (196, 18, 20, 0, new SKColor(244, 150, 62)), (168, 0, 60, 0, new SKColor(255, 204, 104)), (136, 0, 60, 0, new SKColor(255, 236, 178)),
+            (258f, 40f, 20, 0f, new SKColor(150, 48, 62)), (228, 30, 20, .5f, new(214, 84, 56)), (196, 18, 20, 0, new(244, 150, 62)),
+            (168, 0, 60, 0, new(255, 204, 104)), (136, 0, 60, 0, new(255, 236, 178)),
         })
         {
-            using var sheet = Make(b => b.AddPoly([.. Enumerable.Range(0, n * 2).Select(i =>
+            using var sheet = Flat([.. Enumerable.Range(0, n * 2).Select(i =>
             {
                 var (at, far) = ((i + turn * 2) * MathF.PI / n, i % 2 == 0 ? r : r - dip);
                 return new SKPoint(far * MathF.Cos(at), far * MathF.Sin(at));
-            })]));
+            })]);
             Paper.Sheet(c, sheet, paper, 9);
         }
 
@@ -224,17 +228,18 @@ public static class SoloArt
         Paper.Polygon(c, red.Tone(-.34f), 156, 170, 118, 182, 140, 262, 158, 242, 184, 250);
         c.Translate(120, 116);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.7f), MaskFilter = blur }) c.DrawCircle(0, 6, 100, shadow);
+        using (var shadow = new Brush(Tint.Dark.Alpha(.7f)) { MaskFilter = blur }) c.DrawCircle(0, 6, 100, shadow);
         foreach (var (r, n, paper) in new[] { (108f, 28, red), (88, 24, Cream), (72, 22, new SKColor(250, 176, 62)) })
             for (var i = 0; i < n * 2; i++)
             {
                 var (a, b) = (i * MathF.PI / n, (i + 1) * MathF.PI / n);
                 var (ra, rb) = i % 2 == 0 ? (r, r - 7) : (r - 7, r);
                 var lit = -.22f * MathF.Cos(a - MathF.PI * 1.25f) * -1;
-                Paper.Polygon(c, paper.Tone((i % 2 == 0 ? .10f : -.16f) + lit * .6f), 0, 0, ra * MathF.Cos(a), ra * MathF.Sin(a), rb * MathF.Cos(b), rb * MathF.Sin(b));
+                var tone = (i % 2 == 0 ? .10f : -.16f) + lit * .6f;
+                Paper.Polygon(c, paper.Tone(tone), 0, 0, ra * MathF.Cos(a), ra * MathF.Sin(a), rb * MathF.Cos(b), rb * MathF.Sin(b));
             }
 
-        using (var rim = new SKPaint { IsAntialias = true, Shader = Tint.Down(-56, 56, new(255, 250, 226), Gold) }) c.DrawCircle(0, 0, 56, rim);
-        using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(-52, 52, new(128, 44, 88), new(70, 24, 74)) }) c.DrawCircle(0, 0, 51, face);
+        using (var rim = new Brush { Shader = Tint.Down(-56, 56, new(255, 250, 226), Gold) }) c.DrawCircle(0, 0, 56, rim);
+        using (var face = new Brush { Shader = Tint.Down(-52, 52, new(128, 44, 88), new(70, 24, 74)) }) c.DrawCircle(0, 0, 51, face);
     }
 }

@@ -48,7 +48,7 @@ public static class StageEdges
                 b.Close();
             });
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5))
-            using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.6f), MaskFilter = blur })
+            using (var shadow = new Brush(Tint.Dark.Alpha(.6f)) { MaskFilter = blur })
             {
                 c.Save();
                 c.Translate(0, 5);
@@ -56,9 +56,9 @@ public static class StageEdges
                 c.Restore();
             }
 
-            using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, drop, colour.Tone(.02f), colour.Tone(-.28f)) };
+            using var fill = new Brush { Shader = Tint.Down(0, drop, colour.Tone(.02f), colour.Tone(-.28f)) };
             c.DrawPath(cloth, fill);
-            using var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Gold.Alpha(thread) };
+            using var gold = new Pen(2, Gold.Alpha(thread));
             c.DrawPath(cloth, gold);
         }
     }
@@ -71,8 +71,7 @@ public static class StageEdges
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.75f), MaskFilter = blur }) c.DrawRect(-10, 12, 660, 120, shadow);
         using var fill = new SKPaint { Shader = Tint.Down(18, 116, Plum.Tone(.02f), Night, Tint.Dark) };
         c.DrawPath(face, fill);
-        using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) };
-        c.DrawRect(0, 18, 640, 2.5f, edge);
+        GoldenEdge(c, 18, 2.5f);
         using var crease = new SKPaint { Color = SKColors.White.Alpha(.05f) };
         for (var i = 1; i < 5; i++) c.DrawRect(i * 128 - .5f, 34, 1, 68, crease);
     }
@@ -81,7 +80,8 @@ public static class StageEdges
     {
         var steps = Enumerable.Range(0, 9).Select(i => i / 8f).ToArray();
         float At(float t) => foot > 0 ? t * t * (3 - 2 * t) : (1 - t) * (1 - t);
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [.. steps.Select(t => new SKColor(24, 9, 38).Alpha(At(t) * (top + foot)))], steps, SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(
+            new(0, 0), new(0, height), [.. steps.Select(t => new SKColor(24, 9, 38).Alpha(At(t) * (top + foot)))], steps, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         c.DrawRect(0, 0, 8, height, paint);
     }
@@ -91,10 +91,9 @@ public static class StageEdges
     {
         c.SaveLayer();
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11))
-        using (var beam = new SKPaint { IsAntialias = true, Color = new SKColor(255, 205, 120).Alpha(.75f), MaskFilter = blur })
-        using (var fan = Make(b => b.AddPoly([new(width * .30f, height), new(width * .12f, 0), new(width * .88f, 0), new(width * .70f, height)]))) c.DrawPath(fan, beam);
-        using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Tint.Down(height * .12f, height, SKColors.White.Alpha(0), SKColors.White.Alpha(.35f), SKColors.White.Alpha(.95f)) };
-        c.DrawPaint(fade);
+        using (var beam = new Brush(new SKColor(255, 205, 120).Alpha(.75f)) { MaskFilter = blur })
+        using (var fan = Flat(new(width * .30f, height), new(width * .12f, 0), new(width * .88f, 0), new(width * .70f, height))) c.DrawPath(fan, beam);
+        Lights.Fade(c, Tint.Down(height * .12f, height, SKColors.White.Alpha(0), SKColors.White.Alpha(.35f), SKColors.White.Alpha(.95f)));
         c.Restore();
     }
 
@@ -112,10 +111,10 @@ public static class StageEdges
         });
         using var outer = Window(7);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
-        using (var glow = new SKPaint { IsAntialias = true, Color = new SKColor(255, 196, 96).Alpha(.8f), MaskFilter = blur }) c.DrawPath(outer, glow);
-        using (var frame = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, 116, Light, Gold.Tone(-.1f)) }) c.DrawPath(outer, frame);
+        using (var glow = new Brush(new SKColor(255, 196, 96).Alpha(.8f)) { MaskFilter = blur }) c.DrawPath(outer, glow);
+        using (var frame = new Brush { Shader = Tint.Down(0, 116, Light, Gold.Tone(-.1f)) }) c.DrawPath(outer, frame);
         using var inner = Window(10);
-        using (var pane = new SKPaint { IsAntialias = true, Shader = Tint.Down(6, 116, new(196, 84, 52), new(232, 128, 52), new(255, 190, 84)) }) c.DrawPath(inner, pane);
+        using (var pane = new Brush { Shader = Tint.Down(6, 116, new(196, 84, 52), new(232, 128, 52), new(255, 190, 84)) }) c.DrawPath(inner, pane);
         c.Save();
         c.ClipPath(inner, antialias: true);
         Lights.Glow(c, 62, 52, 62, new SKColor(255, 238, 180).Alpha(.85f));

@@ -36,6 +36,35 @@ public static class StageThings
         Paper.Polygon(c, rim, x - 18 * size, y + 33 * size, x + 18 * size, y + 33 * size, x + 12 * size, y + 41 * size, x - 12 * size, y + 41 * size);
     }
 
+    /// <summary>Books on a shelf, the first at its left.</summary>
+    public static void Books(SKCanvas c, Stage s, float x, float shelf)
+    {
+        foreach (var (wide, high, colour) in new[]
+        {
+            (15f, 62f, new SKColor(42, 140, 160)), (19, 74, new(236, 190, 90)), (13, 56, new(232, 222, 206)),
+            (17, 68, new(122, 86, 190)), (14, 60, new(220, 92, 62)),
+        })
+        {
+            Box(c, x, shelf - high, x + wide, shelf, colour.Tone(-.14f), 3);
+            s.Line(Light.Alpha(.6f), 2, new(x + 3, shelf - high + 10), new(x + wide - 3, shelf - high + 10));
+            x += wide + 1;
+        }
+    }
+
+    /// <summary>A pot of folded leaves.</summary>
+    public static void Plant(SKCanvas c, float x, float foot)
+    {
+        var (leaf, earth) = (new SKColor(96, 150, 76), foot - 32);
+        foreach (var (dx, dy, tone) in new[] { (-20f, -42f, .05f), (16, -50, .15f), (-4, -66, .25f), (26, -30, -.05f) })
+        {
+            Paper.Polygon(c, leaf.Tone(tone), x, earth, x + dx, earth + dy, x + dx * .2f + 8, earth + dy * .4f);
+            Paper.Polygon(c, leaf.Tone(tone - .25f), x, earth, x + dx, earth + dy, x + dx * .9f - 8, earth + dy * .4f);
+        }
+
+        Paper.Polygon(c, new(214, 104, 66), x - 20, foot - 36, x, foot - 36, x, foot, x - 14, foot);
+        Paper.Polygon(c, new(166, 68, 58), x + 20, foot - 36, x, foot - 36, x, foot, x + 14, foot);
+    }
+
     /// <summary>A window or a door with a round head.</summary>
     public static SKPath Arch(float x, float top, float half, float foot) => Make(b =>
     {
@@ -52,7 +81,7 @@ public static class StageThings
         for (var i = 0; i < heights.Length - 1; i++)
         {
             var (a, b, left, right) = (heights[i], heights[i + 1], folds[i], folds[i + 1]);
-            using var pleat = Make(p => p.AddPoly([new(left, a.Top), new(right, b.Top), new(right, b.Foot), new(left, a.Foot)]));
+            using var pleat = Flat(new(left, a.Top), new(right, b.Top), new(right, b.Foot), new(left, a.Foot));
             Paper.Sheet(c, pleat, i % 2 == 0 ? new(104, 48, 118) : new(56, 25, 82), i == 0 ? 14 : 5);
             for (var y = 190f; y < 720; y += 66)
             {

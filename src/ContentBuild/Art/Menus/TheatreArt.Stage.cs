@@ -12,14 +12,21 @@ public static partial class TheatreArt
         var easel = new Easel(1280, 2272);
         var c = easel.Canvas;
         c.Scale(2);
-        var fold = book.Scenes["rooftops"].Fold with { Sky = [new(24, 12, 62), new(66, 34, 118), new(148, 62, 132), new(244, 150, 104)], Far = new(104, 62, 140), Near = new(52, 26, 86), Dark = new(26, 11, 44), Glow = new(255, 216, 138) };
+        var fold = book.Scenes["rooftops"].Fold with
+        {
+            Sky = [new(24, 12, 62), new(66, 34, 118), new(148, 62, 132), new(244, 150, 104)],
+            Far = new(104, 62, 140),
+            Near = new(52, 26, 86),
+            Dark = new(26, 11, 44),
+            Glow = new(255, 216, 138),
+        };
         var s = new Stage(c, 640, 1136, fold, new Dice("topstreet")) { Light = new(moonX, moonY), LightSize = moon };
 
         using (var sky = new SKPaint { Shader = Tint.Down(60, 720, fold.Sky) }) c.DrawRect(0, 0, 640, 900, sky);
         for (var i = 0; i < 24; i++)
         {
             var (a, b) = (i * MathF.Tau / 24, (i + .5f) * MathF.Tau / 24);
-            s.Polygon(fold.Glow.Alpha(.05f), moonX, moonY, moonX + 1200 * MathF.Cos(a), moonY + 1200 * MathF.Sin(a), moonX + 1200 * MathF.Cos(b), moonY + 1200 * MathF.Sin(b));
+            Paper.Ray(s.Canvas, fold.Glow.Alpha(.05f), moonX, moonY, 1200, a, b);
         }
 
         Lights.Glow(c, moonX, moonY, moon * 2.7f, fold.Glow.Alpha(.6f), SKBlendMode.Plus);
@@ -31,7 +38,8 @@ public static partial class TheatreArt
         foreach (var (y, near, land) in new[] { (470f, 0f, "towers"), (560f, .45f, "roofs"), (650f, 1f, "roofs") })
         {
             Lands.All[land](s, new(y, near, fold.Far.Mix(fold.Near, near)));
-            using var haze = new SKPaint { Shader = Tint.Down(y, y + 170, new SKColor(236, 120, 110).Alpha(0), new SKColor(236, 120, 110).Alpha(.36f - .2f * near)) };
+            var air = new SKColor(236, 120, 110);
+            using var haze = new SKPaint { Shader = Tint.Down(y, y + 170, air.Alpha(0), air.Alpha(.36f - .2f * near)) };
             c.DrawRect(0, y, 640, 400, haze);
         }
 
@@ -50,8 +58,9 @@ public static partial class TheatreArt
 
         // The light that the talker stands in.
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 26))
-        using (var beam = new SKPaint { BlendMode = SKBlendMode.Plus, MaskFilter = blur, Shader = Tint.Down(40, 850, new SKColor(255, 180, 90).Alpha(.24f), new SKColor(255, 190, 110).Alpha(.05f)) })
-        using (var cone = Make(b => b.AddPoly([new(170, -30), new(210, -30), new(440, 860), new(-20, 860)]))) c.DrawPath(cone, beam);
+        using (var light = Tint.Down(40, 850, new SKColor(255, 180, 90).Alpha(.24f), new SKColor(255, 190, 110).Alpha(.05f)))
+        using (var beam = new SKPaint { BlendMode = SKBlendMode.Plus, MaskFilter = blur, Shader = light })
+        using (var cone = Flat(new(170, -30), new(210, -30), new(440, 860), new(-20, 860))) c.DrawPath(cone, beam);
 
         Footlights(c, front);
         Motes.Draw(s, Motes.All["dust"]);
@@ -83,7 +92,7 @@ public static partial class TheatreArt
     private static void Footlights(SKCanvas c, float front)
     {
         using (var rim = Make(b => b.AddRect(new(-10, front, 650, 1140)))) Paper.Sheet(c, rim, new(52, 24, 74), 10);
-        using (var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) }) c.DrawRect(0, front, 640, 3, edge);
+        GoldenEdge(c, front, 3);
         for (var i = 0; i < 7; i++) Lights.Glow(c, 320 + (i - 3) * 92f, front - 20, 96, new SKColor(255, 196, 100).Alpha(.6f), SKBlendMode.Plus);
     }
 

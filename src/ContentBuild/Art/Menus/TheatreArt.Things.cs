@@ -17,7 +17,7 @@ public static partial class TheatreArt
             {
                 using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
                 using var glow = new SKPaint { Color = new SKColor(255, 200, 100).Alpha(alpha), MaskFilter = soft };
-                using var sheet = Make(b => b.AddPoly([new(34, 34), new(592, 34), new(626, 68), new(626, 262), new(34, 262)]));
+                using var sheet = Flat(new(34, 34), new(592, 34), new(626, 68), new(626, 262), new(34, 262));
                 c.DrawPath(sheet, glow);
             }
         }),
@@ -75,7 +75,7 @@ public static partial class TheatreArt
 
         c.Restore();
         Paper.Sheet(c, frame, new(84, 38, 104), 7);
-        using (var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, Shader = Tint.Down(8, 388, Light, Gold, Gold.Tone(-.2f)) })
+        using (var rim = new Pen(2.6f) { Shader = Tint.Down(8, 388, Light, Gold, Gold.Tone(-.2f)) })
         {
             c.DrawPath(outer, rim);
             c.DrawPath(hole, rim);
@@ -86,12 +86,13 @@ public static partial class TheatreArt
         {
             b.MoveTo(40, 30);
             b.LineTo(40, 80);
-            for (var i = 0; i < 8; i++) b.QuadTo(40 + (i + .5f) * 67, 104 - 22 * MathF.Sin((i + .5f) / 8 * MathF.PI), 40 + (i + 1) * 67, 80 - 22 * MathF.Sin((i + 1) / 8f * MathF.PI));
+            for (var i = 0; i < 8; i++)
+                b.QuadTo(40 + (i + .5f) * 67, 104 - 22 * MathF.Sin((i + .5f) / 8 * MathF.PI), 40 + (i + 1) * 67, 80 - 22 * MathF.Sin((i + 1) / 8f * MathF.PI));
             b.LineTo(576, 30);
             b.Close();
         });
         Paper.Sheet(c, cloth, new(168, 50, 78), 7);
-        using (var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Gold }) c.DrawPath(cloth, thread);
+        using (var thread = new Pen(2, Gold)) c.DrawPath(cloth, thread);
         for (var i = 0; i < 9; i++)
         {
             var x = 308 + (i - 4) * 62f;
@@ -115,7 +116,7 @@ public static partial class TheatreArt
     {
         var (l, t, r, b) = (8f, 8f, width - 8, height - 12);
         var cut = fresh ? 34f : 24f;
-        using var sheet = Make(p => p.AddPoly([new(l + 5, t), new(r - cut, t), new(r, t + cut), new(r, b - 5), new(r - 5, b), new(l + 5, b), new(l, b - 5), new(l, t + 5)]));
+        using var sheet = Flat(new(l + 5, t), new(r - cut, t), new(r, t + cut), new(r, b - 5), new(r - 5, b), new(l + 5, b), new(l, b - 5), new(l, t + 5));
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5))
         using (var shadow = new SKPaint { Color = Tint.Dark.Alpha(.65f), MaskFilter = blur })
         {
@@ -125,13 +126,15 @@ public static partial class TheatreArt
             c.Restore();
         }
 
-        using (var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(t, b, paper.Tone(.06f), paper, paper.Tone(-.1f)) }) c.DrawPath(sheet, fill);
+        using (var fill = new Brush { Shader = Tint.Down(t, b, paper.Tone(.06f), paper, paper.Tone(-.1f)) }) c.DrawPath(sheet, fill);
         c.Save();
         c.ClipPath(sheet, antialias: true);
         // Two creases; the middle third leans towards the light.
         var (one, two) = (t + (b - t) / 3, t + (b - t) * 2 / 3);
-        using (var lit = new SKPaint { Shader = Tint.Down(one, two, SKColors.White.Alpha(fresh ? .4f : .13f), SKColors.White.Alpha(0)) }) c.DrawRect(l, one, r - l, two - one, lit);
-        using (var shade = new SKPaint { Shader = Tint.Down(two, b, Tint.Dark.Alpha(fresh ? .10f : .2f), Tint.Dark.Alpha(0)) }) c.DrawRect(l, two, r - l, b - two, shade);
+        using (var lit = new SKPaint { Shader = Tint.Down(one, two, SKColors.White.Alpha(fresh ? .4f : .13f), SKColors.White.Alpha(0)) })
+            c.DrawRect(l, one, r - l, two - one, lit);
+        using (var shade = new SKPaint { Shader = Tint.Down(two, b, Tint.Dark.Alpha(fresh ? .10f : .2f), Tint.Dark.Alpha(0)) })
+            c.DrawRect(l, two, r - l, b - two, shade);
         // Postal stripes below.
         if (fresh)
             for (var x = l - 10; x < r; x += 36)
@@ -142,7 +145,7 @@ public static partial class TheatreArt
 
         c.Restore();
         Paper.Polygon(c, paper.Tone(fresh ? -.16f : -.3f), r - cut, t, r, t + cut, r - cut, t + cut);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = fresh ? 2.4f : 1.4f, Color = fresh ? Light : paper.Tone(.4f).Alpha(.8f) };
+        using var edge = new Pen(fresh ? 2.4f : 1.4f, fresh ? Light : paper.Tone(.4f).Alpha(.8f));
         c.DrawPath(sheet, edge);
     }
 
@@ -169,13 +172,13 @@ public static partial class TheatreArt
             c.Restore();
         }
 
-        using var fill = new SKPaint { IsAntialias = true, Color = new(255, 250, 238) };
+        using var fill = new Brush(new(255, 250, 238));
         c.DrawPath(rim, fill);
     }
 
     private static void Postmark(SKCanvas c)
     {
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, Color = Light.Alpha(.92f) };
+        using var ink = new Pen(2.6f, Light.Alpha(.92f));
         c.DrawCircle(36, 36, 30, ink);
         ink.StrokeWidth = 1.6f;
         c.DrawCircle(36, 36, 24, ink);
@@ -199,7 +202,7 @@ public static partial class TheatreArt
     {
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
         using (var glow = new SKPaint { Color = Gold.Alpha(.55f), MaskFilter = blur })
-        using (var dart = Make(b => b.AddPoly([new(8, 14), new(24, 20), new(40, 14), new(24, 38)]))) c.DrawPath(dart, glow);
+        using (var dart = Flat(new(8, 14), new(24, 20), new(40, 14), new(24, 38))) c.DrawPath(dart, glow);
         Paper.Polygon(c, Light, 8, 14, 24, 20, 24, 38);
         Paper.Polygon(c, Gold.Tone(-.12f), 40, 14, 24, 20, 24, 38);
     }

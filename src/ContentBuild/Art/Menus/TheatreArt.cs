@@ -3,7 +3,10 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What stories are told with: the folded stage, actors who look at each other, the small theatre of a chapter, and the letters that episodes come as.</summary>
+/// <summary>
+/// What stories are told with: the folded stage, actors who look at each other, the small theatre
+/// of a chapter, and the letters that episodes come as.
+/// </summary>
 public static partial class TheatreArt
 {
     private static readonly SKColor Ember = new(232, 86, 54);

@@ -12,7 +12,7 @@ public static partial class TitleArt
     {
         using var whole = Flat(new(box.Left, box.Top), new(box.Right, box.Top + 2), new(box.Right - 2, box.Bottom), new(box.Left + 2, box.Bottom - 2));
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })
+        using (var shadow = new Brush(Tint.Dark.Alpha(.8f)) { MaskFilter = blur })
         {
             c.Save();
             c.Translate(0, 6);
@@ -20,7 +20,7 @@ public static partial class TitleArt
             c.Restore();
         }
 
-        using (var fill = new SKPaint { IsAntialias = true, Color = Cream }) c.DrawPath(whole, fill);
+        using (var fill = new Brush(Cream)) c.DrawPath(whole, fill);
         c.Save();
         c.ClipPath(whole, antialias: true);
         var (wide, high) = (box.Width / columns, box.Height / rows);
@@ -29,7 +29,9 @@ public static partial class TitleArt
             {
                 var field = SKRect.Create(box.Left + x * wide, box.Top + y * high, wide, high);
                 var dark = y == 0 ? .02f : (x + y) % 2 == 0 ? .0f : .10f;
-                using var shader = SKShader.CreateLinearGradient(new(field.Left, field.Top), new(field.Right, field.Bottom), [new SKColor(214, 160, 110).Alpha(dark), new SKColor(214, 150, 100).Alpha(dark + .16f)], SKShaderTileMode.Clamp);
+                using var shader = SKShader.CreateLinearGradient(
+                    new(field.Left, field.Top), new(field.Right, field.Bottom),
+                    [new SKColor(214, 160, 110).Alpha(dark), new SKColor(214, 150, 100).Alpha(dark + .16f)], SKShaderTileMode.Clamp);
                 using var shade = new SKPaint { Shader = shader };
                 c.DrawRect(field, shade);
             }
@@ -40,8 +42,8 @@ public static partial class TitleArt
 
         void Crease(float x0, float y0, float x1, float y1)
         {
-            using var dark = new SKPaint { IsAntialias = true, StrokeWidth = 1.5f, Color = new SKColor(190, 130, 90).Alpha(.42f) };
-            using var light = new SKPaint { IsAntialias = true, StrokeWidth = 1.5f, Color = SKColors.White.Alpha(.9f) };
+            using var dark = new Pen(1.5f, new SKColor(190, 130, 90).Alpha(.42f));
+            using var light = new Pen(1.5f, SKColors.White.Alpha(.9f));
             c.DrawLine(x0, y0, x1, y1, dark);
             c.DrawLine(x0 + 1.5f, y0 + 1.5f, x1 + 1.5f, y1 + 1.5f, light);
         }
@@ -69,7 +71,7 @@ public static partial class TitleArt
 
         void Finger(float x, float top, float wide, float foot, SKColor colour)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            using var paint = new Brush(colour);
             c.DrawRoundRect(SKRect.Create(x, top, wide, foot - top), wide * .46f, wide * .46f, paint);
         }
     }
@@ -79,7 +81,7 @@ public static partial class TitleArt
         var box = SKRect.Create(8, 10, 592, 300);
         using var whole = Flat(new(box.Left, box.Top), new(box.Right, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom));
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.85f), MaskFilter = blur })
+        using (var shadow = new Brush(Tint.Dark.Alpha(.85f)) { MaskFilter = blur })
         {
             c.Save();
             c.Translate(0, 7);
@@ -101,7 +103,7 @@ public static partial class TitleArt
         }
 
         // The folds of the other side shine through.
-        using (var fold = new SKPaint { IsAntialias = true, StrokeWidth = 1.5f, Color = new SKColor(200, 150, 104).Alpha(.17f) })
+        using (var fold = new Pen(1.5f, new SKColor(200, 150, 104).Alpha(.17f)))
         {
             c.DrawLine(box.Left, box.Top + 12, box.MidX, box.MidY + 34, fold);
             c.DrawLine(box.Right, box.Top + 12, box.MidX, box.MidY + 34, fold);
@@ -113,8 +115,8 @@ public static partial class TitleArt
         c.Save();
         c.Translate(526, 84);
         c.RotateDegrees(4);
-        using (var stamp = new SKPaint { IsAntialias = true, Color = SKColors.White })
-        using (var shade = new SKPaint { IsAntialias = true, Color = new SKColor(150, 90, 70).Alpha(.35f) })
+        using (var stamp = new Brush(SKColors.White))
+        using (var shade = new Brush(new SKColor(150, 90, 70).Alpha(.35f)))
         {
             c.DrawRect(-42, -46, 86, 98, shade);
             c.DrawRect(-44, -50, 88, 98, stamp);
@@ -127,8 +129,8 @@ public static partial class TitleArt
             SKPoint At(float angle, float radius) => new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius - 1);
             using var one = Flat(At(a, 18), At(m, 33), At(m, 15.6f));
             using var two = Flat(At(b, 18), At(m, 33), At(m, 15.6f));
-            using var bright = new SKPaint { IsAntialias = true, Color = new(255, 226, 150) };
-            using var dim = new SKPaint { IsAntialias = true, Color = new(244, 160, 80) };
+            using var bright = new Brush(new(255, 226, 150));
+            using var dim = new Brush(new(244, 160, 80));
             c.DrawPath(one, bright);
             c.DrawPath(two, dim);
         }
@@ -137,7 +139,7 @@ public static partial class TitleArt
         c.Restore();
 
         // A postmark, half on the stamp.
-        using var mark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.4f, Color = new SKColor(92, 44, 124).Alpha(.5f) };
+        using var mark = new Pen(2.4f, new SKColor(92, 44, 124).Alpha(.5f));
         c.DrawCircle(444, 84, 33, mark);
         c.DrawCircle(444, 84, 25, mark);
         for (var i = 0; i < 4; i++)

@@ -12,7 +12,8 @@ public static partial class TitleArt
 
     private static readonly (char Letter, float Wide, Strip[] Strips)[] Word =
     [
-        ('S', 72, [new(false, new(63, 13), new(25, 13), new(13, 25), new(13, 38), new(25, 50), new(47, 50), new(59, 62), new(59, 75), new(47, 87), new(6, 87))]),
+        ('S', 72, [new(false,
+            new(63, 13), new(25, 13), new(13, 25), new(13, 38), new(25, 50), new(47, 50), new(59, 62), new(59, 75), new(47, 87), new(6, 87))]),
         ('I', 26, [new(false, new(13, 0), new(13, 100))]),
         ('X', 86, [new(false, new(68, 0), new(18, 100)), new(false, new(18, 0), new(68, 100))]),
         ('F', 60, [new(false, new(14, 53), new(52, 53)), new(false, new(60, 13), new(13, 13), new(13, 100))]),
@@ -43,7 +44,7 @@ public static partial class TitleArt
         void Under(SKColor colour, float grow, float drop, float soft)
         {
             using var blur = soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
-            using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = grow * 2, StrokeJoin = SKStrokeJoin.Round, MaskFilter = blur };
+            using var paint = new Pen(grow * 2, colour) { Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, MaskFilter = blur };
             c.Save();
             c.Translate(0, drop);
             foreach (var strip in strips)
@@ -67,7 +68,7 @@ public static partial class TitleArt
             if (i > 0)
             {
                 using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
-                using var shadow = new SKPaint { IsAntialias = true, Color = new SKColor(110, 40, 40).Alpha(.7f), MaskFilter = blur };
+                using var shadow = new Brush(new SKColor(110, 40, 40).Alpha(.7f)) { MaskFilter = blur };
                 c.Save();
                 using var below = Silhouette(strips[0]);
                 c.ClipPath(below, antialias: true);
@@ -86,7 +87,7 @@ public static partial class TitleArt
         if (letter != 'O') return;
         // Somebody is at home.
         using (var pane = Flat(new(42, 26), new(70, 26), new(84, 50), new(70, 74), new(42, 74), new(28, 50)))
-        using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Around(56, 50, 30, new(255, 246, 206), new(255, 206, 104), new(240, 128, 52)) }) c.DrawPath(pane, light);
+        using (var light = new Brush { Shader = Tint.Around(56, 50, 30, new(255, 246, 206), new(255, 206, 104), new(240, 128, 52)) }) c.DrawPath(pane, light);
         Paper.Polygon(c, new(255, 255, 255), 56, 27, 61, 45, 74, 50, 56, 50);
         Paper.Polygon(c, new(255, 244, 210), 56, 27, 51, 45, 38, 50, 56, 50);
         Paper.Polygon(c, new(255, 236, 186), 56, 73, 61, 55, 74, 50, 56, 50);
@@ -145,9 +146,10 @@ public static partial class TitleArt
             var d = b - a;
             var length = d.Length;
             d = new(d.X / length, d.Y / length);
+            SKPoint Along(SKPoint from, float way) => new(from.X + d.X * Half * way, from.Y + d.Y * Half * way);
             // Ends are folded down, too.
             var (first, last) = (!strip.Closed && i == 0, !strip.Closed && i == p.Length - 2);
-            var (ra, rb) = (first ? new SKPoint(a.X + d.X * Half * .8f, a.Y + d.Y * Half * .8f) : a, last ? new SKPoint(b.X - d.X * Half * .8f, b.Y - d.Y * Half * .8f) : b);
+            var (ra, rb) = (first ? Along(a, .8f) : a, last ? Along(b, -.8f) : b);
             Face(c, new(d.Y, -d.X), lamp, left[0], left[1], rb, ra);
             Face(c, new(-d.Y, d.X), lamp, right[0], right[1], rb, ra);
             if (first) Face(c, new(-d.X, -d.Y), lamp, left[0], right[0], ra);
@@ -164,9 +166,9 @@ public static partial class TitleArt
             ? (Shade(new(255, 190, 110), new(250, 128, 70), new(196, 58, 60)), Shade(new(255, 160, 84), new(236, 88, 58), new(160, 40, 62)))
             : (Shade(new(255, 255, 250), new(255, 240, 208), new(240, 190, 130)), Shade(new(255, 238, 190), new(255, 208, 124), new(226, 138, 70)));
         using var path = Flat(corners);
-        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, 100, top, foot) };
+        using var fill = new Brush { Shader = Tint.Down(0, 100, top, foot) };
         c.DrawPath(path, fill);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = .7f, StrokeJoin = SKStrokeJoin.Round, Color = SKColors.White.Alpha(.45f) };
+        using var edge = new Pen(.7f, SKColors.White.Alpha(.45f)) { StrokeJoin = SKStrokeJoin.Round };
         c.DrawPath(path, edge);
     }
 }

@@ -3,7 +3,9 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>The first pictures of the game: a stage within a sheet of six flaps, the name as folded paper, the page to agree to and the letter without a name.</summary>
+/// <summary>
+/// The first pictures of the game: a stage within a sheet of six flaps, the name as folded paper, the page to agree to and the letter without a name.
+/// </summary>
 public static partial class TitleArt
 {
     private const int Width = 640, Height = 1136;
@@ -32,8 +34,8 @@ public static partial class TitleArt
         return Easel.Draw("title_pell", FighterPainter.Width, FighterPainter.Height, c =>
         {
             const float scale = 470f / FighterPainter.Width;
-            using var seen = Flat([.. new SKPoint[] { new(-200, -200), new(840, -200), new(840, MidY), Corner(2), Corner(3), Corner(4), Corner(5), new(-200, MidY) }
-                .Select(p => new SKPoint((p.X - 85) / scale, (p.Y - 178) / scale))]);
+            SKPoint[] window = [new(-200, -200), new(840, -200), new(840, MidY), Corner(2), Corner(3), Corner(4), Corner(5), new(-200, MidY)];
+            using var seen = Flat([.. window.Select(p => new SKPoint((p.X - 85) / scale, (p.Y - 178) / scale))]);
             c.ClipPath(seen, antialias: true);
             c.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
         }) with
@@ -41,8 +43,8 @@ public static partial class TitleArt
     }
 
     /// <summary>
-    /// The six flaps, from above clockwise: "open" as they lie around the window, "shut" as they cover it. Each hangs on its hinge, which is the picture's lower edge
-    /// for an open one and its upper edge for a shut one: so the layout can fold it.
+    /// The six flaps, from above clockwise: "open" as they lie around the window, "shut" as they cover it. Each hangs on its hinge, which is
+    /// the picture's lower edge for an open one and its upper edge for a shut one: so the layout can fold it.
     /// </summary>
     public static IEnumerable<Drawing> Flaps(Workshop w)
     {
@@ -93,7 +95,8 @@ public static partial class TitleArt
         var s = scene.Open(c, Width, Height, "title");
 
         // The night around the sheet.
-        using (var night = new SKPaint { Shader = Tint.Down(0, Height, new(52, 24, 84), new(44, 20, 72), new(20, 8, 36)) }) c.DrawRect(0, 0, Width, Height, night);
+        using (var night = new SKPaint { Shader = Tint.Down(0, Height, new(52, 24, 84), new(44, 20, 72), new(20, 8, 36)) })
+            c.DrawRect(0, 0, Width, Height, night);
         for (var y = 0; y < 22; y++)
             for (var x = -1; x < 9; x++)
             {
@@ -124,23 +127,23 @@ public static partial class TitleArt
         c.Restore();
 
         // Sheets with a hole, one before the other: the nearer, the darker.
-        foreach (var (inset, bumps, colour) in new[] { (50f, 5, new SKColor(222, 96, 74)), (32f, 4, new SKColor(160, 56, 92)), (14f, 5, new SKColor(92, 38, 104)) })
+        foreach (var (inset, bumps, colour) in new[] { (50f, 5, new SKColor(222, 96, 74)), (32, 4, new(160, 56, 92)), (14, 5, new(92, 38, 104)) })
         {
             using var hole = Scalloped(inset, bumps);
             using var ring = window.Op(hole, SKPathOp.Difference);
             Paper.Sheet(c, ring, colour, 11);
-            using var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Light.Alpha(.75f) };
+            using var thread = new Pen(2, Light.Alpha(.75f));
             c.DrawPath(hole, thread);
         }
 
         c.Restore();
-        using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, StrokeJoin = SKStrokeJoin.Round, Color = Light }) c.DrawPath(window, edge);
+        using (var edge = new Pen(3, Light) { StrokeJoin = SKStrokeJoin.Round }) c.DrawPath(window, edge);
 
         // Light that falls out of the window.
         for (var i = 0; i < 12; i++)
         {
             var (a, b) = ((i + .2f) * MathF.Tau / 12, (i + .62f) * MathF.Tau / 12);
-            Paper.Polygon(c, new SKColor(255, 214, 140).Alpha(.05f), sunX, sunY, sunX + 1200 * MathF.Cos(a), sunY + 1200 * MathF.Sin(a), sunX + 1200 * MathF.Cos(b), sunY + 1200 * MathF.Sin(b));
+            Paper.Ray(c, new SKColor(255, 214, 140).Alpha(.05f), sunX, sunY, 1200, a, b);
         }
 
         Lights.Glow(c, sunX, sunY, 430, new SKColor(255, 190, 100).Alpha(.35f), SKBlendMode.Plus);
@@ -188,16 +191,17 @@ public static partial class TitleArt
         foreach (var (corner, more) in new[] { (a, .03f), (b, -.03f) })
         {
             using var facet = Flat(corner, hinge, tip);
-            using var shader = SKShader.CreateLinearGradient(hinge, tip, [new SKColor(74, 34, 104).Tone(tone + more), new SKColor(122, 52, 116).Tone(tone + more)], [0, 1], SKShaderTileMode.Clamp);
-            using var fill = new SKPaint { IsAntialias = true, Shader = shader };
+            using var shader = SKShader.CreateLinearGradient(
+                hinge, tip, [new SKColor(74, 34, 104).Tone(tone + more), new SKColor(122, 52, 116).Tone(tone + more)], [0, 1], SKShaderTileMode.Clamp);
+            using var fill = new Brush { Shader = shader };
             c.DrawPath(facet, fill);
         }
 
         SKPoint In(SKPoint p, float t) => new(p.X + ((a.X + b.X + tip.X) / 3 - p.X) * t, p.Y + ((a.Y + b.Y + tip.Y) / 3 - p.Y) * t);
         using var border = Flat(In(a, .16f), In(b, .16f), In(tip, .16f));
-        using (var print = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Gold.Alpha(.5f) }) c.DrawPath(border, print);
+        using (var print = new Pen(2, Gold.Alpha(.5f))) c.DrawPath(border, print);
         using var whole = Flat(a, b, tip);
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, StrokeJoin = SKStrokeJoin.Round, Color = Light.Alpha(.6f) };
+        using var edge = new Pen(2, Light.Alpha(.6f)) { StrokeJoin = SKStrokeJoin.Round };
         c.DrawPath(whole, edge);
     }
 
@@ -206,7 +210,7 @@ public static partial class TitleArt
         var (hinge, tip) = (new SKPoint((a.X + b.X) / 2, (a.Y + b.Y) / 2), TipOf(number));
         using var whole = Flat(a, b, tip);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16))
-        using (var shadow = new SKPaint { IsAntialias = true, Color = Tint.Dark.Alpha(.8f), MaskFilter = blur })
+        using (var shadow = new Brush(Tint.Dark.Alpha(.8f)) { MaskFilter = blur })
         {
             c.Save();
             c.Translate(0, 14);
@@ -219,24 +223,25 @@ public static partial class TitleArt
         foreach (var (corner, tone) in new[] { (a, tones.Item1), (b, tones.Item2) })
         {
             using var facet = Flat(corner, hinge, tip);
-            SKColor[] lit = [new SKColor(255, 184, 104).Tone(tone), new SKColor(226, 98, 78).Tone(tone), new SKColor(150, 54, 104).Tone(tone), new SKColor(92, 40, 112).Tone(tone)];
+            SKColor[] dusk = [new(255, 184, 104), new(226, 98, 78), new(150, 54, 104), new(92, 40, 112)];
+            SKColor[] lit = [.. dusk.Select(colour => colour.Tone(tone))];
             using var shader = SKShader.CreateLinearGradient(hinge, tip, lit, [0, .26f, .62f, 1], SKShaderTileMode.Clamp);
-            using var fill = new SKPaint { IsAntialias = true, Shader = shader };
+            using var fill = new Brush { Shader = shader };
             c.DrawPath(facet, fill);
         }
 
         // A printed border, and the crease.
         SKPoint In(SKPoint p, float t) => new(p.X + ((a.X + b.X + tip.X) / 3 - p.X) * t, p.Y + ((a.Y + b.Y + tip.Y) / 3 - p.Y) * t);
         using var border = Flat(In(a, .20f), In(b, .20f), In(tip, .20f));
-        using (var print = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Light.Alpha(.38f) }) c.DrawPath(border, print);
-        using (var crease = new SKPaint { IsAntialias = true, StrokeWidth = 1.6f, Color = Light.Alpha(.45f) }) c.DrawLine(hinge, tip, crease);
-        using (var older = new SKPaint { IsAntialias = true, StrokeWidth = 1.4f, Color = Light.Alpha(.22f) })
+        using (var print = new Pen(2, Light.Alpha(.38f))) c.DrawPath(border, print);
+        using (var crease = new Pen(1.6f, Light.Alpha(.45f))) c.DrawLine(hinge, tip, crease);
+        using (var older = new Pen(1.4f, Light.Alpha(.22f)))
         {
             c.DrawLine(hinge, new((a.X + tip.X) / 2, (a.Y + tip.Y) / 2), older);
             c.DrawLine(hinge, new((b.X + tip.X) / 2, (b.Y + tip.Y) / 2), older);
         }
 
-        using (var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.5f, StrokeJoin = SKStrokeJoin.Round, Color = Light.Alpha(.95f) }) c.DrawPath(whole, edge);
+        using (var edge = new Pen(2.5f, Light.Alpha(.95f)) { StrokeJoin = SKStrokeJoin.Round }) c.DrawPath(whole, edge);
         if (number == 3) Footlights(c, b, a);
     }
 
@@ -249,7 +254,7 @@ public static partial class TitleArt
             Lights.Glow(c, x, from.Y, 40, new SKColor(255, 206, 120).Alpha(.8f), SKBlendMode.Plus);
             foreach (var (radius, colour) in new[] { (8f, new SKColor(140, 52, 66)), (6.6f, Gold), (5f, new SKColor(255, 252, 232)) })
             {
-                using var bulb = new SKPaint { IsAntialias = true, Color = colour };
+                using var bulb = new Brush(colour);
                 c.DrawCircle(x, from.Y, radius, bulb);
             }
         }

@@ -27,11 +27,12 @@ public sealed class Easel : IDisposable
     }
 
     /// <summary>With so many texels for each unit that the painter measures in.</summary>
-    public static Drawing Draw(string name, int width, int height, int fineness, Action<SKCanvas> paint) => Draw(name, width * fineness, height * fineness, c =>
-    {
-        c.Scale(fineness);
-        paint(c);
-    });
+    public static Drawing Draw(string name, float width, float height, float fineness, Action<SKCanvas> paint) =>
+        Draw(name, (int)(width * fineness), (int)(height * fineness), c =>
+        {
+            c.Scale(fineness);
+            paint(c);
+        });
 
     public Drawing Finish(string name)
     {

@@ -12,7 +12,8 @@ public sealed record Facet(float Tone, char Colour, float Stroke, SKPath Path)
     public static Facet Read(Block block, string text, int line)
     {
         var words = text.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length < 3 || !float.TryParse(words[0], CultureInfo.InvariantCulture, out var tone)) throw block.Wrong(line, $"'{text}' isn't 'tone colour x,y x,y x,y'");
+        if (words.Length < 3 || !float.TryParse(words[0], CultureInfo.InvariantCulture, out var tone))
+            throw block.Wrong(line, $"'{text}' isn't 'tone colour x,y x,y x,y'");
         var stroke = words[1].Length > 1 ? float.Parse(words[1][1..], CultureInfo.InvariantCulture) : 0;
         return new(tone, words[1][0], stroke, char.IsLetter(words[2][0]) ? Curve(block, words[2], line) : Corners(block, words[2], line, stroke == 0));
     }

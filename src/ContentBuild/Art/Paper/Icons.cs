@@ -50,7 +50,7 @@ public static class Icons
 
     private static void Outline(SKCanvas c, Facet[] facets, float width)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Tint.Dark, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var paint = new Brush(Tint.Dark) { StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         foreach (var f in facets)
         {
             (paint.Style, paint.StrokeWidth) = f.Stroke > 0 ? (SKPaintStyle.Stroke, f.Stroke + width) : (SKPaintStyle.StrokeAndFill, width);

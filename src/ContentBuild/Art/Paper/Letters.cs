@@ -11,8 +11,8 @@ public sealed class Letters(string content) : IDisposable
     public void Draw(SKCanvas c, string text, float x, float y, float size, SKColor top, SKColor bottom, float outline)
     {
         using var font = new SKFont(_type, size);
-        using var dark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = outline * 2, StrokeJoin = SKStrokeJoin.Round, Color = Tint.Dark };
-        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(y - size * .74f, y, top, bottom) };
+        using var dark = new Pen(outline * 2, Tint.Dark) { Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+        using var fill = new Brush { Shader = Tint.Down(y - size * .74f, y, top, bottom) };
         c.DrawText(text, x, y + outline * .35f, SKTextAlign.Center, font, dark);
         c.DrawText(text, x, y, SKTextAlign.Center, font, dark);
         c.DrawText(text, x, y, SKTextAlign.Center, font, fill);

@@ -76,8 +76,9 @@ public static class Panels
         // Most of the change lies in the middle, or large panels would show it in their corners only. Thin bars are all corner.
         var part = corner > 10 ? .14f : .42f;
         float[] parts = [0, part, .5f, 1 - part, 1], places = [0, corner / height, .5f, 1 - corner / height, 1];
-        using var shader = SKShader.CreateLinearGradient(new(0, shape.Rect.Top), new(0, shape.Rect.Bottom), [.. parts.Select(At)], places, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        using var shader =
+            SKShader.CreateLinearGradient(new(0, shape.Rect.Top), new(0, shape.Rect.Bottom), [.. parts.Select(At)], places, SKShaderTileMode.Clamp);
+        using var paint = new Brush { Shader = shader };
         c.DrawRoundRect(shape, paint);
     }
 
@@ -95,7 +96,7 @@ public static class Panels
     {
         var inner = new SKRoundRect(face);
         inner.Deflate(width / 2, width / 2);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Shader = Tint.Down(face.Rect.Top, face.Rect.Bottom, colours) };
+        using var paint = new Pen(width) { Shader = Tint.Down(face.Rect.Top, face.Rect.Bottom, colours) };
         c.DrawRoundRect(inner, paint);
     }
 
@@ -103,7 +104,7 @@ public static class Panels
     private static void Blurred(SKCanvas c, SKRoundRect shape, Soft soft, float hollow)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft.Blur / 2);
-        using var paint = new SKPaint { IsAntialias = true, Color = soft.Colour, MaskFilter = blur };
+        using var paint = new Brush(soft.Colour) { MaskFilter = blur };
         if (hollow > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, hollow * 2);
         c.Save();
         c.Translate(soft.X, soft.Y);
@@ -122,7 +123,7 @@ public static class Panels
         path.AddRoundRect(face);
         using var ring = path.Detach();
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft.Blur / 2);
-        using var paint = new SKPaint { IsAntialias = true, Color = soft.Colour, MaskFilter = blur };
+        using var paint = new Brush(soft.Colour) { MaskFilter = blur };
         c.Translate(0, soft.Blur / 4);
         c.DrawPath(ring, paint);
         c.Restore();
@@ -150,16 +151,16 @@ public static class Panels
     /// <summary>Both ends are cut in, as ribbons are.</summary>
     private static void Notches(SKCanvas c, SKRoundRect face, float depth, float edge, SKColor[] colours)
     {
-        using var cut = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = edge, StrokeJoin = SKStrokeJoin.Miter, Shader = Tint.Down(face.Rect.Top, face.Rect.Bottom, colours) };
+        using var cut = new Brush { BlendMode = SKBlendMode.Clear };
+        using var line = new Pen(edge) { StrokeJoin = SKStrokeJoin.Miter, Shader = Tint.Down(face.Rect.Top, face.Rect.Bottom, colours) };
+        var (middle, height) = (face.Rect.MidY, face.Rect.Height);
         foreach (var (end, inwards) in new[] { (0, 1), (face.Rect.Width, -1) })
         {
-            using var builder = new SKPathBuilder();
-            builder.AddPoly([new(end - inwards * 40, -20), new(end, 0), new(end + inwards * depth, face.Rect.MidY), new(end, face.Rect.Height), new(end - inwards * 40, face.Rect.Height + 20)], false);
-            using var path = builder.Detach();
+            var outside = end - inwards * 40;
+            using var path = Craft.Flat(new(outside, -20), new(end, 0), new(end + inwards * depth, middle), new(end, height), new(outside, height + 20));
             c.DrawPath(path, cut);
-            c.DrawLine(end + inwards * edge / 2, edge / 2, end + inwards * (depth + edge / 2), face.Rect.MidY, line);
-            c.DrawLine(end + inwards * (depth + edge / 2), face.Rect.MidY, end + inwards * edge / 2, face.Rect.Height - edge / 2, line);
+            c.DrawLine(end + inwards * edge / 2, edge / 2, end + inwards * (depth + edge / 2), middle, line);
+            c.DrawLine(end + inwards * (depth + edge / 2), middle, end + inwards * edge / 2, height - edge / 2, line);
         }
     }
 

@@ -18,7 +18,7 @@ public static class Scraps
         Easel.Draw("burst", 320, 320, 3, c => Star(c, 160, 13, 150, 66, "burst")),
         // Round a circle of the board, and round a card.
         Frame("rim", 280, 330, inside => Hexagon(140, 165, 132 - inside, 156 - inside * 1.18f)),
-        Frame("frame", 252, 318, inside => [new(8 + inside, 8 + inside), new(244 - inside, 8 + inside), new(244 - inside, 310 - inside), new(8 + inside, 310 - inside)]),
+        Frame("frame", 252, 318, inside => Box(8 + inside, 8 + inside, 244 - inside, 310 - inside)),
         Easel.Draw("blot", 224, 224, 4, Blot),
         Easel.Draw("dart", 96, 192, Dart),
         Easel.Draw("screen", 272, 324, 2, Screen),
@@ -37,7 +37,9 @@ public static class Scraps
         c.Clear(Sheet.Tone(-.16f));
         // Beyond the fold the paper turns away from the light.
         var way = foldTo - foldFrom;
-        Paper.Polygon(c, Sheet.Tone(-.42f), foldFrom.X, foldFrom.Y, foldTo.X, foldTo.Y, foldTo.X - way.Y * 2, foldTo.Y + way.X * 2, foldFrom.X - way.Y * 2, foldFrom.Y + way.X * 2);
+        var beyond = new SKPoint(-way.Y * 2, way.X * 2);
+        using var turned = Craft.Flat(foldFrom, foldTo, foldTo + beyond, foldFrom + beyond);
+        Fill(c, turned, Sheet.Tone(-.42f), 0);
         c.Restore();
     });
 
@@ -113,7 +115,7 @@ public static class Scraps
     private static void Blot(SKCanvas c)
     {
         var dice = new Dice("blot");
-        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var ink = new Brush(SKColors.White);
         using var builder = new SKPathBuilder();
         const int arms = 15;
         SKPoint At(float i, float radius) => new(112 + MathF.Cos(i / arms * MathF.Tau) * radius, 112 + MathF.Sin(i / arms * MathF.Tau) * radius);
@@ -160,7 +162,7 @@ public static class Scraps
         }
 
         c.Restore();
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Sheet };
+        using var line = new Pen(3, Sheet);
         c.DrawPath(inner, line);
     }
 
@@ -171,8 +173,13 @@ public static class Scraps
         Paper.Polygon(c, Sheet.Tone(-.32f), 32, 4, 56, 30, 32, 58);
     }
 
-    private static SKPoint[] Hexagon(float x, float y, float width, float height) =>
-        [new(x, y - height), new(x + width, y - height * .58f), new(x + width, y + height * .58f), new(x, y + height), new(x - width, y + height * .58f), new(x - width, y - height * .58f)];
+    private static SKPoint[] Box(float left, float top, float right, float foot) => [new(left, top), new(right, top), new(right, foot), new(left, foot)];
+
+    private static SKPoint[] Hexagon(float x, float y, float width, float height)
+    {
+        var (left, right, up, down) = (x - width, x + width, y - height * .58f, y + height * .58f);
+        return [new(x, y - height), new(right, up), new(right, down), new(x, y + height), new(left, down), new(left, up)];
+    }
 
     private static SKPoint[] Inset(SKPoint[] corners, float scale)
     {
@@ -200,7 +207,7 @@ public static class Scraps
     private static void Fill(SKCanvas c, SKPath path, SKColor colour, float soft)
     {
         using var blur = soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = blur };
+        using var paint = new Brush(colour) { MaskFilter = blur };
         c.DrawPath(path, paint);
     }
 }

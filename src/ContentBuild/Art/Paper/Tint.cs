@@ -48,6 +48,9 @@ public static class Tint
     public static SKShader Down(float top, float bottom, params SKColor[] colours) =>
         SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours.Length > 1 ? colours : [colours[0], colours[0]], SKShaderTileMode.Clamp);
 
+    public static SKShader Right(float left, float right, params SKColor[] colours) =>
+        SKShader.CreateLinearGradient(new(left, 0), new(right, 0), colours, SKShaderTileMode.Clamp);
+
     public static SKShader Across(SKRect box, params SKColor[] colours) =>
         SKShader.CreateLinearGradient(new(box.Left, box.Top), new(box.Right, box.Bottom), colours, SKShaderTileMode.Clamp);
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>What stands behind a block's name: <c>land roofs roofs, light low</c> is "land" with two words and "light" with one.</summary>
@@ -23,7 +25,7 @@ public sealed class Traits
     public float Number(string key, float otherwise) => Numbers(key) is [var first, ..] ? first : otherwise;
 
     public float[] Numbers(string key) =>
-        [.. Words(key).Select(w => float.TryParse(w, System.Globalization.CultureInfo.InvariantCulture, out var v) ? v : throw _block.Wrong($"{key}: '{w}' is no number"))];
+        [.. Words(key).Select(w => float.TryParse(w, CultureInfo.InvariantCulture, out var v) ? v : throw _block.Wrong($"{key}: '{w}' is no number"))];
 
     /// <summary>These words as entries of a table of functions.</summary>
     public T[] Pick<T>(string key, IReadOnlyDictionary<string, T> table) =>

@@ -7,7 +7,8 @@ namespace Sixfold.ContentBuild.Art;
 /// A picture with a message: a place, somebody in it, and words. One line of content/posters:
 /// <c>poster banners/kites kites: 608x110, scene kiteday, cast pell@smile foxcrown, words The kites are out / Come and see</c>.
 /// </summary>
-public sealed partial record Poster(Block Block, string Bundle, string Texture, int Width, int Height, string Scene, string[] Cast, string Title, string Note, float Density)
+public sealed partial record Poster(
+    Block Block, string Bundle, string Texture, int Width, int Height, string Scene, string[] Cast, string Title, string Note, float Density)
 {
     /// <summary>Hundreds of pictures that few people see are drawn half as fine.</summary>
     private const float Fine = 2, Coarse = 1;
@@ -35,10 +36,13 @@ public sealed partial record Poster(Block Block, string Bundle, string Texture, 
         var table = traits.Word("each", "");
         if (table == "") return [new(block, block.Name, texture, width, height, places[0], casts[0], title, note, Fine)];
         var all = rows(table) ?? throw block.Wrong($"there is no table '{table}'");
-        return all.Select((row, i) => new Poster(block, Filled(block.Name, row), Filled(texture, row), width, height, places[i % places.Length], casts[i % casts.Length], Filled(title, row), Filled(note, row), Coarse));
+        return all.Select((row, i) => new Poster(
+            block, Filled(block.Name, row), Filled(texture, row), width, height,
+            places[i % places.Length], casts[i % casts.Length], Filled(title, row), Filled(note, row), Coarse));
 
         string Filled(string text, Func<string, object?> row) => Column().Replace(text, m =>
-            string.Format(CultureInfo.InvariantCulture, $"{{0:{m.Groups[2].Value}}}", row(m.Groups[1].Value) ?? throw block.Wrong($"the table {table} has no column '{m.Groups[1].Value}'")));
+            string.Format(CultureInfo.InvariantCulture, $"{{0:{m.Groups[2].Value}}}", row(m.Groups[1].Value)
+                ?? throw block.Wrong($"the table {table} has no column '{m.Groups[1].Value}'")));
     }
 
     public static IEnumerable<string> Columns(string text) => Column().Matches(text).Select(named => named.Groups[1].Value);

@@ -93,7 +93,8 @@ public sealed class PosterPainter(Workshop workshop)
         var place = SKRect.Create(x - wide / 2, y - size * .57f, wide, high);
         Lights.Glow(s.Canvas, x, y, size * .8f, s.Fold.Glow.Alpha(.5f), SKBlendMode.Plus);
         using var filter = SKImageFilter.CreateDropShadow(3, 5, 7, 7, Tint.Dark.Alpha(.6f));
-        using var paint = new SKPaint { ImageFilter = filter, ColorFilter = isFirst ? null : SKColorFilter.CreateBlendMode(new(206, 190, 232), SKBlendMode.Modulate) };
+        using var shade = isFirst ? null : SKColorFilter.CreateBlendMode(new(206, 190, 232), SKBlendMode.Modulate);
+        using var paint = new SKPaint { ImageFilter = filter, ColorFilter = shade };
         s.Canvas.DrawImage(picture, place, Smooth, paint);
     }
 

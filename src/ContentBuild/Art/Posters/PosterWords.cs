@@ -54,8 +54,8 @@ public sealed class PosterWords(string content, Poster poster)
     {
         using var type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
         using var font = new SKFont(type, size) { Subpixel = true };
-        using var dark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = size * .15f, StrokeJoin = SKStrokeJoin.Round, Color = Tint.Dark.Alpha(.92f) };
-        using var fill = new SKPaint { IsAntialias = true, Shader = Tint.Down(y - size * .74f, y, top, bottom) };
+        using var dark = new Pen(size * .15f, Tint.Dark.Alpha(.92f)) { Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+        using var fill = new Brush { Shader = Tint.Down(y - size * .74f, y, top, bottom) };
         var (x, align) = isWide ? (Margin, SKTextAlign.Left) : (poster.Width / 2f, SKTextAlign.Center);
         y -= size * .2f;
         c.DrawText(text, x, y + size * .04f, align, font, dark);

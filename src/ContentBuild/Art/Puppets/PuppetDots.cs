@@ -32,11 +32,11 @@ public static class PuppetDots
             using (paint) c.DrawOval(x, y, w, h, paint);
         }
 
-        Oval(0, 0, 1, 1, new() { IsAntialias = true, Color = iris.Tone(-.65f) });
-        Oval(0, 0, .84f, .86f, new() { IsAntialias = true, Shader = Tint.Down(-.86f, .86f, iris.Tone(-.55f), iris, iris.Tone(.45f)) });
-        Oval(0, 0, .42f, .46f, new() { IsAntialias = true, Color = new SKColor(58, 22, 48).Tone(-.5f) });
-        Oval(-.34f, -.38f, .27f, .25f, new() { IsAntialias = true, Color = SKColors.White });
-        Oval(.36f, .42f, .14f, .12f, new() { IsAntialias = true, Color = SKColors.White });
+        Oval(0, 0, 1, 1, new Brush(iris.Tone(-.65f)));
+        Oval(0, 0, .84f, .86f, new Brush { Shader = Tint.Down(-.86f, .86f, iris.Tone(-.55f), iris, iris.Tone(.45f)) });
+        Oval(0, 0, .42f, .46f, new Brush(new SKColor(58, 22, 48).Tone(-.5f)));
+        Oval(-.34f, -.38f, .27f, .25f, new Brush(SKColors.White));
+        Oval(.36f, .42f, .14f, .12f, new Brush(SKColors.White));
     }
 
     /// <summary>The right one; where hair lies on it, nobody sees a blush.</summary>
@@ -44,7 +44,8 @@ public static class PuppetDots
     {
         c.Scale(300);
         c.Translate(-.155f, -.065f);
-        using (var spot = new SKPaint { Shader = SKShader.CreateRadialGradient(default, 1, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp).WithLocalMatrix(new(.135f, 0, .295f, 0, .08f, .15f, 0, 0, 1)) }) c.DrawPaint(spot);
+        using (var round = Tint.Around(0, 0, 1, SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)))
+        using (var spot = new SKPaint { Shader = round.WithLocalMatrix(new(.135f, 0, .295f, 0, .08f, .15f, 0, 0, 1)) }) c.DrawPaint(spot);
         using var away = new SKPaint { BlendMode = SKBlendMode.DstOut };
         c.SaveLayer(away);
         f.PaintBeard(c);
@@ -60,7 +61,9 @@ public static class PuppetDots
     /// <summary>Soft above and below, so that bent strokes have smooth edges.</summary>
     private static void Line(SKCanvas c)
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 24), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White, SKColors.White.WithAlpha(0)], [.04f, .22f, .78f, .96f], SKShaderTileMode.Clamp) };
+        SKColor[] across = [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White, SKColors.White.WithAlpha(0)];
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 24), across, [.04f, .22f, .78f, .96f], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
         c.DrawPaint(paint);
     }
 }

@@ -20,7 +20,9 @@ public static class PuppetSheets
 
     private static readonly (string Name, string Section, string Part, int[] Sides)[] All =
     [
-        ("hair", "behind", "Hair", [1, -1]), ("collar", "collar", "Body", [1, -1]), ("armL", "arms", "Arm", [-1]), ("armR", "arms", "Arm", [1]), ("raised", "win", "RaisedBehind", [1]), ("thing", "thing", "ThingBehind", [1]), ("grip", "grip", "GripBehind", [1]), ("finger", "finger", "FingerBehind", [1]),
+        ("hair", "behind", "Hair", [1, -1]), ("collar", "collar", "Body", [1, -1]),
+        ("armL", "arms", "Arm", [-1]), ("armR", "arms", "Arm", [1]), ("raised", "win", "RaisedBehind", [1]),
+        ("thing", "thing", "ThingBehind", [1]), ("grip", "grip", "GripBehind", [1]), ("finger", "finger", "FingerBehind", [1]),
         ("body", "body", "Body", [1, -1]), ("neck", "neck", "Neck", [1, -1]), ("head", "face", "Head", [1, -1]), ("front", "front", "Front", [1, -1]),
     ];
 
@@ -33,9 +35,11 @@ public static class PuppetSheets
             if (box.IsEmpty) continue;
             box = OnTexels(box);
             using var sheet = On(box, Texels, c => f.Paint(c, section, sides));
-            foreach (var above in All.Skip(i + 1).Where(a => !Hidden.Contains(a.Section) && !Hidden.Contains(section))) Shade(sheet.Canvas, f, above.Section, above.Sides);
+            foreach (var above in All.Skip(i + 1).Where(a => !Hidden.Contains(a.Section) && !Hidden.Contains(section)))
+                Shade(sheet.Canvas, f, above.Section, above.Sides);
             using var edge = On(box, EdgeTexels, c => Outline(c, f, section, sides));
-            yield return new(name, part, box, sheet.Finish(name) with { Density = Texels / Unit }, edge.Finish(name + "_edge") with { Density = EdgeTexels / Unit });
+            yield return new(name, part, box,
+                sheet.Finish(name) with { Density = Texels / Unit }, edge.Finish(name + "_edge") with { Density = EdgeTexels / Unit });
         }
     }
 

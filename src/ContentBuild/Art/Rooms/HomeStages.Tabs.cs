@@ -22,10 +22,10 @@ public static partial class HomeStages
         Paper.Sheet(c, wall, new(66, 32, 92), 12);
         Wallpaper(c, wall);
         Paper.Sheet(c, frame, new(134, 62, 92), 7);
-        using (var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.5f, Color = new SKColor(255, 222, 150).Alpha(.9f) }) c.DrawPath(hole, rim);
+        using (var rim = new Pen(2.5f, new SKColor(255, 222, 150).Alpha(.9f))) c.DrawPath(hole, rim);
         Box(c, 34, 704, 606, 724, new(158, 76, 92), 7);
-        Books(c, s, 92, 704);
-        Plant(c, 560, 704);
+        StageThings.Books(c, s, 92, 704);
+        StageThings.Plant(c, 560, 704);
         Boards(c, s, 880, new(82, 38, 74));
     }
 
@@ -48,7 +48,8 @@ public static partial class HomeStages
     /// <summary>The boards of the small theatre, its lamps, and nothing above them.</summary>
     private static void PlayFloor(SKCanvas c, Stage s)
     {
-        using (var floor = Flat(new(-Left, 700), new(-Left, 600), new(60, 566), new(580, 566), new(Right, 600), new(Right, 700))) Paper.Sheet(c, floor, new(150, 66, 72), 10);
+        using (var floor = Flat(new(-Left, 700), new(-Left, 600), new(60, 566), new(580, 566), new(Right, 600), new(Right, 700)))
+            Paper.Sheet(c, floor, new(150, 66, 72), 10);
         for (var i = -9; i <= 9; i++) s.Line(Tint.Dark.Alpha(.38f), 1.6f, new(320 + i * 38, 567), new(320 + i * 62, 700));
         Box(c, -Left - 10, 640, Right + 10, Foot + 10, new(62, 26, 78), 10);
         Box(c, -Left - 10, 638, Right + 10, 643, Gold, 2);
@@ -78,7 +79,10 @@ public static partial class HomeStages
         Paper.Sheet(c, wall, new(112, 44, 88), 2);
         Wallpaper(c, wall);
         Lights.Glow(c, 320, 400, 520, new SKColor(255, 160, 90).Alpha(.6f));
-        foreach (var (radius, turn, colour) in new[] { (262f, 0f, new SKColor(196, 74, 82)), (224f, 30f, new SKColor(232, 118, 74)), (182f, 0f, new SKColor(255, 190, 104)), (138f, 30f, new SKColor(255, 226, 160)) })
+        foreach (var (radius, turn, colour) in new[]
+        {
+            (262f, 0f, new SKColor(196, 74, 82)), (224, 30, new(232, 118, 74)), (182, 0, new(255, 190, 104)), (138, 30, new(255, 226, 160)),
+        })
         {
             using var sheet = Six(320, 398, radius, turn);
             Paper.Sheet(c, sheet, colour, 9);
@@ -102,9 +106,14 @@ public static partial class HomeStages
     /// <summary>The table in front of him: scraps, scissors, and a lamp.</summary>
     private static void BenchTop(SKCanvas c, Stage s)
     {
-        using (var top = Flat(new(-Left, 640), new(60, 592), new(580, 592), new(Right, 640), new(Right, 700), new(-Left, 700))) Paper.Sheet(c, top, new(176, 92, 84), 9);
+        using (var top = Flat(new(-Left, 640), new(60, 592), new(580, 592), new(Right, 640), new(Right, 700), new(-Left, 700)))
+            Paper.Sheet(c, top, new(176, 92, 84), 9);
         Box(c, -Left - 10, 660, Right + 10, Foot + 10, new(92, 42, 78), 6);
-        foreach (var (x, y, size, colour) in new[] { (84f, 626f, 20f, new SKColor(255, 246, 227)), (126, 612, 13, new(240, 96, 58)), (168, 632, 15, new(247, 185, 72)), (470, 616, 14, new(42, 157, 184)), (512, 634, 19, new(255, 246, 227)), (430, 638, 11, new(107, 165, 58)) })
+        foreach (var (x, y, size, colour) in new[]
+        {
+            (84f, 626f, 20f, new SKColor(255, 246, 227)), (126, 612, 13, new(240, 96, 58)), (168, 632, 15, new(247, 185, 72)),
+            (470, 616, 14, new(42, 157, 184)), (512, 634, 19, new(255, 246, 227)), (430, 638, 11, new(107, 165, 58)),
+        })
         {
             Paper.Polygon(c, colour.Tone(.1f), x - size, y, x, y - size * .5f, x + size * .8f, y + size * .2f);
             Paper.Polygon(c, colour.Tone(-.2f), x - size, y, x + size * .8f, y + size * .2f, x - size * .2f, y + size * .5f);
@@ -114,7 +123,7 @@ public static partial class HomeStages
         foreach (var side in new[] { -1f, 1 })
         {
             Paper.Polygon(c, new SKColor(226, 226, 240).Tone(side * .1f), 560, 622 + side * 3, 622, 612 - side * 9, 618, 616 - side * 7, 560, 627 + side * 3);
-            using var grip = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, Color = new(240, 96, 58) };
+            using var grip = new Pen(6, new(240, 96, 58));
             c.DrawOval(545, 624 + side * 10, 13, 8, grip);
         }
 
@@ -160,7 +169,8 @@ public static partial class HomeStages
         Paper.Sheet(c, frame, new(150, 70, 86), 8);
         Boards(c, s, 790, new(84, 38, 76));
         using (var patch = Flat(new(150, 790), new(490, 790), new(640, Foot), new(0, Foot)))
-        using (var light = new SKPaint { IsAntialias = true, Shader = Tint.Down(790, 1080, new SKColor(255, 196, 110).Alpha(.75f), new SKColor(255, 130, 80).Alpha(0)) }) c.DrawPath(patch, light);
+        using (var light = new Brush { Shader = Tint.Down(790, 1080, new SKColor(255, 196, 110).Alpha(.75f), new SKColor(255, 130, 80).Alpha(0)) })
+            c.DrawPath(patch, light);
         foreach (var x in new[] { 66f, 574 }) Lantern(c, s, x, -Top, 250, .9f);
     }
 
@@ -168,14 +178,17 @@ public static partial class HomeStages
     {
         using var leaf = StageThings.Arch(320, 200, 166, 782);
         Paper.Sheet(c, leaf, new(64, 130, 146), 6);
-        foreach (var (left, top, right, foot) in new[] { (196f, 420f, 306f, 580f), (334, 420, 444, 580), (196, 606, 306, 750), (334, 606, 444, 750) }) Box(c, left, top, right, foot, new(46, 102, 126), 4);
+        foreach (var left in new[] { 196f, 334 })
+            foreach (var (top, foot) in new[] { (420f, 580f), (606, 750) }) Box(c, left, top, left + 110, foot, new(46, 102, 126), 4);
         using (var window = Six(320, 316, 62, 0)) Paper.Sheet(c, window, new(255, 226, 150), 6);
         s.Disc(Gold, 456, 596, 11);
         s.Disc(Light, 453, 593, 5);
     }
 
     private static SKPath Six(float x, float y, float radius, float turn) =>
-        Flat([.. Enumerable.Range(0, 6).Select(i => (i * 60 + turn) * MathF.PI / 180).Select(a => new SKPoint(x + radius * MathF.Sin(a), y - radius * MathF.Cos(a)))]);
+        Flat([.. Enumerable.Range(0, 6)
+            .Select(i => (i * 60 + turn) * MathF.PI / 180)
+            .Select(a => new SKPoint(x + radius * MathF.Sin(a), y - radius * MathF.Cos(a)))]);
 
     private static void Swag(SKCanvas c, float x, float wide, float drop, SKColor colour, bool hem = true)
     {
@@ -194,29 +207,7 @@ public static partial class HomeStages
             b.MoveTo(x, drop - 26);
             b.QuadTo(x + wide / 2, drop + 26, x + wide, drop - 26);
         });
-        using var gold = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Gold };
+        using var gold = new Pen(3, Gold);
         c.DrawPath(line, gold);
-    }
-
-    private static void Books(SKCanvas c, Stage s, float x, float y)
-    {
-        foreach (var (wide, high, colour) in new[] { (15f, 62f, new SKColor(42, 140, 160)), (19, 74, new(236, 190, 90)), (13, 56, new(232, 222, 206)), (17, 68, new(122, 86, 190)), (14, 60, new(220, 92, 62)) })
-        {
-            Box(c, x, y - high, x + wide, y, colour.Tone(-.14f), 3);
-            s.Line(Light.Alpha(.6f), 2, new(x + 3, y - high + 10), new(x + wide - 3, y - high + 10));
-            x += wide + 1;
-        }
-    }
-
-    private static void Plant(SKCanvas c, float x, float y)
-    {
-        foreach (var (dx, dy, tone) in new[] { (-20f, -42f, .05f), (16, -50, .15f), (-4, -66, .25f), (26, -30, -.05f) })
-        {
-            Paper.Polygon(c, new SKColor(96, 150, 76).Tone(tone), x, y - 32, x + dx, y - 32 + dy, x + dx * .2f + 8, y - 32 + dy * .4f);
-            Paper.Polygon(c, new SKColor(96, 150, 76).Tone(tone - .25f), x, y - 32, x + dx, y - 32 + dy, x + dx * .9f - 8, y - 32 + dy * .4f);
-        }
-
-        Paper.Polygon(c, new(214, 104, 66), x - 20, y - 36, x, y - 36, x, y, x - 14, y);
-        Paper.Polygon(c, new(166, 68, 58), x + 20, y - 36, x, y - 36, x, y, x + 14, y);
     }
 }

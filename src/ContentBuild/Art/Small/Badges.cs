@@ -11,8 +11,10 @@ public static class Badges
     /// <summary>Metals of the ranks from the first step up: paper, bark, copper, silver, gold, ember, teal, violet.</summary>
     private static readonly (string Name, SKColor Metal, SKColor Ground, int Points)[] Steps =
     [
-        ("Rookie", new(236, 216, 184), new(128, 92, 120), 4), ("E", new(196, 138, 92), new(92, 56, 62), 4), ("D", new(226, 132, 82), new(120, 48, 58), 5), ("C", new(196, 212, 236), new(66, 76, 130), 5),
-        ("B", new(255, 206, 84), new(140, 66, 40), 6), ("A", new(255, 140, 84), new(136, 28, 52), 6), ("S", new(110, 226, 222), new(22, 80, 124), 8), ("Legend", new(255, 236, 170), new(104, 50, 172), 12),
+        ("Rookie", new(236, 216, 184), new(128, 92, 120), 4), ("E", new(196, 138, 92), new(92, 56, 62), 4),
+        ("D", new(226, 132, 82), new(120, 48, 58), 5), ("C", new(196, 212, 236), new(66, 76, 130), 5),
+        ("B", new(255, 206, 84), new(140, 66, 40), 6), ("A", new(255, 140, 84), new(136, 28, 52), 6),
+        ("S", new(110, 226, 222), new(22, 80, 124), 8), ("Legend", new(255, 236, 170), new(104, 50, 172), 12),
     ];
 
     /// <summary>A round picture in a gold ring, before a Fold's sky.</summary>
@@ -31,9 +33,12 @@ public static class Badges
             c.Restore();
         }
 
-        foreach (var (width, at, colour) in new[] { (.11f, .92f, new SKColor(150, 78, 30)), (.075f, .925f, new SKColor(255, 214, 110)), (.018f, .955f, new SKColor(255, 250, 224)) })
+        foreach (var (width, at, colour) in new[]
         {
-            using var ring = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = r * width, Color = colour };
+            (.11f, .92f, new SKColor(150, 78, 30)), (.075f, .925f, new(255, 214, 110)), (.018f, .955f, new(255, 250, 224)),
+        })
+        {
+            using var ring = new Pen(r * width, colour);
             c.DrawCircle(r, r, r * at, ring);
         }
     }
@@ -80,7 +85,8 @@ public static class Badges
         }
 
         using (var band = new SKPaint { Shader = Tint.Down(6, 76, cloth.Light, cloth.Deep) }) c.DrawRect(28, 6, 424, 68, band);
-        using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 }) c.DrawRect(30, 8, 420, 64, rim);
+        using (var rim = new SKPaint { Shader = Tint.Down(6, 76, new(255, 236, 170), new(226, 144, 54)), Style = SKPaintStyle.Stroke, StrokeWidth = 4 })
+            c.DrawRect(30, 8, 420, 64, rim);
     }
 
     public static IEnumerable<Drawing> Ranks(Workshop w)
@@ -92,7 +98,8 @@ public static class Badges
             foreach (var mark in marks) yield return w.Letters.Plate("rankicon@Rank" + mark, mark, mark.Length > 2 ? 52 : 92, SKColors.White, step.Metal);
         }
 
-        for (var digit = 0; digit < 10; digit++) yield return w.Letters.Plate($"rankicon@RankLegend{digit}", digit.ToString(), 64, SKColors.White, Steps[^1].Metal);
+        for (var digit = 0; digit < 10; digit++)
+            yield return w.Letters.Plate($"rankicon@RankLegend{digit}", digit.ToString(), 64, SKColors.White, Steps[^1].Metal);
     }
 
     /// <summary>A folded star with a shield in front: more points, more rank.</summary>
@@ -116,7 +123,8 @@ public static class Badges
     /// <summary>Those of content/art/items.art, titles, and who can be worn in fights or live at home.</summary>
     public static IEnumerable<Drawing> Items(Workshop w) =>
     [
-        .. w.Book.Of("item").Values.SelectMany(Recoloured).Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
+        .. w.Book.Of("item").Values.SelectMany(Recoloured)
+        .Select(b => OnPaper(long.Parse(b.Name), b.Rest.Length > 0 ? b.Rest[0] : 'v', c => CardIcons.Sign(c, b, 4.4f))),
         .. w.Book.Of("honour").Values.Select(b => OnPaper(long.Parse(b.Name), 'v', c => Written(c, b))),
         .. w.Book.Fighters.Values.SelectMany(f => new[] { Worn(w, f, f.Skin, 'v', "normal"), Worn(w, f, f.HomeSkin, 't', "smile") }).OfType<Drawing>(),
     ];
@@ -139,7 +147,7 @@ public static class Badges
         c.Scale(Item * .9f / Honour.Width, Item * 1.5f / Honour.Width);
         c.Translate(-Honour.Width / 2f, -Honour.Height / 2f);
         Ribbon(c, Cloth(honour));
-        using var ink = new SKPaint { IsAntialias = true, Color = new(255, 246, 227) };
+        using var ink = new Brush(new(255, 246, 227));
         foreach (var (x, width) in new[] { (100, 110), (230, 60), (310, 80) }) c.DrawRoundRect(x, 33, width, 14, 7, 7, ink);
     }
 
@@ -163,8 +171,10 @@ public static class Badges
     private static Drawing OnPaper(long id, char paper, Action<SKCanvas> draw) => Easel.Draw($"itemicon@{id:D9}", Item, Item, c =>
     {
         var colour = Icons.Colours[paper];
-        using (var edge = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) }) c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
-        using (var face = new SKPaint { IsAntialias = true, Shader = Tint.Down(0, Item, colour.Tone(-.25f), colour.Tone(-.62f)) }) c.DrawRoundRect(10, 10, Item - 20, Item - 20, 20, 20, face);
+        using (var edge = new Brush { Shader = Tint.Down(0, Item, new(255, 248, 226), new(238, 190, 110)) })
+            c.DrawRoundRect(4, 4, Item - 8, Item - 8, 26, 26, edge);
+        using (var face = new Brush { Shader = Tint.Down(0, Item, colour.Tone(-.25f), colour.Tone(-.62f)) })
+            c.DrawRoundRect(10, 10, Item - 20, Item - 20, 20, 20, face);
         Lights.Glow(c, Item / 2f, Item / 2f, Item * .44f, SKColors.White.Alpha(.35f));
         c.Translate(Item / 2f, Item / 2f);
         draw(c);

@@ -5,7 +5,8 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What stands for a Fold in lists and on screens.</summary>
 public static class Clans
 {
-    public static IEnumerable<Drawing> Icons(Workshop w) => w.Book.Folds.Values.Select(f => CardIcons.Alone($"clanicon@{f.Clan:D2}", c => Emblem(c, w, f, 3.2f)));
+    public static IEnumerable<Drawing> Icons(Workshop w) =>
+        w.Book.Folds.Values.Select(f => CardIcons.Alone($"clanicon@{f.Clan:D2}", c => Emblem(c, w, f, 3.2f)));
 
     /// <summary>A nation has one Fold so far, and looks like it.</summary>
     public static IEnumerable<Drawing> Nations(Workshop w) => w.Book.Folds.Values.SelectMany(f => new[]
@@ -66,7 +67,7 @@ public static class Clans
         using var place = Backdrop.Paint(w.Book.Scenes[FirstScene(w, f)], width, width);
         return Workshop.Cut(name, place, SKRect.Create(0, width * .40f, width, height), width, height, c =>
         {
-            using (var dusk = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [f.Dark.Alpha(.85f), f.Dark.Alpha(0)], SKShaderTileMode.Clamp) }) c.DrawRect(0, 0, width, height, dusk);
+            using (var dusk = new SKPaint { Shader = Tint.Right(0, width, f.Dark.Alpha(.85f), f.Dark.Alpha(0)) }) c.DrawRect(0, 0, width, height, dusk);
             Round(c, width, height, 24);
         });
     }
@@ -75,7 +76,7 @@ public static class Clans
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         c.SaveLayer(keep);
-        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var white = new Brush(SKColors.White);
         c.DrawRoundRect(0, 0, width, height, radius, radius, white);
         c.Restore();
     }

@@ -18,7 +18,7 @@ public static class Papers
             for (var i = 0; i < 24; i++)
             {
                 var (a, b) = (i * MathF.Tau / 24, (i + 1) * MathF.Tau / 24);
-                Paper.Polygon(c, (i % 2 == 0 ? f.Near : f.Far).Tone(i % 4 == 0 ? .08f : -.06f), 252, 328, 252 + 500 * MathF.Cos(a), 328 + 500 * MathF.Sin(a), 252 + 500 * MathF.Cos(b), 328 + 500 * MathF.Sin(b));
+                Paper.Ray(c, (i % 2 == 0 ? f.Near : f.Far).Tone(i % 4 == 0 ? .08f : -.06f), 252, 328, 500, a, b);
             }
         },
         ["scales"] = (c, f) => Tiles(64, 32, (x, y) =>
@@ -39,26 +39,34 @@ public static class Papers
             Paper.Polygon(c, f.Dark.Tone(.1f), x - 30, y - 20, x + 30, y - 20, x + 30, y + 20, x - 30, y + 20);
             var isLit = (int)(x * 7 + y * 3) % 5 != 0;
             foreach (var side in new[] { -15, 1 })
-                foreach (var row in new[] { -15, 1 }) Paper.Polygon(c, isLit ? f.Glow.Mix(f.Body, .35f + row * .01f) : f.Near, x + side, y + row, x + side + 13, y + row, x + side + 13, y + row + 13, x + side, y + row + 13);
+                foreach (var row in new[] { -15, 1 })
+                {
+                    var (left, top) = (x + side, y + row);
+                    Paper.Polygon(c, isLit ? f.Glow.Mix(f.Body, .35f + row * .01f) : f.Near, left, top, left + 13, top, left + 13, top + 13, left, top + 13);
+                }
         }),
         ["waves"] = (c, f) => Tiles(96, 26, (x, y) =>
         {
-            for (var i = 0; i < 4; i++)
-                Paper.Polygon(c, (i % 2 == 0 ? f.Far : f.Near).Tone(.16f - i * .1f), x - 48, y + i * 7, x - 20, y - 12 + i * 7, x, y + 3 + i * 7, x + 20, y + 12 + i * 7, x + 48, y + i * 7, x + 48, y + 26 + i * 7, x - 48, y + 26 + i * 7);
+            for (var i = 0; i < 4; i++, y += 7)
+                Paper.Polygon(c, (i % 2 == 0 ? f.Far : f.Near).Tone(.16f - i * .1f),
+                    x - 48, y, x - 20, y - 12, x, y + 3, x + 20, y + 12, x + 48, y, x + 48, y + 26, x - 48, y + 26);
         }),
         ["rings"] = (c, f) =>
         {
             // A tree tells its age: a little out of the middle, and never quite round.
             for (var ring = 26; ring >= 0; ring--)
             {
-                using var edge = Scraps.Ragged([.. Enumerable.Range(0, 14).Select(i => new SKPoint(252 + (ring * 19 + 16) * MathF.Cos(i * MathF.Tau / 14), 340 + (ring * 19 + 16) * MathF.Sin(i * MathF.Tau / 14) - ring * 2))], 5, new Dice("ring" + ring));
-                using var paint = new SKPaint { IsAntialias = true, Color = (ring % 2 == 0 ? f.Near.Tone(.12f) : f.Far).Tone(ring % 5 == 0 ? -.22f : .04f) };
+                var (reach, top) = (ring * 19 + 16, ring * 2);
+                var corners = Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14)
+                    .Select(a => new SKPoint(252 + reach * MathF.Cos(a), 340 + reach * MathF.Sin(a) - top));
+                using var edge = Scraps.Ragged([.. corners], 5, new Dice("ring" + ring));
+                using var paint = new Brush((ring % 2 == 0 ? f.Near.Tone(.12f) : f.Far).Tone(ring % 5 == 0 ? -.22f : .04f));
                 c.DrawPath(edge, paint);
             }
         },
         ["stamps"] = (c, f) => Tiles(84, 52, (x, y) =>
         {
-            using (var paper = new SKPaint { IsAntialias = true, Color = f.Body.Tone(-.06f) }) c.DrawRect(x - 34, y - 22, 68, 44, paper);
+            using (var paper = new Brush(f.Body.Tone(-.06f))) c.DrawRect(x - 34, y - 22, 68, 44, paper);
             for (var i = -3; i <= 3; i++)
                 foreach (var edge in new[] { -22, 22 }) Circle(c, x + i * 11, y + edge, 3.4f, f.Near);
             Paper.Polygon(c, f.Far.Tone(-.2f), x - 26, y - 14, x + 26, y - 14, x + 26, y + 14, x - 26, y + 14);
@@ -87,7 +95,7 @@ public static class Papers
 
         foreach (var (inset, width, colour) in new[] { (9f, 18f, fold.Dark), (22f, 7f, new SKColor(246, 186, 84)), (32f, 2f, new SKColor(255, 232, 170)) })
         {
-            using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = colour };
+            using var line = new Pen(width, colour);
             c.DrawRoundRect(inset, inset, easel.Width - 2 * inset, easel.Height - 2 * inset, 30 - inset * .5f, 30 - inset * .5f, line);
         }
 
@@ -111,9 +119,11 @@ public static class Papers
 
     public static Easel Ground(Workshop w, Block block) => Backdrop.Paint(w.Book.Scenes[new Traits(block).Word("scene", "")], GroundWidth, GroundHeight);
 
-    public static IEnumerable<Drawing> SmallSleeves(Workshop w) => w.Book.Of("sleeve").Values.Select(b => Small(Sleeve(w, b), $"thumbsleeves@{long.Parse(b.Name):D9}", 300, 391));
+    public static IEnumerable<Drawing> SmallSleeves(Workshop w) =>
+        w.Book.Of("sleeve").Values.Select(b => Small(Sleeve(w, b), $"thumbsleeves@{long.Parse(b.Name):D9}", 300, 391));
 
-    public static IEnumerable<Drawing> SmallGrounds(Workshop w) => w.Book.Of("ground").Values.Select(b => Small(Ground(w, b), $"thumbfightbg@{long.Parse(b.Name):D9}", 336, 438));
+    public static IEnumerable<Drawing> SmallGrounds(Workshop w) =>
+        w.Book.Of("ground").Values.Select(b => Small(Ground(w, b), $"thumbfightbg@{long.Parse(b.Name):D9}", 336, 438));
 
     private static Drawing Small(Easel large, string name, int width, int height)
     {
@@ -129,7 +139,7 @@ public static class Papers
 
     private static void Circle(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = new Brush(colour);
         c.DrawCircle(x, y, radius, paint);
     }
 }

@@ -31,7 +31,8 @@ public sealed class CardFilm : IDisposable
         _head = Cast.Place(stage, new(.5f, .5f, 1.08f, 0, 0), book.Figures[card.Figure], book.Figures[card.Figure].Head).Y;
         _glow = book.Scenes[card.Scene].Fold.Glow;
         var dice = new Dice("film " + card.Name);
-        _motes = [.. Enumerable.Range(0, 34).Select(_ => (dice.Between(0, _width), dice.Between(0, _height), dice.Between(1.2f, 4.2f), dice.Between(30, 120), dice.Next()))];
+        _motes = [.. Enumerable.Range(0, 34)
+            .Select(_ => (dice.Between(0, _width), dice.Between(0, _height), dice.Between(1.2f, 4.2f), dice.Between(30, 120), dice.Next()))];
     }
 
     public IEnumerable<byte[]> Frames() => Enumerable.Range(0, Rate * Seconds).Select(i => Frame(i / (Rate * Seconds - 1f)));
@@ -53,7 +54,9 @@ public sealed class CardFilm : IDisposable
         foreach (var (x, y, size, rise, phase) in _motes)
         {
             var up = (y - rise * time * Seconds / 2 + _height * 4) % _height;
-            Lights.Glow(c, x + 7 * MathF.Sin((time * 2 + phase) * MathF.Tau), up, size * 2.2f, _glow.Alpha(.75f * Arrived(time, .2f, .4f) * (.55f + .45f * MathF.Sin((time * 3 + phase) * MathF.Tau))), SKBlendMode.Plus);
+            var aside = 7 * MathF.Sin((time * 2 + phase) * MathF.Tau);
+            var bright = .75f * Arrived(time, .2f, .4f) * (.55f + .45f * MathF.Sin((time * 3 + phase) * MathF.Tau));
+            Lights.Glow(c, x + aside, up, size * 2.2f, _glow.Alpha(bright), SKBlendMode.Plus);
         }
 
         // It opens out of a flash, and ends in the dark from which the next one comes.
@@ -77,7 +80,9 @@ public sealed class CardFilm : IDisposable
         for (var i = 0; i < _sheets.Length; i++)
         {
             var depth = i / (float)Math.Max(1, _sheets.Length - 1);
-            var up = i == 0 ? 1 : Tween.At(Ease.OutBack, Arrived(time, .045f * i - .02f, .13f)) * (1 - Arrived(time, .9f + .02f * (_sheets.Length - i) / _sheets.Length, .08f));
+            var up = i == 0
+                ? 1
+                : Tween.At(Ease.OutBack, Arrived(time, .045f * i - .02f, .13f)) * (1 - Arrived(time, .9f + .02f * (_sheets.Length - i) / _sheets.Length, .08f));
             var high = PlaceSheets.Height * scale;
             c.Save();
             c.Translate((_width - PlaceSheets.Width * scale) / 2 + _width * .05f * depth * (time - .5f), _height * 1.04f);
@@ -127,7 +132,8 @@ public sealed class CardFilm : IDisposable
         var (left, top, right, bottom) = (image.Width, image.Height, 0, 0);
         for (var y = 0; y < image.Height; y += 2)
             for (var x = 0; x < image.Width; x += 2)
-                if (pixels.GetPixel(x, y).Alpha > 100) (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
+                if (pixels.GetPixel(x, y).Alpha > 100)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
         return right > left ? new(left, top, right, bottom) : SKRect.Create(image.Width, image.Height);
     }
 }

@@ -83,7 +83,8 @@ public sealed class Scenery
                 // Blinks lie apart, and none in the first picture.
                 var shut = MathF.Abs(time - (i == 0 ? .3f : .72f)) < .02f;
                 using var shade = i == 0 ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(150, 128, 214), SKBlendMode.Modulate) };
-                c.DrawImage(shut ? _figures[i].Shut : _figures[i].Open, SKRect.Create(_width * (.5f + side * .17f) - wide / 2, _height * 1.62f - size, wide, size), Smooth, shade);
+                var place = SKRect.Create(_width * (.5f + side * .17f) - wide / 2, _height * 1.62f - size, wide, size);
+                c.DrawImage(shut ? _figures[i].Shut : _figures[i].Open, place, Smooth, shade);
             }
         }
 

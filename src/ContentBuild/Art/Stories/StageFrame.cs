@@ -30,8 +30,7 @@ public static class StageFrame
     public static void Rim(SKCanvas c, Stage s)
     {
         using (var rim = Make(b => b.AddRect(new(-10, Front, 650, 1146)))) Paper.Sheet(c, rim, new(40, 18, 62), 10);
-        using var edge = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(640, 0), [Gold.Tone(-.3f), Light, Gold.Tone(-.3f)], SKShaderTileMode.Clamp) };
-        c.DrawRect(0, Front, 640, 3, edge);
+        GoldenEdge(c, Front, 3);
     }
 
     public static void Wings(SKCanvas c, Stage s) => StageThings.Wings(c, s, 58, 40, 29, 10, -8);

@@ -19,7 +19,8 @@ public static class Finish
     public static void Dusk(Stage s)
     {
         var reach = MathF.Max(s.Width, s.Height);
-        using var shade = SKShader.CreateRadialGradient(new(s.Width / 2, s.Height * .44f), reach * .76f, [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.62f)], [.52f, 1], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateRadialGradient(
+            new(s.Width / 2, s.Height * .44f), reach * .76f, [Tint.Dark.Alpha(0), Tint.Dark.Alpha(.62f)], [.52f, 1], SKShaderTileMode.Clamp);
         using var dusk = new SKPaint { Shader = shade };
         s.Canvas.DrawRect(0, 0, s.Width, s.Height, dusk);
     }

@@ -41,7 +41,7 @@ public static class Lamps
         for (var i = 0; i < 22; i++)
         {
             var (a, b) = ((i + turn) * MathF.Tau / 22, (i + turn + .5f) * MathF.Tau / 22);
-            s.Polygon(s.Fold.Glow.Alpha(.055f), s.Light.X, s.Light.Y, s.Light.X + reach * MathF.Cos(a), s.Light.Y + reach * MathF.Sin(a), s.Light.X + reach * MathF.Cos(b), s.Light.Y + reach * MathF.Sin(b));
+            Art.Paper.Ray(s.Canvas, s.Fold.Glow.Alpha(.055f), s.Light.X, s.Light.Y, reach, a, b);
         }
     }
 

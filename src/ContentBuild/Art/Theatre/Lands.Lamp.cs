@@ -90,7 +90,7 @@ public static partial class Lands
     {
         var light = s.Fold.Glow.Mix(s.Fold.Accent, .3f);
         s.Disc(light.Alpha(.28f), x + w / 2, y + h / 2, w * 1.3f, 7, SKBlendMode.Plus);
-        using var paint = new SKPaint { IsAntialias = true, Color = light.Tone(-.1f - .15f * (1 - near)) };
+        using var paint = new Brush(light.Tone(-.1f - .15f * (1 - near)));
         s.Canvas.DrawRoundRect(x, y, w, h, 2, 2, paint);
         s.Polygon(s.Fold.Dark.Alpha(.6f), x + w / 2 - .8f, y, x + w / 2 + .8f, y, x + w / 2 + .8f, y + h, x + w / 2 - .8f, y + h);
     }

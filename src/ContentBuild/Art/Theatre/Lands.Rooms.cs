@@ -30,7 +30,8 @@ public static partial class Lands
         using var wall = Wall(s, b => AddArch(b, x, top, half, sill));
         Paper.Sheet(s.Canvas, wall, g.Colour, 12);
         for (var stripe = -10f; stripe < s.Width; stripe += 44)
-            if (stripe + 22 < x - half - 8 || stripe > x + half + 8) s.Polygon(g.Colour.Tone(.2f).Alpha(.35f), stripe, -5, stripe + 20, -5, stripe + 20, s.Height, stripe, s.Height);
+            if (stripe + 22 < x - half - 8 || stripe > x + half + 8)
+                s.Polygon(g.Colour.Tone(.2f).Alpha(.35f), stripe, -5, stripe + 20, -5, stripe + 20, s.Height, stripe, s.Height);
         var wood = g.Colour.Tone(-.34f);
         using (var frame = Craft.Make(b => AddArch(b, x, top, half, sill))) s.Line(wood, 9, frame);
         s.Line(wood, 6, new(x, top), new(x, sill));
@@ -58,8 +59,8 @@ public static partial class Lands
                 var count = s.Dice.Count(0, 3);
                 for (var i = 0; i < count; i++)
                 {
-                    var (lx, lean) = (x + 4 + i * 12 + s.Dice.Between(0, 4), s.Dice.Swing(3));
-                    s.Polygon(Props.White(s).Tone(-.12f * i), lx + lean, y + s.Dice.Between(4, 14), lx + 9 + lean, y + 8, lx + 10, y + High - 7, lx, y + High - 7);
+                    var (lx, lean, foot) = (x + 4 + i * 12 + s.Dice.Between(0, 4), s.Dice.Swing(3), y + High - 7);
+                    s.Polygon(Props.White(s).Tone(-.12f * i), lx + lean, y + s.Dice.Between(4, 14), lx + 9 + lean, y + 8, lx + 10, foot, lx, foot);
                 }
 
                 s.Line(g.Colour.Tone(.3f), 2, new(x - 2, y + High - 5), new(x + Wide - 4, y + High - 5));
@@ -73,11 +74,12 @@ public static partial class Lands
         var step = s.Width / count;
         using var wall = Wall(s, b => { for (var i = 0; i < count; i++) AddArch(b, (i + .5f) * step, s.Height * .10f, step * .41f, foot); });
         Paper.Sheet(s.Canvas, wall, g.Colour, 14);
+        var (head, ledge, neck) = (s.Height * .10f + step * .38f, s.Height * .10f + step * .41f, s.Height * .10f + step * .44f);
         for (var i = 0; i <= count; i++)
         {
             var x = i * step;
-            s.Polygon(g.Colour.Tone(.16f), x - step * .09f, s.Height * .10f + step * .41f, x - 2, s.Height * .10f + step * .41f, x - 2, foot, x - step * .09f, foot);
-            s.Polygon(g.Colour.Tone(.3f), x - step * .14f, s.Height * .10f + step * .38f, x + step * .14f, s.Height * .10f + step * .38f, x + step * .11f, s.Height * .10f + step * .44f, x - step * .11f, s.Height * .10f + step * .44f);
+            s.Polygon(g.Colour.Tone(.16f), x - step * .09f, ledge, x - 2, ledge, x - 2, foot, x - step * .09f, foot);
+            s.Polygon(g.Colour.Tone(.3f), x - step * .14f, head, x + step * .14f, head, x + step * .11f, neck, x - step * .11f, neck);
         }
 
         s.Polygon(g.Colour.Tone(.22f), -10, foot, s.Width + 10, foot, s.Width + 10, foot + 14, -10, foot + 14);
@@ -103,10 +105,11 @@ public static partial class Lands
     {
         foreach (var (from, to) in new[] { (10f, s.Width * .27f), (s.Width * .73f, s.Width - 20) })
             for (var x = from; x < to - 20;) x += Thing(s, x, g.Y + 22) + 4;
-        using var top = Craft.Make(b => b.AddPoly([new(-40, g.Y + 18), new(s.Width + 40, g.Y + 18), new(s.Width + 40, s.Height + 40), new(-40, s.Height + 40)]));
+        using var top = Craft.Flat(new(-40, g.Y + 18), new(s.Width + 40, g.Y + 18), new(s.Width + 40, s.Height + 40), new(-40, s.Height + 40));
         Paper.Sheet(s.Canvas, top, g.Colour, 12);
         s.Polygon(g.Colour.Tone(.34f), -10, g.Y + 18, s.Width + 10, g.Y + 18, s.Width + 10, g.Y + 27, -10, g.Y + 27);
-        for (var x = s.Dice.Between(10, 60); x < s.Width; x += s.Dice.Between(70, 130)) s.Line(g.Colour.Tone(-.3f).Alpha(.5f), 2, new(x, g.Y + 30), new(x + s.Dice.Swing(6), s.Height));
+        for (var x = s.Dice.Between(10, 60); x < s.Width; x += s.Dice.Between(70, 130))
+            s.Line(g.Colour.Tone(-.3f).Alpha(.5f), 2, new(x, g.Y + 30), new(x + s.Dice.Swing(6), s.Height));
     }
 
     /// <summary>Something that stands somewhere, and how wide it is.</summary>
@@ -117,9 +120,10 @@ public static partial class Lands
         switch (s.Dice.Count(0, 3))
         {
             case 0: // A jar.
-                s.Polygon(colour, x, y, x - 2, y - high * .7f, x + 4, y - high * .84f, x + wide - 4, y - high * .84f, x + wide + 2, y - high * .7f, x + wide, y);
-                s.Polygon(colour.Tone(.4f), x + 3, y - 3, x + 2, y - high * .66f, x + 7, y - high * .7f, x + 7, y - 3);
-                s.Polygon(s.Fold.Dark.Tone(.2f), x + 3, y - high * .84f, x + wide - 3, y - high * .84f, x + wide - 3, y - high, x + 3, y - high);
+                var (belly, neck, right) = (y - high * .7f, y - high * .84f, x + wide);
+                s.Polygon(colour, x, y, x - 2, belly, x + 4, neck, right - 4, neck, right + 2, belly, right, y);
+                s.Polygon(colour.Tone(.4f), x + 3, y - 3, x + 2, y - high * .66f, x + 7, belly, x + 7, y - 3);
+                s.Polygon(s.Fold.Dark.Tone(.2f), x + 3, neck, right - 3, neck, right - 3, y - high, x + 3, y - high);
                 break;
             case 1: // Books.
                 for (var i = 0; i < 3; i++)
@@ -149,7 +153,8 @@ public static partial class Lands
     {
         using var floor = Craft.Make(b => b.AddRect(new(-40, g.Y, s.Width + 40, s.Height + 40)));
         Paper.Sheet(s.Canvas, floor, g.Colour, 8);
-        for (var i = -6; i <= 6; i++) s.Line(g.Colour.Tone(-.34f).Alpha(.6f), 2, new(s.Width / 2 + i * s.Width * .11f, g.Y + 1), new(s.Width / 2 + i * s.Width * .2f, s.Height));
+        for (var i = -6; i <= 6; i++)
+            s.Line(g.Colour.Tone(-.34f).Alpha(.6f), 2, new(s.Width / 2 + i * s.Width * .11f, g.Y + 1), new(s.Width / 2 + i * s.Width * .2f, s.Height));
         s.Line(g.Colour.Tone(.4f).Alpha(.5f), 1.6f, new(0, g.Y + 2), new(s.Width, g.Y + 2));
     }
 
@@ -164,8 +169,9 @@ public static partial class Lands
             s.Disc(s.Fold.Glow.Tone(.2f), x + wide / 2, y + 30, 6);
             for (var i = 0; i < 6; i++)
             {
-                var (a, b, colour) = (x + i * wide / 6, x + (i + 1) * wide / 6, i % 2 == 0 ? s.Fold.Body : s.Fold.Accent);
-                s.Polygon(colour.Tone(-.12f * (1 - g.Near)), x + wide * (.12f + i * .127f), y - 36, x + wide * (.12f + (i + 1) * .127f), y - 36, b, y + 4, (a + b) / 2, y + 16, a, y + 4);
+                var colour = (i % 2 == 0 ? s.Fold.Body : s.Fold.Accent).Tone(-.12f * (1 - g.Near));
+                float a = x + i * wide / 6, b = x + (i + 1) * wide / 6, left = x + wide * (.12f + i * .127f), right = x + wide * (.12f + (i + 1) * .127f);
+                s.Polygon(colour, left, y - 36, right, y - 36, b, y + 4, (a + b) / 2, y + 16, a, y + 4);
             }
 
             s.Polygon(g.Colour.Tone(.2f), x, y + 62, x + wide, y + 62, x + wide, y + 72, x, y + 72);

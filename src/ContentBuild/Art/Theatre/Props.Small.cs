@@ -79,7 +79,7 @@ public static partial class Props
     private static void Twinkle(Stage s)
     {
         var r = s.Dice.Between(1.4f, 6.5f);
-        s.Polygon(s.Fold.Glow.Tone(.4f).Alpha(.9f), 0, -r, r * .24f, -r * .24f, r, 0, r * .24f, r * .24f, 0, r, -r * .24f, r * .24f, -r, 0, -r * .24f, -r * .24f);
+        Paper.Star(s.Canvas, s.Fold.Glow.Tone(.4f).Alpha(.9f), 0, 0, r, r * .24f);
     }
 
     /// <summary>Somebody looks out of the dark.</summary>

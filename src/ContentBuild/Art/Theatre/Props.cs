@@ -102,7 +102,8 @@ public static partial class Props
             using var path = builder.Detach();
             s.Disc(s.Fold.Dark, x, y + r * 2, r * .26f);
             Paper.Sheet(s.Canvas, path, s.Fold.Near.Tone(.34f), 5);
-            s.Polygon(s.Fold.Accent.Alpha(.55f), x - r * .9f, y + r * 1.5f, x + r * .9f, y + r * 1.5f, x + r * .96f, y + r * 1.66f, x - r * .96f, y + r * 1.66f);
+            var (band, hem) = (y + r * 1.5f, y + r * 1.66f);
+            s.Polygon(s.Fold.Accent.Alpha(.55f), x - r * .9f, band, x + r * .9f, band, x + r * .96f, hem, x - r * .96f, hem);
         }
     }
 
@@ -205,7 +206,7 @@ public static partial class Props
         for (var i = 0; i < 4; i++)
         {
             var (x, wide) = (s.Width * (.1f + i * .26f) + s.Dice.Swing(30), s.Dice.Between(16, 46));
-            using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Plus, Shader = Tint.Down(0, s.Height * .8f, s.Fold.Glow.Alpha(.34f), s.Fold.Glow.Alpha(0)) };
+            using var paint = new Brush { BlendMode = SKBlendMode.Plus, Shader = Tint.Down(0, s.Height * .8f, s.Fold.Glow.Alpha(.34f), s.Fold.Glow.Alpha(0)) };
             using var builder = new SKPathBuilder();
             builder.AddPoly([new(x, -5), new(x + wide, -5), new(x + wide * 2.6f - 90, s.Height * .8f), new(x - wide - 90, s.Height * .8f)]);
             using var path = builder.Detach();

@@ -21,7 +21,7 @@ public sealed class Stage(SKCanvas canvas, float width, float height, Fold fold,
     public void Disc(SKColor colour, float x, float y, float radius, float blur = 0, SKBlendMode mode = SKBlendMode.SrcOver)
     {
         using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = soft, BlendMode = mode };
+        using var paint = new Brush(colour) { MaskFilter = soft, BlendMode = mode };
         Canvas.DrawCircle(x, y, radius, paint);
     }
 
@@ -36,7 +36,7 @@ public sealed class Stage(SKCanvas canvas, float width, float height, Fold fold,
 
     public void Line(SKColor colour, float width, SKPath path)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new Pen(width, colour) { StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         Canvas.DrawPath(path, paint);
     }
 }
