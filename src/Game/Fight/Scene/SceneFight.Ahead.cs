@@ -11,31 +11,15 @@ public sealed partial class SceneFight
 {
     /// <summary>How large a waiting card is, compared to one in the hand: the board stays in sight.</summary>
     private const float WaitingScale = 0.6f;
-    private const float TapLasts = 2;
 
-    /// <summary>In the order in which they were let go.</summary>
-    private readonly List<EarlyPull> _ahead = [];
-    /// <summary>Out of the hand, under the finger.</summary>
-    private CardNodes? _early;
-    /// <summary>A card has been called, moved or used, and what follows from it still happens.</summary>
-    private bool _lands;
-    /// <summary>Whose details are to be read, and since when.</summary>
-    private (UnitContext? Unit, double Since) _tapped;
-    /// <summary>The phase is to end after it.</summary>
-    private bool _endsSoon;
-
-    /// <param name="Card">Of the hand, or of the field.</param>
-    /// <param name="Unit">Whom it showed then: cards are used again.</param>
-    /// <param name="Circle">Where it was let go; none for a card that was thrown.</param>
-    /// <param name="Finger">Where it waits.</param>
-    private readonly record struct EarlyPull(CardNodes Card, UnitContext Unit, CircleController? Circle, Vector3 Finger)
-    {
-        public bool IsOfHand => Card.Unit == Unit && Card.ContainsHands;
-    }
+    /// <summary>What the player's finger meant, and nobody has done yet.</summary>
+    private readonly FingerMemory _finger = new();
 
     private bool IsOwnTurn => Context.IsPlayerRole && Context.TurnPlayer is { IsManualOperation: true } player && (player.IsOwner || Context.IsSinglePlayer);
+    /// <summary>A lesson takes nothing before it has asked.</summary>
+    private bool MayAnnounce => IsOwnTurn && !Context.IsTutorialFight;
     private bool MayPlayAhead =>
-        IsOwnTurn && !Context.IsTutorialFight && !Context.HasTimedOut && !Context.Finished
+        MayAnnounce && !Context.HasTimedOut && !Context.Finished
         && Context.TurnProgress is >= TurnProgressId.StandPhase_Start and <= TurnProgressId.MainPhase_Playable;
 
     /// <summary>The end of the finger's frame: what no procedure has taken from it.</summary>
@@ -50,8 +34,8 @@ public sealed partial class SceneFight
         }
 
         // What is asked meanwhile may change his mind.
-        if (!HasFocus) _endsSoon = false;
-        foreach (var pull in _ahead)
+        if (!HasFocus) _finger.ForgetEnd();
+        foreach (var pull in _finger.Pulls)
         {
             if (!pull.IsOfHand || !pull.Card.Dragging) continue;
             var (card, finger) = (pull.Card, pull.Finger);
@@ -59,29 +43,27 @@ public sealed partial class SceneFight
             card.DeformScale = float.Lerp(card.DeformScale, WaitingScale, FollowBoard);
         }
 
-        if (_early != null) CarryEarly();
+        if (_finger.Carried != null) CarryEarly(_finger.Carried);
         // Also a pull so quick that it was over before the phase could pick the card up.
-        if (_early == null && Gesture != null && (!IsAsking || Gesture.Done && AwaitsDeed)) ReadPull(Gesture);
+        if (_finger.Carried == null && Gesture != null && (!IsAsking || Gesture.Done && AwaitsDeed)) ReadPull(Gesture);
         if (IsAsking) return;
         if (Gesture is { Done: true } && BrowsingCard == null) SelectedCard = null;
-        Model!.TakesNextAhead = _lands;
-        _endsSoon |= _lands && TakeNext();
+        Model!.TakesNextAhead = _finger.DeedLands;
+        if (_finger.DeedLands && TakeNext()) _finger.AnnounceEnd();
     }
 
     /// <summary>Cards can be read while something runs, too.</summary>
     private void TapEarly(CardNodes? card)
     {
         if (card == null || TryOpenPile(card)) return;
-        if (card.Unit?.ZoneId == ZoneId.Field) _tapped = (card.Unit, Clock.SinceStart);
+        if (card.Unit?.ZoneId == ZoneId.Field) _finger.AnnounceReading(card.Unit, Clock.SinceStart);
         else if (IsInOpenHand(card) && card.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
     }
 
     /// <summary>A unit's details open when the phase goes on, if one hasn't forgotten by then that one wanted to read them.</summary>
     private bool ReadsTapped(StateStack s)
     {
-        var (unit, since) = _tapped;
-        _tapped = default;
-        if (unit is not { ZoneId: ZoneId.Field } || Clock.SinceStart - since > TapLasts) return false;
+        if (_finger.TakeTapped(Clock.SinceStart) is not { ZoneId: ZoneId.Field } unit) return false;
         SelectedCard = FightUtil.ToCircle(unit)?.Card;
         if (SelectedCard == null) return false;
         s.Push(SelectedCard.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
@@ -91,63 +73,56 @@ public sealed partial class SceneFight
     private void ReadPull(Gesture gesture)
     {
         Begin(Context.TurnPlayer, _mainTouch ??= new(this));
-        var moved = gesture.TargetP1 - gesture.TargetP0;
-        if (_taken == null || !DragEnabled || Tapped) return;
-        if (_taken.ContainsHands && IsPulled(_taken, Flat(moved)))
+        var (card, moved) = (_finger.Held, gesture.TargetP1 - gesture.TargetP0);
+        if (card == null || !DragEnabled || Tapped) return;
+        if (card.ContainsHands && IsPulled(card, Flat(moved)))
         {
-            (_early, SelectedCard) = (_taken, null);
-            _early.Drag();
-            _early.SetRaycastTarget(false);
-            CarryEarly();
+            _finger.Carry(card);
+            SelectedCard = null;
+            card.Drag();
+            card.SetRaycastTarget(false);
+            CarryEarly(card);
         }
-        else if (gesture.Done && _taken.OnCircle)
+        else if (gesture.Done && card.OnCircle)
         {
             var circle = GetCircleAtNativePosition();
-            if (circle != null && circle.Card != _taken) _ahead.Add(new(_taken, _taken.Unit!, circle, default));
+            if (circle != null && circle.Card != card) _finger.Announce(new EarlyPull(card, card.Unit!, circle, default));
         }
     }
 
     /// <summary>The phase waits for the player's next deed.</summary>
     private bool AwaitsDeed => MainState.CurrentProcess is var now && (now == SqStateRide_Idle || now == SqStateMain_Idle || now == SqStateBattle_Idle);
 
-    private void CarryEarly()
+    private void CarryEarly(CardNodes card)
     {
-        if (Gesture != null) Follow(_early!, FollowHand);
+        if (Gesture != null) Follow(card, FollowHand);
         if (Gesture is { Done: false }) return;
         // Another card may fly across it just now.
         var circle = Gesture == null ? null
             : GetComponentsAtScreenPosition<BehaviourProxy>(Flat(Gesture.P1)).Select(BoardTouch.Circle)
                 .FirstOrDefault(found => found != null && found.IsTurnCircle);
-        if (Gesture != null && (circle != null || Flicked && Gesture.Magnitude < Throw)) _ahead.Add(new(_early!, _early!.Unit!, circle, Gesture.TargetP1));
-        else PutBackEarly(_early!);
-        _early = _taken = null;
+        if (Gesture != null && (circle != null || Flicked && Gesture.Magnitude < Throw))
+            _finger.Announce(new EarlyPull(card, card.Unit!, circle, Gesture.TargetP1));
+        else PutBackEarly(card);
+        _finger.Drop();
     }
 
     /// <summary>Null: the finger has done nothing yet.</summary>
     private StateStackResult? PlayAhead(StateStack s, TouchPolicy policy)
     {
         // Let go in this very frame.
-        if (_early != null && Gesture is not { Done: false }) CarryEarly();
-        for (var i = 0; i < _ahead.Count;)
+        if (_finger.Carried != null && Gesture is not { Done: false }) CarryEarly(_finger.Carried);
+        while (_finger.NextPull(policy.Moves) is { } pull)
         {
-            var pull = _ahead[i];
-            if (!pull.IsOfHand && !policy.Moves)
-            {
-                i++;
-                continue;
-            }
-
-            _ahead.RemoveAt(i);
-            if (pull.Card.Unit != pull.Unit) continue;
             var landed = policy.Land(s, pull.Card, pull.Circle);
             PutBackUnplayed(pull.Card);
             if (landed != null) return landed;
         }
 
-        var card = _early;
-        if (card == null || Gesture == null) return null;
-        (SelectedCard, _early) = (card, null);
-        var moved = Gesture.TargetP1 - Gesture.TargetP0;
+        var card = Gesture == null ? null : _finger.TakeCarried();
+        if (card == null) return null;
+        SelectedCard = card;
+        var moved = Gesture!.TargetP1 - Gesture.TargetP0;
         var pulled = policy.Drag(s, card, Flat(moved));
         PutBackUnplayed(card);
         return pulled;
@@ -156,30 +131,19 @@ public sealed partial class SceneFight
     /// <summary>The phase that comes next will play it.</summary>
     private void KeepForNext(CardNodes card, CircleController circle)
     {
-        _ahead.Add(new(card, card.Unit!, circle, card.Transform.AnchoredPosition + Director.TargetScreenSize / 2));
+        _finger.Announce(new EarlyPull(card, card.Unit!, circle, card.Transform.AnchoredPosition + Director.TargetScreenSize / 2));
         card.Drag();
         card.SetRaycastTarget(false);
     }
 
     private void PutBackUnplayed(CardNodes card)
     {
-        if (DraggingCard != card && !_ahead.Exists(pull => pull.Card == card)) PutBackEarly(card);
-    }
-
-    private bool TakeNextAhead()
-    {
-        if (!_endsSoon || _ahead.Count > 0) return false;
-        _endsSoon = false;
-        return true;
+        if (DraggingCard != card && !_finger.Pulls.Any(pull => pull.Card == card)) PutBackEarly(card);
     }
 
     private void ForgetAhead()
     {
-        _endsSoon = false;
-        foreach (var pull in _ahead.Where(pull => pull.IsOfHand)) PutBackEarly(pull.Card);
-        if (_early != null) PutBackEarly(_early);
-        _ahead.Clear();
-        _early = null;
+        foreach (var card in _finger.ForgetPulls()) PutBackEarly(card);
     }
 
     private static void PutBackEarly(CardNodes card)

@@ -8,9 +8,6 @@ public sealed partial class SceneFight
     private const float DimmedFigure = 0.6f;
     private static readonly Vector3 AboveTouch = new(0, 60, 0);
 
-    /// <summary>The attacker that was last stopped because its attack would be a mistake, and the turn. Pulled again, it attacks.</summary>
-    private (int Unit, int Turn) _sentBack;
-
     private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;
 
     /// <summary>Lies below the booster while it is pulled.</summary>
@@ -129,12 +126,10 @@ public sealed partial class SceneFight
     /// <summary>An attack can't be taken back. Whoever loses by his last card, or misses for want of the unit behind him, is told once.</summary>
     private bool SendsBack(UnitContext offence)
     {
-        var asked = (offence.UniqueId, Context.TurnCount);
-        if (_sentBack == asked || Context.IsTutorialFight) return false;
+        if (Context.IsTutorialFight) return false;
         var why = offence.MayTakeLastCard ? InstantMessageId.TakesLastCard
             : MissesForWantOfHelp(offence) ? InstantMessageId.MissesAlone : InstantMessageId.None;
-        if (why == InstantMessageId.None) return false;
-        _sentBack = asked;
+        if (why == InstantMessageId.None || _finger.IsMeant(why, Context.TurnCount, offence.UniqueId)) return false;
         Model!.RequestInstantMessage(why, false);
         return true;
     }

@@ -7,7 +7,6 @@ public sealed partial class SceneFight
     private const float Moved = 5, Hesitation = 1.5f;
 
     private BattleTouch? _battleTouch;
-    private int _warnedTurn;
 
     [Asks]
     public StateStackResult SqStateBattle_Idle(StateStack s)
@@ -26,8 +25,7 @@ public sealed partial class SceneFight
     private bool MayEndTurn(PlayerContext player)
     {
         var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable && IsWorthAnAttack(unit));
-        if (attackers == 0 || _warnedTurn == Context.TurnCount) return true;
-        _warnedTurn = Context.TurnCount;
+        if (attackers == 0 || _finger.IsMeant(InstantMessageId.AttackersLeft, Context.TurnCount)) return true;
         WarnOfEnd(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, attackers);
         return false;
     }
@@ -102,7 +100,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Aim(StateStack s, UnitContext unit)
     {
-        _taken = null;
+        _finger.Release();
         if (unit.Player!.HandsLayoutMode == HandsLayoutMode.Seq)
         {
             _folded = unit.Player;

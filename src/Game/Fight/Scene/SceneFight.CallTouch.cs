@@ -93,7 +93,8 @@ public sealed partial class SceneFight
     private StateStackResult Call(StateStack s, PlayerContext player, CircleId circle, ICommand? makeRoom)
     {
         var card = DraggingCard!;
-        (_lands, _leadPassedIn) = (true, 0);
+        _finger.DeedLands = true;
+        _finger.ForgetLead();
         card.SetRaycastTarget(true);
         LetGo();
         player.PauseCountDown(true);

@@ -8,8 +8,6 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Unique ids: between the phases anything may happen to the units.</summary>
-    private readonly List<(int Offence, int Booster, int Defence)> _earlyAttacks = [];
     /// <summary>What the fight knew of the last attack before somebody aimed in the main phase. The other client still knows it.</summary>
     private AttackContext? _lastAttack;
 
@@ -34,14 +32,14 @@ public sealed partial class SceneFight
     /// </summary>
     private void ReadAttackAhead()
     {
-        if (Gesture == null || !IsOwnTurn || Context.IsTutorialFight) return;
+        if (Gesture == null || !MayAnnounce) return;
         if (Context.TurnProgress is < TurnProgressId.MainPhase_End or > TurnProgressId.Battle_End) return;
         if (IsAsking && !(Gesture.Done && AwaitsDeed)) return;
         Begin(Context.TurnPlayer, _battleTouch ??= new(this));
         if (!Gesture.Done) return;
         if (!AwaitsDeed && BrowsingCard == null) SelectedCard = null;
         var target = BoardTouch.FieldCard(GetMeant(Gesture.P1))?.Unit;
-        if (_taken?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false }) return;
+        if (_finger.Held?.Unit is not { ZoneId: ZoneId.Field } unit || target is not { IsTurnUnit: false }) return;
         if (!KeepEarly(unit, target) || AwaitsDeed) return;
         SoundManager.PlayFight("over_circle");
         var whom = target.IsSpearhead ? GameData.GetLocalizedText("FIGHT-IM_ATTACKSNEXT_LEAD") : target.Name;
@@ -54,19 +52,12 @@ public sealed partial class SceneFight
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = AttackerOf(unit);
         if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
-        Keep((offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : null), target!.UniqueId));
+        _finger.Announce(new EarlyAttack(offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : null), target!.UniqueId));
         return true;
     }
 
     /// <summary>Who is pulled from the back row sends the unit in front of it.</summary>
     private static UnitContext AttackerOf(UnitContext pulled) => pulled.IsRearPlaced ? pulled.Player!.GetOppositeUnit(pulled)! : pulled;
-
-    /// <summary>One after the other, in the order in which they were pulled. Who is pulled again has another target.</summary>
-    private void Keep((int Offence, int Booster, int Defence) attack)
-    {
-        _earlyAttacks.RemoveAll(kept => kept.Offence == attack.Offence);
-        _earlyAttacks.Add(attack);
-    }
 
     /// <summary>A guard is being attacked: without it the way may be open.</summary>
     private bool MayComeFree(UnitContext? target) =>
@@ -78,7 +69,7 @@ public sealed partial class SceneFight
     /// <param name="target">Null: at nobody.</param>
     private void EndEarly(StateStack s, UnitContext? target)
     {
-        if (target != null) Keep((Attack.OffenceId, Attack.BoosterId, target.UniqueId));
+        if (target != null) _finger.Announce(new EarlyAttack(Attack.OffenceId, Attack.BoosterId, target.UniqueId));
         Attack.Restore(_lastAttack!);
         if (Context.HasTimedOut || Gesture == null || Gesture.TargetP1.Y - Gesture.TargetP0.Y <= Forward) s.Swap(SqStateMain_Idle);
         else AskForBattle(s);
@@ -87,8 +78,7 @@ public sealed partial class SceneFight
     /// <summary>Null: there is none, or it may not be any more.</summary>
     private StateStackResult? DeclareEarly(StateStack s)
     {
-        if (_earlyAttacks is not [var early, ..]) return null;
-        _earlyAttacks.RemoveAt(0);
+        if (_finger.NextAttack() is not { } early) return null;
         var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
         if (!UnitContext.IsValid(offence) || !offence.IsAttackable) return null;
         if (!UnitContext.CanAim(offence, defence))

@@ -20,19 +20,9 @@ public sealed partial class SceneFight
     /// A flick that is no longer than this, in pixels, throws the card. If it ended over a circle it has to be short: a longer one meant that circle.
     /// </summary>
     private const float Throw = 250, ShortThrow = 120;
-    /// <summary>Seconds between the two taps of quick fingers.</summary>
-    private const float DoubleTap = 0.6f, ReadWarning = 0.3f;
 
     private float _untouched;
     private InterfaceInfo _hint;
-    private double _nextTaken;
-    /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
-    private bool _looksThrough;
-    /// <summary>What the finger came down on to play it.</summary>
-    private CardNodes? _taken;
-    /// <summary>The touch that <see cref="Begin"/> has read last, and whether it could only look at cards then.</summary>
-    private (Gesture? Finger, bool OnlyLooks) _begun;
-
     /// <summary>Whose hand has made room for an attack.</summary>
     private PlayerContext? _folded;
 
@@ -60,7 +50,7 @@ public sealed partial class SceneFight
     private StateStackResult Touch(StateStack s, TouchPolicy policy)
     {
         Model!.SetFieldButtonActive(true);
-        if (_tapped.Unit != null && ReadsTapped(s)) return StateStackResult.Yield;
+        if (_finger.HasTapped && ReadsTapped(s)) return StateStackResult.Yield;
         return Touch(s, Context.TurnPlayer, policy);
     }
 
@@ -70,7 +60,7 @@ public sealed partial class SceneFight
         if (Gesture == null) return StateStackResult.Yield;
         if (!TryFindTouched(out var card) || Begin(player, policy)) return StateStackResult.Yield;
         // What happened meanwhile may have let go of it.
-        if (s.Began && SelectedCard == null && DragEnabled && !_looksThrough) SelectedCard = _taken;
+        if (s.Began && SelectedCard == null && DragEnabled && !_finger.LooksThrough) SelectedCard = _finger.Held;
 
         if (LongTapped && LongTapEnable)
         {
@@ -81,13 +71,13 @@ public sealed partial class SceneFight
         if (policy.Flick != null && IsFlickedOut(SelectedCard)) return PickUp(s, policy.Flick);
         if (!IsTouching || !DragEnabled) return Tapped ? Tap(s, player, card) : StateStackResult.Yield;
         var isRow = player.HandsLayoutMode != HandsLayoutMode.Arc;
-        if (isRow && _looksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging))
+        if (isRow && _finger.LooksThrough && LookThrough(player, card, browse: !policy.IsOnlyLooking || BrowsingCard != null || IsDragging))
             return StateStackResult.Yield;
         if (isRow && !IsDragging && SelectedCard != null && player.ContainsHands(SelectedCard)) BrowsingCard = SelectedCard;
         if (!IsDragging) return StateStackResult.Yield;
         var moved = Flat(Gesture.TargetP1 - Gesture.TargetP0);
         var asksForAnother = IsRunningAdditionalDisplay && Additional!.AwaitsFight;
-        if (asksForAnother && SelectedCard == null && IsTurnCard(_taken) && IsPulledOut(_taken!, moved)) Refuse(InstantMessageId.OnlyAsShown);
+        if (asksForAnother && SelectedCard == null && IsTurnCard(_finger.Held) && IsPulledOut(_finger.Held!, moved)) Refuse(InstantMessageId.OnlyAsShown);
         if (!IsTurnCard(SelectedCard)) return StateStackResult.Yield;
         return policy.Drag(s, SelectedCard!, moved) ?? StateStackResult.Yield;
     }
@@ -101,22 +91,18 @@ public sealed partial class SceneFight
         Model!.RequestInterfaceInfo(_untouched < Unsure ? InterfaceInfo.None : _hint);
     }
 
-    /// <summary>
-    /// The card that the finger came down on is the one that it means, whatever it slides over. It is read once a touch: in its first tick,
-    /// or in the first one in which the phase asks, if the finger was down already.
-    /// </summary>
+    /// <summary>The card that the finger came down on is the one that it means, whatever it slides over.</summary>
     /// <returns>Whether it was read now.</returns>
     private bool Begin(PlayerContext player, TouchPolicy policy)
     {
-        if (!TouchBegan && _begun == (Gesture, policy.IsOnlyLooking)) return false;
-        _begun = (Gesture, policy.IsOnlyLooking);
+        if (!_finger.IsNew(Gesture!, policy.IsOnlyLooking)) return false;
         var proxy = GetMeant(Gesture!.P0);
         var card = BoardTouch.Card(proxy);
         if (card == null) card = BoardTouch.Circle(proxy)?.Card;
         MemorizedCard = BrowsingCard;
-        (DragEnabled, LongTapEnable, _looksThrough) = (card != null || policy.IsOnlyLooking, true, policy.IsOnlyLooking);
-        _taken = card != null && (IsOnBoard(card) || IsInHand(card)) ? card : null;
-        if (_taken != null) SelectedCard = _taken;
+        (DragEnabled, LongTapEnable) = (card != null || policy.IsOnlyLooking, true);
+        _finger.Hold(card != null && (IsOnBoard(card) || IsInHand(card)) ? card : null, policy.IsOnlyLooking);
+        if (_finger.Held != null) SelectedCard = _finger.Held;
         return true;
 
         bool IsOnBoard(CardNodes card) => card.IsTurnCard && card.OnCircle && policy.Lifts(card);
@@ -139,7 +125,7 @@ public sealed partial class SceneFight
     {
         LongTapEnable = false;
         if (!IsInOpenHand(card)) return;
-        if (player.HandsLayoutMode == HandsLayoutMode.Seq) (SelectedCard, BrowsingCard, _looksThrough) = (card, card, true);
+        if (player.HandsLayoutMode == HandsLayoutMode.Seq) (SelectedCard, BrowsingCard, _finger.LooksThrough) = (card, card, true);
         else player.ToggleHandsLayoutMode();
     }
 
@@ -200,7 +186,8 @@ public sealed partial class SceneFight
     private StateStackResult PickUp(StateStack s, StateStackDelegate next)
     {
         DraggingCard = SelectedCard;
-        SelectedCard = BrowsingCard = _taken = null;
+        SelectedCard = BrowsingCard = null;
+        _finger.Release();
         s.Swap(next);
         return StateStackResult.Yield;
     }
@@ -214,21 +201,22 @@ public sealed partial class SceneFight
     private static float Up(CardNodes card, Vector2 moved) => card.IsOwners ? moved.Y : -moved.Y;
 
     /// <summary>A card that is carried already.</summary>
-    private bool IsThrown(CardNodes card) =>
-        Flicked && card.Selectable && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? Throw : ShortThrow);
+    private bool IsThrown(CardNodes card) => card.Selectable && IsThrow(Throw);
 
-    /// <summary>A card that still lies in the hand. However long the flick was, it never came to a circle.</summary>
+    /// <summary>A card that still lies in the hand: however long the flick was, it never came to a circle.</summary>
     private bool IsFlickedOut(CardNodes? card) =>
-        Flicked && DragEnabled && !Context.IsTutorialFight && IsTurnCard(card) && card!.ContainsHands && card.Selectable
-        && (Gesture!.Magnitude < ShortThrow || FindOwnCircle() == null);
+        DragEnabled && IsTurnCard(card) && card!.ContainsHands && card.Selectable && IsThrow(float.PositiveInfinity);
 
-    /// <summary>The button that ends a phase. One tap ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
+    /// <param name="longest">Where it ends over no circle.</param>
+    private bool IsThrow(float longest) =>
+        Flicked && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? longest : ShortThrow);
+
+    /// <summary>The button that ends a phase.</summary>
     private bool TakeNext()
     {
         if (!IsMenuButtonClicked(MenuButtonId.Next)) return false;
         Model!.ResetMenuButtonId();
-        if (Clock.SinceStart - _nextTaken < DoubleTap) return false;
-        _nextTaken = Clock.SinceStart;
+        if (!_finger.IsSingleTap(Clock.SinceStart)) return false;
         SoundManager.PlayFight("button_next_phase");
         return true;
     }
@@ -239,7 +227,7 @@ public sealed partial class SceneFight
     /// <summary>Tells what the next tap would end. That one counts as soon as the message can have been read.</summary>
     private void WarnOfEnd(InstantMessageId why, params object[] args)
     {
-        _nextTaken -= DoubleTap - ReadWarning;
+        _finger.ReadsWarning();
         Model!.RequestInstantMessage(why, false, args);
     }
 
@@ -247,7 +235,7 @@ public sealed partial class SceneFight
     private bool TryChangeMode(PlayerContext player)
     {
         if (!player.IsOwner || Model!.AutoModeRequested == Context.AutoModeEnabled) return false;
-        _earlyAttacks.Clear();
+        _finger.ForgetAttacks();
         Context.SetAutoMode(Model.AutoModeRequested);
         return true;
     }

@@ -9,8 +9,6 @@ public sealed partial class SceneFight
     private const float Forward = 30;
 
     private MainTouch? _mainTouch;
-    /// <summary>The turn whose lead phase went by without a choice, until a card has been called in it.</summary>
-    private int _leadPassedIn;
 
     [Asks]
     public StateStackResult SqStateMain_Idle(StateStack s)
@@ -18,8 +16,8 @@ public sealed partial class SceneFight
         var player = Context.TurnPlayer;
         if (s.Began)
         {
-            _earlyAttacks.Clear();
-            _lands = false;
+            _finger.ForgetAttacks();
+            _finger.DeedLands = false;
             player.IsSelectableHandUnit = CanCallHandUnit;
             player.SetSelectableHandCards(useGlow: true);
             player.SetActivatableCards();
@@ -37,8 +35,8 @@ public sealed partial class SceneFight
 
         if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        _endsSoon |= TakeNext();
-        if (TakeNextAhead() && MayEndMain(player))
+        if (TakeNext()) _finger.AnnounceEnd();
+        if (_finger.TakeEnd() && MayEndMain(player))
         {
             var isRestrained = Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled);
             s.Swap(isRestrained ? SqStateMain_SkipConfirm : SqStateMain_Exit);
@@ -70,8 +68,8 @@ public sealed partial class SceneFight
     private bool MayEndMain(PlayerContext player)
     {
         var hasRoom = !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R1)) || !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R2));
-        if (_leadPassedIn != Context.TurnCount || !hasRoom || !HasPlayable) return true;
-        _leadPassedIn = 0;
+        if (!_finger.MayMeanLead(Context.TurnCount) || !hasRoom || !HasPlayable) return true;
+        _finger.ForgetLead();
         WarnOfEnd(player.IsFirstAttacker && Context.TurnCount == 1 ? InstantMessageId.MainPhaseEnds : InstantMessageId.MainPhaseBattle);
         return false;
     }
@@ -123,7 +121,7 @@ public sealed partial class SceneFight
     /// <summary>A unit was pulled towards the opponent.</summary>
     private void AskForBattle(StateStack s)
     {
-        _taken = null;
+        _finger.Release();
         s.Swap(SqStateMain_SkipConfirm, value => value.Label = "FIGHT-MAIN-SKIP_GUIDANCE" + (FightUtil.IsFirstFighterAndFirstTurn(Context) ? "_FFFT" : ""));
     }
 
@@ -157,7 +155,7 @@ public sealed partial class SceneFight
     {
         if (Context.ActivatedAbility is not { IsActivated: true } ability) return Leave(s);
         BrowsingCard = null;
-        _lands = true;
+        _finger.DeedLands = true;
         s.Push(SqStateCheck);
         Invoke(s, ability);
         Context.TurnPlayer.SetActivatableCards();

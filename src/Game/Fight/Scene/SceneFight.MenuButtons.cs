@@ -34,7 +34,7 @@ public sealed partial class SceneFight
             return;
         }
 
-        if (_afterHurry == 0 && (clicked != MenuButtonId.Emotion || MayEmote)) OpenView(clicked);
+        if (!_finger.WasHurry && (clicked != MenuButtonId.Emotion || MayEmote)) OpenView(clicked);
     }
 
     private void OpenView(MenuButtonId id)

@@ -79,7 +79,7 @@ public sealed partial class SceneFight
         var (player, moved) = (Context.TurnPlayer, DroppedCard!.Unit!);
         var other = player.GetFieldUnitAt(DroppedCircle!.Id);
         LetGo();
-        _lands = true;
+        _finger.DeedLands = true;
         s.Swap(SqStateMain_Idle);
         return Issue(s, new CommandSyncTime(player), UnitContext.IsValid(other) ? new CommandSwap(moved.UniqueId, other.UniqueId) : new CommandMove(moved.UniqueId), new CommandResetContinuous());
     }

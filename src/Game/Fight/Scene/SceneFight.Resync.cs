@@ -28,15 +28,9 @@ public sealed partial class SceneFight
         var self = Model!.CommManager.PlayerId;
         if (message.ResponderId != self || message.RequesterId != sender.Id) return;
         message.PlayerRole = IsPlaying(sender) ? FightRole.Player : FightRole.Spectator;
-        var (held, watches) = (Model.GetResyncState(), message.PlayerRole == FightRole.Spectator);
-        // An answer that nobody waits for is an old one. So is a question of a player who has caught up
-        // meanwhile: to answer it would drop what he has sent since.
-        // Who watches has no answers at all.
-        var isQuestion = message.Phase is ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest;
-        if (isQuestion ? !watches && !_isCatchingUp && !Model.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false) : !_isAwaiting || watches) return;
-        var isFree = held == null || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
-        if (!isFree || watches
-            && (_isCatchingUp || Model.IsDisconnectedOthers || !Context.StandUpFinished || !Context.IsValid || Clock.SinceStart - _shownAt < ShowSeconds))
+        var watches = message.PlayerRole == FightRole.Spectator;
+        if (!IsTimely(message, sender, watches)) return;
+        if (!IsFreeFor(message, watches) || watches && !MayShowFight)
         {
             RejectSyncRequest(self, sender.Id, ResyncReply.Busy);
             return;
@@ -45,6 +39,21 @@ public sealed partial class SceneFight
         if (watches) _shownAt = Clock.SinceStart;
         Model.SetResyncState(message);
     }
+
+    private bool IsTimely(CommandSync message, RoomPlayer sender, bool watches)
+    {
+        // Who watches has no answers at all, and an answer that nobody waits for is an old one.
+        if (message.Phase is not (ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest)) return _isAwaiting && !watches;
+        // A player who has caught up meanwhile doesn't ask any more: to answer him would drop what he has sent since.
+        return watches || _isCatchingUp || Model!.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false);
+    }
+
+    /// <summary>One asks at a time, and players come before those who watch.</summary>
+    private bool IsFreeFor(CommandSync message, bool watches) =>
+        Model!.GetResyncState() is not { } held || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
+
+    private bool MayShowFight =>
+        !_isCatchingUp && !Model!.IsDisconnectedOthers && Context.StandUpFinished && Context.IsValid && Clock.SinceStart - _shownAt >= ShowSeconds;
 
     private void SetCatchingUp(bool value)
     {

@@ -75,7 +75,8 @@ public sealed partial class SceneFight
     private void ReleaseGesture()
     {
         if (Gesture != null) TouchDispatcher.ReleaseGesture(Gesture);
-        (Gesture, _begun, _taken) = (null, default, null);
+        Gesture = null;
+        _finger.EndTouch();
     }
 
     private void UpdateCamera()

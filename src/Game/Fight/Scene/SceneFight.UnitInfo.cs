@@ -56,7 +56,7 @@ public sealed partial class SceneFight
         if (IsOnButton && IsOnPanel) return StateStackResult.Yield;
         // Whatever the finger has slid over since: what it came down on is meant.
         var pulled = IsDragging ? BoardTouch.AnyCard(GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y))) : null;
-        if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _looksThrough) = (pulled, true, false);
+        if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _finger.LooksThrough) = (pulled, true, false);
         else pulled = null;
         if (!Tapped && pulled == null) return StateStackResult.Yield;
         var next = Tapped ? GetCardNodesAtNativePosition() : null;

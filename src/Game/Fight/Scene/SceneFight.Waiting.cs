@@ -4,15 +4,13 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     private WaitingTouch? _waitingTouch;
-    /// <summary>Ticks in which no button opens anything, after a finger that hurried the computer has let go of the board: that was no tap.</summary>
-    private int _afterHurry;
 
     /// <summary>Runs beside the fight for as long as it lasts. A finger that rests on the board hurries the computer.</summary>
     public StateStackResult SqStateWaitAsPlayer(StateStack s)
     {
         var waits = Context.TurnProgress == TurnProgressId.Mulligan_Sync || Context.StandUpFinished && Context.InitiativePlayer != Context.P1;
         Context.IsHurried = waits && Context.CanHurry && IsTouching && (Context.IsHurried || LongTapped && !IsInOpenHand(GetCardNodesAtNativePosition()));
-        _afterHurry = Context.IsHurried ? 3 : Math.Max(0, _afterHurry - 1);
+        _finger.Hurry(Context.IsHurried);
         return Context.P1.IsManualOperation && waits ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
     }
 

@@ -1,0 +1,164 @@
+using Plinth.Devices;
+
+namespace Client.Scenes.Fight;
+
+/// <summary>
+/// What the player's finger meant, until the fight has done it or it means nothing any more. The scene reads touches, tells them here, and asks what comes next;
+/// this class knows no screen. A tap that gets lost was never announced, or forgotten too soon.
+/// </summary>
+public sealed class FingerMemory
+{
+    /// <summary>How long somebody still wants to read a unit that he has tapped, in seconds.</summary>
+    private const double TapLasts = 2;
+    /// <summary>Seconds between the two taps of quick fingers, and until a warning can have been read.</summary>
+    private const double DoubleTap = 0.6, ReadWarning = 0.3;
+    /// <summary>Ticks in which a finger that has let go of the board may still seem to tap a button.</summary>
+    private const int LetsGo = 3;
+
+    private readonly List<EarlyPull> _pulls = [];
+    private readonly List<EarlyAttack> _attacks = [];
+    private readonly Dictionary<InstantMessageId, (int Turn, int Unit)> _warned = [];
+    private (Gesture? Touch, bool OnlyLooks) _read;
+    private (UnitContext? Unit, double Since) _tapped;
+    private bool _ends;
+    private double _nextTakenAt;
+    private int _leadPassedIn, _afterHurry;
+
+    // What is held.
+
+    /// <summary>The card that the finger came down on to play it, whatever it slides over.</summary>
+    public CardNodes? Held { get; private set; }
+    /// <summary>A held card that has come out of the hand already, though no phase asks for one.</summary>
+    public CardNodes? Carried { get; private set; }
+    /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
+    public bool LooksThrough { get; set; }
+
+    /// <summary>Whether this touch is still to be read: once in its first tick, or later when somebody asks first, and anew when more than looking is allowed.</summary>
+    public bool IsNew(Gesture touch, bool onlyLooks)
+    {
+        if (!touch.TouchBegan && _read == (touch, onlyLooks)) return false;
+        _read = (touch, onlyLooks);
+        return true;
+    }
+
+    public void Hold(CardNodes? card, bool looksThrough) => (Held, LooksThrough) = (card, looksThrough);
+    public void Carry(CardNodes card) => Carried = card;
+    /// <summary>The held card is played, or asked about: whatever else the finger does means something else.</summary>
+    public void Release() => Held = null;
+    /// <summary>The carried card was let go.</summary>
+    public void Drop() => (Held, Carried) = (null, null);
+    public void EndTouch() => (_read, Held) = (default, null);
+
+    public CardNodes? TakeCarried()
+    {
+        var card = Carried;
+        Carried = null;
+        return card;
+    }
+
+    // What was announced.
+
+    /// <summary>In the order in which they were let go.</summary>
+    public IReadOnlyList<EarlyPull> Pulls => _pulls;
+    /// <summary>A card has been called, moved or used, and what follows from it still happens: the phase can only be ended after it.</summary>
+    public bool DeedLands { get; set; }
+    public bool HasTapped => _tapped.Unit != null;
+
+    public void Announce(EarlyPull pull) => _pulls.Add(pull);
+
+    /// <summary>Attacks come in the order in which they were pulled. Who is pulled again has another target.</summary>
+    public void Announce(EarlyAttack attack)
+    {
+        _attacks.RemoveAll(other => other.Offence == attack.Offence);
+        _attacks.Add(attack);
+    }
+
+    /// <summary>The phase is to end after all that was pulled before.</summary>
+    public void AnnounceEnd() => _ends = true;
+    /// <summary>The unit's details are to be read.</summary>
+    public void AnnounceReading(UnitContext unit, double now) => _tapped = (unit, now);
+
+    // What comes next. Whatever is answered is no longer remembered.
+
+    /// <param name="alsoOfField">The phase that asks lets units move.</param>
+    public EarlyPull? NextPull(bool alsoOfField)
+    {
+        while (_pulls.FindIndex(pull => alsoOfField || pull.IsOfHand) is >= 0 and var first)
+        {
+            var pull = _pulls[first];
+            _pulls.RemoveAt(first);
+            if (pull.Card.Unit == pull.Unit) return pull;
+        }
+
+        return null;
+    }
+
+    public EarlyAttack? NextAttack()
+    {
+        if (_attacks is not [var first, ..]) return null;
+        _attacks.RemoveAt(0);
+        return first;
+    }
+
+    public bool TakeEnd()
+    {
+        if (!_ends || _pulls.Count > 0) return false;
+        _ends = false;
+        return true;
+    }
+
+    /// <summary>Null: nobody is to be read, or one has forgotten by now that one wanted to.</summary>
+    public UnitContext? TakeTapped(double now)
+    {
+        var (unit, since) = _tapped;
+        _tapped = default;
+        return now - since <= TapLasts ? unit : null;
+    }
+
+    // When it is forgotten.
+
+    /// <summary>The turn's cards can't be played any more, or somebody has thought better of it.</summary>
+    /// <returns>Cards that have to go back into the hand.</returns>
+    public CardNodes[] ForgetPulls()
+    {
+        _ends = false;
+        // Asked in each frame in which nobody may play ahead.
+        if (_pulls.Count == 0 && Carried == null) return [];
+        CardNodes[] cards = [.. _pulls.Where(pull => pull.IsOfHand).Select(pull => pull.Card).Append(TakeCarried()).OfType<CardNodes>()];
+        _pulls.Clear();
+        return cards;
+    }
+
+    public void ForgetAttacks() => _attacks.Clear();
+    public void ForgetEnd() => _ends = false;
+
+    // What was meant once only.
+
+    /// <summary>One tap on the button that ends a phase ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
+    public bool IsSingleTap(double now)
+    {
+        if (now - _nextTakenAt < DoubleTap) return false;
+        _nextTakenAt = now;
+        return true;
+    }
+
+    /// <summary>The next tap on that button counts as soon as the warning can have been read.</summary>
+    public void ReadsWarning() => _nextTakenAt -= DoubleTap - ReadWarning;
+
+    /// <summary>What one would regret is stopped once. Whoever does it again in the same turn, with the same unit, means it.</summary>
+    public bool IsMeant(InstantMessageId warning, int turn, int unit = 0)
+    {
+        if (_warned.GetValueOrDefault(warning) == (turn, unit)) return true;
+        _warned[warning] = (turn, unit);
+        return false;
+    }
+
+    /// <summary>The turn's lead phase went by without a choice: a tap that was meant for it may come in the next one, until a card has been called there.</summary>
+    public void PassLead(int turn) => _leadPassedIn = turn;
+    public bool MayMeanLead(int turn) => _leadPassedIn == turn;
+    public void ForgetLead() => _leadPassedIn = 0;
+
+    /// <summary>A finger that rests on the board hurries the computer. Where it lets go it taps nothing.</summary>
+    public void Hurry(bool isHurried) => _afterHurry = isHurried ? LetsGo : Math.Max(0, _afterHurry - 1);
+    public bool WasHurry => _afterHurry > 0;
+}

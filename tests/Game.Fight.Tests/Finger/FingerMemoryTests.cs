@@ -1,0 +1,87 @@
+using System.Numerics;
+using Sixfold.Game.FightLab;
+
+namespace Sixfold.Tests.Fight.Finger;
+
+/// <summary>Quick fingers are ahead of the fight: nothing that they meant gets lost, and nothing happens twice.</summary>
+public class FingerMemoryTests
+{
+    private const int Turn = 3;
+    private readonly FingerMemory _finger = new();
+    private readonly PlayerContext _player = Fixture.Read(LabFight.Begin(), "P1 S=3 R1=1 hand=1,2 | P2 S=3").Fight.P1;
+
+    private CardNodes First => _player.HandCards[0];
+    private CardNodes Second => _player.HandCards[1];
+    private CardNodes OnBoard => FightUtil.ToCircle(_player.GetFieldUnitAt(CircleId.R1)!)!.Card!;
+
+    [Fact]
+    public void Cards_are_played_in_the_order_in_which_they_were_pulled_and_then_the_phase_ends()
+    {
+        Pull(OnBoard, First, Second);
+        _finger.AnnounceEnd();
+        // The lead phase moves nobody: who stands on the board waits for the main phase.
+        Assert.Equal([First, Second, null], Next(3, alsoOfField: false));
+        Assert.False(_finger.TakeEnd());
+        Assert.Equal([OnBoard, null], Next(2, alsoOfField: true));
+        Assert.Equal([true, false], [_finger.TakeEnd(), _finger.TakeEnd()]);
+    }
+
+    [Fact]
+    public void A_card_that_shows_somebody_else_by_now_was_not_meant()
+    {
+        Pull(First, Second);
+        First.Setup(Second.Unit!);
+        Assert.Equal([Second, null], Next(2, alsoOfField: true));
+    }
+
+    [Fact]
+    public void When_the_turn_is_over_cards_go_back_into_the_hand()
+    {
+        Pull(OnBoard, First);
+        _finger.Carry(Second);
+        _finger.AnnounceEnd();
+        Assert.Equal([First, Second], _finger.ForgetPulls());
+        Assert.Equal((null, null, false), (_finger.Carried, _finger.NextPull(true), _finger.TakeEnd()));
+    }
+
+    [Fact]
+    public void Who_is_pulled_again_has_another_target()
+    {
+        foreach (var (offence, defence) in new[] { (2, 1), (4, 1), (2, 3) }) _finger.Announce(new EarlyAttack(offence, 0, defence));
+        Assert.Equal([new(4, 0, 1), new(2, 0, 3), null], new[] { _finger.NextAttack(), _finger.NextAttack(), _finger.NextAttack() });
+    }
+
+    /// <summary>Seconds at which the button is tapped; ! stands for a warning, which takes a moment to read.</summary>
+    [Theory]
+    [InlineData("1 1.3 2", "1 2")]
+    [InlineData("1 1.7 2.4", "1 1.7 2.4")]
+    [InlineData("1 ! 1.2 1.4", "1 1.4")]
+    public void A_double_tap_ends_one_phase(string taps, string counted) => Assert.Equal(counted, string.Join(' ', taps.Split(' ').Where(tap =>
+    {
+        if (tap != "!") return _finger.IsSingleTap(double.Parse(tap, System.Globalization.CultureInfo.InvariantCulture));
+        _finger.ReadsWarning();
+        return false;
+    })));
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(2.1, false)]
+    public void Whoever_wanted_to_read_a_unit_soon_forgets_it(double later, bool reads)
+    {
+        _finger.AnnounceReading(OnBoard.Unit!, 10);
+        Assert.Equal(reads, _finger.TakeTapped(10 + later) != null);
+        Assert.False(_finger.HasTapped);
+    }
+
+    [Fact]
+    public void What_one_would_regret_is_stopped_once_a_turn_and_unit() => Assert.Equal(
+        [false, true, false, false, false],
+        new[] { (Turn, 2), (Turn, 2), (Turn, 4), (Turn, 2), (Turn + 1, 2) }.Select(deed => _finger.IsMeant(InstantMessageId.MissesAlone, deed.Item1, deed.Item2)));
+
+    private void Pull(params CardNodes[] cards)
+    {
+        foreach (var card in cards) _finger.Announce(new EarlyPull(card, card.Unit!, null, Vector3.Zero));
+    }
+
+    private CardNodes?[] Next(int count, bool alsoOfField) => [.. Enumerable.Range(0, count).Select(_ => _finger.NextPull(alsoOfField)?.Card)];
+}
