@@ -18,7 +18,7 @@ public sealed class ArtBook
 
     public ArtBook(string content) : this(content, Directory.GetFiles(Path.Combine(content, "art"), "*.art").Select(f => Path.GetRelativePath(content, f))) { }
 
-    /// <summary>With a list for problems, mistakes go there; without one the first ends it.</summary>
+    /// <summary>Mistakes go to the list of problems; without one the first ends the reading.</summary>
     public ArtBook(string folder, IEnumerable<string> files, List<Problem>? problems = null)
     {
         _cards = new(() => CardArt.ReadAll(folder));

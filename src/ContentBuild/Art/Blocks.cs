@@ -9,7 +9,7 @@ public sealed class Blocks<T>(string kind) : IReadOnlyDictionary<string, T>
     /// <summary>Stands for every name.</summary>
     public const string Any = "*";
 
-    /// <summary>For the book itself, which looks at everything.</summary>
+    /// <summary>The same blocks for the book itself: it looks at all of them, and no picture hangs on that.</summary>
     internal Dictionary<string, T> Unnoted { get; } = [];
 
     public T this[string name] => For(name)[name];

@@ -56,7 +56,7 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
             for (var i = x; i < x + w; i++)
                 if (skyline[i] >= y) (y, top) = (skyline[i], i);
             if (y < best.Y) best = (x, y);
-            // Anywhere left of the highest column it would lie as high.
+            // The sprite would lie as high anywhere left of the highest column.
             x = top + 1;
         }
 

@@ -10,11 +10,11 @@ public sealed class Builder(string content, string output, TextWriter log, param
     private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
     /// <summary>
-    /// What painted units gave in a run before: whoever waits for a word or a number that he has just written does with their old pictures for now.
+    /// What painted units gave in a run before. People who wait for a word or a number that they have just written do with these old pictures.
     /// </summary>
     public Dictionary<(Kind, string), string>? Painted { get; init; }
 
-    /// <summary>Goes all the way also when nothing has changed: the next run finds its own code ready.</summary>
+    /// <summary>Whether a run goes all the way though nothing has changed: so the next one finds its own code ready.</summary>
     public bool Rehearses { get; init; }
 
     /// <summary>How many old pictures had to do.</summary>
@@ -98,7 +98,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
     /// <summary>A mistake in a source says where it is; all else is one of ours.</summary>
     private static string Told(Exception e) => e is InvalidDataException or FormatException ? e.Message : e.ToString();
 
-    /// <summary>Waits until nobody else builds into this folder. Who ends, however that happens, gives the turn back.</summary>
+    /// <summary>Waits until nobody else builds into this folder. A program that ends, however that happens, gives its turn back.</summary>
     private FileStream Turn()
     {
         var path = output.TrimEnd('/') + ".lock";

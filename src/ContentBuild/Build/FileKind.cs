@@ -19,7 +19,7 @@ public abstract class FileKind(string folder, string pattern) : Kind
 
     protected virtual byte[] Read(string path) => File.ReadAllBytes(path);
 
-    /// <summary>By its ending; where any will do, by the folder's name.</summary>
+    /// <summary>A file is known by its ending; where any will do, by the folder's name.</summary>
     public override bool Takes(string path) =>
         FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path))
         && (pattern != "*" || Path.GetDirectoryName(path)!.Split('/', '\\').Contains(folder));

@@ -21,7 +21,7 @@ public sealed class Output
         (_folder, _list) = (folder, Path.Combine(folder, "built"));
         if (!File.Exists(_list)) return;
         var lines = File.ReadAllLines(_list);
-        // A power cut may have left it empty: then everything is packed anew.
+        // A power cut may have left the list empty: then everything is packed anew.
         _state = lines.FirstOrDefault("");
         foreach (var w in lines.Skip(1).Select(l => l.Split('\t')).Where(w => w.Length == 4)) _last[w[0]] = new(w[0], long.Parse(w[1]), w[2], w[3]);
     }
@@ -32,7 +32,7 @@ public sealed class Output
     public static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
     public static string Digest(IEnumerable<string> lines) => Digest(Encoding.UTF8.GetBytes(string.Join('\n', lines)));
 
-    /// <summary>All files are there and were made from this.</summary>
+    /// <summary>Whether all files are there and were made from this.</summary>
     public bool IsFrom(string state) => _state == state && _last.Values.All(IsThere);
 
     /// <summary>Any thread may call.</summary>

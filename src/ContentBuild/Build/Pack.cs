@@ -31,7 +31,7 @@ public sealed class Pack
     /// <summary>A file of its own, such as a cue sheet ("atom/common.acb") or a film. Below mw/ it comes with the program, else it is downloaded.</summary>
     public void File(string name, byte[] bytes) => Put("", name, "file", bytes);
 
-    /// <summary>Something in this bundle shows an asset, wherever that lies: its bundle opens first.</summary>
+    /// <summary>Says that something in this bundle shows an asset, wherever that lies: the asset's bundle opens first.</summary>
     public void Uses(string bundle, string asset) => Put(bundle, asset, "uses", []);
 
     /// <summary>One picture, which loads as a texture and as a sprite.</summary>

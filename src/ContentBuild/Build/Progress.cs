@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>Tells whoever waits at a terminal how far it is. A few changed files need none.</summary>
+/// <summary>Tells people at a terminal how far the build is. For a few changed files it says nothing.</summary>
 public sealed class Progress(int all) : IDisposable
 {
     private const int Many = 100;

@@ -10,7 +10,7 @@ public static class Reads
 {
     private static readonly AsyncLocal<ConcurrentDictionary<string, bool>?> Noted = new();
 
-    /// <summary>Also what is noted by threads that share the work.</summary>
+    /// <summary>What some work looks at, also in threads that share it.</summary>
     public static string[] During(Action work)
     {
         var noted = Noted.Value = [];

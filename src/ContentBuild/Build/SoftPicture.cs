@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild;
 public static class SoftPicture
 {
     private const int Quality = 74;
-    /// <summary>What is fainter has no colour of its own.</summary>
+    /// <summary>Fainter texels have no colour of their own.</summary>
     private const int Faint = 6;
 
     public static byte[] Write(int width, int height, byte[] pixels, IReadOnlyCollection<SpritePlace> places)

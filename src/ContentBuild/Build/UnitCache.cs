@@ -17,17 +17,17 @@ public sealed class UnitCache(string folder, string content)
     private static readonly string Code = Path.Combine(Home.Root, "src", "ContentBuild");
     private static readonly TimeSpan Kept = TimeSpan.FromDays(3);
 
-    /// <summary>All kinds give their bytes through these.</summary>
+    /// <summary>The code through which all kinds give their bytes.</summary>
     private static readonly string[] Writers =
     [
         "Build/AtlasSheet.cs", "Build/BlockKind.cs", "Build/FileKind.cs", "Build/Pack.cs",
         "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
     ];
 
-    /// <summary>The program that runs stays the same.</summary>
+    /// <summary>Digests of the kinds' code, which stays as it is while the program runs.</summary>
     private static readonly ConcurrentDictionary<Kind, string> Codes = [];
 
-    /// <summary>Hundreds of units name the same files.</summary>
+    /// <summary>Digests of files: hundreds of units name the same ones.</summary>
     private readonly ConcurrentDictionary<string, string> _files = [];
     private readonly ConcurrentDictionary<string, string> _reads = [];
     private readonly Lazy<Art.ArtBook> _book = new(() => new(content));
@@ -68,7 +68,7 @@ public sealed class UnitCache(string folder, string content)
     private string KeyOf(string named, string reads) =>
         reads == "" ? named : Output.Digest([named, .. reads.Split('\t').Select(read => _reads.GetOrAdd(read, StateOf))]);
 
-    /// <summary>What somebody who looks there would find now.</summary>
+    /// <summary>A digest of what a unit would find now if it looked there again.</summary>
     private string StateOf(string read)
     {
         var (kind, name) = (read.Split(' ')[0], read[(read.IndexOf(' ') + 1)..]);
@@ -80,7 +80,7 @@ public sealed class UnitCache(string folder, string content)
 
     private bool Has(string key) => File.Exists(ListOf(key)) && File.Exists(PathOf(key));
 
-    /// <summary>Whoever asks needs them: they stay for the next days.</summary>
+    /// <summary>Files that somebody has asked for stay for the next days.</summary>
     private static void Keep(params string[] files)
     {
         foreach (var file in files.Where(f => File.Exists(f) && DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept / 3))
@@ -119,7 +119,7 @@ public sealed class UnitCache(string folder, string content)
 
     private static void Put(string path, string text) => Put(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Two checkouts may draw the same at once.</summary>
+    /// <summary>Each writes a file of its own first: two checkouts may draw the same at once.</summary>
     private static void Put(string path, ReadOnlySpan<byte> bytes)
     {
         var own = $"{path}.{Environment.ProcessId}";

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild;
 [Command("content build", "[--out DIR]  packs all content that changed, and tells what players download; too much is an error, except with --unweighed")]
 public static class BuildCommand
 {
-    /// <summary>All that a player ever downloads, in megabytes. Who waits longer goes away.</summary>
+    /// <summary>All that a player ever downloads, in megabytes. People who wait longer go away.</summary>
     private const int Limit = 90;
 
     public static int Run(Options o)

@@ -71,7 +71,7 @@ public static class DrawCommand
         }
     }
 
-    /// <summary>At each facet the number of its line; those of a part stand once.</summary>
+    /// <summary>Writes the number of its line at each facet; those of a part stand once.</summary>
     private static void Numbers(SKCanvas c, Workshop w, Figure figure)
     {
         foreach (var limb in figure.Limbs.DistinctBy(l => l.Line))
@@ -84,7 +84,7 @@ public static class DrawCommand
     private static void Say(SKCanvas c, Workshop w, string text, float x, float y, float size) =>
         w.Letters.Draw(c, text, x, y, size, SKColors.White, SKColors.White, 2);
 
-    /// <summary>On a body of its own: open, looking aside, shut.</summary>
+    /// <summary>A part on a body of its own: open, looking aside, shut.</summary>
     private static void Part(SKCanvas c, Workshop w, string name)
     {
         var fold = w.Book.Folds.Values.First();
@@ -122,7 +122,7 @@ public static class DrawCommand
             Put(c, w.Cards.Card(new(0, name, figures[i].Name, "stand", name)), SKRect.Create(590 + i * 430, 200, 400, 521));
     }
 
-    /// <summary>With one figure of each Fold.</summary>
+    /// <summary>A pose, taken by one figure of each Fold.</summary>
     private static void Pose(SKCanvas c, Workshop w, string name)
     {
         var folds = w.Book.Folds.Values.ToArray();

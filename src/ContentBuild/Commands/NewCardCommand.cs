@@ -24,7 +24,7 @@ public static class NewCardCommand
 
         var content = o["root"] ?? Home.Sources;
         var cards = new Compiler(content).Cards.Values.ToArray();
-        // Name (7 digits) and skill, which is always 1 here.
+        // A card's number is made of its name (7 digits) and its skill, which is always 1 here.
         var group = Math.Max(clan * 1000000L + 1, cards.Where(c => c.Clan == clan).Select(c => c.Group).DefaultIfEmpty().Max() + 10);
         var name = $"New Card {group / 10 % 100000}";
         var path = Path.Combine(content, "cards", start.File + ".card");

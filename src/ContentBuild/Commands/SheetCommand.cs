@@ -83,7 +83,7 @@ public static class SheetCommand
         }
     }
 
-    /// <summary>Of those that stand for the rows of a table, the first few.</summary>
+    /// <summary>All posters, but only the first few of those that stand for the rows of a table.</summary>
     private static IEnumerable<Drawing> Posters(string content)
     {
         using var workshop = new Workshop(content);

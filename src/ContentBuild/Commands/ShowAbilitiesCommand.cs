@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild;
     + "--write brings docs/abilities.md up to date")]
 public static class ShowAbilitiesCommand
 {
-    /// <summary>What stands above it in the page is written by hand.</summary>
+    /// <summary>The page above this line is written by hand.</summary>
     private const string Begin = "<!-- ./dev content show abilities --write -->\n";
 
     public static int Run(Options o)

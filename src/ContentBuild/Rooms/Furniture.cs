@@ -14,13 +14,13 @@ public sealed class Furniture
 
     private readonly Dictionary<string, SKColor> _papers = [];
     private readonly Dictionary<string, Block> _blocks = [];
-    /// <summary>Those that are being read for another one.</summary>
+    /// <summary>Pieces that are being read for another one.</summary>
     private readonly HashSet<string> _within = [];
 
     public Furniture(string content, IEnumerable<string> paths)
         : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
 
-    /// <summary>Mistakes end it, unless somebody collects them.</summary>
+    /// <summary>Mistakes end the reading, unless somebody collects them.</summary>
     public Furniture(IEnumerable<(string Path, string Text)> files, ICollection<Problem>? problems = null)
     {
         var blocks = new List<Block>();

@@ -49,7 +49,7 @@ public static class FurnitureSheet
         });
     }
 
-    /// <summary>Below it, or behind it.</summary>
+    /// <summary>The cells below a piece, or behind it on the wall.</summary>
     private static IEnumerable<Side> Cells(Piece piece, bool onWall)
     {
         const float below = -.05f;

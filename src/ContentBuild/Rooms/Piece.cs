@@ -29,7 +29,7 @@ public sealed record Piece(long Id, string Name, bool IsFigure, string File, int
 
     public bool IsPrint => Print.Length > 0;
 
-    /// <summary>With both arms and both legs: these are written once.</summary>
+    /// <summary>All sides, with both arms and both legs: these are written once.</summary>
     public IReadOnlyList<Side> Whole =>
         [.. Sides, .. Sides.Where(s => Joints.GetValueOrDefault(s.Limb).X != 0).Select(s => s.Moved(Matrix4x4.CreateScale(-1, 1, 1)))];
 }

@@ -41,7 +41,7 @@ public static class Prints
         });
     }
 
-    /// <summary>A piece of it, for shop and warehouse.</summary>
+    /// <summary>A piece of the print, for shop and warehouse.</summary>
     public static Drawing Sample(Piece piece, Furniture furniture, string name)
     {
         using var whole = ContactSheet.Image(Paint(piece, furniture, name));
@@ -63,7 +63,7 @@ public static class Prints
         c.DrawRect(x, y, w, h, paint);
     }
 
-    /// <summary>Along the foot of each wall, a little deeper, with a pale edge.</summary>
+    /// <summary>A band along the foot of each wall, a little deeper, with a pale edge.</summary>
     private static void Wainscot(SKCanvas c, SKColor colour, int width, int height)
     {
         var top = height - Grain * .62f;

@@ -147,7 +147,7 @@ internal static class RoomBox
         }
     }
 
-    /// <summary>Stands on the back wall, before the print of its own light.</summary>
+    /// <summary>A lantern on the back wall, before the print of its own light.</summary>
     private static IEnumerable<Side> Lantern()
     {
         var (wire, paper) = (new Side([], new(247, 200, 110)), new Side([], new(255, 222, 150)) { Sheen = Sheen.Glows });

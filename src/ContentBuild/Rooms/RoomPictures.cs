@@ -39,7 +39,7 @@ public sealed class RoomPictures : Kind
 
         var furniture = new Furniture(content, unit.Files);
         foreach (var picture in Thumbnails(furniture)) pack.SoftTexture("thumbnail/" + picture.Name, picture);
-        // Layouts show some of them, and small.
+        // Layouts show some things, and small.
         pack.SoftAtlas("menus/roomthing", "roomthing", Thumbnails(furniture, Thumbnail.Size / 2));
         foreach (var piece in furniture.Pieces.Values)
         {
@@ -79,7 +79,7 @@ public sealed class RoomPictures : Kind
             """));
     }
 
-    /// <summary>One unit high. Its first child carries the animator, below it hang the limbs for clips to turn.</summary>
+    /// <summary>A figure one unit high. Its first child carries the animator, below it hang the limbs for clips to turn.</summary>
     private static void Figure(Piece piece, Pack pack)
     {
         var bundle = $"char/m3d{piece.Id:D9}";

@@ -8,9 +8,9 @@ namespace Sixfold.ContentBuild.Rooms;
 public sealed record Side(Vector3[] Corners, SKColor Colour)
 {
     public Sheen Sheen { get; init; }
-    /// <summary>Without the pale line where the card is cut.</summary>
+    /// <summary>Whether the pale line is missing where the card is cut.</summary>
     public bool Plain { get; init; }
-    /// <summary>What it moves with, on a figure.</summary>
+    /// <summary>The limb that the side moves with, on a figure.</summary>
     public string Limb { get; init; } = "";
 
     public bool Glows => Sheen == Sheen.Glows;

@@ -33,7 +33,7 @@ public static class SolidPainter
 {
     private const int Fine = 2, Steps = 96;
 
-    /// <summary>Texels twice as fine in each direction, then halved.</summary>
+    /// <summary>Paints texels twice as fine in each direction, then halves them.</summary>
     public static SKImage Paint(IReadOnlyList<Side> sides, View view, Light light, int width, int height, float line)
     {
         var (w, h) = (width * Fine, height * Fine);
@@ -123,7 +123,7 @@ public static class SolidPainter
             var to = _light.Lamp - point;
             var far = to.Length();
             var lamp = MathF.Max(0, Vector3.Dot(Normal, to) / far * .85f + .15f) / (1 + far * far / (_light.Reach * _light.Reach));
-            // A little deeper at the foot.
+            // Things are a little deeper in colour at the foot.
             var foot = 1 - .22f * MathF.Exp(-MathF.Max(0, point.Y) / 2.5f) * (1 - MathF.Abs(Normal.Y));
             var front = _light.FrontStrength * MathF.Max(0, Vector3.Dot(Normal, _light.Front));
             return (_light.Everywhere * (1 + .25f * Normal.Y) + front + _light.Strength * lamp) * foot;

@@ -12,7 +12,7 @@ public static class Noises
         ["wood"] = (tape, at, seconds, gain, pan) => Beat(tape, at, Math.Min(seconds, 0.12f), gain, pan, from: 900, to: 700, skin: 0.25f),
         ["brush"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain, pan, _ => 6500, t => MathF.Exp(-t * 9)),
         ["paper"] = Paper,
-        // Towards the listener and away again, or past him.
+        // Wind comes towards the listener and goes away again, a gust goes past him.
         ["wind"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain * 1.4f, pan, t => 500 + 2600 * t, t => MathF.Sin(MathF.PI * t)),
         ["gust"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain * 1.4f, pan, t => 3600 - 3100 * t, t => (1 - t) * Math.Min(1, t * 30)),
         ["ember"] = Ember,

@@ -8,7 +8,7 @@ public static class OggWriter
     private const int Block = 1024;
 
     /// <summary>
-    /// Out of one. All sounds have the same: the encoder's tables are shared, and two qualities side by side would damage both.
+    /// From 0 to 1. All sounds have the same quality: the encoder's tables are shared, and two qualities side by side would damage both.
     /// From 0.2 to 0.4, what it makes of a single channel can't be read back.
     /// </summary>
     private const float Quality = 0.1f;

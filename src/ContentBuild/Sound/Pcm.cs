@@ -7,7 +7,7 @@ public sealed record Pcm(int Rate, params float[][] Channels)
 
     public int Frames => Channels[0].Length;
 
-    /// <summary>What players would hear as a click, a crackle or nothing at all.</summary>
+    /// <summary>The fault that players would hear as a click, a crackle or nothing at all.</summary>
     public string? Fault(bool loop)
     {
         var peak = Channels.Max(c => c.Length == 0 ? 0 : c.Max(MathF.Abs));

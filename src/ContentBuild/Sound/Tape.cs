@@ -15,7 +15,7 @@ public sealed class Tape(float seconds, bool loop = false)
     public static int Frames(float seconds) =>
         seconds is > 0 and <= Longest ? (int)(seconds * Rate) : throw new FormatException($"a sound lasts up to {Longest} seconds, not {seconds}");
 
-    /// <summary>False when nothing further can be heard.</summary>
+    /// <summary>Adds a sample; false when nothing further can be heard.</summary>
     public bool Add(int frame, float sample, float pan)
     {
         if (frame >= Left.Length)
@@ -29,7 +29,7 @@ public sealed class Tape(float seconds, bool loop = false)
         return true;
     }
 
-    /// <summary>Evened out to one loudness; what doesn't loop ends in silence. Small sounds need one channel only.</summary>
+    /// <summary>The sound, evened out to one loudness; what doesn't loop ends in silence. Small sounds need one channel only.</summary>
     public Pcm Finish(bool stereo)
     {
         if (!stereo)

@@ -49,7 +49,7 @@ public sealed record Timbre(
 
         for (int i = 0, heard = Partials.Length; ; i++)
         {
-            // The high ones fall silent first.
+            // High partials fall silent first.
             while (heard > 1 && levels[heard - 1] < Silent) heard--;
             var time = (float)i / Tape.Rate;
             var envelope = gain * Math.Min(1, time / Attack) * (i > held ? MathF.Exp(-(i - held) / (Release * Tape.Rate)) : 1);

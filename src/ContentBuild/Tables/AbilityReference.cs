@@ -39,11 +39,11 @@ public sealed partial class AbilityReference(string content)
         yield return $"{kinds.Length} kinds: {kinds.Count(Works)} work, {kinds.Count(kind => !Works(kind))} do nothing";
     }
 
-    /// <summary>Empty when nothing has this name. A word may stand for several things, such as a trigger and an execution.</summary>
+    /// <summary>All about a word; empty when nothing has this name. A word may stand for several things, such as a trigger and an execution.</summary>
     public IEnumerable<string> Explain(string name) =>
         _compiler.Language.Kinds.Where(kind => kind.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).SelectMany(Explain);
 
-    /// <summary>What no case shows.</summary>
+    /// <summary>Words that no case shows.</summary>
     public IEnumerable<string> Untried =>
         _compiler.Language.Kinds.Where(kind => Works(kind) && CaseOf(kind) == null).Select(kind => $"{kind.Family} {kind.Name}");
 

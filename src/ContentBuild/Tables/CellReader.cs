@@ -47,7 +47,7 @@ public static partial class CellReader
         word is { Length: 7 or 9 } && word[0] == '#' && uint.TryParse(word.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bytes)
             ? Rgba.FromBytes(word.Length == 7 ? bytes << 8 | 0xff : bytes) : word == "" ? default : throw new SourceFault($"{column.Name}: '{word}' is no colour like #c0ffee");
 
-    /// <summary>Not the one in a counted word: cop(y|ies).</summary>
+    /// <summary>A bar between values, but not the one in a counted word: cop(y|ies).</summary>
     [GeneratedRegex(@"\|(?![^()|]*\))")]
     private static partial Regex Divider();
 }

@@ -4,7 +4,7 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// What layouts say. Reading them takes as long as all other tables together: whoever builds again and again reads only those that have changed.
+/// What layouts say. Reading them takes as long as all other tables together: a build that follows each saved file reads only those that have changed.
 /// </summary>
 public static class LayoutTexts
 {

@@ -9,7 +9,7 @@ public sealed record Place(string File, int Line)
     /// <summary>A row that no file names.</summary>
     public static readonly Place Program = new("a program", 0);
 
-    /// <summary>For things that were always there and stay.</summary>
+    /// <summary>Dates of things that were always there and stay.</summary>
     public const string Always = "2020/01/01 05:00:00", Forever = "2099/12/31 23:59:59";
 
     public override string ToString() => Line == 0 ? File : $"{File}:{Line}";

@@ -11,7 +11,7 @@ public static class StoryFolder
     private const int Lines = 3;
     /// <summary>The engine's texts are for one thread, and pictures of several stories are drawn at once.</summary>
     private static readonly Lock Measuring = new();
-    /// <summary>Stands in for the player: the longest name that there can be is about as wide.</summary>
+    /// <summary>The player's name while texts are measured: the longest that there can be is about as wide.</summary>
     private const string LongName = "Wintermorning";
 
     public static StoryWords Words(string content)
@@ -38,7 +38,7 @@ public static class StoryFolder
         }
     }
 
-    /// <summary>Each chapter of the main story has one: "chapter_0101".</summary>
+    /// <summary>Each chapter of the main story has a film: "chapter_0101".</summary>
     private static string[] Films(string content) => !Directory.Exists(Path.Combine(content, "story")) ? [] :
         [.. Directory.GetFiles(Path.Combine(content, "story"), "?-*.story").Select(StoryPictures.FilmOf).Distinct().Order(StringComparer.Ordinal)];
 

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Play mats: a large sheet of lit paper, creased towards the lead circle, with a place pressed in for each pile.</summary>
 public static class Mats
 {
-    // As wide as half the gap between the mats, which the seam closes.
+    // The margin is as wide as half the gap between the mats, which the seam closes.
     private const float Margin = 35, Density = 1.1f, Corner = 70;
     private static readonly SKColor Gold = new(247, 190, 92);
 

@@ -39,7 +39,7 @@ public static class Pointers
         foreach (var (colour, corners) in Facets) Paper.Polygon(c, colour, corners);
     });
 
-    /// <summary>Drawn to the right; its head keeps its shape.</summary>
+    /// <summary>An arrow to the right; its head keeps its shape.</summary>
     private static Drawing Way(string name) => Easel.Draw(name, 96 * Density, 52 * Density, c =>
     {
         c.Scale(Density);

@@ -8,7 +8,7 @@ public static class Rings
     public const int Width = 280, Height = 330, LeadWidth = 320, LeadHeight = 392, Margin = 26;
     private const float Density = 1.4f;
 
-    // From the upper right on, clockwise: light comes from the upper left.
+    // Six sides from the upper right on, clockwise: light comes from the upper left.
     private static readonly float[] Light = [.10f, -.16f, -.34f, -.22f, .10f, .34f];
 
     public static Drawing Draw(string name, Fold fold, bool lead)
@@ -87,7 +87,7 @@ public static class Rings
         return builder.Detach();
     }
 
-    /// <summary>From the top, clockwise. The long sides stand upright, so that a card fits in, standing or at rest.</summary>
+    /// <summary>Corners from the top, clockwise. The long sides stand upright, so that a card fits in, standing or at rest.</summary>
     private static SKPoint[] Points(float w, float h, float inset)
     {
         var (x, y) = (w / 2 - inset, h / 2 - inset * 1.12f);

@@ -13,7 +13,7 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
 
     private static readonly string[] Rarities = ["", "C", "R", "RR", "RRR"];
 
-    /// <summary>By number. Mistakes in card files are the checker's: here such lines are left out.</summary>
+    /// <summary>All cards by number. Mistakes in their files are the checker's: here such lines are left out.</summary>
     public static Blocks<CardArt> ReadAll(string content)
     {
         var cards = new Blocks<CardArt>("card");

@@ -75,7 +75,7 @@ public static class CardIcons
         for (var i = 0; i < 6; i++) Facet(c, i, R - 9.5f, ground.Tone(Light[i]));
     }
 
-    // From the upper right on, clockwise: light comes from the upper left.
+    // Six facets from the upper right on, clockwise: light comes from the upper left.
     private static readonly float[] Light = [.05f, -.12f, -.28f, -.20f, .06f, .24f];
 
     private static void Facet(SKCanvas c, int i, float r, SKColor colour)

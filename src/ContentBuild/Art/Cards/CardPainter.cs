@@ -21,7 +21,7 @@ public sealed class CardPainter(ArtBook book)
         return easel;
     }
 
-    /// <summary>As wide as the card and round the head of whoever stands in front.</summary>
+    /// <summary>A part of the card, as wide as that, round the head of the foremost figure.</summary>
     public Easel Crop(CardArt card, Easel whole)
     {
         var stage = new Stage(whole.Canvas, Width, Height, Named(book.Scenes, card.Scene, card).Fold, new Dice(""));

@@ -16,7 +16,7 @@ public static class Frames
 
     private sealed record Foil(SKColor Light, SKColor Deep, float Strip, float Corner, int Crests);
 
-    /// <summary>By rarity: paper, copper, silver, gold. 0 is a card without one.</summary>
+    /// <summary>Foils by rarity: paper, copper, silver, gold. 0 is a card without one.</summary>
     private static readonly Foil[] Foils =
     [
         new(new(255, 250, 238), new(214, 190, 158), 13, 34, 0),
@@ -68,7 +68,7 @@ public static class Frames
         c.Restore();
     }
 
-    /// <summary>Folded back and forth: light and deep pieces in turn, a shadow on the picture below.</summary>
+    /// <summary>The strip is folded back and forth: light and deep pieces in turn, a shadow on the picture below.</summary>
     private static void Strip(SKCanvas c, Foil foil, float strip)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
@@ -146,7 +146,7 @@ public static class Frames
     }
 
     /// <summary>
-    /// Bears the power: a dark band from the left edge, where cards of a full hand still show.
+    /// A dark band for the power, from the left edge, where cards of a full hand still show.
     /// It lies over the folded corner, so that digits stand on nothing bright.
     /// </summary>
     private static void Ribbon(SKCanvas c, Foil foil)

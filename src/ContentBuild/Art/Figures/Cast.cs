@@ -14,7 +14,7 @@ public static class Cast
             cut.Soft(5, 11, 8, Tint.Dark.Alpha(.6f), SKBlendMode.SrcOver);
             cut.Edge(1.6f, s.Fold.Glow.Mix(SKColors.White, .45f).Alpha(.85f));
             cut.Flat(0, 0, null);
-            // Whoever stands behind the last one stays in the dusk.
+            // All but the foremost stay in the dusk.
             if (i < stands.Count - 1) cut.Flat(0, 0, s.Fold.Near.Alpha(MathF.Min(.58f, .44f * (stands.Count - 1 - i))));
         }
     }

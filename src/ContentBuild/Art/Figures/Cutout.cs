@@ -31,7 +31,7 @@ internal sealed class Cutout : IDisposable
         return new(s, easel.Picture(), place);
     }
 
-    /// <summary>As it is, or all in one colour.</summary>
+    /// <summary>The figure as it is, or all in one colour.</summary>
     public void Flat(float x, float y, SKColor? colour)
     {
         using var filter = colour is { } c ? SKColorFilter.CreateBlendMode(c, SKBlendMode.SrcIn) : null;

@@ -34,22 +34,22 @@ public sealed class Fighter
             else section = named;
     }
 
-    /// <summary>From the bridge of the nose down to the end of every coat.</summary>
+    /// <summary>The end of every coat, measured from the bridge of the nose.</summary>
     public const float Hem = 2.52f;
 
     public Block Text { get; }
     public string Name { get; }
     public int Id { get; }
     public long Skin { get; }
-    /// <summary>As who he lives at home; 0: he doesn't.</summary>
+    /// <summary>The fighter's number among those who can live at home; 0: he doesn't.</summary>
     public long HomeSkin { get; }
     public int Clan { get; }
     /// <summary>The scene behind the fighter's pictures.</summary>
     public string Home { get; }
-    /// <summary>From the bridge of the nose up to the end of hair, hat or antlers.</summary>
+    /// <summary>How far hair, hat or antlers reach above the bridge of the nose.</summary>
     public float Height => -Box("front", 1, -1).Top;
 
-    /// <summary>Around the bridge of the nose; a head is about one unit wide. Without an expression the face stays empty.</summary>
+    /// <summary>Paints the fighter around the bridge of the nose; a head is about one unit wide. Without an expression the face stays empty.</summary>
     public void Paint(SKCanvas c, Expression? expression, bool raised = false, float tilt = 0)
     {
         var unit = 1 / c.TotalMatrix.MapRadius(1);

@@ -8,10 +8,10 @@ public sealed class FighterPainter(ArtBook book)
     public const int Width = 640, Height = 900, Face = 256;
     private const float Unit = 213, Crown = 1.2f;
 
-    /// <summary>From head to coat hem, cut out.</summary>
+    /// <summary>A fighter from head to coat hem, cut out.</summary>
     public Easel Whole(Fighter f, string expression, bool raised = false, float tilt = 0) => Whole(f, expression, raised, tilt, 1);
 
-    /// <summary>For stages that end a little above a bare head: whoever wears a tall hat is smaller, on the same hem.</summary>
+    /// <summary>A fighter for stages that end a little above a bare head: a tall hat makes him smaller, on the same hem.</summary>
     public Easel Fitted(Fighter f, string expression, bool raised = false, float tilt = 0) =>
         Whole(f, expression, raised, tilt, MathF.Min(1, (Fighter.Hem + Crown) / (Fighter.Hem + f.Height)));
 

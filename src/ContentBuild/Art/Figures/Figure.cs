@@ -33,18 +33,18 @@ public sealed class Figure
         }
     }
 
-    /// <summary>Where it usually lives.</summary>
+    /// <summary>Where the figure usually lives.</summary>
     public Fold Home { get; }
     public Block Text { get; }
     public Limb[] Limbs { get; }
     public string Name => Text.Name;
     public SKPoint Head { get; }
-    /// <summary>All that it can cover while it bends nothing.</summary>
+    /// <summary>All that the figure can cover while it bends nothing.</summary>
     public SKRect Box { get; }
-    /// <summary>How much lower it belongs: who sits has no feet to show.</summary>
+    /// <summary>How much lower a sitting figure belongs: it has no feet to show.</summary>
     public float Seat => _traits.Number("seat", 0);
 
-    /// <summary>Around the origin, one unit large; light falls from the left or from the right.</summary>
+    /// <summary>Paints the figure around the origin, one unit large; light falls from the left or from the right.</summary>
     public void Paint(SKCanvas c, Fold fold, bool litLeft, float turn = 0, Bend? bend = null)
     {
         var own = fold.With(_traits);

@@ -31,13 +31,13 @@ public enum Lid { Always, Open, Shut }
 public sealed record Joint(string Name, SKPoint At);
 
 /// <summary>One facet where it belongs on a figure, and what moves it.</summary>
-/// <param name="Facet">Around the origin if it comes from a part.</param>
-/// <param name="At">Where a part is put.</param>
-/// <param name="IsTwin">What stands as written stands so on both sides: the light in two eyes.</param>
-/// <param name="Joint">What turns it.</param>
-/// <param name="Look">How far it follows the eyes.</param>
-/// <param name="Lid">Whether it belongs to open or to shut eyes.</param>
-/// <param name="Line">Where it is written in the figure's file.</param>
+/// <param name="Facet">The facet; one of a part lies around the origin.</param>
+/// <param name="At">Where the part is put.</param>
+/// <param name="IsTwin">Whether both sides show the facet as written, as the light in two eyes.</param>
+/// <param name="Joint">What turns the facet.</param>
+/// <param name="Look">How far the facet follows the eyes.</param>
+/// <param name="Lid">Whether the facet belongs to open or to shut eyes.</param>
+/// <param name="Line">Where the facet is written in the figure's file.</param>
 public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, float Look, Lid Lid, int Line)
 {
     /// <summary>How far a pupil of full size goes.</summary>
@@ -91,7 +91,7 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
                 var facet = Facet.Read(part, text, own);
                 var path = new SKPath();
                 facet.Path.Transform(SKMatrix.CreateRotationDegrees(turn).PostConcat(SKMatrix.CreateScale(size, size)), path);
-                // What stands alone is drawn as it is written.
+                // A part that stands alone is drawn as written.
                 var colour = twice ? facet.Colour : char.ToUpperInvariant(facet.Colour);
                 yield return new(facet with { Path = path, Stroke = facet.Stroke * size, Colour = colour }, at, twice && at.X != 0, joint, look, lid, line);
             }

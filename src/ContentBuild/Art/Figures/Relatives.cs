@@ -8,7 +8,7 @@ public sealed class Relatives(ArtBook book)
     private const int Grid = 40;
     private readonly Dictionary<string, bool[]> _outlines = [];
 
-    /// <summary>The nearest of these, with the part that both outlines share.</summary>
+    /// <summary>The most alike of these figures, with the part that both outlines share.</summary>
     public IEnumerable<(string Name, float Alike)> Of(string figure, IEnumerable<string> others) =>
         others.Where(o => o != figure).Distinct().Select(o => (o, Alike(Outline(figure), Outline(o)))).OrderByDescending(o => o.Item2)
             .ThenBy(o => o.o, StringComparer.Ordinal);

@@ -15,7 +15,7 @@ public sealed class CardPictures : Painting
         Draw(new ArtBook(content), new(long.Parse(words[0]), words[4], words[1], words[2], words[3]), pack);
     }
 
-    /// <summary>Under the names that the game forms from a card's number.</summary>
+    /// <summary>Packs a card's pictures under the names that the game forms from its number.</summary>
     private static void Draw(ArtBook book, CardArt card, Pack pack)
     {
         var number = card.Illustration;

@@ -38,7 +38,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
         return own == null ? SeasonBoard.Violet : Icons.Colours[own[^1]];
     }
 
-    /// <summary>Cards leave tokens behind when none is left.</summary>
+    /// <summary>A card's square shows tokens once no card is left on it.</summary>
     private static IEnumerable<Drawing> Square(Workshop w, Square square, SKColor core)
     {
         yield return Square(w, square, $"square{square.Id}", square.Kind switch

@@ -24,7 +24,7 @@ public sealed class FighterPuppets() : Painting("Art/Puppets")
 
         // All edges first: only the outline of the whole shows.
         var lines = sheets.Select(s => Line(s, atlas, "_edge")).Concat(sheets.Select(s => Line(s, atlas, ""))).ToList();
-        // Once it is up, the raised arm lies over the body.
+        // The raised arm lies over the body once it is up.
         var raised = sheets.Where(s => s.Part.EndsWith("Behind", StringComparison.Ordinal))
             .Select(s => Line(s with { Part = s.Part.Replace("Behind", "") }, atlas, "", "_over"));
         lines.InsertRange(lines.FindIndex(l => l.Contains("@body ")) + 1, raised);

@@ -65,7 +65,7 @@ public sealed partial class MenuCast : Painting
         if (fighter.Id == 0) yield break;
         yield return One("win", "pleased", true, 4);
 
-        // Round, before the fighter's own sky.
+        // A round face before the fighter's own sky.
         const int side = 192;
         using var smiling = painter.Whole(fighter, "smile");
         using var picture = smiling.Picture();
@@ -90,7 +90,7 @@ public sealed partial class MenuCast : Painting
 
     private static Drawing Medal(ArtBook book, CardArt card)
     {
-        // No screen shows one larger than 256.
+        // No screen shows a medal larger than 256.
         const int side = 320, drawn = 448;
         var (figure, fold) = (book.Figures[card.Figure], book.Scenes[card.Scene].Fold);
         return Easel.Draw("face", side, side, c =>

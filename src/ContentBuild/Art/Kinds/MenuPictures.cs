@@ -58,7 +58,7 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["title_stage"] = w => TitleArt.Stage(w.Book),
     };
 
-    /// <summary>Always there, also before the first download: what frames every menu, and the title.</summary>
+    /// <summary>Pictures that come with the program, since they are needed before the first download: what frames every menu, and the title.</summary>
     private static readonly string[] Shipped = ["menu", "title", "title_stage", "titlefold"];
 
     public override IEnumerable<Unit> Units(string content) => Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name));

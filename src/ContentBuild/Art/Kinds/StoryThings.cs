@@ -8,7 +8,7 @@ public sealed class StoryThings : Painting
     private const int Texels = 208;
     private const float Edge = 3.6f;
 
-    /// <summary>Only what some story shows.</summary>
+    /// <summary>Only things that some story shows.</summary>
     public override IEnumerable<Unit> Units(string content) =>
         Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file)))
             .Where(line => line.StartsWith("@thing ", StringComparison.Ordinal))
@@ -21,7 +21,7 @@ public sealed class StoryThings : Painting
         pack.SoftTexture("thing/" + name, sheet.Finish(name) with { Density = 1 });
     }
 
-    /// <summary>Cut out of paper like the people beside it, and standing on the lower edge.</summary>
+    /// <summary>A thing is cut out of paper like the people beside it, and stands on the lower edge.</summary>
     public static Easel Paint(ArtBook book, string name)
     {
         using var inner = new Easel(Texels, Texels);

@@ -30,7 +30,7 @@ public sealed class TipPictures : Painting
         using var picture = Paint(workshop, tip);
         var bytes = picture.Jpeg();
         pack.Jpeg("scenes/fight", $"tip_{tip.Name}", bytes, Density);
-        // The manual fetches them one by one.
+        // The manual fetches its pictures one by one.
         pack.Jpeg($"help/desc/{tip.Name}", tip.Name, bytes, Density);
     }
 

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>A chest of drawers: what waits inside shines out above the front.</summary>
 public static partial class DailyArt
 {
-    /// <summary>Seen a little from above: the board on top catches the light of the window.</summary>
+    /// <summary>The chest is seen a little from above: the board on top catches the light of the window.</summary>
     private static void Chest(SKCanvas c)
     {
         Shadow(c, 6, 40, 628, 600, 8, 10, .7f);

@@ -40,7 +40,7 @@ public static partial class DailyArt
         Lantern(c, 612, 150, 44, true, .2f);
     }
 
-    /// <summary>To the left, seen from the edge.</summary>
+    /// <summary>The door's leaf, open to the left and seen from its edge.</summary>
     private static void OpenLeaf(SKCanvas c)
     {
         Paper.Polygon(c, new(64, 130, 146), 338, 132, 290, 112, 290, 372, 338, 352);
@@ -49,7 +49,7 @@ public static partial class DailyArt
         Lights.Glow(c, 296, 244, 5, new(255, 226, 140));
     }
 
-    /// <summary>Two boards, and a small window: somebody is still awake.</summary>
+    /// <summary>The door's leaf from the front: two boards, and a small window, since somebody is still awake.</summary>
     private static void ShutLeaf(SKCanvas c)
     {
         SKColor wood = new(46, 102, 126);

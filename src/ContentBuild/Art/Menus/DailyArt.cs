@@ -53,7 +53,7 @@ public static partial class DailyArt
         c.DrawRoundRect(x, y, w, h, r, r, paint);
     }
 
-    /// <summary>A number is written on it; the ends are torn from a roll.</summary>
+    /// <summary>A ticket torn from a roll, with room for a number.</summary>
     private static void Ticket(SKCanvas c)
     {
         using var shape = Make(b =>

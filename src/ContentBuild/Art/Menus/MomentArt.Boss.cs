@@ -25,7 +25,7 @@ public static partial class MomentArt
         c.DrawImage(someone, SKRect.Create(-80, 8, 640, 900), Fine, isSeen ? null : dusk);
     }
 
-    /// <summary>The beacon's light, cut out and stood up behind him.</summary>
+    /// <summary>The beacon's light, cut out and stood up behind the boss.</summary>
     private static void Moon(SKCanvas c)
     {
         Lights.Glow(c, 200, 200, 199, new(255, 150, 70));

@@ -56,7 +56,7 @@ public static partial class MomentArt
         Stroke(c, rib.Alpha(.8f), wide * .012f, P(-.28f, top), P(-.48f, belly), P(-.28f, foot), P(-.48f, belly));
         Stroke(c, rib.Alpha(.8f), wide * .012f, P(.28f, top), P(.48f, belly), P(.28f, foot), P(.48f, belly));
         Stroke(c, lit ? Gold.Tone(.25f) : paper.Tone(.35f), wide * .022f, outline);
-        // Its hat and its shoe.
+        // The lantern's hat and shoe.
         Face(c, cap.Tone(.12f), P(-.72f, top + .015f), P(0, top + .015f), P(0, .08f), P(-.3f, .08f));
         Face(c, cap.Tone(-.2f), P(.72f, top + .015f), P(0, top + .015f), P(0, .08f), P(.3f, .08f));
         Face(c, cap.Tone(.05f), P(-.68f, foot - .012f), P(0, foot - .012f), P(0, .9f), P(-.42f, .9f));
@@ -92,7 +92,7 @@ public static partial class MomentArt
         return SKColor.FromHsl(hue, MathF.Min(92, strong * 1.5f), light);
     }
 
-    /// <summary>Lit from above left; the other side isn't there yet.</summary>
+    /// <summary>Somebody steps into the light: lit from above left, the other side still in the dark.</summary>
     private static Drawing Stepping(Workshop w, string name) => Easel.Draw(name, 640, 900, c =>
     {
         var f = w.Book.Fighters[name];

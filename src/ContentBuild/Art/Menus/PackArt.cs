@@ -8,7 +8,7 @@ public static partial class PackArt
 {
     private static readonly SKColor Cream = new(255, 246, 227);
 
-    /// <summary>Folded ones, and one that lies open.</summary>
+    /// <summary>Folded packs, and one that lies open.</summary>
     public static IEnumerable<Drawing> All(Workshop w) =>
     [
         .. Looks.Select(l => Sheet(l.Name, 440, 500, c => Sealed(c, w, l, 220, 244))),

@@ -65,7 +65,7 @@ public static partial class PeopleArt
         using (var inlay = Hexagon(x, y, radius - 16)) s.Line(Light.Alpha(.9f), 2.4f, inlay);
         using (var inner = Hexagon(x, y, radius - 30)) s.Line(Gold.Alpha(.45f), 1.4f, inner);
 
-        // The lamp over it.
+        // The lamp over the table.
         Lights.Glow(c, x, y, 220, new SKColor(255, 220, 140).Alpha(.85f), SKBlendMode.Plus);
         using (var cap = Hexagon(x, y, 42)) Paper.Sheet(c, cap, new(150, 60, 52), 6);
         var panes = Six(x, y, 36);

@@ -22,7 +22,7 @@ public static class PopUpCard
 
         yield return Sheet($"popupcard_{id}", 640, 440, c =>
         {
-            // As it lies on the table, its foot to us.
+            // The card lies on the table, its foot to us.
             SKPoint[] to = [new(138, 30), new(502, 30), new(594, 366), new(46, 366)];
             using (var shape = Flat(to))
             {

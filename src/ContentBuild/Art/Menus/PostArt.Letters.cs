@@ -38,7 +38,7 @@ public static partial class PostArt
         }
     }
 
-    /// <summary>An opened one: the flap stands up, the sheet has come out of it.</summary>
+    /// <summary>An opened letter: the flap stands up, the sheet has come out of it.</summary>
     private static void Letter(SKCanvas c, float width, float height)
     {
         Lights.Glow(c, width / 2, height / 2, width / 2, new SKColor(255, 205, 120).Alpha(.5f));
@@ -94,7 +94,7 @@ public static partial class PostArt
         c.Restore();
     }
 
-    /// <summary>Who isn't there yet: cut from dark paper, the light behind catches the edge.</summary>
+    /// <summary>A fighter who isn't there yet, cut from dark paper: the light behind catches the edge.</summary>
     private static Drawing Silhouette(Workshop w, string name)
     {
         using var whole = w.Fighters.Whole(w.Book.Fighters[name], "normal");

@@ -25,7 +25,7 @@ public static partial class SeasonArt
         Sheet("dieChosen", 150, 156, c => Die(c, 5, Chosen, Light, Light)),
     ];
 
-    /// <summary>Each shows the number that it will fall on.</summary>
+    /// <summary>Each special die shows the number that it will fall on.</summary>
     public static IEnumerable<Drawing> SpecialDice() =>
         Enumerable.Range(1, 6).Select(number => Sheet($"seasonevent@dice2_{number}", 150, 156, c => Die(c, number, Chosen, Light, Light)));
 
@@ -61,7 +61,7 @@ public static partial class SeasonArt
         }),
     ];
 
-    /// <summary>Folded from one sheet, heavy enough to make the houses hop.</summary>
+    /// <summary>A die folded from one sheet, heavy enough to make the houses hop.</summary>
     private static void Die(SKCanvas c, int number, SKColor paper, SKColor pip, SKColor edge)
     {
         // Opposite sides make seven, so the other two can't be the number or what it hides.

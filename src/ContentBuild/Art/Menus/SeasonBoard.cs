@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>The season's board as it lies on the table, seen by the board's own camera: the folded sheet, and the squares of its ring.</summary>
 public static class SeasonBoard
 {
-    /// <summary>Inside a lamplighter's token.</summary>
+    /// <summary>The colour inside a lamplighter's token.</summary>
     public static readonly SKColor Core = new(176, 56, 44);
     public static readonly SKColor Cream = new(255, 243, 218), Ember = new(236, 92, 56), Teal = new(44, 146, 168), Violet = new(122, 82, 190);
 
@@ -20,7 +20,7 @@ public static class SeasonBoard
         return new(320 + Lens * u / deep, 568 + Lens * (Sin * v - Cos * high) / deep);
     }
 
-    /// <summary>What is drawn on the ground, or on a sheet so high above it.</summary>
+    /// <summary>Lays what is drawn onto the ground, or onto a sheet so high above it.</summary>
     private static SKMatrix Lay(float high)
     {
         var deep = Far - Sin * high;
@@ -135,7 +135,7 @@ public static class SeasonBoard
 
                 break;
             case "*":
-                // A card stands on it.
+                // A star marks a special card.
                 c.Translate(24, 24);
                 c.Scale(8);
                 Icons.Paint(c, w.Book.Icons["star"]);

@@ -68,7 +68,7 @@ public static partial class TheatreArt
         return easel;
     }
 
-    /// <summary>Somebody has put them out. One hangs crooked, as always.</summary>
+    /// <summary>Lamps that somebody has put out. One hangs crooked, as always.</summary>
     private static void DarkLamps(SKCanvas c, Stage s)
     {
         using var rope = Make(b => { b.MoveTo(-10, 96); b.QuadTo(330, 236, 650, 104); });

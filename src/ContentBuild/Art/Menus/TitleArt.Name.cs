@@ -22,7 +22,7 @@ public static partial class TitleArt
         ('D', 76, [new(true, new(13, 13), new(40, 13), new(63, 36), new(63, 64), new(40, 87), new(13, 87))]),
     ];
 
-    /// <summary>Each is a picture of its own, so that they can drop into place; together they are 592 wide and bend like a bow.</summary>
+    /// <summary>Each letter is a picture of its own, so that it can drop into place; all of them are 592 wide and bend like a bow.</summary>
     private static Drawing NameLetter(int number)
     {
         const float gap = 12, scale = 1.035f;

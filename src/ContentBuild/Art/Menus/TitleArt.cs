@@ -26,7 +26,7 @@ public static partial class TitleArt
         yield return Workshop.Cut("title_wick", wick, new(0, 0, CardPainter.Width, CardPainter.Height), 378, 493) with { Density = 1 };
     }
 
-    /// <summary>The front flaps hide her coat, and nothing of it shows beside them. The layout puts her at 85, 178, 470 wide.</summary>
+    /// <summary>Pell in the window: the front flaps hide her coat, and nothing of it shows beside them. The layout puts her at 85, 178, 470 wide.</summary>
     private static Drawing InTheWindow(Workshop w, Fighter pell)
     {
         using var raised = w.Fighters.Whole(pell, "pleased", true, 4);
@@ -58,7 +58,7 @@ public static partial class TitleArt
         for (var i = 0; i < Word.Length; i++) yield return NameLetter(i);
     }
 
-    /// <summary>Turned so that the hinge lies level.</summary>
+    /// <summary>A flap, turned so that its hinge lies level.</summary>
     private static Drawing Hinged(string name, SKPoint from, SKPoint to, SKPoint tip, Action<SKCanvas> paint)
     {
         const int margin = 44;
@@ -174,7 +174,7 @@ public static partial class TitleArt
         return b.Detach();
     }
 
-    /// <summary>What lies in front comes nearer, so it is longer.</summary>
+    /// <summary>A flap in front comes nearer, so it is longer.</summary>
     private static SKPoint TipOf(int number)
     {
         const float open = .585f;

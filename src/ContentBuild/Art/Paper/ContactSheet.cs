@@ -21,7 +21,7 @@ public static class ContactSheet
         File.WriteAllBytes(file, easel.Png());
     }
 
-    /// <summary>As large as fits, in the cell's middle.</summary>
+    /// <summary>Puts a picture into its cell's middle, as large as fits.</summary>
     private static void Place(SKCanvas c, Drawing picture, SKRect cell)
     {
         using var image = Image(picture);

@@ -26,7 +26,7 @@ public sealed class Easel : IDisposable
         return easel.Finish(name);
     }
 
-    /// <summary>With so many texels for each unit that the painter measures in.</summary>
+    /// <summary>A drawing with <paramref name="fineness"/> texels for each unit that its painter measures in.</summary>
     public static Drawing Draw(string name, float width, float height, float fineness, Action<SKCanvas> paint) =>
         Draw(name, (int)(width * fineness), (int)(height * fineness), c =>
         {

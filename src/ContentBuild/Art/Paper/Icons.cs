@@ -26,7 +26,7 @@ public static class Icons
         Paint(c, icon);
     });
 
-    /// <summary>Into the square from 0,0 to 24,24 of the canvas.</summary>
+    /// <summary>Paints an icon into the square from 0,0 to 24,24 of the canvas.</summary>
     public static void Paint(SKCanvas c, Block icon)
     {
         var facets = Facet.ReadAll(icon);

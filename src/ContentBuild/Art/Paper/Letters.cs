@@ -7,7 +7,7 @@ public sealed class Letters(string content) : IDisposable
 {
     private readonly SKTypeface _type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
 
-    /// <summary>Centred at x, standing on y.</summary>
+    /// <summary>Writes a text centred at x, standing on y.</summary>
     public void Draw(SKCanvas c, string text, float x, float y, float size, SKColor top, SKColor bottom, float outline)
     {
         using var font = new SKFont(_type, size);
@@ -18,7 +18,7 @@ public sealed class Letters(string content) : IDisposable
         c.DrawText(text, x, y, SKTextAlign.Center, font, fill);
     }
 
-    /// <summary>As large as given, or as small as it takes to stay within the width.</summary>
+    /// <summary>Writes a text as large as given, or as small as it takes to stay within the width.</summary>
     public void Fit(SKCanvas c, string text, float x, float y, float size, float width)
     {
         var wide = Measure(text, size);

@@ -100,7 +100,7 @@ public static class Panels
         c.DrawRoundRect(inner, paint);
     }
 
-    /// <summary>Around the shape. A hollow one glows inwards too.</summary>
+    /// <summary>A glow or a shadow around the shape. A hollow shape glows inwards too.</summary>
     private static void Blurred(SKCanvas c, SKRoundRect shape, Soft soft, float hollow)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft.Blur / 2);
@@ -148,7 +148,7 @@ public static class Panels
         c.Restore();
     }
 
-    /// <summary>Both ends are cut in, as ribbons are.</summary>
+    /// <summary>Cuts both ends in, as ribbons have them.</summary>
     private static void Notches(SKCanvas c, SKRoundRect face, float depth, float edge, SKColor[] colours)
     {
         using var cut = new Brush { BlendMode = SKBlendMode.Clear };

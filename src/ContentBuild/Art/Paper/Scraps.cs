@@ -13,10 +13,10 @@ public static class Scraps
         Shred("scrap2", [new(36, 4), new(72, 58), new(10, 66)], new(36, 4), new(40, 62)),
         Shred("scrap3", [new(4, 30), new(34, 12), new(74, 22), new(68, 44), new(38, 36), new(10, 54)], new(34, 12), new(38, 36)),
         Easel.Draw("strip", 320, 48, Strip),
-        // These fill the screen now and then.
+        // Plate and burst fill the screen now and then.
         Easel.Draw("plate", 320, 48, 3, Strip),
         Easel.Draw("burst", 320, 320, 3, c => Star(c, 160, 13, 150, 66, "burst")),
-        // Round a circle of the board, and round a card.
+        // Frames round a circle of the board, and round a card.
         Frame("rim", 280, 330, inside => Hexagon(140, 165, 132 - inside, 156 - inside * 1.18f)),
         Frame("frame", 252, 318, inside => Box(8 + inside, 8 + inside, 244 - inside, 310 - inside)),
         Easel.Draw("blot", 224, 224, 4, Blot),

@@ -13,7 +13,7 @@ public sealed partial record Poster(
     /// <summary>Hundreds of pictures that few people see are drawn half as fine.</summary>
     private const float Fine = 2, Coarse = 1;
 
-    /// <summary>How the unit is called that draws it.</summary>
+    /// <summary>The name of the unit that draws the poster.</summary>
     public string Name => $"{Bundle} {Texture}";
 
     /// <summary><c>each Season</c> gives one for every row of that table; places and casts (between bars) take turns.</summary>

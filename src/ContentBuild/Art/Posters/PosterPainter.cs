@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Composes posters: the light stands behind whoever is in it, and the words stand in the dusk, to the left or below.</summary>
+/// <summary>Composes posters: the light stands behind the cast, and the words stand in the dusk, to the left or below.</summary>
 public sealed class PosterPainter(Workshop workshop)
 {
     private static readonly SKSamplingOptions Smooth = new(SKCubicResampler.Mitchell);
@@ -49,7 +49,7 @@ public sealed class PosterPainter(Workshop workshop)
         c.Restore();
     }
 
-    /// <summary>Side by side, the first in front.</summary>
+    /// <summary>The cast stands side by side, the first in front.</summary>
     private void Company(Stage s, Poster p)
     {
         var (count, isWide, hasWords) = (p.Cast.Length, IsWide(p), p.Title != "");
@@ -63,7 +63,7 @@ public sealed class PosterPainter(Workshop workshop)
         size *= grown;
         for (var i = count - 1; i >= 0; i--)
         {
-            // Second in the row of those who stand behind is who stands to the left of the first.
+            // The first stands in the middle of three or more, the second at the left end. Of two, the first stands to the right.
             var order = count == 2 ? 1 - i : i == 0 ? count / 2 : i <= count / 2 ? i - 1 : i;
             var x = left + (right - left) * (order + .5f) / count;
             One(s, p.Cast[i], x * p.Width, middle * p.Height, size * (i == 0 ? 1 : .84f), i == 0, order - (count - 1) / 2f);
@@ -78,13 +78,13 @@ public sealed class PosterPainter(Workshop workshop)
         else
         {
             var (figure, unit) = (workshop.Book.Figures[who], Figure.Unit * s.Width / 504);
-            // Where only the upper part fits, that is the head.
+            // Where only a part of the figure fits, that is the head.
             if (size > s.Height) y = s.Height * .52f - (figure.Head.Y + figure.Seat) * size * .52f;
             Art.Cast.Draw(s, figure, [new(x / s.Width, y / s.Height, size * .52f / unit, aside * 3, aside * -.4f)]);
         }
     }
 
-    /// <summary>From the hair to the chest; the poster's edge cuts off the rest.</summary>
+    /// <summary>A fighter from the hair to the chest; the poster's edge cuts off the rest.</summary>
     private void Fighter(Stage s, Fighter fighter, string face, float x, float y, float size, bool isFirst)
     {
         using var whole = workshop.Fighters.Whole(fighter, face);

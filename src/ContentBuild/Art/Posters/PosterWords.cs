@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>A title and a smaller line below it, as large as there is room for.</summary>
 public sealed class PosterWords(string content, Poster poster)
 {
-    /// <summary>What is smaller can't be read on a screen 640 wide.</summary>
+    /// <summary>Smaller letters can't be read on a screen 640 wide.</summary>
     public const float Least = 18;
     private const float Margin = 22;
 
@@ -62,7 +62,7 @@ public sealed class PosterWords(string content, Poster poster)
         c.DrawText(text, x, y, align, font, fill);
     }
 
-    /// <summary>Broken where both lines come out most alike.</summary>
+    /// <summary>Breaks a title where both lines come out most alike.</summary>
     private static string[] Halves(string text)
     {
         var gaps = text.Select((letter, i) => (letter, i)).Where(l => l.letter == ' ').Select(l => l.i).ToArray();

@@ -39,7 +39,7 @@ public static class PuppetDots
         Oval(.36f, .42f, .14f, .12f, new Brush(SKColors.White));
     }
 
-    /// <summary>The right one; where hair lies on it, nobody sees a blush.</summary>
+    /// <summary>The right cheek; where hair lies on it, nobody sees a blush.</summary>
     private static void Cheek(SKCanvas c, Fighter f)
     {
         c.Scale(300);
@@ -58,7 +58,7 @@ public static class PuppetDots
         c.DrawPaint(paint);
     }
 
-    /// <summary>Soft above and below, so that bent strokes have smooth edges.</summary>
+    /// <summary>A line that is soft above and below, so that bent strokes have smooth edges.</summary>
     private static void Line(SKCanvas c)
     {
         SKColor[] across = [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White, SKColors.White.WithAlpha(0)];

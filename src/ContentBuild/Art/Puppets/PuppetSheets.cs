@@ -15,7 +15,7 @@ public static class PuppetSheets
     public const float Unit = 213, Texels = 300;
     private const float Margin = .035f, EdgeWidth = .0105f, EdgeTexels = 150, Grid = 50;
 
-    /// <summary>What comes and goes behind the back, and throws no shadow.</summary>
+    /// <summary>Sections that come and go behind the back, and throw no shadow.</summary>
     private static readonly string[] Hidden = ["win", "thing", "grip", "finger"];
 
     private static readonly (string Name, string Section, string Part, int[] Sides)[] All =
@@ -59,7 +59,7 @@ public static class PuppetSheets
         return easel;
     }
 
-    /// <summary>Only on what is there already.</summary>
+    /// <summary>A shadow falls only on what is there already.</summary>
     private static void Shade(SKCanvas c, Fighter f, string section, int[] sides)
     {
         using var dark = SKColorFilter.CreateBlendMode(Tint.Dark.Alpha(.34f), SKBlendMode.SrcIn);

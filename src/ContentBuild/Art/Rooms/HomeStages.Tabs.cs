@@ -38,7 +38,7 @@ public static partial class HomeStages
         c.Restore();
     }
 
-    /// <summary>The desk before whoever stands at home: people end at the hip.</summary>
+    /// <summary>The desk at home: people end at the hip, and it stands before that.</summary>
     private static void HallDesk(SKCanvas c, Stage s)
     {
         using (var top = Flat(new(40, 752), new(600, 752), new(Right, 792), new(-Left, 792))) Paper.Sheet(c, top, new(158, 76, 92), 9);
@@ -69,10 +69,10 @@ public static partial class HomeStages
             for (var i = -3; i < 8; i++) Swag(c, i * 128 + shift, 128, drop, Wine.Tone(tone));
     }
 
-    /// <summary>Between the seats and whoever looks up from below the stage.</summary>
+    /// <summary>The rail before the small theatre: people behind it end at the hip.</summary>
     private static void PlayRail(SKCanvas c, Stage s) => Front(c, s, 738, new(84, 32, 74));
 
-    /// <summary>A wall with paper in rolls, and a star of sheets behind whoever works here.</summary>
+    /// <summary>A wall with paper in rolls, and a star of sheets behind the one who works here.</summary>
     private static void BenchWall(SKCanvas c, Stage s)
     {
         using var wall = Make(b => b.AddRect(new(-Left - 10, -Top - 10, Right + 10, Foot + 10)));
@@ -103,7 +103,7 @@ public static partial class HomeStages
         }
     }
 
-    /// <summary>The table in front of him: scraps, scissors, and a lamp.</summary>
+    /// <summary>The workbench: scraps, scissors, and a lamp.</summary>
     private static void BenchTop(SKCanvas c, Stage s)
     {
         using (var top = Flat(new(-Left, 640), new(60, 592), new(580, 592), new(Right, 640), new(Right, 700), new(-Left, 700)))
@@ -130,7 +130,7 @@ public static partial class HomeStages
         Lantern(c, s, 36, 470, 566, .9f);
     }
 
-    /// <summary>The posts and the shelf behind her.</summary>
+    /// <summary>The posts and the shelf behind the seller.</summary>
     private static void StallBack(SKCanvas c, Stage s)
     {
         foreach (var x in new[] { -8f, 614 }) Box(c, x, -Top, x + 34, 700, new(84, 36, 78), 8);
@@ -139,7 +139,7 @@ public static partial class HomeStages
         Box(c, -Left - 10, 600, Right + 10, Foot + 10, new(56, 26, 76), 10);
     }
 
-    /// <summary>The awning above her and the counter before her.</summary>
+    /// <summary>The awning above the seller and the counter before her.</summary>
     private static void StallFront(SKCanvas c, Stage s)
     {
         for (var i = -3; i < 11; i++) Swag(c, i * 80, 80, 152, i % 2 == 0 ? new(214, 48, 66) : new(255, 216, 146), hem: false);

@@ -43,7 +43,7 @@ public static class Badges
         }
     }
 
-    /// <summary>One for each card: its figure's head. The number is 80 and the card's illustration.</summary>
+    /// <summary>An emblem for each card: its figure's head. The number is 80 and the card's illustration.</summary>
     public static IEnumerable<Drawing> Emblems(Workshop w) => w.Book.Cards.Values.Where(w.Book.Knows).Select(card =>
     {
         var (figure, fold) = (w.Book.Figures[card.Figure], w.Book.Scenes[card.Scene].Fold);
@@ -62,7 +62,9 @@ public static class Badges
             w.Letters.Fit(c, b.Rest, 240, 56, 44, 400);
         }));
 
-    /// <summary>By the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves, then events.</summary>
+    /// <summary>
+    /// Cloth by the hundreds of a title's number: what everybody does, then the four Folds, then what few can say of themselves, then events.
+    /// </summary>
     private static readonly (SKColor Light, SKColor Deep)[] Cloths =
     [
         (new(206, 74, 84), new(134, 36, 72)), (new(232, 112, 48), new(160, 46, 44)), (new(44, 150, 178), new(22, 72, 128)),
@@ -120,7 +122,7 @@ public static class Badges
         CardIcons.Gem(c, ground, metal);
     }
 
-    /// <summary>Those of content/art/items.art, titles, and who can be worn in fights or live at home.</summary>
+    /// <summary>Things of content/art/items.art, titles, and fighters, to take into fights or to live at home.</summary>
     public static IEnumerable<Drawing> Items(Workshop w) =>
     [
         .. w.Book.Of("item").Values.SelectMany(Recoloured)

@@ -20,7 +20,7 @@ public static class People
             return Workshop.Cut($"skinbar@{f.Skin:D9}", whole, SKRect.Create(60, 186, 520, 520f * BarHeight / BarWidth), BarWidth, BarHeight);
         });
 
-    /// <summary>In capitals: "Ilo" could be read as two small letters and an o.</summary>
+    /// <summary>Names in capitals: "Ilo" could be read as two small letters and an o.</summary>
     public static IEnumerable<Drawing> Names(Workshop w) =>
         w.Book.People.Select(f => w.Letters.Plate($"charanames@{f.Id}", f.Name.ToUpperInvariant(), 84, SKColors.White, new(255, 216, 130)));
 
@@ -45,7 +45,7 @@ public static class People
         return Workshop.Cut($"skin@{f.Skin:D9}", whole, SKRect.Create(80, 60, 480, 480), Side, Side);
     }
 
-    /// <summary>Round, before the fighter's own sky.</summary>
+    /// <summary>A round face before the fighter's own sky.</summary>
     private static Drawing Face(Workshop w, Fighter f)
     {
         using var whole = w.Fighters.Whole(f, "smile");

@@ -59,7 +59,7 @@ public sealed class CardFilm : IDisposable
             Lights.Glow(c, x + aside, up, size * 2.2f, _glow.Alpha(bright), SKBlendMode.Plus);
         }
 
-        // It opens out of a flash, and ends in the dark from which the next one comes.
+        // A film opens out of a flash, and ends in the dark from which the next one comes.
         var flash = Math.Max(0, 1 - MathF.Abs(time - .22f) / .1f);
         Lights.Glow(c, _width / 2f, _height * .5f, _width * .75f, new SKColor(255, 240, 200).Alpha(.85f * flash * flash), SKBlendMode.Plus);
         var night = .9f * Math.Max(1 - time / .05f, (time - .96f) / .04f);
@@ -110,7 +110,7 @@ public sealed class CardFilm : IDisposable
         c.Restore();
     }
 
-    /// <summary>Who has no feet grows until the frame hides where the sheet ends, unless the pack would hide the face then.</summary>
+    /// <summary>A figure without feet grows until the frame hides where its sheet ends, unless the pack would hide the face then.</summary>
     private (float Size, float Foot) Stand()
     {
         var size = Math.Min(Math.Min(_width * .78f / _body.Width, _height * 1.05f / _body.Height), _height * .33f / Math.Max(1, _head - _body.Top));

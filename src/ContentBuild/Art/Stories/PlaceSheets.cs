@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>A scene as the sheets that it is folded up from: the sky, then each strip of land by itself, far ones first.</summary>
 public sealed class PlaceSheets(Scene scene)
 {
-    /// <summary>Wider than the screen: sheets lean, and turn in space.</summary>
+    /// <summary>Sheets are wider than the screen: they lean, and turn in space.</summary>
     public const int Width = 700, Height = 880;
     private const float Scale = Width / 504f;
 

@@ -27,7 +27,7 @@ public sealed class Scenery
         if (_cast.Length == 0) _cast = [(_book.Fighters["pell"], "think")];
     }
 
-    /// <summary>As it looks on a stamp.</summary>
+    /// <summary>The story's beginning as it looks on a stamp.</summary>
     public byte[] Stamp(int width, int height)
     {
         using var easel = new Easel(width, height);

@@ -15,7 +15,7 @@ public sealed record Fold(
             [.. t.Words("sky").Select(Tint.Parse)], One("far"), One("near"), One("dark"), One("body"), One("accent"), One("glow"));
     }
 
-    /// <summary>With the colours that a scene or figure names for itself.</summary>
+    /// <summary>The same Fold with the colours that a scene or figure names for itself.</summary>
     public Fold With(Traits t)
     {
         SKColor One(string key, SKColor otherwise) => t.Has(key) ? Tint.Parse(t.Word(key, "")) : otherwise;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Small ones, drawn around the origin.</summary>
+/// <summary>Small props, drawn around the origin.</summary>
 public static partial class Props
 {
     internal static SKColor White(Stage s) => SKColors.White.Mix(s.Fold.Glow, .3f);

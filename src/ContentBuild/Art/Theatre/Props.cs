@@ -29,7 +29,7 @@ public static partial class Props
         ["ink"] = s => Scatter(s, 12, .04f, .64f, Blot),
     };
 
-    /// <summary>At the edges rather than where the figure stands.</summary>
+    /// <summary>Scatters things at the edges rather than where the figure stands.</summary>
     private static void Scatter(Stage s, int count, float top, float bottom, Action<Stage> draw)
     {
         for (var i = 0; i < count; i++)

@@ -8,7 +8,7 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>Tables without rows that the program looks into all the same: something is built there that no player meets.</summary>
 public static partial class EmptyTables
 {
-    /// <summary>Nobody would notice: finer tuning of the computer, dates and tags that are told elsewhere, figures for the makers.</summary>
+    /// <summary>Tables that nobody would miss: finer tuning of the computer, dates and tags that are told elsewhere, figures for the makers.</summary>
     private static readonly Type[] Left =
         [typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable), typeof(TitleTagTable), typeof(UserTrackingTable)];
 

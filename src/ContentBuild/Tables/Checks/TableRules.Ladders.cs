@@ -49,7 +49,7 @@ public sealed partial class TableRules
         Run(All<FightersGradeRecord>(), g => g.Grade, 1, "fighter grades");
         foreach (var grade in All<FightersGradeRecord>())
         {
-            // Everybody begins with the first.
+            // Everybody begins with the first grade: only the others need a quest.
             if (grade.Grade > 1 && grade.QuestId.All(q => q == 0)) Wrong(grade, $"fighter grade {grade.Grade} needs a quest");
             if (grade.ItemId <= 0 && All<ClanDataRecord>().All(c => c.ReleaseFG != grade.Grade))
                 Wrong(grade, $"fighter grade {grade.Grade} gives nothing: it needs an item, or a clan with this ReleaseFG");

@@ -61,7 +61,7 @@ public sealed partial class TableRules
                      where field is { FieldType.IsArray: false }
                      from row in table.Rows.Cast<object>()
                      select Convert.ToInt64(field.GetValue(row), CultureInfo.InvariantCulture)).ToHashSet();
-        // Who opens a clan brings himself; two live in everybody's first room.
+        // A clan brings its first fighter with it, and two more live in everybody's first room.
         gifts.UnionWith(All<ClanDataRecord>().Select(clan => _data.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId ?? 0));
         gifts.UnionWith(All<DefaultMyRoomDataRecord>().Find(room => room.Id == 1)?.MyRoomCharacterId ?? []);
         IEnumerable<MasterRecord<long>> things =

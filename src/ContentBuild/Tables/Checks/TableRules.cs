@@ -49,7 +49,7 @@ public sealed partial class TableRules(Compiler compiler)
             }
     }
 
-    /// <summary>These ids, no other ones.</summary>
+    /// <summary>The rows have these ids and no other ones.</summary>
     private void Exactly<T>(IEnumerable<T> rows, Func<T, long> id, long first, long last, string table) where T : class
     {
         var there = rows.Select(id).ToHashSet();

@@ -11,7 +11,7 @@ public static class Boards
     private const long Gem = 101000000;
     /// <summary>
     /// What is won on a fight's square, what the boss guards, and what a story is worth.
-    /// His own leads straight into the fight, where nobody could hand over anything.
+    /// The boss's own story leads straight into the fight, where nobody could hand over anything.
     /// </summary>
     private const int FightTokens = 10, BossTokens = 150, BossGems = 60, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
@@ -74,7 +74,7 @@ public static class Boards
             BGM = "bgm_board",
             FeverBGM = "bgm_board_fever",
             EventNameId = Text($"SEASON_EVENT_NAME_{board.Id}", board.Name),
-            // Who walks says what he feels about each square.
+            // The fighter who walks says what he feels about each square.
             CueSheet = "voice_" + board["piece"].ToLowerInvariant(),
             CueChecker1 = "talk_pleased_1",
             CueChecker2 = "talk_laugh_1",

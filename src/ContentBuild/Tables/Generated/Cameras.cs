@@ -27,7 +27,7 @@ public static class Cameras
 
     public static void Add(Rows rows)
     {
-        // Also while a lead changes: between two slopes the board would slide below lamps, counters and buttons.
+        // The usual view, also while a lead changes: between two slopes the board would slide below lamps, counters and buttons.
         foreach (var name in new[] { "Default", "OrthoRideP1", "OrthoRideP2" })
             rows.Add(new CameraAngleRecord { Id = name, PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);

@@ -8,7 +8,7 @@ public static class Crafting
 {
     /// <summary>Everybody's paper: the one material without a clan.</summary>
     private const long Scrap = 200000000;
-    /// <summary>Belongs to no clan's lands: its cards can't be made, and every clan's special prints are made on its paper.</summary>
+    /// <summary>The clan without lands: its cards can't be made, and every clan's special prints are made on its paper.</summary>
     private const long Wanderers = 71;
     private const int Most = 9999;
 

@@ -12,7 +12,7 @@ public static class FightTalks
 {
     private const int ShortestSeconds = 3, LongestSeconds = 5, LettersPerSecond = 14;
     private const string AfterBattle = "Battle_End", LightGoesOut = "DamageCheck_NpCheckTrigger";
-    /// <summary>Holds until the step of its argument has been said. That name is as old as the table.</summary>
+    /// <summary>A condition that holds until the step of its argument has been said. That name is as old as the table.</summary>
     private const string Unsaid = "IsDone";
 
     /// <summary>

@@ -9,7 +9,7 @@ public static class Ladder
 
     private static readonly string[] Ranks =
         ["Rookie", "E3", "E2", "E1", "D3", "D2", "D1", "C3", "C2", "C1", "B3", "B2", "B1", "A3", "A2", "A1", "S", "Legend"];
-    /// <summary>By what people see in those months: a season of the year would end in the middle of the next one's.</summary>
+    /// <summary>Quarters are called by what people see in those months: a season of the year would end in the middle of the next one's.</summary>
     private static readonly string[] Quarters = ["Frost", "Blossom", "Harvest", "Lanterns"];
     /// <summary>Points to the next level of a clan, and what reaching it gives. The last level needs nothing.</summary>
     private static readonly (int Points, long Item, int Count)[] Levels =

@@ -22,7 +22,7 @@ public static class Motions
             rows.Add(new Puppet2DMotionRecord { Id = "face_" + name, CharacterName = "FacialSkin", ScriptName = name, MotionId = number }, Place.Program);
     }
 
-    /// <summary>Those that hold: a blink is none.</summary>
+    /// <summary>Faces that hold: a blink is none.</summary>
     public static Dictionary<string, int> Faces(string content) =>
         File.Exists(Path.Combine(content, "art", "fighters.art"))
             ? new ArtBook(content, [Path.Combine("art", "fighters.art")]).Expressions.Values.Where(e => e.Number > 0).ToDictionary(e => e.Name, e => e.Number)

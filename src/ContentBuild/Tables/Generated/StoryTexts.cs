@@ -14,7 +14,7 @@ public static class StoryTexts
         foreach (var (path, text) in files)
         {
             if (StoryReader.Read(path, text, words.Value, rows.Wrong) is not { } story) continue;
-            // What can't be played is told here: the sets are bound much later.
+            // Faults of a story that can't be played are told here: the sets are bound much later.
             StoryWriter.Write(story, rows.Wrong);
             foreach (var key in Titles(story, rows)) rows.Add(new TextRecord { Id = key, ja = story.Title }, new(path, story.Number));
             foreach (var part in story.Parts)
@@ -27,7 +27,7 @@ public static class StoryTexts
     {
         StoryKind.Main => ["EPISODE_NAME_" + Place(story), "STORY_EPISODE_CAPTION_" + Place(story), .. Number(story, rows).Select(number => "STORY_EPISODE_CAPTION_" + number)],
         StoryKind.Season or StoryKind.Clan => [$"{story.Kind.ToString().ToUpperInvariant()}_EVENT_STORY_NAME_{story.Id}"],
-        // Its list asks for the season's names, the album for its own.
+        // The list of such stories asks for the season's names, the album for their own.
         StoryKind.Elemental => [$"SEASON_EVENT_STORY_NAME_{story.Id}", $"ELEMENTAL_EVENT_STORY_NAME_{story.Id}"],
         StoryKind.Bond => [$"CHARACTER_STORY_NAME_{story.Id}"],
         _ => [],

@@ -18,7 +18,7 @@ public sealed class Talks
         ["shop"] = () => new CharacterTalkShopRecord(),
     };
 
-    /// <summary>Only the time of day counts.</summary>
+    /// <summary>Parts of the day, from and to.</summary>
     private static readonly Dictionary<string, (string From, string To)> Hours =
         new() { ["morning"] = ("05:00:00", "10:59:59"), ["evening"] = ("17:00:00", "18:59:59"), ["night"] = ("19:00:00", "04:59:59") };
 
@@ -27,7 +27,7 @@ public sealed class Talks
 
     private readonly Rows _rows;
     private readonly Dictionary<string, long> _fighters;
-    /// <summary>By voice: the fighter, and himself in other clothes.</summary>
+    /// <summary>Skins by voice: the fighter, and himself in other clothes.</summary>
     private readonly ILookup<string, long> _dressed;
     private readonly ILookup<string, long> _skins;
     private int _greetings;
