@@ -8,8 +8,12 @@ public sealed partial class AbilityReference(string content)
 {
     private static readonly (string Family, string Title)[] Families =
     [
-        ("trigger", "Triggers: `when …`"), ("condition", "Conditions: `if …`, or behind an effect"), ("filter", "Filters: which cards, behind `|`"),
-        ("target", "Targets: `do TARGET -> …`"), ("execution", "Executions: `… -> WHAT`"), ("cost", "Prices that need no target: `cost …`, also as effects"),
+        ("trigger", "Triggers: `when …`"),
+        ("condition", "Conditions: `if …`, or behind an effect"),
+        ("filter", "Filters: which cards, behind `|`"),
+        ("target", "Targets: `do TARGET -> …`"),
+        ("execution", "Executions: `… -> WHAT`"),
+        ("cost", "Prices that need no target: `cost …`, also as effects"),
     ];
 
     private static readonly (string Mark, string Place)[] Places = [("cost", "costs"), ("effect", "effects"), ("cont", "continuous abilities")];
@@ -25,7 +29,11 @@ public sealed partial class AbilityReference(string content)
             yield return $"## {title} ({members.Length})";
             yield return "";
             foreach (var kind in members.Where(Works))
-                yield return $"- `{Written(kind)}`: {Meaning(kind)}.{(PlacesOf(kind) is { Length: > 0 } places ? $" In {places}." : "")}{(kind.Note == "" ? "" : " " + kind.Note)}";
+            {
+                var places = PlacesOf(kind) is { Length: > 0 } some ? $" In {some}." : "";
+                yield return $"- `{Written(kind)}`: {Meaning(kind)}.{places}{(kind.Note == "" ? "" : " " + kind.Note)}";
+            }
+
             if (members.Where(kind => !Works(kind)).Select(kind => $"`{kind.Name}`").ToArray() is { Length: > 0 } idle)
                 yield return $"- Nothing happens with {string.Join(", ", idle)}.";
             yield return "";
@@ -53,16 +61,24 @@ public sealed partial class AbilityReference(string content)
     {
         yield return $"{kind.Family} {Written(kind)} ({kind.Number}): {(Works(kind) ? Meaning(kind) : "does nothing")}";
         foreach (var slot in kind.Slots.Where(slot => slot.Words != null))
-            yield return $"  {slot.Name,-10}{slot.Words!.Choices}{(slot.Default is { } preset && !slot.Words.IsFlag ? $"; {slot.Words.Write(preset)} if left out" : "")}";
+        {
+            var otherwise = slot.Default is { } preset && !slot.Words!.IsFlag ? $"; {slot.Words.Write(preset)} if left out" : "";
+            yield return $"  {slot.Name,-10}{slot.Words!.Choices}{otherwise}";
+        }
+
         if (PlacesOf(kind) is { Length: > 0 } places) yield return "  used in   " + places;
-        if (kind.Family == "execution")
-            yield return "  lasts     " + (Array.Exists(kind.Slots, slot => slot.Name == "until" && slot.Default == null) ? "as 'until' says" : kind.Is("cont") && !kind.Is("effect") ? "as long as a continuous ability gives it" : "once it is done, it is done");
-        if (kind.Picks.Any(keys => keys != ""))
-            yield return $"  computer  takes first {string.Join("; ", kind.Picks.Zip(["of its own", "of the enemy's"]).Where(side => side.First != "").Select(side => $"{side.Second} {side.First}"))}";
+        if (kind.Family == "execution") yield return "  lasts     " + Lasts(kind);
+        string[] picks = [.. kind.Picks.Zip(["of its own", "of the enemy's"]).Where(side => side.First != "").Select(side => $"{side.Second} {side.First}")];
+        if (picks.Length > 0) yield return $"  computer  takes first {string.Join("; ", picks)}";
         if (kind.Note != "") yield return "  note      " + kind.Note;
         if (CardsWith(kind) is { Length: > 0 } cards) yield return "  cards     " + string.Join(", ", cards);
         if (CaseOf(kind) is { } shown) yield return "  case      " + shown;
     }
+
+    private static string Lasts(AbilityKind kind) =>
+        Array.Exists(kind.Slots, slot => slot.Name == "until" && slot.Default == null) ? "as 'until' says"
+        : kind.Is("cont") && !kind.Is("effect") ? "as long as a continuous ability gives it"
+        : "once it is done, it is done";
 
     private static bool Works(AbilityKind kind) => !kind.Is("nothing");
 
@@ -77,7 +93,7 @@ public sealed partial class AbilityReference(string content)
     private string Meaning(AbilityKind kind)
     {
         var text = Either().Replace(new RulesText(_compiler.Words).Worded(kind.Text), "$1").Replace("{cards}", "");
-        return Blank().Replace(text, match => match.Groups[1].Value is "1" or "2" ? $"CARD {match.Groups[1].Value}" : match.Groups[1].Value.ToUpperInvariant()).Trim();
+        return Blank().Replace(text, match => (match.Groups[1].Value is "1" or "2" ? "CARD " : "") + match.Groups[1].Value.ToUpperInvariant()).Trim();
     }
 
     private string[] CardsWith(AbilityKind kind) =>

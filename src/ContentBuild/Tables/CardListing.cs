@@ -10,7 +10,11 @@ public static class CardListing
     public static IEnumerable<string> Of(long group, MasterData data)
     {
         foreach (var unit in data.Get<UnitTable>().Records.Where(u => u.AbilityGroupId == group))
-            yield return $"unit {unit.Id} clan {unit.ClanId} grade {unit.Grade} power {unit.Power} abilities {string.Join(' ', unit.AbilityIds.Where(a => a != 0))}".TrimEnd();
+        {
+            var abilities = string.Join(' ', unit.AbilityIds.Where(a => a != 0));
+            yield return $"unit {unit.Id} clan {unit.ClanId} grade {unit.Grade} power {unit.Power} abilities {abilities}".TrimEnd();
+        }
+
         foreach (var line in data.Get<AbilityTable>().Records.Where(a => a.Id / 100 == group).SelectMany(a => Of(a, data))) yield return line;
     }
 
@@ -18,15 +22,20 @@ public static class CardListing
     {
         yield return $"ability {a.Id} type {a.TypeId} area {a.InvocatingArea}{Word("keyword", a.Keyword)}{Word("lb", a.CountLimitBreak)}";
         if (data.Get<TriggerConditionTable>()[a.TriggerConditionId] is { Id: > 0 } t)
-            yield return $"trigger {t.Type} {List(t.Values)}{Word("unique", t.UniqueType)}{Filters("card1", t.Card1FilterTypes, t.Card1FiltersValues)}{Filters("card2", t.Card2FilterTypes, t.Card2FiltersValues)}";
+            yield return $"trigger {t.Type} {List(t.Values)}{Word("unique", t.UniqueType)}"
+                + Filters("card1", t.Card1FilterTypes, t.Card1FiltersValues) + Filters("card2", t.Card2FilterTypes, t.Card2FiltersValues);
         foreach (var c in a.InvokeConditionIds.Where(id => id != 0).Select(id => data.Get<InvokeConditionTable>()[id]!))
             yield return $"condition {c.Type} {List(c.Values)}{Filters("card", c.CardFilterTypes, c.CardFiltersValues)}";
         foreach (var c in a.InvokeCostIds.Where(id => id != 0).Select(id => data.Get<InvokeCostTable>()[id]!))
             yield return "cost " + Step(
                 c.Keyword, c.TargetType, c.TargetValues, Filters("card", c.CardFilterTypes, c.CardFiltersValues), c.ExecutionType, c.ExecutionValues);
         foreach (var e in a.AbilityEffectIds.Where(id => id != 0).Select(id => data.Get<AbilityEffectTable>()[id]!))
-            yield return "effect " + Step(e.Keyword, e.TargetType, e.TargetValues, Filters("card", e.TargetCardFilterTypes, e.TargetCardFiltersValues), e.ExecutionType, e.ExecutionValues)
-                + (e.ConditionType == 0 ? "" : $" if {e.ConditionType} {List(e.ConditionValues)}{Filters("card", e.ConditionCardFilterTypes, e.ConditionCardFiltersValues)}");
+        {
+            var targets = Filters("card", e.TargetCardFilterTypes, e.TargetCardFiltersValues);
+            var condition = $" if {e.ConditionType} {List(e.ConditionValues)}{Filters("card", e.ConditionCardFilterTypes, e.ConditionCardFiltersValues)}";
+            yield return "effect " + Step(e.Keyword, e.TargetType, e.TargetValues, targets, e.ExecutionType, e.ExecutionValues)
+                + (e.ConditionType == 0 ? "" : condition);
+        }
     }
 
     private static string Step(int keyword, int target, int[] values, string filters, int execution, int[] how) =>

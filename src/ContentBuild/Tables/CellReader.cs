@@ -35,7 +35,8 @@ public static partial class CellReader
                 : throw new SourceFault($"{column.Name}: there is no {members.Name} '{word}'", word, Enum.GetNames(members));
         try
         {
-            return Convert.ChangeType(type == typeof(float) ? double.Parse(word, CultureInfo.InvariantCulture) : long.Parse(word, CultureInfo.InvariantCulture), type, CultureInfo.InvariantCulture);
+            var culture = CultureInfo.InvariantCulture;
+            return Convert.ChangeType(type == typeof(float) ? double.Parse(word, culture) : long.Parse(word, culture), type, culture);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
@@ -43,9 +44,14 @@ public static partial class CellReader
         }
     }
 
-    private static Rgba Colour(FieldInfo column, string word) =>
-        word is { Length: 7 or 9 } && word[0] == '#' && uint.TryParse(word.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bytes)
-            ? Rgba.FromBytes(word.Length == 7 ? bytes << 8 | 0xff : bytes) : word == "" ? default : throw new SourceFault($"{column.Name}: '{word}' is no colour like #c0ffee");
+    private static Rgba Colour(FieldInfo column, string word)
+    {
+        if (word == "") return default;
+        var isHex = word is { Length: 7 or 9 } && word[0] == '#';
+        if (!isHex || !uint.TryParse(word.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bytes))
+            throw new SourceFault($"{column.Name}: '{word}' is no colour like #c0ffee");
+        return Rgba.FromBytes(word.Length == 7 ? bytes << 8 | 0xff : bytes);
+    }
 
     /// <summary>A bar between values, but not the one in a counted word: cop(y|ies).</summary>
     [GeneratedRegex(@"\|(?![^()|]*\))")]

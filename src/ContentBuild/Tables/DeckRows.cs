@@ -37,7 +37,10 @@ public static class DeckRows
                 rows.Wrong(new Place(deck.File, line), new SourceFault($"there is no card '{card}'", card, cards.Keys));
             else
                 for (var i = 0; i < Math.Min(count, MostCopies); i++)
-                    rows.Add(new DeckItemRecord { Id = deck.Id * 100L + ++number, GroupId = deck.Id, UnitId = found.Id, TriggerId = (byte)trigger }, new(deck.File, line));
+                {
+                    var item = new DeckItemRecord { Id = deck.Id * 100L + ++number, GroupId = deck.Id, UnitId = found.Id, TriggerId = (byte)trigger };
+                    rows.Add(item, new(deck.File, line));
+                }
         }
     }
 }

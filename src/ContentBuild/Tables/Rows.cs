@@ -39,8 +39,11 @@ public sealed class Rows
     public void Wrong(Place place, string text) => Problems.Add(new(place.File, place.Line, text));
     public void Wrong(object row, string text) => Wrong(PlaceOf(row), text);
     public void Wrong(Place place, SourceFault fault) => Wrong(place, fault.Message + Problem.Near(fault.Word, fault.Known));
-    public void Wrong(Mistake mistake) =>
-        Wrong(new Place(mistake.File, mistake.Line), mistake.Fault.Message + Problem.Near(mistake.Fault.Word, mistake.Fault.Known) + (mistake.Card == "" ? "" : $" ({mistake.Card})"));
+    public void Wrong(Mistake mistake)
+    {
+        var near = Problem.Near(mistake.Fault.Word, mistake.Fault.Known);
+        Wrong(new Place(mistake.File, mistake.Line), mistake.Fault.Message + near + (mistake.Card == "" ? "" : $" ({mistake.Card})"));
+    }
 
     /// <summary>The tables, sorted by id.</summary>
     public MasterData ToTables() => new(_rows.Select(pair =>

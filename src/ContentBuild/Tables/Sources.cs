@@ -6,7 +6,10 @@ namespace Sixfold.ContentBuild.Tables;
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
-        [("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"), ("manual", "*.txt"), ("talk", "*.talk"), ("story", "*.story"), ("boards", "*.board"), ("room", "*.room")];
+        [
+            ("tables", "*.csv"), ("cards", "*.card"), ("decks", "*.deck"), ("texts", "*.txt"), ("dialogs", "*.csv"), ("ui", "*.ui"),
+            ("manual", "*.txt"), ("talk", "*.talk"), ("story", "*.story"), ("boards", "*.board"), ("room", "*.room"),
+        ];
 
     private readonly List<(string Folder, string Path)> _files = [];
 

@@ -34,7 +34,8 @@ public static class StoryFolder
 
         bool Fits(string text, float size, float width)
         {
-            lock (Measuring) return new Label { Font = font, Size = size, Text = text.Replace("{name}", LongName) }.HeightAt(width) <= (font.Ascent + font.Descent) * size * Lines + 1;
+            var room = (font.Ascent + font.Descent) * size * Lines + 1;
+            lock (Measuring) return new Label { Font = font, Size = size, Text = text.Replace("{name}", LongName) }.HeightAt(width) <= room;
         }
     }
 

@@ -83,7 +83,8 @@ public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.
     public static IEnumerable<Poster> ReadAll(string content) => Find(content, Folder, Pattern).SelectMany(file => ReadAll(content, file));
 
     /// <summary>Every column of a table that some poster shows.</summary>
-    public static IEnumerable<string> Columns(string content) => Find(content, Folder, Pattern).SelectMany(file => Poster.Columns(File.ReadAllText(Path.Combine(content, file))));
+    public static IEnumerable<string> Columns(string content) =>
+        Find(content, Folder, Pattern).SelectMany(file => Poster.Columns(File.ReadAllText(Path.Combine(content, file))));
 
     /// <summary>All posters of a file, those of a table too.</summary>
     private static IEnumerable<Poster> ReadAll(string content, string file)

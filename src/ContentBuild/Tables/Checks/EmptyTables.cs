@@ -10,7 +10,10 @@ public static partial class EmptyTables
 {
     /// <summary>Tables that nobody would miss: finer tuning of the computer, dates and tags that are told elsewhere, figures for the makers.</summary>
     private static readonly Type[] Left =
-        [typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable), typeof(TitleTagTable), typeof(UserTrackingTable)];
+        [
+            typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable),
+            typeof(TitleTagTable), typeof(UserTrackingTable),
+        ];
 
     private static readonly string[] Readers = ["Game", "LocalServer", "Shared/Rules"];
 
@@ -31,7 +34,8 @@ public static partial class EmptyTables
     {
         var source = Path.Combine(Home.Root, "src");
         var offers = Path.Combine(source, "Game", "Data", "GameData.Tables.cs");
-        var words = Readers.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(source, folder), "*.cs", SearchOption.AllDirectories)).Where(file => file != offers)
+        var files = Readers.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(source, folder), "*.cs", SearchOption.AllDirectories));
+        var words = files.Where(file => file != offers)
             .SelectMany(file => Word().Matches(File.ReadAllText(file)).Select(word => word.Value)).ToHashSet();
         words.UnionWith(Offer().Matches(File.ReadAllText(offers)).Where(offer => words.Contains(offer.Groups[1].Value)).Select(offer => offer.Groups[2].Value));
         return [.. MasterData.Types.Values.Where(table => words.Contains(table.Name))];

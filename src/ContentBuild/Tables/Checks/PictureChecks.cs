@@ -10,7 +10,8 @@ public sealed class PictureChecks(Compiler compiler, string built)
 {
     private static readonly (Type Record, string[] Names)[] Formed =
     [
-        (typeof(FightSkinRecord), ["skinbus/skinbu{0:D9}", "skinwinlose/skinwin{0:D9}", "skinwinlose/skinlose{0:D9}", "skin@{0:D9}", "skinbar@{0:D9}", "itemicon@{0:D9}"]),
+        (typeof(FightSkinRecord), ["skinbus/skinbu{0:D9}", "skinwinlose/skinwin{0:D9}", "skinwinlose/skinlose{0:D9}"]),
+        (typeof(FightSkinRecord), ["skin@{0:D9}", "skinbar@{0:D9}", "itemicon@{0:D9}"]),
         (typeof(HomeSkinRecord), ["itemicon@{0:D9}"]),
         (typeof(MaterialRecord), ["itemicon@{0:D9}"]),
         (typeof(PackRecord), ["itemicon@{0:D9}"]),
@@ -18,7 +19,8 @@ public sealed class PictureChecks(Compiler compiler, string built)
         (typeof(CurrencyRecord), ["itemicon@{0:D9}"]),
         (typeof(SleeveRecord), ["sleeves/sl{0:D9}", "thumbsleeves@{0:D9}"]),
         (typeof(FightBGRecord), ["fightbg/bg{0:D9}", "thumbfightbg@{0:D9}"]),
-        (typeof(ClanDataRecord), ["clans/clan{0:D2}", "clannameicon/clanname{0:D2}", "clanflavor/clanflavor{0:D2}", "clanicon@{0:D2}", "clanselecticon@{0:D2}", "deckbar@{0:D2}"]),
+        (typeof(ClanDataRecord), ["clans/clan{0:D2}", "clannameicon/clanname{0:D2}", "clanflavor/clanflavor{0:D2}"]),
+        (typeof(ClanDataRecord), ["clanicon@{0:D2}", "clanselecticon@{0:D2}", "deckbar@{0:D2}"]),
         (typeof(EmblemRecord), ["emblems@{0:D10}"]),
         (typeof(TitleNameRecord), ["honours@{0:D10}", "itemicon@{0:D9}"]),
     ];
@@ -30,9 +32,13 @@ public sealed class PictureChecks(Compiler compiler, string built)
     {
         if (!Directory.Exists(Path.Combine(built, "atlases"))) return;
         foreach (var (record, names) in Formed)
+        {
+            var rows = compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>();
             // What cards bring along is drawn with them.
-            foreach (var row in compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>().Where(row => !compiler.Rows.PlaceOf(row).File.EndsWith(".card", StringComparison.Ordinal)))
+            foreach (var row in rows.Where(row => !compiler.Rows.PlaceOf(row).File.EndsWith(".card", StringComparison.Ordinal)))
                 foreach (var name in names) Need(row, string.Format(CultureInfo.InvariantCulture, name, row.Id));
+        }
+
         foreach (var nation in compiler.Data.Get<NationTable>().Records)
         {
             Need(nation, nation.BaseName);

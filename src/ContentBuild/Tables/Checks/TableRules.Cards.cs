@@ -14,8 +14,13 @@ public sealed partial class TableRules
         foreach (var special in cards.Where(c => c.IsSp && _data.Get<UnitTable>()[c.Id / 10 * 10 + 1] == null))
             Wrong(special, $"the special print {special.Id} needs its regular one");
         foreach (var group in cards.GroupBy(c => c.AbilityGroupId))
-            foreach (var print in group.Where(c => (c.Grade, c.Power, c.ClanId) != (group.First().Grade, group.First().Power, group.First().ClanId) || !c.AbilityIds.SequenceEqual(group.First().AbilityIds)))
-                Wrong(print, $"{print.Name}: all prints of a card share grade, power, clan and abilities");
+        {
+            var first = group.First();
+            foreach (var print in group)
+                if ((print.Grade, print.Power, print.ClanId) != (first.Grade, first.Power, first.ClanId) || !print.AbilityIds.SequenceEqual(first.AbilityIds))
+                    Wrong(print, $"{print.Name}: all prints of a card share grade, power, clan and abilities");
+        }
+
         // Triggers go by name, abilities by group.
         foreach (var name in cards.Where(c => c.Grade == 3).GroupBy(c => c.CardNameId).Where(n => n.Select(c => c.AbilityGroupId).Distinct().Count() > 1))
             Wrong(name.Last(), $"{name.Last().Name}: a name of grade 3 has one skill only");

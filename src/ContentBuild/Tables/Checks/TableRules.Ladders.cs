@@ -16,7 +16,9 @@ public sealed partial class TableRules
             {
                 if (!All<CraftRecord>().Where(c => c.ClanId == clan.Id && c.Rarity == rarity).Select(c => c.SpCard)
                     .SequenceEqual(clan.Id == DeckRules.AnyClan ? [] : [false, true]))
-                    Wrong(clan, clan.Id == DeckRules.AnyClan ? $"cards of clan {clan.Id} can't be crafted" : $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
+                    Wrong(clan, clan.Id == DeckRules.AnyClan
+                        ? $"cards of clan {clan.Id} can't be crafted"
+                        : $"crafting rarity {rarity} of clan {clan.Id} needs a normal row, then a special one");
                 if (!All<MaterializeRecord>().Where(m => m.Clan == clan.Id && m.Rarity == rarity).Select(m => m.Sp).SequenceEqual([false, true]))
                     Wrong(clan, $"taking rarity {rarity} of clan {clan.Id} apart needs a normal row, then a special one");
             }
@@ -34,8 +36,10 @@ public sealed partial class TableRules
         var seasons = All<SeasonRecord>();
         foreach (var (last, next) in seasons.Zip(seasons.Skip(1)))
             if (Date(last.EndDate).AddSeconds(1) != Date(next.StartDate)) Wrong(next, $"season {next.Id} must begin one second after {last.Id} ends");
-        foreach (var stage in All<LegendStageRecord>().Where(s => s.Stage < 1 || s.MinPoint != s.Stage * 100 || (s.MaxPoint != s.MinPoint + 99 && s.Stage != All<LegendStageRecord>().Max(x => x.Stage))))
-            Wrong(stage, $"legend stage {stage.Stage} must have the points {stage.Stage * 100} to {stage.Stage * 100 + 99}");
+        var stages = All<LegendStageRecord>();
+        foreach (var stage in stages)
+            if (stage.Stage < 1 || stage.MinPoint != stage.Stage * 100 || (stage.MaxPoint != stage.MinPoint + 99 && stage.Stage != stages.Max(s => s.Stage)))
+                Wrong(stage, $"legend stage {stage.Stage} must have the points {stage.Stage * 100} to {stage.Stage * 100 + 99}");
         foreach (var reward in All<LegendRewardGroupRecord>().Where(r => All<LegendStageRecord>().All(s => s.Stage != r.EndStage)))
             Wrong(reward, $"there is no legend stage {reward.EndStage}");
         foreach (var group in All<ShpRewardGroupRecord>().GroupBy(r => r.ShpRewardGroupId))

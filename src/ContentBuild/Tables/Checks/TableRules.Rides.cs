@@ -26,8 +26,10 @@ public sealed partial class TableRules
         }
 
         Distinct(entrances, entrance => $"{entrance.Way} with light {entrance.Light} and paper {entrance.Paper}", "the entrance");
-        foreach (var card in All<UnitRecord>().Where(card => card.Rarity == (int)Rarity.RRR && !card.IsSp && !entrances.Exists(entrance => entrance.Id == card.AbilityGroupId)))
-            Wrong(card, $"{card.Name} is a triple rare and comes in like any other: 'entrance {clips.FirstOrDefault()}  light {lights.FirstOrDefault()}  paper {papers.FirstOrDefault()}  sound …'");
+        var example = $"entrance {clips.FirstOrDefault()}  light {lights.FirstOrDefault()}  paper {papers.FirstOrDefault()}  sound …";
+        foreach (var card in All<UnitRecord>().Where(card => card.Rarity == (int)Rarity.RRR && !card.IsSp))
+            if (!entrances.Exists(entrance => entrance.Id == card.AbilityGroupId))
+                Wrong(card, $"{card.Name} is a triple rare and comes in like any other: '{example}'");
         foreach (var ride in All<RideVoiceRecord>())
             if (_data.Get<CharacterVoiceTable>()[ride.CharacterVoiceId] is { } voice
                 && !Tables.Voices.Cues(compiler.Content, voice.CueSheetFight).Contains(ride.CueName))

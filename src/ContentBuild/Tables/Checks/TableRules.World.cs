@@ -49,8 +49,12 @@ public sealed partial class TableRules
     /// <summary>What is drawn for a fighter hangs in no wardrobe before tables know it.</summary>
     private void Clothes()
     {
-        foreach (var drawn in new ArtBook(compiler.Content, [Path.Combine("art", "fighters.art")], []).Fighters.Values.Where(f => _data.Get<CharacterSkinTable>()[f.Skin] == null))
-            compiler.Rows.Wrong(new Place(Path.Combine("content", drawn.Text.File), drawn.Text.Line), $"nobody can wear {drawn.Name}: content/tables/world has no rows for {drawn.Skin}");
+        var drawn = new ArtBook(compiler.Content, [Path.Combine("art", "fighters.art")], []).Fighters.Values;
+        foreach (var fighter in drawn.Where(f => _data.Get<CharacterSkinTable>()[f.Skin] == null))
+        {
+            var place = new Place(Path.Combine("content", fighter.Text.File), fighter.Text.Line);
+            compiler.Rows.Wrong(place, $"nobody can wear {fighter.Name}: content/tables/world has no rows for {fighter.Skin}");
+        }
     }
 
     /// <summary>What players see behind a padlock must be the gift of something.</summary>
@@ -65,7 +69,10 @@ public sealed partial class TableRules
         gifts.UnionWith(All<ClanDataRecord>().Select(clan => _data.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId ?? 0));
         gifts.UnionWith(All<DefaultMyRoomDataRecord>().Find(room => room.Id == 1)?.MyRoomCharacterId ?? []);
         IEnumerable<MasterRecord<long>> things =
-            [.. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(), .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>()];
+            [
+                .. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(),
+                .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>(),
+            ];
         foreach (var thing in things.Where(thing => !gifts.Contains(thing.Id))) Wrong(thing, "nobody can get this: no reward, offer or beginning gives it");
     }
 }

@@ -32,7 +32,8 @@ public static class UnreadColumns
             foreach (var column in columns.Skip(1).Where(column => !kinds.Contains(column.Name) && !onPosters.Contains(column.Name)
                 && !ReadByPrograms.Value.Contains($"{column.DeclaringType}.{column.Name}")))
                 if (table.Rows.Cast<object>().FirstOrDefault(row => !IsSame(column.GetValue(row), column.GetValue(fresh))) is { } row)
-                    compiler.Rows.Wrong(row, $"{table.GetType().Name[..^"Table".Length]} has a column {column.Name}, but nobody reads it: leave it out, or write the code that does");
+                    compiler.Rows.Wrong(row, $"{table.GetType().Name[..^"Table".Length]} has a column {column.Name}, but nobody reads it: "
+                        + "leave it out, or write the code that does");
         }
     }
 

@@ -100,7 +100,16 @@ public static class Boards
         private void Item(long id, string name, string tells, int most)
         {
             Text($"ITEM_DESC_{id}", tells);
-            Add(new ItemRecord { Id = id, Type = (int)ItemType.Item, NameId = Text($"ITEM_{id}_NAMEID", name), Rarity = 2, MaxPossession = most, StartDate = Place.Always, EndDate = Place.Forever });
+            Add(new ItemRecord
+            {
+                Id = id,
+                Type = (int)ItemType.Item,
+                NameId = Text($"ITEM_{id}_NAMEID", name),
+                Rarity = 2,
+                MaxPossession = most,
+                StartDate = Place.Always,
+                EndDate = Place.Forever,
+            });
         }
 
         private void Deck(DeckRecord deck)
@@ -153,10 +162,27 @@ public static class Boards
             var (forFight, forBoss) = (board.Id * 10 + 1, board.Id * 10 + 2);
             var number = 0;
             foreach (var (deck, who) in all.Where(deck => deck.Who != boss))
-                Add(new SeasonEventFightRecord { Id = board.Id * 100 + ++number, SeasonEventId = board.Id, CharacterId = who!.Id, DeckId = deck.Id, PrizeGroupId = forFight, FightLevel = deck.AIAssetName != 0 ? 1 : 2 + number % 2 });
+                Add(new SeasonEventFightRecord
+                {
+                    Id = board.Id * 100 + ++number,
+                    SeasonEventId = board.Id,
+                    CharacterId = who!.Id,
+                    DeckId = deck.Id,
+                    PrizeGroupId = forFight,
+                    FightLevel = deck.AIAssetName != 0 ? 1 : 2 + number % 2,
+                });
             if (all.LastOrDefault(deck => deck.Who == boss).Deck is not { } own)
                 rows.Wrong(new Place(board.File, board.LineOf("boss")), $"{board["boss"]} has no deck to fight with");
-            else Add(new SeasonEventBossRecord { Id = board.Id, SeasonEventId = board.Id, CharacterId = boss.Id, DeckId = own.Id, PrizeGroupId = forBoss, FightLevel = 4 });
+            else
+                Add(new SeasonEventBossRecord
+                {
+                    Id = board.Id,
+                    SeasonEventId = board.Id,
+                    CharacterId = boss.Id,
+                    DeckId = own.Id,
+                    PrizeGroupId = forBoss,
+                    FightLevel = 4,
+                });
             Add(new SeasonEventPrizeRecord { Id = forFight, PrizeGroupId = forFight, ItemId = Token, Count = FightTokens });
             Add(new SeasonEventPrizeRecord { Id = forBoss, PrizeGroupId = forBoss, ItemId = Token, Count = BossTokens });
             Add(new SeasonEventPrizeRecord { Id = forBoss + 2, PrizeGroupId = forBoss, ItemId = Gem, Count = BossGems });
@@ -167,14 +193,30 @@ public static class Boards
             foreach (var (i, (condition, cards)) in board.Stories.Index())
             {
                 var (item, count) = condition == BoardBlock.Boss ? (0, 0) : (Gem, StoryGems);
-                Add(new SeasonEventStoryRecord { Id = board.Id * 100 + i + 1, StoryGroupId = board.Id, ReleaseCondition = condition, SubCondition = cards, ItemId = item, Count = count });
+                Add(new SeasonEventStoryRecord
+                {
+                    Id = board.Id * 100 + i + 1,
+                    StoryGroupId = board.Id,
+                    ReleaseCondition = condition,
+                    SubCondition = cards,
+                    ItemId = item,
+                    Count = count,
+                });
             }
         }
 
         /// <summary>Offers whose dates follow the event's.</summary>
         private void Offers(DateTime start)
         {
-            Add(new CategoryIconRecord { Id = (int)board.Id, CategoryId = board.Id, TransitionType = 1, TransitionScenes01 = "MenuScene", TransitionScenes02 = "SeasonEvent", Params01 = $"{board.Id}" });
+            Add(new CategoryIconRecord
+            {
+                Id = (int)board.Id,
+                CategoryId = board.Id,
+                TransitionType = 1,
+                TransitionScenes01 = "MenuScene",
+                TransitionScenes02 = "SeasonEvent",
+                Params01 = $"{board.Id}",
+            });
             for (var i = 0; i < board.Prizes.Count; i++)
             {
                 var (prize, id) = (board.Prizes[i], (int)board.Id * 100 + i + 1);

@@ -62,7 +62,8 @@ public static class Cameras
     private static void Look(Rows rows, string name, float x, float z, float away, float pitch)
     {
         var (sin, cos) = MathF.SinCos(pitch * MathF.PI / 180);
-        rows.Add(new CameraAngleRecord { Id = name, PositionX = x, PositionY = Rounded(away * sin), PositionZ = Rounded(z - away * cos), RotatoinX = pitch }, Place.Program);
+        var (up, back) = (Rounded(away * sin), Rounded(z - away * cos));
+        rows.Add(new CameraAngleRecord { Id = name, PositionX = x, PositionY = up, PositionZ = back, RotatoinX = pitch }, Place.Program);
     }
 
     // Machines may differ in the last digit, the tables may not.

@@ -19,7 +19,17 @@ public static class CardEmblems
         foreach (var card in cards)
         {
             var emblem = First + card.Id / 10;
-            rows.Add(new EmblemRecord { Id = emblem, Type = (int)Shared.ItemType.Emblem, NameId = card.NameId, DescId = About, Rarity = card.Rarity, MaxPossession = 1, StartDate = Place.Always, EndDate = Place.Forever }, rows.PlaceOf(card));
+            rows.Add(new EmblemRecord
+            {
+                Id = emblem,
+                Type = (int)Shared.ItemType.Emblem,
+                NameId = card.NameId,
+                DescId = About,
+                Rarity = card.Rarity,
+                MaxPossession = 1,
+                StartDate = Place.Always,
+                EndDate = Place.Forever,
+            }, rows.PlaceOf(card));
             rows.Add(new OpenEmblemRecord { Id = emblem, EmblemId = emblem, CardId = card.Id, Count = Copies, ClanId = card.ClanId }, rows.PlaceOf(card));
         }
     }

@@ -57,7 +57,8 @@ public static class Crafting
     {
         var (scraps, own) = Prices[rarity];
         var id = clan * 100 + rarity * 10 + (special ? 1 : 0);
-        var craft = new CraftRecord { Id = id, ClanId = (byte)clan, SpCard = special, Rarity = (byte)rarity, ItemId1 = Scrap, Count1 = special ? scraps * 2 : scraps };
+        var craft = new CraftRecord { Id = id, ClanId = (byte)clan, SpCard = special, Rarity = (byte)rarity, ItemId1 = Scrap };
+        craft.Count1 = special ? scraps * 2 : scraps;
         var back = new MaterializeRecord { Id = id, Clan = (byte)clan, Sp = special, Rarity = (byte)rarity, ItemId1 = Scrap, Count1 = craft.Count1 / 4 };
         if (own > 0)
         {

@@ -18,7 +18,8 @@ public static class FightSeats
         foreach (var story in stories)
         {
             var away = Away(story).SelectMany(name => people[name.ToLowerInvariant()]).Distinct().ToArray();
-            foreach (var episode in rows.Of<MainStoryDataRecord>().Where(row => (row.Series, row.Chapter, row.Episode) == story.Episode && row.ChangeFightSkinId != 0))
+            var episodes = rows.Of<MainStoryDataRecord>().Where(row => (row.Series, row.Chapter, row.Episode) == story.Episode);
+            foreach (var episode in episodes.Where(row => row.ChangeFightSkinId != 0))
             {
                 episode.AwayIndividualIds = [.. away.Select(id => (long)id)];
                 if (skins[episode.ChangeFightSkinId].Any(id => away.Contains(id) || id == episode.IndividualId))

@@ -16,8 +16,8 @@ public static class FightTalks
     private const string Unsaid = "IsDone";
 
     /// <summary>
-    /// The fight takes the first row whose moment has come. A card that heals saves the last light: then the row before takes its place, and its step says nothing.
-    /// What is told of some lost lights is old news once only one is left.
+    /// The fight takes the first row whose moment has come. A card that heals saves the last light: then the row before takes its place,
+    /// and its step says nothing. What is told of some lost lights is old news once only one is left.
     /// </summary>
     private static readonly (FightMoment? Says, string Phase, string Turn, string Whose, string Type, int Argument)[] Steps =
     [
@@ -102,8 +102,10 @@ public static class FightTalks
             layout.Append($"  Step{i} node in=Steps[]\n");
             if (story.Talks.Find(talk => talk.When == Steps[i].Says) is not { } talk) continue;
             var seconds = Math.Clamp(talk.Line.Text.Length / LettersPerSecond + 1, ShortestSeconds, LongestSeconds);
-            layout.Append($"    Said{i} node in=SubSteps[] {(talk.When is FightMoment.Won or FightMoment.Lost ? "emphasis.type=Fill" : $"blockRayCast=off pauseFight=off waitType=TimeAdvance waitArg={seconds}")}");
-            layout.Append($" textWindow.type=Opponent textWindow.textId1={TextId(episode, talk)} textWindow.textId2={faces[talk.Line.Motion]}\n");
+            var isLast = talk.When is FightMoment.Won or FightMoment.Lost;
+            var manner = isLast ? "emphasis.type=Fill" : $"blockRayCast=off pauseFight=off waitType=TimeAdvance waitArg={seconds}";
+            layout.Append($"    Said{i} node in=SubSteps[] {manner} textWindow.type=Opponent");
+            layout.Append($" textWindow.textId1={TextId(episode, talk)} textWindow.textId2={faces[talk.Line.Motion]}\n");
         }
 
         return layout.ToString();

@@ -18,7 +18,17 @@ public static class Ladder
     public static void Add(Rows rows)
     {
         for (var rank = 0; rank < Ranks.Length; rank++)
-            rows.Add(new RankRecord { Id = rank, Rank = rank, SubRank = rank < 16 ? (rank + 2) / 3 : rank - 10, NameId = Text(rows, $"RANK_NAME_{rank:D2}", Ranks[rank]), AddPoint = 50 - rank * 2, SubPoint = rank, IsRankUp = rank > 0 && rank % 3 == 0, IsBonus = rank < 16 }, Place.Program);
+            rows.Add(new RankRecord
+            {
+                Id = rank,
+                Rank = rank,
+                SubRank = rank < 16 ? (rank + 2) / 3 : rank - 10,
+                NameId = Text(rows, $"RANK_NAME_{rank:D2}", Ranks[rank]),
+                AddPoint = 50 - rank * 2,
+                SubPoint = rank,
+                IsRankUp = rank > 0 && rank % 3 == 0,
+                IsBonus = rank < 16,
+            }, Place.Program);
         for (var stage = 1; stage <= Stages; stage++)
             rows.Add(new LegendStageRecord
             {
@@ -34,8 +44,9 @@ public static class Ladder
         foreach (var clan in rows.Of<ClanDataRecord>().ToArray())
             for (var level = 1; level <= Levels.Length; level++)
             {
-                var (points, item, count) = Levels[level - 1];
-                rows.Add(new ClanLvRecord { Id = clan.Id * 100 + level, ClanId = (int)clan.Id, Level = level, PtRequired = points, ItemId = item, Count = count }, Place.Program);
+                var (id, (points, item, count)) = ((int)clan.Id, Levels[level - 1]);
+                var row = new ClanLvRecord { Id = id * 100 + level, ClanId = id, Level = level, PtRequired = points, ItemId = item, Count = count };
+                rows.Add(row, Place.Program);
             }
     }
 

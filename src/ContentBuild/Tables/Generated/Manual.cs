@@ -29,7 +29,11 @@ public static class Manual
             else if (words[0] == "chapter" && words.Length > 1)
                 Add(new HelpCategoryRecord { Order = line, CategoryId = line, NameId = Text("C" + line, said[8..].Trim()) }, line);
             else if (words is ["topic", var icon, var about])
-                Add(new HelpSubCategoryRecord { Order = line, CategoryId = Chapter(), SubCategoryId = topic = line, IconId = icon, NameId = Text("T" + line, about) }, line);
+            {
+                topic = line;
+                var name = Text("T" + line, about);
+                Add(new HelpSubCategoryRecord { Order = line, CategoryId = Chapter(), SubCategoryId = topic, IconId = icon, NameId = name }, line);
+            }
             else if (words is ["text", var number, var title] && long.TryParse(number, out entry))
                 Add(new HelpTextRecord { Order = line, SubCategoryId = topic, TextGroupId = entry, NameId = Text($"{entry}", title) }, entry);
             else rows.Wrong(place, $"a line begins with {string.Join(", ", Words)}, or with two spaces below a text");
@@ -37,7 +41,8 @@ public static class Manual
             void Piece(string piece)
             {
                 var picture = piece.StartsWith("picture ", StringComparison.Ordinal) ? piece[8..].Trim() : "";
-                Add(new HelpTextGroupRecord { Order = line, TextGroupId = (int)entry, DescName = picture, DescId = picture == "" ? Text($"{entry}_{line}", piece) : "" }, line);
+                var text = picture == "" ? Text($"{entry}_{line}", piece) : "";
+                Add(new HelpTextGroupRecord { Order = line, TextGroupId = (int)entry, DescName = picture, DescId = text }, line);
             }
 
             void Add(MasterRecord<long> row, long id)

@@ -16,7 +16,14 @@ public static class Motions
             .Concat(faces.SelectMany(f => Gestures.Select(g => new KeyValuePair<string, int>($"{f.Key} {g.Key}", g.Value * 100 + f.Value)))).ToArray();
         foreach (var skin in rows.Of<CharacterSkinRecord>().ToArray())
             foreach (var (name, number) in all)
-                rows.Add(new Puppet2DMotionRecord { Id = $"{skin.Id}_{name}", CharacterSkinId = skin.Id, CharacterName = skin.CharacterVoiceId, ScriptName = name, MotionId = number }, rows.PlaceOf(skin));
+                rows.Add(new Puppet2DMotionRecord
+                {
+                    Id = $"{skin.Id}_{name}",
+                    CharacterSkinId = skin.Id,
+                    CharacterName = skin.CharacterVoiceId,
+                    ScriptName = name,
+                    MotionId = number,
+                }, rows.PlaceOf(skin));
         // Faces in a frame have no body that could wave.
         foreach (var (name, number) in faces)
             rows.Add(new Puppet2DMotionRecord { Id = "face_" + name, CharacterName = "FacialSkin", ScriptName = name, MotionId = number }, Place.Program);

@@ -25,7 +25,7 @@ public static class StoryTexts
 
     private static IEnumerable<string> Titles(StoryText story, Rows rows) => story.Kind switch
     {
-        StoryKind.Main => ["EPISODE_NAME_" + Place(story), "STORY_EPISODE_CAPTION_" + Place(story), .. Number(story, rows).Select(number => "STORY_EPISODE_CAPTION_" + number)],
+        StoryKind.Main => ["EPISODE_NAME_" + Place(story), .. Number(story, rows).Prepend(Place(story)).Select(episode => "STORY_EPISODE_CAPTION_" + episode)],
         StoryKind.Season or StoryKind.Clan => [$"{story.Kind.ToString().ToUpperInvariant()}_EVENT_STORY_NAME_{story.Id}"],
         // The list of such stories asks for the season's names, the album for their own.
         StoryKind.Elemental => [$"SEASON_EVENT_STORY_NAME_{story.Id}", $"ELEMENTAL_EVENT_STORY_NAME_{story.Id}"],

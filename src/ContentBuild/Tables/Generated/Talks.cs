@@ -84,8 +84,8 @@ public sealed class Talks
         var parts = line.Text.Split(" / ");
         for (var i = 0; i < parts.Length; i++)
         {
-            var part = id * 10 + i;
-            _rows.Add(new MyroomTalkDataRecord { Id = part, TalkEventGroupId = id, TalkCharacter = other == 0 ? 1 : 1 + i % 2, CueName = Cue(line.Face, parts[i]) }, line.Place);
+            var (part, speaker) = (id * 10 + i, other == 0 ? 1 : 1 + i % 2);
+            _rows.Add(new MyroomTalkDataRecord { Id = part, TalkEventGroupId = id, TalkCharacter = speaker, CueName = Cue(line.Face, parts[i]) }, line.Place);
             _rows.Add(new MyroomTalkTextRecord { Id = part, ja = parts[i] }, line.Place);
         }
     }
@@ -96,7 +96,16 @@ public sealed class Talks
     private void Login(long fighter, long id, TalkLine line, int order)
     {
         _rows.Add(new LoginBonusTalkTextRecord { Id = id, ja = line.Text }, line.Place);
-        _rows.Add(new LoginBonusTalkRecord { Id = id, GroupId = fighter * 1000 + Array.IndexOf(Logins, line.When) + 1, Order = order, Character = fighter, Text = id, CueName = Cue(line.Face, line.Text), AdvMotion = line.Motion }, line.Place);
+        _rows.Add(new LoginBonusTalkRecord
+        {
+            Id = id,
+            GroupId = fighter * 1000 + Array.IndexOf(Logins, line.When) + 1,
+            Order = order,
+            Character = fighter,
+            Text = id,
+            CueName = Cue(line.Face, line.Text),
+            AdvMotion = line.Motion,
+        }, line.Place);
     }
 
     /// <summary>Before a fight the two may stand the other way round: then the answer comes first.</summary>
@@ -106,8 +115,10 @@ public sealed class Talks
         for (var i = 0; i < said.Length; i++)
             _rows.Add(new TextRecord { Id = $"GREET_{name}_{line.When}_{i + 1}".ToUpperInvariant(), ja = said[i] }, line.Place);
         var pairs = from one in _skins[name] from other in _skins[line.When] where name != line.When || one <= other select (one, other);
+        var (cue, answer) = (Cue(line.Face, said[0]), Cue(line.Face, said[1]));
         foreach (var (one, other) in pairs)
-            _rows.Add(new FightStartSetRecord { Id = _greetings++, CharacterSkinId = one, OpponentSkinId = other, CueName = Cue(line.Face, said[0]), CueNameOppo = Cue(line.Face, said[1]) }, line.Place);
+            _rows.Add(
+                new FightStartSetRecord { Id = _greetings++, CharacterSkinId = one, OpponentSkinId = other, CueName = cue, CueNameOppo = answer }, line.Place);
     }
 
     private void Text(string key, TalkLine line) => _rows.Add(new TextRecord { Id = key, ja = line.Text }, line.Place);

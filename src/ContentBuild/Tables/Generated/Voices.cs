@@ -24,7 +24,8 @@ public static class Voices
         foreach (var voice in rows.Of<CharacterVoiceRecord>().OrderBy(v => v.Id, StringComparer.Ordinal).ToArray())
         {
             var cues = Cues(content, voice.CueSheetFight);
-            rows.Add(new FightVoiceVariationsRecord { Id = voice.Id, Counts = [.. Situations.Select((_, i) => (byte)cues.Count(c => c.StartsWith(Prefix(i), StringComparison.Ordinal)))] }, rows.PlaceOf(voice));
+            var counts = Situations.Select((_, i) => (byte)cues.Count(c => c.StartsWith(Prefix(i), StringComparison.Ordinal)));
+            rows.Add(new FightVoiceVariationsRecord { Id = voice.Id, Counts = [.. counts] }, rows.PlaceOf(voice));
             for (var i = 1; i <= Expressions.Length; i++)
                 rows.Add(new EmoteListRecord
                 {
