@@ -14,7 +14,7 @@ internal sealed class Caller : IDisposable
     public Caller(string? folder, string[] account, string begin = "middle", bool mayClockErr = false)
     {
         var settings = LocalGame.Settings(folder, () => Now, begin, seed: 1);
-        Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add, MayClockErr = mayClockErr });
+        Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add, MayClockErr = mayClockErr, Seconds = static () => 0 });
         Login();
     }
 

@@ -126,30 +126,6 @@ public class FightTests
         Assert.Equal((17, points), (told.Rank, told.RankPoint));
     }
 
-    /// <summary>Two clients that lost sight of each other both go on, and each sees the other one lose.</summary>
-    [Fact]
-    public void Of_two_who_have_won_the_same_fight_the_first_one_has()
-    {
-        using var player = new Caller("rank 4", "points 50");
-        (string Uuid, string Session, long Id)[] both = [.. new[] { player.Uuid, "fedcba9876543210fedcba9876543210" }.Select(uuid => (uuid, LogIn(uuid), player.See(c => c.FriendId)))];
-        string[] fights = [.. both.Select((who, i) => As(who.Session, () => Start(player, FightType.Rank, 1100, opponent: both[1 - i].Id).FightSessionId!))];
-        bool[] hasWon = [.. both.Select((who, i) => As(who.Session, () => Result(player, fights[i], [11]).RankPointBase > 0))];
-        Assert.Equal([true, false], hasWon);
-
-        string LogIn(string uuid)
-        {
-            player.Uuid = uuid;
-            player.Login();
-            return player.Session;
-        }
-
-        T As<T>(string session, Func<T> act)
-        {
-            player.Session = session;
-            return act();
-        }
-    }
-
     [Fact]
     public void A_training_pays_once_and_counts_as_one_fight()
     {
@@ -161,10 +137,10 @@ public class FightTests
         Assert.Equal(2, player.See(c => c.Quests.Where(quest => quest.Condition == (int)Deed.Fight).Max(quest => quest.Count(c))));
     }
 
-    private static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null, long opponent = 0) => player.Ask<StartFightResponse>(
+    internal static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null, long opponent = 0) => player.Ask<StartFightResponse>(
         ("FightType", (int)type), ("Id", id), ("Id2", 0), ("DeckId", 1), ("IsQuickFight", quick != null), ("OpponentFriendId", opponent), ("OpponentClanId", 0), ("QuickFightCount", quick ?? 1));
 
-    private static ResultFightResponse Result(Caller player, string session, long[] deeds, params long[] missions) => player.Ask<ResultFightResponse>(
+    internal static ResultFightResponse Result(Caller player, string session, long[] deeds, params long[] missions) => player.Ask<ResultFightResponse>(
         ("FightSessionId", session), ("GetShpIds", deeds), ("ClearMissionIds", missions), ("Times", new long[33]), ("AttackPowers", new int[2]), ("AttackPowersNoBoost", new int[2]),
         ("DriveCheckTriggers", new int[5]), ("DamageCheckTriggers", new int[5]), ("Damage", 0), ("IsRetire", false), ("Turn", 5));
 }

@@ -34,6 +34,7 @@ internal static class Fighting
         fight.Stamina = (int)price;
         LoseOpen(c);
         c.Doc<FightBook>().Open = fight;
+        if (fight.Opponent != 0) Meet(c, fight);
         // Some screens read the fight's session there.
         c.Session = fight.Session;
         return new() { FightSessionId = fight.Session };
@@ -47,19 +48,32 @@ internal static class Fighting
         var book = c.Doc<FightBook>();
         if (FightSessionId != "" && FightSessionId == book.LastSession) return SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
         if (FightSessionId == "" || book.Open is not { } fight || fight.Session != FightSessionId) throw c.Refuse(ErrorCode.Invalid_Fight_Session_Id);
-        var told = new FightReport(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn);
-        var answer = Finish(c, fight, fight.IsLost ? told.AsLoss() : told);
+        var answer = Finish(c, fight, new(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn));
         Facts.Complete(c, answer);
         (book.Open, book.LastSession, book.LastAnswer) = (null, fight.Session, Envelope.Write(answer, c.Now));
         return answer;
     }
 
-    /// <summary>Two clients that lost sight of each other may both believe that they have won. Who tells it first has.</summary>
-    private static void Conclude(Call c, OpenFight fight, FightReport report)
+    /// <summary>Two people fight each other when both have begun it, in the same room. Who comes first is found by the second.</summary>
+    private static void Meet(Call c, OpenFight fight)
     {
-        if (report.Outcome == FightWinningId.Draw) return;
-        c.Server.Rooms.Conclude(c.Account, report.IsWin);
-        if (report.IsWin && c.Find(fight.Opponent)?.Doc<FightBook>().Open is { } other && other.Opponent == c.FriendId) other.IsLost = true;
+        if (c.FindFighter(fight.Opponent) is { } other && c.Server.Rooms.AreTogether(c.Account, other.Account)
+            && other.Doc<FightBook>().Open is { Against: "" } theirs && theirs.Opponent == c.FriendId)
+            (fight.Against, theirs.Against) = (theirs.Session, fight.Session);
+    }
+
+    /// <summary>
+    /// Tells the opponent's side how the fight has ended here. A defeat is believed; a victory only when the opponent says so too, or has left without a word.
+    /// Programs can be changed, and two that lost sight of each other may both believe that they have won.
+    /// </summary>
+    /// <returns>False: the fight counts for nobody.</returns>
+    private static bool Conclude(Call c, OpenFight fight, FightReport report)
+    {
+        if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, report.IsWin);
+        if (fight.Against == "" || c.FindFighter(fight.Opponent) is not { } other) return false;
+        if (other.Doc<FightBook>().Open is { } theirs && theirs.Session == fight.Against) theirs.OpponentSays = report.Outcome;
+        if (!report.IsWin) return true;
+        return fight.OpponentSays == FightWinningId.None ? !c.Server.Rooms.HoldsOut(other.Account) : fight.OpponentSays == FightWinningId.Lose;
     }
 
     /// <summary>
@@ -108,10 +122,14 @@ internal static class Fighting
     private static ResultFightResponse Finish(Call c, OpenFight fight, FightReport report)
     {
         var (ranking, clan) = (c.Doc<Ranking>(), c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0);
-        var answer = new ResultFightResponse { BeforeStamina = c.Stamina, BeforeRank = ranking.Rank, BeforeRankPoint = ranking.Points, Turn = report.Turn, IsMissionCleared = new bool[FlagsOfMissions] };
+        var answer = new ResultFightResponse { BeforeStamina = c.Stamina, BeforeRank = ranking.Rank, BeforeRankPoint = ranking.Points, IsMissionCleared = new bool[FlagsOfMissions] };
         if (clan != 0) (answer.BeforeClanLv, answer.BeforeClanExp) = (c.Clan(clan).Level, c.Clan(clan).Points);
-        if (fight.Opponent != 0) Conclude(c, fight, report);
-        if (FightKind.Of(fight.Type) is not { } kind) return answer;
+        var counts = fight.Opponent == 0 || Conclude(c, fight, report);
+        // The result shows the clan all the same.
+        if (!counts && clan != 0) c.GiveExperience(clan, 0);
+        if (!counts || FightKind.Of(fight.Type) is not { } kind) return answer;
+        // Clients know by its turns that a fight has counted.
+        answer.Turn = report.Turn;
         c.PayStamina(Math.Min(fight.Stamina, c.Stamina));
         answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight.Stamina));
         c.Did(Deed.Fight, fight.Count);

@@ -9,10 +9,11 @@ internal sealed partial class Call
     public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
 
     /// <summary>The player whom others know by this number; null: there is none.</summary>
-    public Call? Find(long friendId) =>
-        server.Neighbours[friendId] != null ? null
-            : store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account)
-            : null;
+    public Call? Find(long friendId) => server.Neighbours[friendId] != null ? null : FindFighter(friendId);
+
+    /// <summary>The same, or an invented player who has come to fight.</summary>
+    public Call? FindFighter(long friendId) =>
+        store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
 
     /// <summary>The account of an invented player who has come to fight before, by his machine's id; null: he hasn't.</summary>
     public string? Known(long friendId)

@@ -25,8 +25,10 @@ internal sealed class OpenFight
     public bool IsQuick { get; set; }
     /// <summary>Charged with the result: only that answer carries it.</summary>
     public int Stamina { get; set; }
-    /// <summary>The opponent has told his victory already.</summary>
-    public bool IsLost { get; set; }
+    /// <summary>The opponent's session of the same fight; empty: he hasn't begun it.</summary>
+    public string Against { get; set; } = "";
+    /// <summary>What the opponent has reported of it.</summary>
+    public FightWinningId OpponentSays { get; set; }
 }
 
 /// <summary>Trainings and challenges, by their ids.</summary>

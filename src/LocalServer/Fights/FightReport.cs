@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer.Fights;
 /// <summary>What the client tells of a fight's end.</summary>
 internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions, bool IsRetire, long Turn)
 {
-    private const int EarlyTurn = 4, RankLoss = 12, Loss = 15;
+    private const int EarlyTurn = 4;
 
     /// <summary>No field says who won: the first of the deeds does, in numbers of its own for ranked fights. An empty report says "won, ranked".</summary>
     public FightWinningId Outcome => (Type == FightType.Rank, Deeds.FirstOrDefault()) switch
@@ -14,9 +14,6 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
     };
 
     public bool IsWin => Outcome == FightWinningId.Win;
-
-    /// <summary>All that was done stays.</summary>
-    public FightReport AsLoss() => this with { Deeds = [Type == FightType.Rank ? RankLoss : Loss, .. Deeds.Skip(1)] };
 
     /// <summary>Season points for what the fight showed. Who runs early gets none.</summary>
     public long SeasonPoints(MasterData data, int stamina) => IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), stamina).Sum();

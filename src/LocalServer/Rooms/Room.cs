@@ -17,13 +17,16 @@ internal sealed class Visitor(int line, double now)
 }
 
 /// <summary>A place in a room. It may be kept for one whose line broke.</summary>
-internal sealed class Seat(int number, Visitor visitor)
+internal sealed class Seat(int number, Room room, Visitor visitor)
 {
     public int Number => number;
+    public Room Room => room;
     public long User { get; } = visitor.User;
     public Visitor? Visitor = visitor;
     public Dictionary<string, object?> Properties = visitor.Properties;
     public double KeptUntil;
+    /// <summary>He has said here himself that he has lost his fight.</summary>
+    public bool HasLost;
 }
 
 internal sealed class Room(string name, string lobby, int maxPlayers, string[] shown)
@@ -59,7 +62,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
     public Seat Sit(Visitor visitor, Dictionary<string, object?> properties)
     {
         var seat = Seats.Find(seat => seat.User == visitor.User);
-        if (seat == null) Seats.Add(seat = new(++_numbers, visitor));
+        if (seat == null) Seats.Add(seat = new(++_numbers, this, visitor));
         (seat.Visitor, seat.Properties, visitor.Room) = (visitor, visitor.Properties, this);
         foreach (var (key, value) in properties) Put(seat, key, value);
         HearRole(seat);
@@ -98,6 +101,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
     public void Put(Seat writer, string key, object? value)
     {
         _writers[key] = writer.User;
+        if (key is FightRoom.FirstPlayerJudge or FightRoom.SecondPlayerJudge) writer.HasLost = value is 0;
         if (value != null) _properties[key] = value;
         else if (_properties.Remove(key)) _writers.Remove(key);
     }

@@ -37,6 +37,12 @@ public sealed class RoomsHall
         }
     }
 
+    /// <summary>Two people with places in one room. Whoever asks may hold the server, for which the rooms wait sometimes: so this never waits for them.</summary>
+    internal bool AreTogether(long one, long other) => one != other && SeatOf(one) is { } seat && seat.Room == SeatOf(other)?.Room;
+
+    /// <summary>He is there, and hasn't said that he has lost. As <see cref="AreTogether"/> this never waits.</summary>
+    internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
+
     /// <summary>
     /// A player has told the game's server how his fight ended. Perhaps his line to the rooms is broken, and the opponent still waits for him:
     /// he hears it with the next message. Whoever calls this may hold the server, for which the rooms wait sometimes.
@@ -71,6 +77,8 @@ public sealed class RoomsHall
             }
         };
     }
+
+    private Seat? SeatOf(long user) => _service.Seats.GetValueOrDefault(user);
 
     private void Deliver(int line, byte[]? message)
     {

@@ -49,7 +49,7 @@ internal sealed partial class RoomsService
         }
 
         if (visitor.Room != room) Leave(visitor);
-        var seat = room.Sit(visitor, first ?? []);
+        var seat = Seats[visitor.User] = room.Sit(visitor, first ?? []);
         var members = room.Seats.Select(object? (s) => new object?[] { s.Number, s.Visitor == null, Seen(room, s, s.Properties) }).ToArray();
         Answer(visitor, RoomWord.Joined, room.Name, seat.Number, room.Properties, members);
         Tell(room, seat, RoomWord.Member, seat.Number, (int)Presence.Here, Seen(room, seat, seat.Properties));
@@ -69,6 +69,7 @@ internal sealed partial class RoomsService
         if (!room.HasBegun)
             foreach (var (key, _) in room.WrittenBy(seat).Where(p => p.Key is FightRoom.FirstSeat or FightRoom.SecondSeat).ToArray()) Write(room, seat, key, null, isSwap: true);
         room.Remove(seat);
+        Seats.TryRemove(new(seat.User, seat));
         if (room.Seats.Count == 0) Close(room);
         Tell(room, null, RoomWord.Member, seat.Number, (int)Presence.Gone, known);
         TellLobby(room);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Rooms;
@@ -23,6 +24,9 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     private bool _isLobbyOld;
 
     public required Action<int, byte[]?> Send { get; init; }
+
+    /// <summary>Everybody's last place. It may be read at any time, from any thread.</summary>
+    public ConcurrentDictionary<long, Seat> Seats { get; } = [];
 
     /// <summary>Who waits in a room for any opponent.</summary>
     public IEnumerable<long> Alone =>

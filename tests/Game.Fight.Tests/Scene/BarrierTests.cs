@@ -48,10 +48,13 @@ public class BarrierTests
     }
 
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(1, -1)]
-    public void Who_misses_the_end_learns_from_the_room_who_has_won(int others, int judgement)
+    [InlineData(true, 0, 1)]
+    [InlineData(true, 1, -1)]
+    // A changed client may say that it has won at any time.
+    [InlineData(false, 1, 1)]
+    public void Who_was_away_at_the_end_learns_from_the_room_who_has_won(bool wasAway, int others, int judgement)
     {
+        _played.Fight.Settings!.Reboot = wasAway;
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
         _other.Set(_played.Fight.P1.PreemptiveId == 0 ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, others);
         for (var i = 0; i < 3000 && !_played.Fight.HasJudged; i++) _played.Lab.Stage.Frames();

@@ -26,6 +26,11 @@ public sealed partial class ModelFight
     public RoomPlayer? TurnRoomsPlayer => Context.IsSinglePlayer ? null : Opponents.FirstOrDefault(player =>
         CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropPreemptive, 0) == CommManager.GetRoomCustomProperty(FightDefines.RoomPropInitiative, -1));
 
+    /// <summary>What a player has told the room of the fight's end: 1 that he has won, 0 that he hasn't, -1 nothing yet.</summary>
+    public int VerdictOf(PlayerContext player) => CommManager.GetRoomCustomProperty(VerdictKey(player), -1);
+    public static string VerdictKey(PlayerContext player) =>
+        player.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
+
     /// <summary>The highest shipping number that the other side has told to have received. Spectators don't count: they may be ahead.</summary>
     public int MaxShippingNo => Context.IsSinglePlayer ? 0 : Opponents.Select(player => CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropShippingNo, 0)).DefaultIfEmpty().Max();
 

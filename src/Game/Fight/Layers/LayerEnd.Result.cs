@@ -7,11 +7,15 @@ namespace Client.Scenes.Fight;
 /// <summary>Tells the server how the fight went. A fight that it knows needs no files to go on with.</summary>
 public sealed partial class LayerEnd
 {
+    /// <summary>Longer than anybody needs to notice that a fight is over.</summary>
+    private const float AgreeSeconds = 10;
+
     private IEnumerator CoStateRequestApi_()
     {
         if (Context!.IsDebugFight || Context.IsFriendFight || Context.IsTutorialFight || Context.IsExtraFight || Context.Settings is not { P1: { } player } settings) yield break;
         var data = Context.P1.CollectedData;
         data.Apply(Context, Context.P1);
+        yield return CoHearLoser();
         var request = new ResultFightRequestApiData();
         request.SetCollectedData(player.SessionId, settings, data);
         var outcome = Fsm.Top;
@@ -21,6 +25,13 @@ public sealed partial class LayerEnd
         if (outcome.Error == 0 && Context.Settings.FightType == FightType.Story) ForwardStory();
         if (outcome.Error == 0 || (ErrorCode)outcome.Error == ErrorCode.Invalid_Fight_Session_Id && outcome.Reply == 0) FightUtil.DeleteFightDataFiles();
         else if (outcome.Reply != 0) SharedStateDelegates.PushStateSoftwareReset(Fsm, (ResetReason)outcome.Reply, 0.5f);
+    }
+
+    /// <summary>The server believes a victory when the opponent is gone or says himself that he has lost, and his client is a moment behind.</summary>
+    private IEnumerator CoHearLoser()
+    {
+        for (var left = AgreeSeconds; left > 0 && HasWon && Model!.OppoRoomsPlayer != null && Model.VerdictOf(Context!.P2) < 0; left -= Director.DeltaTime)
+            yield return null;
     }
 
     /// <summary>From now on the episode goes on behind its fight, also after a break.</summary>

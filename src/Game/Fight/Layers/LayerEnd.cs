@@ -63,20 +63,12 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
     }
 
     /// <summary>Who watches believes what the players told the room.</summary>
-    private JudgementId? Spectated
+    private JudgementId? Spectated => !Context!.IsSpectatorRole ? null : Model!.VerdictOf(Context.P1) switch
     {
-        get
-        {
-            if (!Context!.IsSpectatorRole) return null;
-            var word = Context.P1.IsFirstAttacker ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
-            return Model!.CommManager.GetRoomCustomProperty(word, -1) switch
-            {
-                < 0 => null,
-                1 => JudgementId.Win,
-                _ => JudgementId.Lose,
-            };
-        }
-    }
+        < 0 => null,
+        1 => JudgementId.Win,
+        _ => JudgementId.Lose,
+    };
 
     private void ClearBoard()
     {

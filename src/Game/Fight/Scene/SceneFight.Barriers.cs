@@ -60,13 +60,12 @@ public sealed partial class SceneFight
         (_reached, _toldAt) = (id, Clock.SinceStart);
         // The verdict comes first: who finds the fight ended looks for it.
         if (id == FightSyncId.EndOfGame && Context.IsPlayerRole && Context.HasJudged)
-            Model!.CommManager.SetRoomCustomProperty(OwnVerdict, Context.IsWinner ? 1 : 0, masterOnly: false);
+            Model!.CommManager.SetRoomCustomProperty(ModelFight.VerdictKey(Context.P1), Context.IsWinner ? 1 : 0, masterOnly: false);
         FightUtil.SetRoomSyncId(Context, id);
     }
 
     private bool HasToldVerdict =>
-        FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.CommManager.GetRoomCustomProperty(OwnVerdict, -1) >= 0;
-    private string OwnVerdict => Context.P1.PreemptiveId == 0 ? FightDefines.PlayerPropFirstPlayerJudge : FightDefines.PlayerPropSecondPlayerJudge;
+        FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.VerdictOf(Context.P1) >= 0;
 
     /// <summary>Who is past a later barrier has passed this one.</summary>
     public bool HasSyncedWithSyncId(FightSyncId checkId) =>

@@ -19,6 +19,8 @@ public sealed partial class SceneFight
     }
 
     private const float FarewellSeconds = 3, ReconnectSeconds = 20;
+    /// <summary>A line that was down for a moment is back by then. Nobody waits longer to see who has won.</summary>
+    private const float LineSeconds = 5;
 
     /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
     public Action<ExitData>? Left;
@@ -29,6 +31,8 @@ public sealed partial class SceneFight
         FightStep = ToFightStep(Context.Settings!.FightId);
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
         if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);
+        // The opponent has to hear of his defeat: the server counts on his word, and no line comes back behind the end screen.
+        for (var left = LineSeconds; left > 0 && Context.IsMultiPlayer && !Model!.CommManager.InRoom; left -= Director.DeltaTime) yield return null;
 
         Open(s, "Fight_End", InFocus<LayerEnd>());
         yield return null;

@@ -12,6 +12,10 @@ public sealed partial class SceneFight
     private const float NoticeSeconds = 0.1f;
 
     private CommManager? _rooms;
+    private bool _hasLostLine;
+
+    /// <summary>The fight may have gone on without this client.</summary>
+    private bool HasBeenAway => _hasLostLine || Context.Settings!.Reboot;
 
     private void ListenToRoom()
     {
@@ -40,6 +44,7 @@ public sealed partial class SceneFight
 
     private void OnDisconnected() => Clock.After(this, NoticeSeconds, () =>
     {
+        _hasLostLine = true;
         Model!.SetConnectionPhase(ConnectionPhase.Disconnected);
         Model.SetCommEnable(false);
     });

@@ -293,11 +293,12 @@ public sealed partial class SceneFight
 
     private void TakeVerdict()
     {
-        var (first, rooms) = (Context.P1.PreemptiveId == 0, Model!.CommManager);
-        var others = rooms.GetRoomCustomProperty(first ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, -1);
+        var others = Model!.VerdictOf(Context.P2);
         // Perhaps only this client's own word is there, from before it was started again.
-        if (others < 0 && rooms.GetRoomCustomProperty(OwnVerdict, -1) is >= 0 and var own) others = 1 - own;
+        if (others < 0 && Model.VerdictOf(Context.P1) is >= 0 and var own) others = 1 - own;
+        // Who was there all the time has seen no end: the other one has only left.
+        if (!HasBeenAway) others = 0;
         if (others < 0) Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
-        else Context.SetJudgement((others == 1) == first ? -1 : 1, JudgeReason.Unseen);
+        else Context.SetJudgement((others == 1) == (Context.P1.PreemptiveId == 0) ? -1 : 1, JudgeReason.Unseen);
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class LayerFightResultTop
 
     private bool IsAgainstSomebody => Type is FightType.Rank or FightType.Shop or FightType.ShopSenior && Settings.P2 is { IsCpu: false };
 
+    /// <summary>He doesn't say that he has lost. Then the fight counts for neither, and the server has noted no turn of it.</summary>
+    private bool IsDisputed => IsAgainstSomebody && Record.isWin && Answer.Turn == 0;
+
     /// <summary>Runs beside the show: nobody waits for it.</summary>
     private IEnumerator StateCollationOpponentId_(StateStack s)
     {

@@ -75,12 +75,14 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     {
         SystemUI.ResetMask();
         TransitionController.SetWaiting(false);
-        GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && Record.isWin);
+        var hasWon = Record.isWin && !IsDisputed;
+        GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && hasWon);
         // A friend is kind to whom he has beaten.
-        _stage?.Show(Model!.ObjectPool, Figure, Record.isWin ? "pleased" : Type == FightType.Character ? "smile" : "sad");
+        _stage?.Show(Model!.ObjectPool, Figure, hasWon ? "pleased" : Type == FightType.Character ? "smile" : "sad");
         _stage?.Figure?.StaysInMood = true;
-        _wordLabel?.Text = GameData.GetLocalizedText(Record.isWin ? "FIGHT_RESULT_WON" : "FIGHT_RESULT_LOST");
-        _turnsLabel?.Text = Settings.IsQuickFight ? "" : GameData.GetLocalizedText("FIGHT_RESULT_TURNS", Record.turnCount);
+        _wordLabel?.Text = GameData.GetLocalizedText(hasWon ? "FIGHT_RESULT_WON" : IsDisputed ? "FIGHT_RESULT_DISPUTED" : "FIGHT_RESULT_LOST");
+        _turnsLabel?.Text = Settings.IsQuickFight ? ""
+            : GameData.GetLocalizedText(IsDisputed ? "FIGHT_RESULT_DISPUTED_NOTE" : "FIGHT_RESULT_TURNS", Record.turnCount);
         var score = ModelFightResult.GetCollectedFightData()?.GivenOppoDamage * UIDamageScore.WorthOf(Settings);
         _scoreLabel?.Text = Settings.IsQuickFight || Type != FightType.ElementalEvent ? "" : GameData.GetLocalizedText("FIGHT_RESULT_SCORE", score);
         _horizon?.AnchoredPosition = new(0, Type is FightType.Character or FightType.ClanEvent ? 0 : -Band, 0);

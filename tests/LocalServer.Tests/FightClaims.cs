@@ -1,0 +1,107 @@
+using Client.DataModel;
+using Sixfold.Shared.Rooms;
+
+namespace Sixfold.LocalServer.Tests;
+
+/// <summary>Two fight on a ladder, and the server has only their words. A changed program may say anything.</summary>
+public sealed class FightClaims : IDisposable
+{
+    private const int Won = 11, Lost = 12;
+
+    private readonly Caller _player = new(null, [], "legend");
+    private readonly Side[] _sides;
+
+    public FightClaims() => _sides = [.. new[] { _player.Uuid, new('a', 32) }.Select(uuid =>
+    {
+        _player.Uuid = uuid;
+        _player.Login();
+        return new Side(_player.Session, _player.See(c => c.FriendId), _player.Server.Rooms.Open(_ => { }));
+    })];
+
+    public void Dispose() => _player.Dispose();
+
+    /// <summary>"Won" and "lost" go to the server; "admits" and "claims" are said in the room, where "forges" says that the other one has lost.</summary>
+    [Theory]
+    [InlineData("2 admits, 1 won, 2 lost", "+-")]
+    [InlineData("2 lost, 1 won", "+-")]
+    // He has closed his program, or his line is down.
+    [InlineData("2 leaves, 1 won", "+ ")]
+    [InlineData("2 leaves, 1 won, 2 won", "+ ")]
+    [InlineData("1 won, 2 won", "  ")]
+    [InlineData("2 claims, 1 won", "  ")]
+    // The fight goes on.
+    [InlineData("1 forges, 1 won", "  ")]
+    [InlineData("1 leaves, 1 won, 2 won", "  ")]
+    [InlineData("1 leaves, 2 won, 1 lost", "-+")]
+    public void A_victory_needs_the_losers_word_or_his_absence(string course, string gains)
+    {
+        foreach (var side in _sides) Enter(side);
+        foreach (var side in _sides) Begin(side, Other(side).Friend);
+        foreach (var step in course.Split(", "))
+        {
+            var side = _sides[step[0] - '1'];
+            switch (step[2..])
+            {
+                case "won": Report(side, Won); break;
+                case "lost": Report(side, Lost); break;
+                case "admits": Tell(side, side, 0); break;
+                case "claims": Tell(side, side, 1); break;
+                case "forges": Tell(side, Other(side), 0); break;
+                case "leaves": side.Say(null); break;
+            }
+        }
+
+        Assert.Equal(gains, string.Concat(_sides.Select(Gain)));
+    }
+
+    [Theory]
+    [InlineData("against a computer", '+')]
+    [InlineData("against nobody", ' ')]
+    [InlineData("against one who plays with somebody else", ' ')]
+    [InlineData("without a room", ' ')]
+    [InlineData("against himself", ' ')]
+    public void Nobody_is_paid_for_a_person_whom_he_has_not_met(string how, char gain)
+    {
+        var (one, two) = (_sides[0], _sides[1]);
+        if (how != "without a room") foreach (var side in _sides) Enter(side);
+        Begin(two, how == "without a room" ? one.Friend : 123);
+        Begin(one, how switch { "against a computer" => 0, "against nobody" => 123, "against himself" => one.Friend, _ => two.Friend });
+        foreach (var side in _sides) side.Say(null);
+        Report(one, Won);
+        Assert.Equal(gain, Gain(one));
+    }
+
+    private Side Other(Side side) => _sides[side == _sides[0] ? 1 : 0];
+
+    private static void Enter(Side side)
+    {
+        side.Say(RoomMessage.Write(RoomWord.Hello, side.Session, false, new Dictionary<string, object?> { [FightRoom.Role] = FightRoom.Fights }));
+        side.Say(RoomMessage.Write(RoomWord.JoinOrCreate, "one", 2, new Dictionary<string, object?>(), Array.Empty<object?>(), ""));
+    }
+
+    private void Tell(Side speaker, Side about, int verdict) =>
+        speaker.Say(RoomMessage.Write(RoomWord.SetRoom, about == _sides[0] ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge, verdict));
+
+    private void Begin(Side side, long opponent)
+    {
+        _player.Session = side.Session;
+        side.Fight = FightTests.Start(_player, FightType.Rank, 1100, opponent: opponent).FightSessionId!;
+    }
+
+    private void Report(Side side, int end)
+    {
+        _player.Session = side.Session;
+        FightTests.Result(_player, side.Fight, [end]);
+    }
+
+    private char Gain(Side side)
+    {
+        _player.Session = side.Session;
+        return _player.See(c => c.Doc<Ranking>().Points).CompareTo(250) switch { > 0 => '+', < 0 => '-', _ => ' ' };
+    }
+
+    private sealed record Side(string Session, long Friend, Action<byte[]?> Say)
+    {
+        public string Fight = "";
+    }
+}
