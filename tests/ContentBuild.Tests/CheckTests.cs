@@ -18,7 +18,7 @@ public class CheckTests
     [InlineData("data/texts/otherword.txt", "otherword.txt:1: HOME_TITLE_TRIAL says 'opponent': here that is 'enemy'")]
     [InlineData("data/dialogs/agrees.csv", "agrees.csv:2: ROOM_CLEAR: beside a single button the answer 2 agrees; who leaves needs another one")]
     [InlineData("data/dialogs/leaving.csv", "leaving.csv:2: ROOM_CLEAR: whoever leaves would do what nobody can take back; BackId and CloseId need another answer")]
-    [InlineData("data/WordSearchConvert.csv", "WordSearchConvert.csv:2: WordSearchConvert has a column Lang, but nobody reads it: leave it out, or write the code that does")]
+    [InlineData("data/WordSearchConvert.csv", "WordSearchConvert.csv:2: WordSearchConvert.Lang: nobody reads this column; leave it out, or write the code that does")]
     [InlineData("data/Season.csv", "Season.csv:2: StartDate: '2019-13-01' is no date like 2025/01/31 05:00:00")]
     [InlineData("abilities/idle.card", "idle.card:5: Unlock does nothing in a fight")]
     [InlineData("abilities/status.card", "status.card:6: CanNotStand is wiped at the next look unless a continuous ability holds it")]

@@ -17,6 +17,7 @@ public sealed class Compiler
         foreach (var (path, text) in _sources.In("tables")) TableFile.Read(path, text, Rows);
         foreach (var (path, text) in _sources.In("dialogs")) TableFile.Read("DialogPreset", path, text, Rows);
         ReadTexts();
+        TextNumbers.Add(Words, Rows);
         foreach (var (path, text) in _sources.In("manual")) Manual.Read(path, text, Rows);
         ReadLayouts();
         foreach (var text in Rows.Of<TextRecord>()) text.ja = Worded(text, text.ja);

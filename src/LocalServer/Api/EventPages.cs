@@ -7,15 +7,15 @@ internal static class EventPages
     private static string? Season(MasterData data, long id)
     {
         if (data.Get<SeasonEventTable>()[id] is not { } held) return null;
-        var dice = data.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!;
+        var (dice, board) = (data.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!, EventBoard.Of(data, id));
         return $"""
             <h1>{Pages.Text(data, held.EventNameId)}</h1>
-            <p>Somebody stands in the middle of the ring, behind forty cards. Walk round, win them, and see who it is.</p>
+            <p>Somebody stands in the middle of the ring, behind {board.AllCards} cards. Walk round, win them, and see who it is.</p>
             <h2>The squares</h2>
             <table><tr><th>Square<th>What it does
             <tr><td>Coins<td>pays as many as it says
-            <tr><td>Violet card<td>the next of the forty cards
-            <tr><td>Teal card<td>one of the eight special ones
+            <tr><td>Violet card<td>the next of the {board.AllCards} cards
+            <tr><td>Teal card<td>one of the {board.SpecialCards.Length} special ones
             <tr><td>Arrows<td>lead on, or back
             <tr><td>Swords<td>somebody wants a fight. It waits until the next roll
             <tr><td>Flag<td>each lap pays. Who stops here turns the wheel</table>
@@ -56,7 +56,7 @@ internal static class EventPages
     [Page("news/Event_{0}")]
     private static string? News(MasterData data, long id) =>
         data.Get<SeasonEventTable>()[id] != null ? $"""
-            <p>Somebody stands in the middle of the ring, behind forty cards. Each throw of the die brings you nearer to one of them.</p>
+            <p>Somebody stands in the middle of the ring, behind {EventBoard.Of(data, id).AllCards} cards. Each throw of the die brings you nearer to one of them.</p>
             <p>Dice come back by themselves, even while you sleep.</p>
             <p><a href="game:MenuScene/SeasonEvent/{id}">To the board</a></p>
             """

@@ -3,8 +3,6 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>Gems for play money. It costs nothing, so what a month allows is part of the economy.</summary>
 internal static class Gems
 {
-    private const int MorningGems = 50;
-
     public static GetBuyGemListResponse GetBuyGemList(Call c) => new()
     {
         GemShopList = [.. c.Master.Get<GemShopTable>().Records.Where(row => IsOnSale(c, row)).Select(row => new GetBuyGemListResponse.GemShopListParam
@@ -24,7 +22,7 @@ internal static class Gems
             Name = row.Name,
             Description = row.Description,
             DayCount = row.ExpirationDays,
-            DailyFreeGemCount = IsPass(row) ? MorningGems : 0,
+            DailyFreeGemCount = IsPass(row) ? Visits.GemsOfPass : 0,
         })],
     };
 

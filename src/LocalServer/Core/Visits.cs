@@ -3,7 +3,8 @@ namespace Sixfold.LocalServer;
 /// <summary>What a visit brings by itself: gems of the daily pass, and a welcome after some time away.</summary>
 internal static class Visits
 {
-    private const int GemsOfPass = 50, DaysAway = 7, GemsOfWelcome = 100;
+    public const int GemsOfPass = 50;
+    private const int DaysAway = 7, GemsOfWelcome = 100;
     private const long Ilo = 102;
 
     [PlayerFact] private static bool IsActiveDailyPass(Call c) => c.Doc<DailyPass>().Until > c.Now;

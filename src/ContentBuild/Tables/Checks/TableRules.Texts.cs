@@ -39,23 +39,6 @@ public sealed partial class TableRules
                 Wrong(offer, $"{text} is missing: players would see its key");
     }
 
-    /// <summary>Whoever changes a table's number changes the text that tells it.</summary>
-    private void Numbers()
-    {
-        foreach (var tea in All<RecoverStaminaRecord>()) Tells(tea, $"ITEM_DESC_{tea.ItemId}", tea.RecoverStaminaAmount);
-        foreach (var gift in All<QuestItemRecord>())
-            foreach (var quest in All<QuestRecord>().Where(quest => quest.QuestItemGroupId == gift.QuestItemGroupId))
-                Tells(quest, $"HOMECHARACTER_DETAIL_{gift.ItemId}", quest.Times);
-        foreach (var gift in All<MainStoryRewardGroupRecord>())
-            foreach (var episode in All<MainStoryDataRecord>().Where(episode => episode.RewordGroupId == gift.RewordGroupId))
-                Tells(episode, $"HOMECHARACTER_DETAIL_{gift.ItemId}", episode.Ride);
-
-        void Tells(object row, string text, int number)
-        {
-            if (_data.Get<TextTable>()[text]?.ja is { } said && !Regex.IsMatch(said, $@"\b{number}\b")) Wrong(row, $"{text} doesn't say {number}");
-        }
-    }
-
     /// <summary>Players learn one word for each thing: words.list has those that would be a second one.</summary>
     private void OneWord()
     {

@@ -26,15 +26,19 @@ public static class UnreadColumns
         var onPosters = PosterPictures.Columns(compiler.Content).ToHashSet();
         foreach (var table in compiler.Data.Tables.Where(table => table.Rows.Count > 0))
         {
-            var (fresh, columns) = (Activator.CreateInstance(table.RecordType)!, PackedTable.FieldsOf(table.RecordType));
-            // The kind of a thing is worked out from its id: nobody fills it in.
-            var kinds = columns.Select(column => column.GetCustomAttribute<RewardAttribute>()?.Type).ToHashSet();
-            foreach (var column in columns.Skip(1).Where(column => !kinds.Contains(column.Name) && !onPosters.Contains(column.Name)
-                && !ReadByPrograms.Value.Contains($"{column.DeclaringType}.{column.Name}")))
+            var (fresh, name) = (Activator.CreateInstance(table.RecordType)!, table.GetType().Name[..^"Table".Length]);
+            foreach (var column in Unread(table.RecordType).Where(column => !onPosters.Contains(column.Name)))
                 if (table.Rows.Cast<object>().FirstOrDefault(row => !IsSame(column.GetValue(row), column.GetValue(fresh))) is { } row)
-                    compiler.Rows.Wrong(row, $"{table.GetType().Name[..^"Table".Length]} has a column {column.Name}, but nobody reads it: "
-                        + "leave it out, or write the code that does");
+                    compiler.Rows.Wrong(row, $"{name}.{column.Name}: nobody reads this column; leave it out, or write the code that does");
         }
+    }
+
+    private static IEnumerable<FieldInfo> Unread(Type record)
+    {
+        var columns = PackedTable.FieldsOf(record);
+        // The kind of a thing is worked out from its id: nobody fills it in.
+        var kinds = columns.Select(column => column.GetCustomAttribute<RewardAttribute>()?.Type).ToHashSet();
+        return columns.Skip(1).Where(column => !kinds.Contains(column.Name) && !ReadByPrograms.Value.Contains($"{column.DeclaringType}.{column.Name}"));
     }
 
     private static bool IsSame(object? value, object? preset) => StructuralComparisons.StructuralEqualityComparer.Equals(value, preset);

@@ -12,6 +12,8 @@ public static class EventDraws
 {
     private static readonly (int Number, int Cards, int[] Weights)[] Parts = [(1, 5, [640, 260, 80, 20]), (2, 1, [0, 700, 230, 70])];
 
+    public static int Size => Parts.Sum(part => part.Cards);
+
     public static void Add(Rows rows)
     {
         var clans = rows.Of<CharacterRecord>().DistinctBy(who => who.Id).ToDictionary(who => who.Id, who => who.ClanId);

@@ -19,6 +19,8 @@ public static class Packs
     /// <summary>Weights from common to the rarest.</summary>
     private static readonly Dictionary<int, int[]> Odds = new() { [Usual] = [700, 240, 50, 10], [Better] = [0, 750, 200, 50] };
 
+    public static int Size => Parts.Sum(part => part.Cards);
+
     public static void Add(Rows rows)
     {
         var cards = rows.Of<UnitRecord>().Where(card => card.IsShowList && card.Rarity > 0).OrderBy(card => card.Id).ToArray();

@@ -9,7 +9,8 @@ namespace Sixfold.ContentBuild.Tables;
 /// </summary>
 public static class Tournaments
 {
-    private const int Days = 14, Kinds = 4, MostWins = 7, MostLosses = 3, Price = 100, Entries = 3;
+    public const int MostWins = 7, MostLosses = 3;
+    private const int Days = 14, Kinds = 4, Price = 100, Entries = 3;
     private const long Ticket = 520000101, Title = 3400000511;
 
     private static readonly DateTime First = new(2024, 1, 1, 5, 0, 0);

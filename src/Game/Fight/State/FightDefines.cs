@@ -12,10 +12,9 @@ public static class FightDefines
     public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
     /// <summary>With so many cards left in the deck one has about two turns.</summary>
     public const int FewCards = 5;
-    /// <summary>Then the night is over.</summary>
-    public const int LastTurn = 30;
+    public const int LastTurn = FightRules.LastTurn;
     public const int MinCircleId = 1, MaxCircleId = 6, CirclesOfSide = 6;
-    public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = 5000, ShieldBoost = 5000;
+    public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = FightRules.TriggerPower, ShieldBoost = FightRules.ShieldPower;
     public const float AutoMultiplierDefault = 2.5f, AutoMultiplierHigh = 5;
     /// <summary>One slot of changes for each expiration.</summary>
     public const int MaxExpiration = 4;

@@ -5,7 +5,7 @@ public sealed partial class PlayerContext
 {
     public UnitContext?[] DamagedUnits { get; } = new UnitContext?[8];
     /// <summary>The count at which this side loses.</summary>
-    public int MaxDamage = 6;
+    public int MaxDamage = FightRules.Lights;
     /// <summary>The damage may pass the limit, as the cards do: else healing one would save who has lost.</summary>
     public int Damage { get; private set; }
 

@@ -23,7 +23,7 @@ public sealed partial class SettingData
         public int PowerAdjustment;
         public bool ShouldShuffle = true, ShouldShowHand;
         /// <summary>The damage that loses the fight, that it begins with, and how much of that is spent already.</summary>
-        public int MaxDamage = 6, InitialDamage, InitialUsedCb;
+        public int MaxDamage = FightRules.Lights, InitialDamage, InitialUsedCb;
         public long ClanId, BgId = DefaultBgId, SleeveId = 610100001, SkinId = 620010101, FriendId;
         /// <summary>Confirmed in a lobby.</summary>
         public bool Decided;

@@ -9,7 +9,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
     private IEnumerator StateRecoveryFightCountSequence_(StateStack s)
     {
         var grade = FightersGradeData[SelectedFightersGradeIndex];
-        var answer = LayerHomeRecoverFightCount.Open(s, this, grade.RecoverCount);
+        var answer = LayerHomeRecoverFightCount.Open(s, this, grade.RecoverCount, grade.MaxCount);
         yield return null;
         if (answer.Button == DialogButtonId.Button1)
         {

@@ -10,16 +10,16 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
 
     public int RecoverCount { get; private set; }
 
-    public static Answer Open(StateStack s, IOpener from, int recoverCount) =>
-        WayIn.Dialog<LayerHomeRecoverFightCount>(s, from, "Home_RecoverFightCount", recoverCount);
+    public static Answer Open(StateStack s, IOpener from, int recoverCount, int fightsADay) =>
+        WayIn.Dialog<LayerHomeRecoverFightCount>(s, from, "Home_RecoverFightCount", recoverCount, fightsADay);
 
-    /// <param name="argv">Answer, camera, and how often the player has paid already.</param>
+    /// <param name="argv">Answer, camera, how often the player has paid already, and how many fights each day has.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
         RecoverCount = argv.SafeGetElementAt(2) as int? ?? 0;
         TitleLabel?.Text = GameData.GetLocalizedText(TitleText);
-        BodyLabel?.Text = GameData.GetLocalizedText(BodyText);
+        BodyLabel?.Text = GameData.GetLocalizedText(BodyText, argv.SafeGetElementAt(3) as int? ?? 0);
         _fightCountShortageLabel?.Text = GameData.GetLocalizedText(ShortageText);
         _buttonCaptionLabel?.Text = GameData.GetLocalizedText(ButtonText, RecoverCount + 1);
         _buttonNumLabel?.Text = $"{GameData.GetGemOfRecoverCharacterFightLimit(RecoverCount)}";

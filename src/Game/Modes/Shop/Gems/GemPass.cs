@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The ticket of the daily pass: each day of a running one has punched a hole.</summary>
 public sealed class GemPass : Component
 {
-    [Scene] private Label? _priceLabel, _leftLabel;
+    [Scene] private Label? _gemsLabel, _daysLabel, _priceLabel, _leftLabel;
     [Scene] private SceneObject? _buy;
     [Scene] private Image[] _days = [];
     [Scene] private Sprite? _dayToCome, _dayGone;
@@ -19,6 +19,8 @@ public sealed class GemPass : Component
         for (var i = 0; i < _days.Length; i++) _days[i].Sprite = i < _days.Length - left ? _dayGone : _dayToCome;
         GameHelper.SetActive(_buy, !isActive && product != null);
         GameHelper.SetActive(_leftLabel, isActive);
+        _gemsLabel?.Text = product == null ? "" : GameData.GetLocalizedTextWithFormat("GEM_SHOP_PASS_GEMS", product.DailyFreeGemCount);
+        _daysLabel?.Text = product == null ? "" : GameData.GetLocalizedTextWithFormat("GEM_SHOP_PASS_DAYS", product.DayCount);
         _priceLabel?.Text = $"{product?.Price:N0}";
         _leftLabel?.Text = GameData.GetLocalizedTextWithFormat("GEM_SHOP_PASS_LEFT", left);
     }

@@ -1,0 +1,12 @@
+namespace Sixfold.Shared;
+
+/// <summary>What a fight counts with and players read about: texts take these numbers from here.</summary>
+public static class FightRules
+{
+    public const int Lights = 6;
+    /// <summary>Then the night is over.</summary>
+    public const int LastTurn = 30;
+    public const int TriggerPower = 5000;
+    /// <summary>For each light that a lead loses, until the turn ends.</summary>
+    public const int ShieldPower = 5000;
+}
