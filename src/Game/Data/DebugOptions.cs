@@ -14,7 +14,7 @@ public static class DebugOptions
     private static readonly StoredObject Stored = new(() => PrefsKey, "デバッグ");
     private static readonly PerWorld<Dictionary<string, object>> Now = new(() => []);
 
-    /// <summary>Those that are usually on.</summary>
+    /// <summary>Switches whose usual answer depends on the build; all others are off.</summary>
     private static readonly Dictionary<string, Func<bool>> Usual = new()
     {
         ["Option.FormalModeEnable"] = () => DebugHelper.IsReleaseBuild,

@@ -18,12 +18,13 @@ public static class Defines
     /// <summary>The server's day begins at this hour.</summary>
     public const int DateChangeHour = Periods.FirstHour;
 
-    public static readonly IReadOnlyDictionary<DialogFormat, DialogWindowContext> DialogWindowContextEachFormat = new Dictionary<DialogFormat, DialogWindowContext>
-    {
-        [DialogFormat.DefaultS] = new(604, 400, 0, 26),
-        [DialogFormat.DefaultM] = new(604, 700, 0, 66),
-        [DialogFormat.DefaultL] = new(604, 996, 0, 40),
-    };
+    public static readonly IReadOnlyDictionary<DialogFormat, DialogWindowContext> DialogWindowContextEachFormat =
+        new Dictionary<DialogFormat, DialogWindowContext>
+        {
+            [DialogFormat.DefaultS] = new(604, 400, 0, 26),
+            [DialogFormat.DefaultM] = new(604, 700, 0, 66),
+            [DialogFormat.DefaultL] = new(604, 996, 0, 40),
+        };
 
     public const string MailAddress = "support@sixfold.example";
     public const string ApplicationStoreUrl = "https://sixfold.example/";

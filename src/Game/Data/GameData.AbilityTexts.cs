@@ -31,10 +31,10 @@ public sealed partial class GameData
     /// <summary>Explains each keyword of a card once. Lists of abilities may be padded with zeros.</summary>
     public static string GenerateKeywordText(long[] abilityIds) => string.Join(KeywordSeparator, ExplainKeywords(abilityIds));
 
-    /// <summary>The same in paragraphs, for people.</summary>
+    /// <summary>The keywords' explanations in paragraphs, for people.</summary>
     public static string KeywordParagraphs(long[] abilityIds) => GenerateKeywordText(abilityIds).Replace(KeywordSeparator, "\n\n");
 
-    /// <summary>One for each, in small print for lines below the text that uses them.</summary>
+    /// <summary>A note for each keyword, in small print for lines below the text that uses it.</summary>
     public static IEnumerable<string> GetKeywordNotes(IEnumerable<long> abilityIds) => ExplainKeywords(abilityIds).Select(Note);
 
     public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color></size>";

@@ -9,7 +9,7 @@ public sealed partial class GameData
     /// <summary>Counts up whenever a table may have been replaced.</summary>
     private static int _filled;
     /// <summary>
-    /// No others are loaded yet: those that came with the program serve, and each is read when
+    /// The tables that came with the program serve as long as no others are loaded, and each is read when
     /// somebody asks for it. Before the first picture hardly any is.
     /// </summary>
     private static bool _serveShipped;
@@ -63,7 +63,7 @@ public sealed partial class GameData
         _filled++;
     }
 
-    /// <summary>Fights ask for their tables a million times a second.</summary>
+    /// <summary>Tables are remembered by their type: fights ask for theirs a million times a second.</summary>
     private static T? Table<T>() where T : MasterTable => Filed<T>.Since == _filled ? Filed<T>.Table : Find<T>();
 
     private static T? Find<T>() where T : MasterTable

@@ -8,7 +8,7 @@ public sealed partial class GameData
     public const string FightContextFileName = "sg7Y#av9aD90u6rWBhWeIK";
     public const string KeptResultFileName = "rM2q#Tz8uKfWc5nXh1Jd7B";
     public const string KeptClimbFileName = "wJ4e#Lb7sRgXy2mVt9Qk3C";
-    /// <summary>For everything that isn't enciphered.</summary>
+    /// <summary>The name of every file that isn't enciphered.</summary>
     public const string FightDataFileName = "snapshot";
 
     public const string FightSaveDataExt = ".sav";
@@ -29,7 +29,7 @@ public sealed partial class GameData
 
     /// <summary>A result that nobody has seen yet, beside the fights.</summary>
     public static string KeptResultPath => $"{FightSaveDataRoot}/{KeptResultFileName}";
-    /// <summary>The same for a tournament's prizes.</summary>
+    /// <summary>A tournament's prizes that nobody has seen yet, beside the fights.</summary>
     public static string KeptClimbPath => $"{FightSaveDataRoot}/{KeptClimbFileName}";
 
     public static string GetFightSaveDataPath(SaveDataFormat format) => FightFile(FightSaveFileName, FightSaveDataExt, format);

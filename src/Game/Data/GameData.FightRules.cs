@@ -11,8 +11,11 @@ public sealed partial class GameData
     private const int Opponent = 1;
 
     /// <summary>All that is unusual about a fight, on one line.</summary>
-    public static string GetSpecialRules(int ruleId, int powerAdjustmentId) =>
-        string.Join(" · ", new[] { powerAdjustmentId == 0 ? "" : GetFightPowerAdjustmentDescription(powerAdjustmentId), GetMaxDamageAdfustmentDescription(ruleId) }.Where(rule => rule != ""));
+    public static string GetSpecialRules(int ruleId, int powerAdjustmentId)
+    {
+        var power = powerAdjustmentId == 0 ? "" : GetFightPowerAdjustmentDescription(powerAdjustmentId);
+        return string.Join(" · ", new[] { power, GetMaxDamageAdfustmentDescription(ruleId) }.Where(rule => rule != ""));
+    }
 
     public static string GetFightPowerAdjustmentDescription(int powerAdjustmentId)
     {
@@ -22,7 +25,7 @@ public sealed partial class GameData
         return string.Format(GetLocalizedText(power < 1 ? FIGHT_RULE_ADJUSTMENT_MINUS : FIGHT_RULE_ADJUSTMENT_PULS), power);
     }
 
-    /// <summary>Empty for the usual limit.</summary>
+    /// <summary>The damage that loses the fight; empty for the usual limit.</summary>
     public static string GetMaxDamageAdfustmentDescription(int ruleId) =>
         FightRuleTable?[ruleId]?.MaxDamages[Opponent] is (4 or 5) and var limit ? GetLocalizedTextWithFormat(CHARACTER_FIGHT_RULE_MAX_DAMAGE, limit) : "";
 }

@@ -6,12 +6,12 @@ namespace Client.DataModel;
 /// <summary>Words that stay Japanese in the code, as texts/fixed.txt says them.</summary>
 public sealed partial class GameData
 {
-    /// <summary>Kana, ideographs and wide letters lie above it.</summary>
+    /// <summary>Narrow letters end here: kana, ideographs and wide ones lie above.</summary>
     private const char FirstWide = '\u3000';
 
     private static (Regex Form, string Text)[]? _fixedTexts;
 
-    /// <summary>The text itself when it isn't Japanese or nobody has written what it means.</summary>
+    /// <summary>What a Japanese text means; the text itself when it isn't Japanese or nobody has written its meaning.</summary>
     public static string GetFixedText(string text)
     {
         if (text.AsSpan().IndexOfAnyExceptInRange('\0', (char)(FirstWide - 1)) < 0) return text;
@@ -22,7 +22,7 @@ public sealed partial class GameData
         return text.All(c => c < FirstWide || IsWideDigit(c)) ? string.Concat(text.Select(NumberTextHelper.ToHalfWidth)) : text;
     }
 
-    /// <summary>Captions count with these. Among letters that aren't wide they would tear the line.</summary>
+    /// <summary>Captions count with wide digits, which would tear a line of narrow letters.</summary>
     private static bool IsWideDigit(char c) => c is >= '０' and <= '９';
 
     /// <summary>{0} stands for anything.</summary>

@@ -23,9 +23,10 @@ public sealed partial class GameData
     {
         gv.ItemType.MyRoomCharacter => TraitsOf(type, id)?.Description ?? $"MYROOM_COMMENT_{id}",
         gv.ItemType.Furniture => TraitsOf(type, id)?.Description ?? $"FURNITURE_TEXT_{id}",
-        gv.ItemType.Stamina or gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin or gv.ItemType.Emblem
+        gv.ItemType.Stamina or gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve
+            or gv.ItemType.FightSkin or gv.ItemType.HomeSkin or gv.ItemType.Emblem
             => TraitsOf(type, id)?.Description ?? $"ITEM_DESC_{id}",
-        // These have texts by their ids, whatever their rows say.
+        // All other things have texts by their ids, whatever their rows say.
         _ => $"ITEM_DESC_{id}",
     });
 

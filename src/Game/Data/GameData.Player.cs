@@ -9,8 +9,8 @@ public sealed partial class GameData
     public static int LegendRankStageNumberByPoint(long point) => LegendStages.Of(Master, point);
     public static long LegendRankPointByPoint(long point) => point % LegendStages.PointsPerStage;
 
-    /// <summary>As in "50 to D2". A legend's next goal is a stage.</summary>
-    /// <param name="points">Of all stages.</param>
+    /// <summary>The points that are missing, as in "50 to D2". A legend's next goal is a stage.</summary>
+    /// <param name="points">The legend's points, all stages together.</param>
     public static string WayToNextRank(int rank, long points, int left) =>
         GetLocalizedTextWithFormat(
             "FIGHTRECEPTION_TOP_POINTS_LEFT", left, rank == gv.Rank_Legend_Id

@@ -5,11 +5,11 @@ public sealed partial class GameData
 {
     private static readonly TimeSpan MostLag = TimeSpan.FromMinutes(1);
 
-    /// <summary>As of the login or the last visit to the home screen.</summary>
+    /// <summary>The server's time at the login or the last visit to the home screen.</summary>
     public static DateTime SyncedServerTime { get; set; }
     public static double SyncedRealtime { get; set; }
 
-    /// <summary>As of the latest answer.</summary>
+    /// <summary>The server's time in the latest answer.</summary>
     public static DateTime RecievedServerTime { get; set; }
     public static double RecievedrealtimeSinceStartup { get; set; }
 

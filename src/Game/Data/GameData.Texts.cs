@@ -5,7 +5,7 @@ namespace Client.DataModel;
 /// <summary>Texts by id.</summary>
 public sealed partial class GameData
 {
-    /// <summary>The id itself when there is no text: so a missing one is seen.</summary>
+    /// <summary>The text, or the id itself, so that a missing one is seen.</summary>
     public static string GetLocalizedText(string? id) => FindText(id) ?? id ?? "";
 
     public static string GetLocalizedText<T>(string? id, T argument)
@@ -19,8 +19,10 @@ public sealed partial class GameData
         FindText(formatId) is { } text ? Counted(string.Format(text, arguments)) : "";
 
     /// <summary>"{0} turn(|s)", "{0} stor(y|ies)": the first form only after a 1.</summary>
-    public static string Counted(string text) =>
-        text.Contains('|') ? CountedWord().Replace(text, static found => $"{found.Groups["before"].Value}{found.Groups[found.Groups["number"].Value == "1" ? "one" : "many"].Value}") : text;
+    public static string Counted(string text) => text.Contains('|') ? CountedWord().Replace(text, Inflect) : text;
+
+    private static string Inflect(Match found) =>
+        found.Groups["before"].Value + found.Groups[found.Groups["number"].Value == "1" ? "one" : "many"].Value;
 
     [GeneratedRegex(@"(?<before>(?<number>\d[\d,.]*)[^\d()]*)\((?<one>[^()|]*)\|(?<many>[^()|]*)\)")]
     private static partial Regex CountedWord();

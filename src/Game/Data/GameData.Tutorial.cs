@@ -7,14 +7,14 @@ public sealed partial class GameData
 {
     public const int TutorialStepOfPrologue = 1;
     public const int TutorialStepOfMyRoom = 7;
-    /// <summary>Who has cleared this story has finished the tutorial's.</summary>
+    /// <summary>The tutorial's last story.</summary>
     public const long TutorialEndStoryId = 10100031;
 
     public const string KeyOfFirstTimeTutorial = "Talk.FirstTimeTalk";
 
     private const long AllDone = 1;
 
-    /// <summary>Before the login all is done, so that the tutorial stays out of the way.</summary>
+    /// <summary>The steps that are done: before the login all of them, so that the tutorial stays out of the way.</summary>
     public static long TutorialStep =>
         DebugOptions.TutorialEnabled ? DebugOptions.GetTutorialStep : IsLoggedIn ? gv.Instance?.My?.TutorialStep ?? AllDone : AllDone;
 

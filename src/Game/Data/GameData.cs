@@ -18,7 +18,7 @@ public sealed partial class GameData : Singleton<GameData>
     protected override void OnCreate()
     {
         if (!Persist()) return;
-        // More may come to these two, which leaves the shipped ones as they are.
+        // These two are copied, since more rows may come to them: the shipped ones stay as they are.
         AddLocalDatabase(Assets.Shipped<DataAsset>(Filed<TextTable>.Name), Assets.Shipped<DataAsset>(Filed<DialogPresetTable>.Name));
         (_serveShipped, _master) = (true, null);
         _filled++;

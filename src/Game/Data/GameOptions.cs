@@ -36,7 +36,7 @@ public static class GameOptions
 
     public static JsonMap GetJson() => Stored.Map;
 
-    /// <summary>What was asked for is written with the next change, so that the stored text shows all options in use.</summary>
+    /// <summary>An option that was asked for is written with the next change, so that the stored text shows all in use.</summary>
     public static T GetValue<T>(string key, T otherwise)
     {
         Stored.Map.TryAdd(key, Json.From(otherwise));

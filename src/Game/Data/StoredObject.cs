@@ -11,7 +11,7 @@ public sealed class StoredObject
     private readonly Func<string> _key;
     private readonly string? _description;
     private JsonMap? _map;
-    /// <summary>What the map was read from, or written as.</summary>
+    /// <summary>The text that the map was read from, or written as.</summary>
     private string _text = "";
 
     /// <param name="key">Asked each time, since the environment may change it.</param>

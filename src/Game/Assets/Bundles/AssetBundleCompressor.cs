@@ -34,7 +34,8 @@ public static class AssetBundleCompressor
             _ => blocks,
         };
         Files.Write(outputPath, [.. head, .. body]);
-        Log.Info($"Reducled to {(Head + body.Length) * 100f / Math.Max(1, input.Length):F2}% | {inputPath}:{input.Length} => {outputPath}:{Head + body.Length}");
+        var packed = Head + body.Length;
+        Log.Info($"Reducled to {packed * 100f / Math.Max(1, input.Length):F2}% | {inputPath}:{input.Length} => {outputPath}:{packed}");
     }
 
     /// <summary>A damaged file throws before anything is written.</summary>

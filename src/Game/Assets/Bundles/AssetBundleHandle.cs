@@ -21,10 +21,10 @@ public sealed partial class AssetBundleHandle
 
     public string AssetBundleName { get; private set; } = "";
     public string NameWithVariant { get; private set; } = "";
-    /// <summary>One for each request, and one for each reference of a bundle that depends on this one.</summary>
+    /// <summary>The holders: one for each request, and one for each reference of a bundle that depends on this one.</summary>
     public int ReferencedCount { get; internal set; }
     public int RequestCount { get; internal set; }
-    /// <summary>When somebody last gave it back.</summary>
+    /// <summary>When somebody last gave the bundle back.</summary>
     internal double LeftAt { get; set; }
     public int DependencyCount => ReferencedCount - RequestCount;
     public LoadFrom LoadFrom { get; private set; }
@@ -43,7 +43,7 @@ public sealed partial class AssetBundleHandle
     public T? LoadOneAsset<T>(string assetName) where T : EngineObject => _bundle?.Load<T>(assetName);
     public EngineObject[]? LoadAllAssets() => _bundle?.LoadAll(typeof(EngineObject));
 
-    /// <summary>What nobody has to wait for; null when something isn't there yet. Without a name all of the bundle.</summary>
+    /// <summary>The asset, or without a name all of them, when nobody has to wait for it; null when something isn't there yet.</summary>
     internal EngineObject[]? Made(string? assetName, Type type) => _bundle?.Made(assetName, type);
 
     /// <summary>Never calls back when no bundle is loaded.</summary>

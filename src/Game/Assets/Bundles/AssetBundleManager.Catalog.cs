@@ -11,7 +11,7 @@ public sealed partial class AssetBundleManager
     public static AssetCatalog LoadAssetCatalog(string? catalogPath = null) =>
         FileHelper.ReadBytes(PathOr(catalogPath)) is { } file ? AssetCatalogFormatter.FromFile(file) : new();
 
-    /// <summary>False when it can't be written now. The files themselves tell the next start what is there.</summary>
+    /// <summary>False when the catalogue can't be written now. The files themselves tell the next start what is there.</summary>
     public static bool SaveAssetCatalog(AssetCatalog catalog, string? catalogPath = null) =>
         FileHelper.TryWrite("The list of files isn't kept", () => FileHelper.WriteBytes(PathOr(catalogPath), AssetCatalogFormatter.ToFile(catalog)));
 

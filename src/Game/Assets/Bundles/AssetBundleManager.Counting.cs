@@ -4,7 +4,7 @@ namespace Plinth.AssetBundles;
 public sealed partial class AssetBundleManager
 {
     /// <summary>
-    /// So long a bundle stays open after its last holder. Where pictures are drawn, the next screen wants
+    /// How long a bundle stays open after its last holder. Where pictures are drawn, the next screen wants
     /// mostly the same ones, and would read, unpack and upload them again.
     /// </summary>
     public static double KeepSeconds { get; set; }
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
             if (handle.HasError) ErrorHandles.Add(handle);
             return !handle.IsLoading;
         });
-        // Given up but still running: its bundle mustn't go.
+        // An operation that was given up may still run: its bundle mustn't go.
         var rejected = Operations.Exists(static op => op.Rejected);
         // By index: a callback may ask for more.
         for (var i = 0; i < Operations.Count;)
@@ -47,7 +47,7 @@ public sealed partial class AssetBundleManager
         }
         else
         {
-            // One that waits to be unloaded is revived.
+            // A bundle that waits to be unloaded is revived.
             handle.ReferencedCount++;
         }
 
@@ -77,7 +77,7 @@ public sealed partial class AssetBundleManager
         if (!handle.IsValid) return;
         foreach (var dependency in handle.Dependencies) ReleaseHandleInternal(dependency);
         handle.LeftAt = Clock.SinceStart;
-        // After a reset others may have the name; and a revived handle stands in the list already.
+        // After a reset another handle may have the name; and a revived one stands in the list already.
         if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle))
             RemovedHandles.Add(handle);
     }
@@ -95,7 +95,7 @@ public sealed partial class AssetBundleManager
 
     private static void ReleaseAll()
     {
-        // Whoever still waits for one sees that it failed.
+        // Operations that somebody still waits for show that they failed.
         foreach (var op in Operations) op.Release();
         foreach (var handle in LoadingHandles) handle.Reset(true);
         foreach (var bundle in Bundle.Opened.ToArray()) bundle.Close(true);

@@ -1,6 +1,6 @@
 namespace Plinth.AssetBundles;
 
-/// <summary>Handles and load operations. Whoever asks for one gives it back.</summary>
+/// <summary>Handles and load operations. Each is given back by the one who asked for it.</summary>
 public sealed partial class AssetBundleManager
 {
     private static readonly Dictionary<string, AssetBundleHandle> Handles = [];
@@ -13,7 +13,7 @@ public sealed partial class AssetBundleManager
     public static bool ErrorOccursed => ErrorCount > 0;
     public static bool IsLoading => LoadingCount > 0;
     public static bool IsBusy => IsLoading || Operations.Count > 0;
-    /// <summary>Whoever waits for this comes to an end: operations that failed stay until their owners, who may be gone, give them back.</summary>
+    /// <summary>Something may still arrive. Operations that failed don't count: they stay until their owners, who may be gone, give them back.</summary>
     public static bool IsMoving => IsLoading || Operations.Exists(static op => !op.HasError);
 
     /// <summary>Null until the manifest is there.</summary>
@@ -25,7 +25,7 @@ public sealed partial class AssetBundleManager
         return handle;
     }
 
-    /// <summary>Works before there is a manifest.</summary>
+    /// <summary>The bundle of the manifest itself, which comes before there is a manifest.</summary>
     public static AssetBundleHandle RequestManifestHandle(string assetBundleName) => RequestHandleInternal(assetBundleName, LoadFrom.Documents);
 
     public static void ReleaseHandle(AssetBundleHandle? handle)
@@ -55,15 +55,15 @@ public sealed partial class AssetBundleManager
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
 
-    /// <summary>For a routine that wants one asset: null when it can't be had. What is there already costs no frame.</summary>
+    /// <summary>Hands one asset to a routine: null when it can't be had. What is there already costs no frame.</summary>
     public static IEnumerator CoTake<T>(string assetBundleName, string assetName, Action<T?> take) where T : EngineObject =>
         CoTake(assetBundleName, assetName, typeof(T), assets => take(assets.FirstOrDefault() as T));
 
-    /// <summary>The same for all that lies in a bundle: nothing when it can't be had.</summary>
+    /// <summary>Hands over all that lies in a bundle: nothing when it can't be had.</summary>
     public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(assetBundleName, null, typeof(EngineObject), take);
 
     /// <summary>
-    /// Somebody will ask for this asset in a moment, or without a name for all of them. Only where bundles stay open for a while does that help him.
+    /// Loads an asset, or without a name all of them, for somebody who will ask in a moment. Only where bundles stay open for a while does that help.
     /// </summary>
     public static void LoadAhead(string assetBundleName, string? assetName = null)
     {
@@ -73,10 +73,10 @@ public sealed partial class AssetBundleManager
     public static LoadOperation LoadSceneAsync(string assetBundleName, string sceneName, bool add, Action? opened = null) =>
         Queue(new LoadSceneOperation(RequestHandle(assetBundleName), sceneName, add, opened));
 
-    /// <summary>The same as <see cref="ReleaseOperation"/>: one that is given up may have ended in this very frame.</summary>
+    /// <summary>The same as <see cref="ReleaseOperation"/>: an operation that is given up may have ended in this very frame.</summary>
     public static void RejectLoadOperation(LoadOperation op) => ReleaseOperation(op);
 
-    /// <summary>At once when it is done, else as soon as it ends.</summary>
+    /// <summary>Gives an operation back: at once when it is done, else as soon as it ends.</summary>
     public static void ReleaseOperation(LoadOperation op)
     {
         if (op.IsDone) op.Release();
@@ -88,7 +88,7 @@ public sealed partial class AssetBundleManager
         var assets = GetHandleWithName(bundle)?.Made(name, type);
         if (assets != null)
         {
-            // As after any other visit it stays open for a while.
+            // The bundle stays open for a while, as after any other visit.
             ReleaseHandle(RequestHandle(bundle));
             take(assets);
             yield break;

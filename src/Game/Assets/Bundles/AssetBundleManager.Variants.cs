@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
     public static string[] Variants { get; set; } = [];
     public static bool VariantsEnabled => Variants.Length > 0;
 
-    /// <summary>Of several bundles with this base the one of the best wanted form; without such a one the first.</summary>
+    /// <summary>The bundle with this base in the best wanted form; without such a one the first.</summary>
     private static string RemapVariantName(string assetBundleName)
     {
         if (!VariantsEnabled) return assetBundleName;

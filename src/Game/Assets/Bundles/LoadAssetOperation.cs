@@ -61,12 +61,12 @@ public sealed class LoadManifestOperation(string assetBundleName, string assetNa
 /// <summary>Opens a scene that lies in a bundle.</summary>
 /// <param name="handle">The bundle's.</param>
 /// <param name="sceneName">The scene.</param>
-/// <param name="add">To those that are open.</param>
+/// <param name="add">The open scenes stay.</param>
 /// <param name="opened">Told before anybody can see or touch it.</param>
 public sealed class LoadSceneOperation(AssetBundleHandle? handle, string sceneName, bool add, Action? opened = null) : LoadOperation(handle)
 {
     public string SceneName => sceneName;
-    /// <summary>Also when the bundle has no such scene.</summary>
+    /// <summary>True also when the bundle has no such scene.</summary>
     public override bool HasError => base.HasError || Request?.Error != null;
     public override string ErrorMessage => Request?.Error ?? base.ErrorMessage;
 

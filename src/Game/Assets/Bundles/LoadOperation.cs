@@ -8,7 +8,7 @@ public enum LoadOperationResult
 }
 
 /// <summary>
-/// One load under way: first its bundle, then what it wants of it. Ask it each frame, and give it back with
+/// One load under way: first a bundle, then what is wanted of it. Ask it each frame, and give it back with
 /// <see cref="AssetBundleManager.ReleaseOperation"/>. A failed one is never done: it may be retried through its handle.
 /// </summary>
 public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
@@ -18,7 +18,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
     /// <summary>Null when there was no manifest yet, and after the release.</summary>
     public AssetBundleHandle? Handle { get; private set; } = handle;
     public int Phase { get; private set; }
-    /// <summary>Free for whoever asked.</summary>
+    /// <summary>A note of the one who asked; nobody else reads it.</summary>
     public object? Tag;
 
     public virtual bool IsDone => Request?.Done == true;
@@ -34,7 +34,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
 
     public LoadOperationResult Tick()
     {
-        // Nobody waits for it any more, so it needn't begin.
+        // An operation that nobody waits for any more needn't begin.
         if (_released || (Rejected && Phase == 0)) return LoadOperationResult.ErrorOccursed;
         if (Phase == 0 && Handle?.IsLoaded == true) (Request, Phase) = (Begin(Handle), 1);
         else if (Request?.Done == true) return End();
@@ -49,7 +49,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
 
     public void Reject() => Rejected = true;
 
-    /// <summary>Real seconds that its bundle may take.</summary>
+    /// <summary>Real seconds that the bundle may take.</summary>
     public void SetTimeLimit(float seconds) => Handle?.SetTimeLimit(seconds);
 
     /// <summary>The bundle is there: asks it for what is wanted.</summary>

@@ -77,7 +77,7 @@ internal static class RunCopier
         };
     }
 
-    /// <summary>Behind each object's name, which is stored with its length, its data begin.</summary>
+    /// <summary>Where the data of objects begin: behind each one's name, which is stored with its length.</summary>
     private static int[] FindStarts(byte[] input, IEnumerable<string> names)
     {
         var starts = new List<int>();
@@ -110,7 +110,7 @@ internal static class RunCopier
         return runs;
     }
 
-    /// <summary>Of two runs that overlap the longer one stays whole, and the other one if enough of it is left.</summary>
+    /// <summary>Where two runs overlap, the longer one stays whole, and the other one if enough of it is left.</summary>
     private static List<Run> Separate(List<Run> runs)
     {
         var kept = new List<Run>();

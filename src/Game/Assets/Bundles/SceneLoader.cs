@@ -3,14 +3,14 @@ namespace Plinth.AssetBundles;
 /// <summary>A scene of a bundle that a <see cref="SceneLoader"/> adds.</summary>
 public sealed class LoadScene(string assetBundleName, string assetName, Action<SceneLayerBase?>? callback = null)
 {
-    /// <summary>Comes before anybody can see or touch the scene.</summary>
+    /// <summary>Told before anybody can see or touch the scene.</summary>
     public Action? Opened { get; init; }
     public string AssetBundleName = assetBundleName;
     public string AssetName = assetName;
     public Action<SceneLayerBase?>? Callback = callback;
     public LoadOperation? Op;
 
-    /// <summary>Also when it can't be loaded: then it has no layers.</summary>
+    /// <summary>True also when the scene can't be loaded: then it has no layers.</summary>
     public bool IsDone => Op?.IsDone == true || Error != null;
 
     /// <summary>What went wrong, for the log.</summary>
@@ -47,7 +47,7 @@ public sealed class SceneLoader
 
     public LoadScene[]? Scenes { get; private set; }
     public bool IsDone => Scenes?.All(s => s.IsDone) != false;
-    /// <summary>Of the first scene that couldn't be loaded.</summary>
+    /// <summary>The error of the first scene that couldn't be loaded.</summary>
     public string? Error => Scenes?.Select(s => s.Error).FirstOrDefault(error => error != null);
     public LoadScene? this[int index] => Scenes?.ElementAtOrDefault(index);
     public LoadScene? this[string name] => Scenes?.FirstOrDefault(s => s.AssetName == name);
@@ -66,7 +66,7 @@ public sealed class SceneLoader
 
     public List<SceneLayerBase> GetLayerList() => [.. (Scenes ?? []).SelectMany(s => s.GetAllLayers() ?? [])];
 
-    /// <summary>How many there were.</summary>
+    /// <summary>Answers how many layers there were.</summary>
     public int AddLayersToList(List<SceneLayerBase> list)
     {
         var layers = GetLayerList();
@@ -74,7 +74,7 @@ public sealed class SceneLoader
         return layers.Count;
     }
 
-    /// <summary>By the names of their objects; two of one name are an error.</summary>
+    /// <summary>Files the layers under the names of their objects; two of one name are an error.</summary>
     public void AddLayersToHash(IDictionary<string, SceneLayerBase> hash)
     {
         foreach (var layer in GetLayerList()) hash.Add(layer.Name, layer);

@@ -5,13 +5,13 @@ public sealed class CardTilt : Component
 {
     private const float Degrees = 20, Seconds = 0.09f, Still = 0.002f;
 
-    /// <summary>Whoever holds a card may go so far beyond its edge; 1 where the next one begins there.</summary>
+    /// <summary>How far beyond its edge a held card still follows the finger; 1 where the next card begins there.</summary>
     [Scene] private float _beyond = 1.6f;
 
-    /// <summary>Whether it looks for the finger; one that doesn't comes to rest.</summary>
+    /// <summary>The card looks for the finger; else it comes to rest.</summary>
     public bool Follows { get; set; } = true;
     private RawImage? _picture;
-    /// <summary>From -1 to 1 towards the right and upper edges, and how bright the light is.</summary>
+    /// <summary>The tilt from -1 to 1 towards the right and upper edges, and how bright the light is.</summary>
     private Vector3 _lean;
 
     protected override void OnFrame()
@@ -28,8 +28,9 @@ public sealed class CardTilt : Component
     /// <summary>Where a touch or the mouse is on the card; null beside it.</summary>
     private Vector2? Finger()
     {
-        // Seen from the place below it, which stays level: else each tilt would move the finger.
-        if ((Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.Hover) is not { } point || Input.PlaceOn(Transform.Parent!.Object, point) is not { } on) return null;
+        var finger = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.Hover;
+        // The place below the card stays level. Seen from the card itself, each tilt would move the finger.
+        if (finger is not { } point || Input.PlaceOn(Transform.Parent!.Object, point) is not { } on) return null;
         var middle = Transform.LocalPosition;
         var part = (on - new Vector2(middle.X, middle.Y)) / (Transform.Size / 2);
         var reach = _lean == Vector3.Zero ? 1 : _beyond;

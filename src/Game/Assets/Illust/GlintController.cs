@@ -10,7 +10,7 @@ public sealed class GlintController : Component
     [Scene] public string AssetBundleName = "";
     [Scene] public string AssetName = "";
     [Scene] public float Delay;
-    /// <summary>Drawn by the camera of the screens; all others lie over everything.</summary>
+    /// <summary>Canvases that the camera of the screens draws; all others lie over everything.</summary>
     [Scene] public Canvas[] UICanvases = [];
     private LoadAssetOperation? _loading;
 

@@ -56,13 +56,13 @@ public sealed class IllustHandle(long illustNo)
     public void Unlock() => ReferencedCount--;
 
     public void RequestCardTex(Action<IllustHandle>? onLoaded) =>
-        Request(_card, CardTex != null || CropTex != null, GameData.UnitIdToCardAssetBundleName(UnitId), static bundle => AssetBundleManager.LoadAllAssetsAsync(bundle), onLoaded);
+        Request(_card, CardTex != null || CropTex != null, GameData.UnitIdToCardAssetBundleName(UnitId), LoadAll, onLoaded);
 
     public void RequestGlintMat(Action<IllustHandle>? onLoaded) =>
-        Request(_glint, GlintMat != null, GameData.UnitIdToGlintAssetBundleName(UnitId), bundle => AssetBundleManager.LoadAssetAsync<Material>(bundle, GameData.UnitIdToGlintMaterialName(UnitId)), onLoaded);
+        Request(_glint, GlintMat != null, GameData.UnitIdToGlintAssetBundleName(UnitId), LoadGlint, onLoaded);
 
     public void RequestBodyTex(Action<IllustHandle>? onLoaded) =>
-        Request(_body, BodyTex != null, GameData.UnitIdToBodyAssetBundleName(UnitId), static bundle => AssetBundleManager.LoadAllAssetsAsync(bundle), onLoaded);
+        Request(_body, BodyTex != null, GameData.UnitIdToBodyAssetBundleName(UnitId), LoadAll, onLoaded);
 
     public void Tick()
     {
@@ -78,13 +78,18 @@ public sealed class IllustHandle(long illustNo)
         (CardTex, CropTex, BodyTex, GlintMat) = (null, null, null, null);
     }
 
-    /// <summary>While it runs, a second request changes nothing; a bundle that nobody knows is never loaded and its callback never called.</summary>
+    /// <summary>A request while the same one runs changes nothing; a bundle that nobody knows is never loaded, and its callback never called.</summary>
     private void Request(Load load, bool there, string bundle, Func<string, LoadAssetOperation> begin, Action<IllustHandle>? onLoaded)
     {
         if (load.Running) return;
         if (there) onLoaded?.Invoke(this);
         else if (AssetBundleManager.ContainsInCatalog(bundle)) load.Begin(begin(bundle), onLoaded);
     }
+
+    private static LoadAllAssetsOperation LoadAll(string bundle) => AssetBundleManager.LoadAllAssetsAsync(bundle);
+
+    private LoadAssetOperation LoadGlint(string bundle) =>
+        AssetBundleManager.LoadAssetAsync<Material>(bundle, GameData.UnitIdToGlintMaterialName(UnitId));
 
     private static Texture? Find(LoadAssetOperation op, string name) => op.GetAllAssets()!.OfType<Texture>().FirstOrDefault(t => t.Name == name);
 }

@@ -15,7 +15,7 @@ public sealed class IllustKit : Component
     public bool IsProcessing => _processingHandles.Count > 0;
     public IllustHandleMap IllustHandleMap { get; } = new();
 
-    /// <summary>One that waits to be forgotten is revived, with its pictures.</summary>
+    /// <summary>A handle that waits to be forgotten is revived, with its pictures.</summary>
     public IllustHandle AllocHandleWithIllustNo(long illustNo)
     {
         var handle = GetHandleWithIllustNo(illustNo);
@@ -93,7 +93,7 @@ public sealed class IllustKit : Component
     {
         if (handle.IsValid) return true;
         if (handle.GlintMat != null) MaterialPool?.PurgeBufferedMaterialsWithName(handle.GlintMat.Name);
-        // After a reset another one may have its number.
+        // After a reset another handle may have this number.
         if (GetHandleWithIllustNo(handle.IllustNo) == handle) IllustHandleMap.Remove(handle.IllustNo, true);
         handle.Reset();
         return true;

@@ -10,7 +10,7 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
 
     private bool _pausedForApp;
 
-    /// <summary>The preferences' names begin with it.</summary>
+    /// <summary>The beginning of the preferences' names.</summary>
     protected abstract string Group { get; }
     private string KeyOfMute => Group + "Mute";
     private string KeyOfVolume => Group + "Volume";

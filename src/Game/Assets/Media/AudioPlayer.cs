@@ -39,7 +39,7 @@ public sealed class AudioPlayer
     public float MinVolume { get => _minVolume; set => _minVolume = Math.Clamp(value, 0, _maxVolume); }
     public float MaxVolume { get => _maxVolume; set => _maxVolume = Math.Clamp(value, _minVolume, 1); }
 
-    /// <summary>Off: it sounds whatever the master volume says.</summary>
+    /// <summary>Off: the player sounds whatever the master volume says.</summary>
     public bool ScalingIsValid
     {
         get => _scalingIsValid;

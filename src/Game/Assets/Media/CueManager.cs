@@ -81,7 +81,9 @@ public sealed class CueManager : Singleton<CueManager>
         return taken;
     }
 
-    /// <summary>What was registered since then is gone, whatever its count; what was dropped is back. The snapshot is used up. None = the latest.</summary>
+    /// <summary>
+    /// Back to a snapshot, or to the latest: what was registered since is gone, whatever its count; what was dropped is back. The snapshot is used up.
+    /// </summary>
     public static void RestoreSnapshot(CueMap? snapshot = null)
     {
         snapshot ??= Snapshot;
@@ -101,7 +103,7 @@ public sealed class CueManager : Singleton<CueManager>
 
     private static bool CanBe(string path) => ExistsFile(path) || !Path.IsPathRooted(path);
 
-    /// <summary>One that can't be read isn't kept: else a later, sound file of that name would never be loaded.</summary>
+    /// <summary>A sheet that can't be read isn't kept: else a later, sound file of that name would never be loaded.</summary>
     private static void Load(string name)
     {
         if (!CueMap[name]!.Load()) CueMap.RemoveCue(name);

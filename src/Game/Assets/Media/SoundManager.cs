@@ -42,7 +42,7 @@ public sealed class SoundManager : AudioManager<SoundManager>
         foreach (var player in Instance?.Players ?? []) player.Stop();
     }
 
-    /// <summary>One that nobody uses, to be given back with <see cref="DelPlayer"/>. Null when too many are out.</summary>
+    /// <summary>A player that nobody uses, to be given back with <see cref="DelPlayer"/>. Null when too many are out.</summary>
     public static AudioPlayer? NewPlayer(SoundSource? source = null)
     {
         if (Instance == null) return null;
@@ -66,7 +66,7 @@ public sealed class SoundManager : AudioManager<SoundManager>
         StopAll();
         if (Instance == null) return;
         foreach (var player in Instance.Players.Skip(Pooled)) DelPlayer(player);
-        // Whoever borrows a player next may get this one.
+        // The player of common sounds went back, too: somebody else may borrow it next.
         Instance._common = null;
     }
 

@@ -54,7 +54,7 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
         Analyzer.Detach();
     }
 
-    /// <summary>The two players of its own stay.</summary>
+    /// <summary>Ends all voices. Only the manager's own two players stay.</summary>
     public static void Abort()
     {
         StopAll();

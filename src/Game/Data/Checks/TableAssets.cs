@@ -11,7 +11,7 @@ internal sealed class TableAssets : IUiCheck
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts)
     {
-        _ = GameData.DatabaseMap;   // who reads tables out of bundles
+        _ = GameData.DatabaseMap;   // GameData brings the reader of tables as soon as it is touched
         return from name in MasterData.Types.Keys
                let table = Assets.Shipped<DataAsset>(name)?.Data as MasterTable
                where table != null
@@ -21,16 +21,20 @@ internal sealed class TableAssets : IUiCheck
                from object row in table.Rows
                let value = field.GetValue(row) as string
                where !string.IsNullOrEmpty(value) && !IsThere(asset, value, row)
-               select new Problem("content/tables", 0, $"{table.RecordType.Name} {table.RecordType.GetField("Id")?.GetValue(row)}: {field.Name} names '{value}', which isn't built");
+               let id = table.RecordType.GetField("Id")?.GetValue(row)
+               select new Problem("content/tables", 0, $"{table.RecordType.Name} {id}: {field.Name} names '{value}', which isn't built");
     }
 
     private static bool IsThere(AssetAttribute asset, string name, object row) => asset.Kind switch
     {
-        // "bundle,picture" names one of its pictures.
-        AssetKind.Bundle => File.Exists(Path.Combine(Loop.Host.ContentFolder, (asset.At == "" ? name.Split(',')[0] : string.Format(CultureInfo.InvariantCulture, asset.At, name)) + ".bundle")),
+        AssetKind.Bundle => File.Exists(Path.Combine(Loop.Host.ContentFolder, BundleOf(asset, name) + ".bundle")),
         AssetKind.Sheet => SheetOf(name) != null,
         _ => SheetOf(row.GetType().GetField(asset.At)?.GetValue(row) as string ?? asset.At)?.Has(name) == true,
     };
+
+    /// <summary>"bundle,picture" names a picture in that bundle.</summary>
+    private static string BundleOf(AssetAttribute asset, string name) =>
+        asset.At == "" ? name.Split(',')[0] : string.Format(CultureInfo.InvariantCulture, asset.At, name);
 
     private static Sheet? SheetOf(string name)
     {

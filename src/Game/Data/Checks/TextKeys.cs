@@ -17,7 +17,7 @@ internal sealed partial class TextKeys : IUiCheck
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts)
     {
-        _ = GameData.DatabaseMap;   // who reads tables out of bundles
+        _ = GameData.DatabaseMap;   // GameData brings the reader of tables as soon as it is touched
         var known = Ids<TextTable>("texttable").Concat(Ids<DialogPresetTable>("dialogpresettable")).ToHashSet();
         var families = known.Select(FirstWord).ToHashSet();
         return Literals().Where(l => Key().IsMatch(l) && families.Contains(FirstWord(l)) && !known.Any(k => k.Contains(l, StringComparison.Ordinal)))

@@ -19,11 +19,12 @@ public sealed partial class GameData
         WriteIds(GetPrefsKeyOfLookedSupply(category), [.. GetLookedSupplyIds(category) ?? [], value]);
     }
 
-    /// <summary>Skins of the clan, and all sleeves.</summary>
+    /// <summary>Counts the clan's skins and all sleeves.</summary>
     public static int GetNotLookedSupplyCount(long clanId)
     {
         var player = gv.Instance;
-        var skins = player?.UserFightSkinList?.Count(skin => SkinIdToClanId(skin.FightSkinId) == clanId && !ContainsLookedSupplyId(SupplyCategory.Skin, skin.FightSkinId)) ?? 0;
+        var skins = player?.UserFightSkinList?.Where(skin => SkinIdToClanId(skin.FightSkinId) == clanId)
+            .Count(skin => !ContainsLookedSupplyId(SupplyCategory.Skin, skin.FightSkinId)) ?? 0;
         var sleeves = player?.UserSleeveList?.Count(sleeve => !ContainsLookedSupplyId(SupplyCategory.Sleeve, sleeve.SleeveId)) ?? 0;
         return skins + sleeves;
     }

@@ -39,7 +39,7 @@ public sealed class AudioPlayer
         Play();
     }
 
-    /// <summary>Over whatever it plays.</summary>
+    /// <summary>The clip sounds over whatever the player plays.</summary>
     public void PlayOneShot(SoundClip clip, float volume) => Source.PlayOver(clip, volume);
     public void Stop() => Source.Stop();
 

@@ -14,7 +14,7 @@ public abstract class EffectManager<T> : AudioManager<T> where T : EffectManager
     public static bool PlayWithPlayer(string assetName, AudioPlayer? player, float volume, float pitch, bool loop) =>
         PlayWithPlayer(Instance?.AudioMap[assetName]?.Clip, player, volume, pitch, loop);
 
-    /// <summary>True when it plays, or would if the group weren't paused.</summary>
+    /// <summary>True when the clip plays, or would if the group weren't paused.</summary>
     public static bool PlayWithPlayer(SoundClip? clip, AudioPlayer? player, float volume, float pitch, bool loop)
     {
         if (player == null || clip == null) return false;
