@@ -101,7 +101,7 @@ public sealed partial class CommManager
 
 /// <summary>A room as the lobby shows it.</summary>
 /// <param name="MaxPlayers">0: as many as want to.</param>
-/// <param name="Properties">Those that it was told to show.</param>
+/// <param name="Properties">Those that the lobby was told to show.</param>
 public sealed record RoomInfo(string Name, int PlayerCount, int MaxPlayers, IReadOnlyDictionary<string, object?> Properties)
 {
     internal static RoomInfo Read(object?[] values) =>

@@ -9,7 +9,7 @@ public sealed partial class CommManager
 
     public IRoom? Room { get; set; }
     public IRoom? CurrentRoom => Room;
-    /// <summary>Of the lobby, from the latest news; null before the first.</summary>
+    /// <summary>The lobby's rooms by the latest news; null before the first.</summary>
     public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
     /// <summary>The service is there.</summary>
     public bool RoomsEnabled => _line is { HasEnded: false } && Connected || Room != null;
@@ -30,8 +30,8 @@ public sealed partial class CommManager
         Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
 
     /// <summary>
-    /// A service that was started anew knows none of its rooms. Whoever was in one makes it again under its
-    /// name, and adds what he still knows and nobody else has told yet.
+    /// Makes a room again that a service lost when it was started anew, under the same name, and adds what this player
+    /// still knows and nobody else has told yet.
     /// </summary>
     public IEnumerator CoMakeRoomAgain(string roomName, RoomOptions options)
     {
@@ -46,7 +46,7 @@ public sealed partial class CommManager
     public T GetRoomCustomProperty<T>(string key, T defaultValue) => Read(Room?.Properties, key, defaultValue);
     public T GetPlayerCustomProperty<T>(RoomPlayer? player, string key, T defaultValue) => Read(player?.Properties, key, defaultValue);
 
-    /// <summary>Null removes it.</summary>
+    /// <summary>A null removes the property.</summary>
     public bool SetRoomCustomProperty(string key, object? value, bool masterOnly)
     {
         if (Room == null || masterOnly && !IsMasterClient) return false;
@@ -61,7 +61,7 @@ public sealed partial class CommManager
         return InRoom;
     }
 
-    /// <summary>False: nobody hears of it yet.</summary>
+    /// <summary>False: the property is kept, but nobody hears of it yet.</summary>
     public bool SetPlayerCustomProperty(string key, object value)
     {
         SetOwn(key, Stored(value));
@@ -83,7 +83,7 @@ public sealed partial class CommManager
 
     private static object? Stored(object? value) => value is Enum ? Convert.ToInt32(value, null) : value;
 
-    /// <summary>Other programs write there, too: what has another type isn't there.</summary>
+    /// <summary>Other programs write properties, too: one of another type counts as missing.</summary>
     internal static T Read<T>(IReadOnlyDictionary<string, object>? properties, string key, T defaultValue) => properties?.GetValueOrDefault(key) switch
     {
         T value => value,

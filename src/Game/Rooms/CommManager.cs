@@ -57,7 +57,7 @@ public sealed partial class CommManager : Component
         ConnectedToMaster && !InRoom && Ask(CommRequestId.JoinRoom, RoomWord.JoinAny, lobby.Name, filter, maxPlayers);
 
     /// <param name="removeAllCustomProperties">The own ones.</param>
-    /// <param name="becomeInactive">Who leaves is gone all the same: places are kept for those who are lost.</param>
+    /// <param name="becomeInactive">Without effect: places are only kept for those who are lost, not for those who leave.</param>
     public bool LeaveRoom(bool removeAllCustomProperties, bool becomeInactive)
     {
         if (!InRoom || !Ask(CommRequestId.LeaveRoom, RoomWord.Leave)) return false;
@@ -65,7 +65,7 @@ public sealed partial class CommManager : Component
         return true;
     }
 
-    /// <summary>So long the room keeps the own place when the line breaks; until it's left.</summary>
+    /// <summary>Tells the room how long to keep the own place when the line breaks. It holds until the room is left.</summary>
     public void KeepPlace(int seconds)
     {
         _keepSeconds = seconds;

@@ -11,7 +11,7 @@ public interface IRoom
     IReadOnlyList<RoomPlayer> Others { get; }
     IReadOnlyDictionary<string, object> Properties { get; }
 
-    /// <summary>Null removes it.</summary>
+    /// <summary>A null removes the property.</summary>
     void Set(string key, object? value);
     /// <summary>Only while the property has the expected value; null = isn't set.</summary>
     void Set(string key, object? value, object? expected);
@@ -26,9 +26,9 @@ public interface IRoom
 
 public sealed class RoomPlayer(int id)
 {
-    /// <summary>The same for as long as his place is kept; -1 outside rooms.</summary>
+    /// <summary>The player's number, the same for as long as his place is kept; -1 outside rooms.</summary>
     public int Id { get; internal set; } = id;
-    /// <summary>Has left, but the place is kept.</summary>
+    /// <summary>The player has left, but his place is kept.</summary>
     public bool IsInactive;
     public Dictionary<string, object> Properties { get; } = [];
 

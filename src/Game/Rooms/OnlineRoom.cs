@@ -35,7 +35,7 @@ internal sealed class OnlineRoom : IRoom
         _line.Send(RoomWord.SetRoom, key, value);
     }
 
-    /// <summary>Decided by the service alone.</summary>
+    /// <summary>The service alone decides whether the property still has that value.</summary>
     public void Set(string key, object? value, object? expected) => _line.Send(RoomWord.SwapRoom, key, value, expected);
     public void SetOwn(string key, object? value) => _line.Send(RoomWord.SetOwn, new Dictionary<string, object?> { [key] = value });
     public void Call(string name, byte[] bytes) => _line.Send(RoomWord.Call, name, bytes);

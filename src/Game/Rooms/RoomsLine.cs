@@ -46,7 +46,7 @@ internal sealed class RoomsLine
         }
 
         if (Clock.SinceStart - _heardAt > SilentSeconds) End();
-        // Also while there is much to send: it's the answer that shows that the service is there.
+        // Signs go out also while there is much else to send: their answer shows that the service is there.
         if (Clock.SinceStart - _signedAt < SignSeconds) yield break;
         _signedAt = Clock.SinceStart;
         Send(RoomWord.Sign);

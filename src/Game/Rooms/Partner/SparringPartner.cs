@@ -16,10 +16,10 @@ public sealed class SparringPartner
     private const float AskSeconds = 0.25f;
     /// <summary>A person needs a moment to see what there is to tap.</summary>
     private const float TapSeconds = 0.8f;
-    /// <summary>So long he stays at a table that everybody else has left.</summary>
+    /// <summary>How long he stays at a table that everybody else has left.</summary>
     private const float AloneSeconds = 30;
-    /// <summary>A scene that goes on without an opponent is none of his.</summary>
-    private const float LostSeconds = 60;
+    /// <summary>How long he goes on in a fight that everybody else has left.</summary>
+    private const float LostSeconds = 300;
 
     /// <summary>What he taps, in this order, wherever it can be tapped.</summary>
     private static readonly string[] Buttons = ["Menus_Dialog_white/Button1", "Menus_Dialog_white/Button3", "FightReception_FriendFightTop/Ready"];
@@ -77,7 +77,7 @@ public sealed class SparringPartner
         _way = _isDone ? null : CoGo(words[2], words.ElementAtOrDefault(3));
     }
 
-    /// <summary>Through the start and the login into the reception. Whoever was killed in a fight goes back there instead.</summary>
+    /// <summary>Goes through the start and the login into the reception, or back into the fight in which he was killed.</summary>
     private IEnumerator CoGo(string uuid, string? table)
     {
         GameData.Uuid = uuid;
@@ -117,11 +117,11 @@ public sealed class SparringPartner
         if (World.Find<SceneFight>() is var fight && fight != null) Play(fight);
         _alone = HasCompany ? 0 : _alone + Clock.RealDelta;
         // Home means that nothing has come of it.
-        if (_alone > (World.Active.Name == "Fight" ? LostSeconds * 5 : AloneSeconds) || World.Active.Name is "Home" or "Title") _isDone = true;
+        if (_alone > (World.Active.Name == "Fight" ? LostSeconds : AloneSeconds) || World.Active.Name is "Home" or "Title") _isDone = true;
         Tap(fight != null && fight.Context.Finished);
     }
 
-    /// <summary>What he takes over from his opponent would be played by hand again.</summary>
+    /// <summary>The computer plays his side. A fight that he took over from his opponent would wait for a person there.</summary>
     private void Play(SceneFight fight)
     {
         if (!fight.Context.P1.IsCpu) fight.Context.P1.SetCpuOperation(true);

@@ -8,7 +8,9 @@ public static partial class WebAPI
 {
     public static ApiCall<StartFightResponse> startFight(
         int fightType, long paramId, long paramId2, long deckId, long opponentFriendId, long opponentClanId, bool isQuickFight, int quickFightCount) =>
-        Post(new StartFightRequest(fightType, paramId, paramId2, deckId, isQuickFight, opponentFriendId, opponentClanId, quickFightCount), parseGvStartFightResponse);
+        Post(
+            new StartFightRequest(fightType, paramId, paramId2, deckId, isQuickFight, opponentFriendId, opponentClanId, quickFightCount),
+            parseGvStartFightResponse);
 
     public static ApiCall<ResultFightResponse> resultFight(
         long[] getShpIds, long[] clearMissionIds, long[] times, int[] attackPowers, int[] attackPowersNoBoost, int[] driveCheckTriggers,
@@ -18,7 +20,9 @@ public static partial class WebAPI
                 damageCheckTriggers, damage, isRetire, turn), parseGvResultFightResponse);
 
     public static ApiCall<JoinShopTournamentResponse> joinShopTournament(long shopTournamentId, int shopTournamentJoinType) =>
-        Post(new JoinShopTournamentRequest(shopTournamentId, shopTournamentJoinType), response => parseGvJoinShopTournamentResponse(response, shopTournamentId));
+        Post(
+            new JoinShopTournamentRequest(shopTournamentId, shopTournamentJoinType),
+            response => parseGvJoinShopTournamentResponse(response, shopTournamentId));
 
     public static StartFightResponse parseGvStartFightResponse(StartFightResponse response) => Keep(response, player =>
     {
@@ -54,20 +58,22 @@ public static partial class WebAPI
         player.setChallengeCountNotCleared(response.UserExtraFightList.Count(fight => fight is { ChallengeType: 2, IsClear: false }));
     });
 
-    public static RecoverCharacterFightLimitResponse parseGvRecoverCharacterFightLimitResponse(RecoverCharacterFightLimitResponse response) => Keep(response, player =>
-    {
-        player.Trade(response.ItemTradeList);
-        player.updateUserCharacterFightList(response.UserCharacterFightList);
-    });
+    public static RecoverCharacterFightLimitResponse parseGvRecoverCharacterFightLimitResponse(RecoverCharacterFightLimitResponse response) =>
+        Keep(response, player =>
+        {
+            player.Trade(response.ItemTradeList);
+            player.updateUserCharacterFightList(response.UserCharacterFightList);
+        });
 
     public static DeleteInviteRoomFightResponse parseGvDeleteInviteRoomFightResponse(DeleteInviteRoomFightResponse response) => Keep(response, player =>
         player.removeInviteRoomFightData(response.FriendId));
 
-    public static JoinShopTournamentResponse parseGvJoinShopTournamentResponse(JoinShopTournamentResponse response, long shopTournamentId) => Keep(response, player =>
-    {
-        player.Trade(response.ItemTradeList);
-        if (response.ItemTradeList.Length > 0) player.updateNowShopTournamentId(shopTournamentId);
-    });
+    public static JoinShopTournamentResponse parseGvJoinShopTournamentResponse(JoinShopTournamentResponse response, long shopTournamentId) =>
+        Keep(response, player =>
+        {
+            player.Trade(response.ItemTradeList);
+            if (response.ItemTradeList.Length > 0) player.updateNowShopTournamentId(shopTournamentId);
+        });
 
     public static RetireShopTournamentResponse parseGvRetireShopTournamentResponse(RetireShopTournamentResponse response) => Keep(response, player =>
     {

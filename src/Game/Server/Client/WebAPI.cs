@@ -13,7 +13,7 @@ public static partial class WebAPI
     /// <summary>Names one call of a screen through all its attempts, so that the server never does it twice. Set around each attempt.</summary>
     public static string? CallId { get; set; }
 
-    // Two have a second name.
+    // Two calls have a second name.
     public static ApiCall<GetMyRoomShopListResponse> getMyRoomShopShopList() => getMyRoomShopList();
     public static RoleDiceSeasonEventResponse parseGvCompleteRoleDiceSeasonEventResponse(RoleDiceSeasonEventResponse response) =>
         parseGvRoleDiceSeasonEventResponse(response);
@@ -25,8 +25,9 @@ public static partial class WebAPI
     private static ApiCall<T> Post<T>(HttpRequest<T> request, Func<T, T>? step = null) where T : SuccessResponse, new()
     {
         var (url, form, headers) = (request.Url, request.Form, request.Headers);
+        Dictionary<string, string> WithCallId() => CallId == null ? headers : new Dictionary<string, string>(headers) { [Envelope.CallIdHeader] = CallId };
         return new(
-            () => Web.Post(url, form, CallId == null ? headers : new Dictionary<string, string>(headers) { [Envelope.CallIdHeader] = CallId }, GameConfig.Default_Timeout),
+            () => Web.Post(url, form, WithCallId(), GameConfig.Default_Timeout),
             reply =>
             {
                 var response = SuccessResponse.Read<T>(new(reply.Headers, reply.Text, Cipher.StaticContext));

@@ -31,7 +31,7 @@ public sealed partial class gv
         else if (deck != null) decks.Remove(deck);
     }
 
-    /// <summary>The server has laid them among the decks, if there was room, and tells of them with the next login.</summary>
+    /// <summary>Adds the first decks of these clans: the server has done so, if there was room, and tells of them only with the next login.</summary>
     internal void TakeFirstDecks(long[] clans)
     {
         foreach (var deck in clans.Select(clan => FirstDecks.Of(GameData.Master, clan)).OfType<DeckRow>())
@@ -53,7 +53,7 @@ public sealed partial class gv
 
     public static UserDeck? FindDeck(long id) => Instance?.UserDeckList?.Find(deck => deck.DeckId == id);
 
-    /// <summary>Who has kept a record sees that it is out of date.</summary>
+    /// <summary>A screen that has kept the record sees that it is out of date.</summary>
     private static void Empty(List<long> cards, List<long> triggers)
     {
         cards.Clear();

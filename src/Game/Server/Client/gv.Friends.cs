@@ -71,16 +71,17 @@ public sealed partial class gv
         FriendRequestCount = FriendRequestList.Count;
     }
 
-    public void setInviteRoomFightList(SyncHomeResponse.InviteRoomFightListParam[] rows) => InviteRoomFightList = Refill(InviteRoomFightList, rows, row => new InviteRoomFightData
-    {
-        FriendId = row.FriendId,
-        Name = row.Name,
-        Title = row.Title,
-        Emblem = row.Emblem,
-        LastLoginDate = row.LastLoginDate,
-        RoomId = row.RoomId,
-        ReceiveDate = row.ReceiveDate,
-    });
+    public void setInviteRoomFightList(SyncHomeResponse.InviteRoomFightListParam[] rows) =>
+        InviteRoomFightList = Refill(InviteRoomFightList, rows, row => new InviteRoomFightData
+        {
+            FriendId = row.FriendId,
+            Name = row.Name,
+            Title = row.Title,
+            Emblem = row.Emblem,
+            LastLoginDate = row.LastLoginDate,
+            RoomId = row.RoomId,
+            ReceiveDate = row.ReceiveDate,
+        });
 
     public void removeInviteRoomFightData(long friendId) => Remove(InviteRoomFightList, invitation => invitation.FriendId == friendId);
 

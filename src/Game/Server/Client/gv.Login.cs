@@ -36,7 +36,7 @@ public sealed partial class gv
         My.RecoverStaminaCount = row.RecoverStaminaCount;
         My.NowShopTournamentId = row.ShopTournamentId;
         My.HomeSkinId = row.HomeSkinId;
-        // Told by the next visit to the home screen.
+        // The next visit to the home screen tells these.
         My.GoodCount = 0;
         My.AchievedCountQuest = 0;
         My.EmblemCount = 0;
@@ -73,7 +73,7 @@ public sealed partial class gv
     private void ForgetPlayer()
     {
         RecipeList?.Clear();
-        // An empty one would say that he has pinned up nothing.
+        // An empty list would say that he has pinned up nothing.
         MyRecipeList = null;
         UserQuestList?.Clear();
         FriendList?.Clear();

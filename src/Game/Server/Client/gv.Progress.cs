@@ -38,8 +38,13 @@ public sealed partial class gv
         foreach (var (row, story) in found) Fill(story ?? Added(known, new UserStory()), row);
     }
 
-    public void setUserClanInfoList(ClanInfoRow[] rows) =>
-        UserClanInfoList = Refill(UserClanInfoList, rows, row => new UserClanInfo { ClanId = row.ClanId, ClanLv = row.ClanLv, ClanExp = row.ClanExp, RankFightWins = row.RankFightWins });
+    public void setUserClanInfoList(ClanInfoRow[] rows) => UserClanInfoList = Refill(UserClanInfoList, rows, row => new UserClanInfo
+    {
+        ClanId = row.ClanId,
+        ClanLv = row.ClanLv,
+        ClanExp = row.ClanExp,
+        RankFightWins = row.RankFightWins,
+    });
 
     public void updateUserClanInfo(long clanId, int clanLv, int clanExp, int rankFightWins)
     {

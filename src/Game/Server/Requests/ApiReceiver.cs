@@ -7,7 +7,7 @@ public sealed class ApiRequestMap : InspectableMap<string, StateStack, ApiReques
 
 /// <summary>
 /// Runs server requests that outlive the screen that started them: take a stack, push a request, add it under its key.
-/// Whoever waits for it asks <see cref="IsDone"/> and <see cref="GetResultCode"/>, and clears the receiver.
+/// A screen that waits for it asks <see cref="IsDone"/> and <see cref="GetResultCode"/>, and clears the receiver.
 /// </summary>
 public sealed class ApiReceiver : Singleton<ApiReceiver>
 {
@@ -16,7 +16,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
     public static ApiRequestMap ApiRequestMap { get; } = new();
     /// <summary>A request has ended so that the game has to start again.</summary>
     public static bool FatalErrorOccurred { get; private set; }
-    /// <summary>True from then on until the boot scene has loaded: no scene ticks.</summary>
+    /// <summary>True from a fatal error until the boot scene has loaded: no scene ticks.</summary>
     public static bool ProcessBlocking { get; private set; }
     public static StateStack ResetFsm { get; private set; } = new();
 
@@ -43,7 +43,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
         }
     }
 
-    /// <summary>Replaces one that runs under the same key.</summary>
+    /// <summary>A request that runs under the same key is replaced.</summary>
     public static void AddRequest(string key, StateStack state)
     {
         if (FatalErrorOccurred) return;

@@ -18,9 +18,10 @@ public sealed partial class SharedStateDelegates
         long opponentFriendId = 0, long opponentClanId = 0, long id2 = 0) =>
         Push(s, () => WebAPI.startFight((int)type, id, id2, deckId, opponentFriendId, opponentClanId, isQuickFight, fightCount));
 
-    /// <summary>Against a friend.</summary>
+    /// <summary>Starts a fight against a friend.</summary>
     public static void PushStateRequestStartFightApi(StateStack s, long deckId, long opponentFriendId, long opponentClanId) =>
-        Push(s, ApiRules.StartFriendFight, () => WebAPI.startFight((int)FightType.Friend, opponentFriendId, 0, deckId, opponentFriendId, opponentClanId, false, 0));
+        Push(s, ApiRules.StartFriendFight, () => WebAPI.startFight(
+            (int)FightType.Friend, opponentFriendId, 0, deckId, opponentFriendId, opponentClanId, false, 0));
 
     public static void PushStateRequestResultFightApi(StateStack s, ResultFightRequestApiData fightData) => Push(s, () =>
     {

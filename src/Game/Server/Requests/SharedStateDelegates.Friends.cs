@@ -14,9 +14,10 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestApproveFriend(StateStack s, long friendId, int propriety) => Push(s, () => WebAPI.approvalFriend(friendId, propriety));
     public static void PushStateRequestRemoveFriend(StateStack s, long[] friendIds) => Push(s, () => WebAPI.removeFriend(friendIds));
 
-    public static void PushStateRequestUpdateMyRoomApi(StateStack s, PlacementContainer.ContentsForAPI contents, bool foreground = true) => Push(s, () => WebAPI.updateMyRoom(
-        contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds, contents.RugDirs,
-        contents.WallIds, contents.FloorPatternId, contents.WallPatternId), foreground);
+    public static void PushStateRequestUpdateMyRoomApi(StateStack s, PlacementContainer.ContentsForAPI contents, bool foreground = true) =>
+        Push(s, () => WebAPI.updateMyRoom(
+            contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds, contents.RugDirs,
+            contents.WallIds, contents.FloorPatternId, contents.WallPatternId), foreground);
     public static void PushStateRequestUpdateMySetApi(StateStack s, PlacementContainer.ContentsForAPI contents) => Push(s, () => WebAPI.updateMySet(
         contents.MySetId, contents.Index, contents.SetName, contents.MyRoomCharacterIds, contents.FurnitureIds, contents.FurnitureDirs, contents.RugIds,
         contents.RugDirs, contents.WallIds, contents.FloorPatternId, contents.WallPatternId, contents.DeleteMySet));

@@ -10,7 +10,7 @@ public sealed partial class SharedStateDelegates
     public static void PushStateRequestGetBannerListApi(StateStack s, BannerCategory category) => Push(s, () => WebAPI.getBannerList((long)category));
     public static void PushStateRequestUseItemApi(StateStack s, long id) => Push(s, () => WebAPI.useItem(id, 1));
 
-    // The same without sign and dialogs, for what is read beside everything else: a failure leaves what was there.
+    // Reading beside everything else, without sign and dialogs: a failure leaves what was there.
     public static void PushStateReadBannerList(StateStack s, BannerCategory category) => Push(s, () => WebAPI.getBannerList((long)category), foreground: false);
     public static void PushStateReadInformationList(StateStack s) => Push(s, WebAPI.getInformationList, foreground: false);
     public static void PushStateReadShopTournamentList(StateStack s) => Push(s, WebAPI.getShopTournamentList, foreground: false);

@@ -14,7 +14,7 @@ public sealed partial class SharedStateDelegates
 {
     public const int PlatformForServerApi = 1;
 
-    /// <summary>By the answer's key: 1 after a success, 0 after a failure and while somebody waits.</summary>
+    /// <summary>The outcome by the answer's key: 1 after a success, 0 after a failure and while somebody waits.</summary>
     public static Dictionary<string, int> ApiResults { get; } = [];
     public static string Uuid { get => GameData.Uuid; set => GameData.Uuid = value; }
 
@@ -73,6 +73,6 @@ public sealed partial class SharedStateDelegates
         caller.Subject = null;
     }
 
-    /// <summary>A random one: runs with a fixed seed would repeat it, and get old answers.</summary>
+    /// <summary>Ids don't come from the fixed seed: a second run would repeat them, and get old answers.</summary>
     private static string NewCallId() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 }
