@@ -8,7 +8,7 @@ public sealed class CardListEntity : Component
     public CardListRecord? CardListRecord { get; private set; }
     public int Index { get; private set; }
     public bool ShowCount { get; private set; } = true;
-    /// <summary>Told its place.</summary>
+    /// <summary>Told the card's place when it is tapped.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
     public ModelCard? ModelCard => CardListRecord?.ModelCard;
@@ -20,7 +20,7 @@ public sealed class CardListEntity : Component
     public int Grade => ModelCard?.Grade ?? 0;
     public bool Possess => ModelCard?.Possess ?? false;
     public bool IsEmpty => Count < 1;
-    /// <summary>Whatever the reason: this card can't be used now.</summary>
+    /// <summary>This card can't be used now, whatever the reason.</summary>
     public bool IsGrayscale => CardListRecord is { } record && (record.ForceGrayscale || (Possess && (IsEmpty || record.IsGrayscale)));
 
     public int Count

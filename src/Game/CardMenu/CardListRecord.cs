@@ -10,7 +10,7 @@ public sealed class CardListRecord(ModelCard? modelCard, IllustKit? illustKit)
     public bool IsGrayscale { get; set; }
     /// <summary>Grey whatever the player owns.</summary>
     public bool ForceGrayscale { get; set; }
-    /// <summary>Why it can't be used now, in a word or two.</summary>
+    /// <summary>Why the card can't be used now, in a word or two.</summary>
     public string Note { get; set; } = "";
 
     public long Id => ModelCard?.Id ?? 0;

@@ -8,7 +8,7 @@ public sealed class ClanBanner : Component
     [Scene] private SceneObject? _litRim;
 
     /// <param name="clanId">0 for all of them.</param>
-    /// <param name="isChosen">It has the golden rim.</param>
+    /// <param name="isChosen">The golden rim marks the chosen one.</param>
     public void Show(long clanId, bool isChosen = false)
     {
         GameHelper.SetActive(_stage, clanId > 0);

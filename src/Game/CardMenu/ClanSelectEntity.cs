@@ -8,7 +8,7 @@ public class ClanSelectEntity : Component
 {
     private const float LockWaits = 0.3f;
 
-    /// <summary>Seen of a place without a clan, of one that isn't chosen, of the chosen one.</summary>
+    /// <summary>What is shown of a place without a clan, of one that isn't chosen, and of the chosen one.</summary>
     [Scene] private SceneObject? _emptyObject, _restingObject, _chosenObject;
     [Scene] private Image[] _characterImages = [];
     [Scene] private Image? _cardBaseImage, _baseEffeImage;
@@ -19,7 +19,7 @@ public class ClanSelectEntity : Component
 
     public int Index { get; private set; }
     public ClanState ClanState { get; private set; }
-    /// <summary>Told the tile's place.</summary>
+    /// <summary>Told the tile's place when it is tapped.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
     /// <param name="openLock">The lock opens before the player's eyes.</param>

@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>A clan to choose.</summary>
 /// <param name="openLock">Its lock opens before the player's eyes.</param>
-/// <param name="type">What it is chosen for.</param>
+/// <param name="type">What the clan is chosen for.</param>
 public class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, bool openLock = false, FightType type = default)
 {
     /// <summary>The clan's place on the page.</summary>

@@ -17,8 +17,7 @@ public sealed class CraftData
         }
     }
 
-    public CraftData(CraftRecord record, SpritePool? icons)
-        : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((_, i) => new RequiredMaterial(record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
+    public CraftData(CraftRecord record, SpritePool? icons) : this(record.Id, [.. Materials(record, icons)]) { }
 
     /// <summary>0 for a total.</summary>
     public long CraftId { get; }
@@ -29,6 +28,9 @@ public sealed class CraftData
     public int Rarity => Record?.Rarity ?? 1;
 
     private CraftRecord? Record => CraftId > 0 ? GameData.CraftTable?[CraftId] : null;
+
+    private static IEnumerable<RequiredMaterial> Materials(CraftRecord record, SpritePool? icons) => record.Type.TakeWhile(type => type > 0)
+        .Select((_, i) => new RequiredMaterial(record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]));
 
     public void Reset()
     {

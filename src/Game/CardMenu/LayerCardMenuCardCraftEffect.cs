@@ -29,7 +29,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
         _print?.Reset();
     }
 
-    /// <summary>Its pictures wait for their moments also while the screen still comes in.</summary>
+    /// <summary>The effect's pictures wait for their moments also while the screen still comes in.</summary>
     private void ShowStart()
     {
         if (_effect == null) return;

@@ -16,13 +16,13 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     private const int FullSized = 3;
 
     [Scene] private ClanStage? _stage;
-    /// <summary>Those that the layout paints.</summary>
+    /// <summary>The lanterns that the layout paints.</summary>
     [Scene] private ClanLantern[] _lanterns = [];
     [Scene] private Graphic? _halo;
     [Scene] private Label? _nameLabel, _clanDescLabel, _talkLabel, _decideLabel;
     [Scene] private Transform? _balloon;
 
-    /// <summary>One for each Fold that the tables open.</summary>
+    /// <summary>The lanterns that hang there, one for each Fold that the tables open.</summary>
     private ClanLantern[] _shown = [];
     private int _chosen;
     private Vector3 _fighterPlace;
@@ -58,7 +58,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         base.OnTickFrame();
     }
 
-    /// <summary>Side by side, smaller when there are many. A Fold that has no lantern of its own yet hangs in the first one's paper.</summary>
+    /// <summary>The lanterns hang side by side, smaller when there are many. A Fold that has none of its own yet gets the first one's paper.</summary>
     private void HangLanterns()
     {
         long[] folds = [.. DeckClans];
@@ -95,7 +95,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         return StateStackResult.Yield;
     }
 
-    /// <summary>The chosen one tapped again decides.</summary>
+    /// <summary>A second tap on the chosen lantern decides.</summary>
     private void Choose(StateStack s, int index)
     {
         if (index == _chosen) Decide(s);
@@ -114,7 +114,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         }
     }
 
-    /// <summary>What isn't open leads to where it opens.</summary>
+    /// <summary>A Fold that isn't open leads to where it opens.</summary>
     private void Decide(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
@@ -160,10 +160,12 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         Tween.Run(this, 0, 1, DarkSeconds, Ease.OutQuad, Light);
         Tween.Run(this, side * StepLength, 0, StepSeconds, Ease.OutBack, x => _stage.Fighter!.LocalPosition = _fighterPlace + new Vector3(x, 0, 0));
         _balloon!.LocalScale = Vector3.Zero;
-        if (open) Tween.Run(this, -TalkWaits / StepSeconds, 1, StepSeconds + TalkWaits, Ease.Linear, way => _balloon.LocalScale = new(way <= 0 ? 0 : Tween.At(Ease.OutBack, way)));
+        if (open) Tween.Run(this, -TalkWaits / StepSeconds, 1, StepSeconds + TalkWaits, Ease.Linear, Talk);
     }
 
-    /// <summary>Who isn't open yet stands in the dark, with a rim of light.</summary>
+    private void Talk(float way) => _balloon!.LocalScale = new(way <= 0 ? 0 : Tween.At(Ease.OutBack, way));
+
+    /// <summary>A fighter whose Fold isn't open yet stands in the dark, with a rim of light.</summary>
     private void Light(float light)
     {
         _stage!.Light(IsOpen ? light : 0);

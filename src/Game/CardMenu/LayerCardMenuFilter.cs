@@ -24,7 +24,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         public bool FilteredPower => (ValueIndex, OperatorIndex) != (Powers.Length - 1, AtLeast) && (ValueIndex, OperatorIndex) != (0, AtMost);
     }
 
-    // Lit while they hold: first the one for all.
+    // The lights of what is chosen. The first of each row stands for all.
     [Scene] private SceneObject[] _rarityLights = [], _printLights = [];
     [Scene] private SceneObject? _allPowerLight;
     [Scene] private Dropdown? _power, _comparison;
@@ -44,7 +44,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="forceReset">It opens with its defaults instead of what was chosen last.</param>
+    /// <param name="forceReset">The dialog opens with its defaults instead of what was chosen last.</param>
     public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
         WayIn.Dialog<LayerCardMenuFilter>(s, from, "CardMenu_Filter", new FilterArgv(forceReset));
 
@@ -96,18 +96,19 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
     private Choice Press(LayerCardMenuFilterButtonId id) => id switch
     {
         ButtonId.AllRarity => _choice with { RarityFilter = 0 },
-        // All together are the same as none.
+        // All rarities together are the same as none.
         >= ButtonId.RarityFS and <= ButtonId.RarityRRR =>
             _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - ButtonId.RarityFS))) % AllRarities },
         ButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
-        // Both change sides: only the button for all leads back.
+        // Once a print is chosen, either button goes over to the other one: only the button for all leads back.
         ButtonId.Regular or ButtonId.Sp =>
             _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - ButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
         _ => _choice with { ValueIndex = Everything.ValueIndex, OperatorIndex = Everything.OperatorIndex },
     };
 
-    private CardFilter Answer() =>
-        new(_choice.RarityFilter, _choice.RegularOrSpFilter, _choice.FilteredPower, Powers[_choice.ValueIndex], _choice.OperatorIndex, FilterHelper.Normalize(_choice.Word), _isReset);
+    private CardFilter Answer() => new(
+        _choice.RarityFilter, _choice.RegularOrSpFilter, _choice.FilteredPower, Powers[_choice.ValueIndex], _choice.OperatorIndex,
+        FilterHelper.Normalize(_choice.Word), _isReset);
 
     private void Change(Choice choice)
     {
@@ -116,7 +117,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         Draw();
     }
 
-    /// <summary>The lists report what is set here like what a player chooses.</summary>
+    /// <summary>Lists report also what is set here, as if a player had chosen it.</summary>
     private void Draw()
     {
         _isDrawing = true;

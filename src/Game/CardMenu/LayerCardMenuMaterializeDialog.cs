@@ -27,12 +27,13 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
         Open();
     }
 
-    /// <summary>One copy, and perhaps one that a deck counts on.</summary>
+    /// <summary>What the player loses: one copy, and perhaps one that a deck counts on.</summary>
     private static string Lost(ModelCard card)
     {
         var text = GameData.GetLocalizedTextWithFormat(
             card.PossessCount > 1 ? "CARDMENU_MATERIALIZEDIALOG_ONE_OF" : "CARDMENU_MATERIALIZEDIALOG_LAST", card.PossessCount, card.Name);
-        var deck = gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck)).FirstOrDefault(deck => deck.Cards.Where(copy => copy.Id == card.Id).Sum(copy => copy.Count) == card.PossessCount);
+        bool HasAllCopies(ModelDeck deck) => deck.Cards.Where(copy => copy.Id == card.Id).Sum(copy => copy.Count) == card.PossessCount;
+        var deck = gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck)).FirstOrDefault(HasAllCopies);
         return deck == null ? text : GameData.GetLocalizedText("CARDMENU_MATERIALIZEDIALOG_IN_DECK", deck.DeckName) + "\n" + text;
     }
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Materials that a card costs, beside what the player has of them, or those that it gives.</summary>
 public sealed class MaterialInfo : Component
 {
-    // One of each for a material.
+    // Each material has one of each.
     [Scene] private SceneObject[] _itemIcons = [];
     [Scene] private Image[] _itemIconImages = [];
     [Scene] private Label[] _requiredMaterialCountLabels = [], _possessionMaterialCountLabels = [];
@@ -27,8 +27,10 @@ public sealed class MaterialInfo : Component
         foreach (var (i, material) in CraftData.RequiredMaterials.Index())
         {
             var owned = MaterialHelper.GetPossessedCount(material.ItemId);
-            enough &= owned >= material.RequiredCount;
-            Show(i, material.ItemIcon, $"{material.RequiredCount:N0}", GameData.GetLocalizedText("CARDMENU_MATERIAL_OWNED", owned), owned < material.RequiredCount ? ShortColor : EnoughColor);
+            var isShort = owned < material.RequiredCount;
+            enough &= !isShort;
+            var has = GameData.GetLocalizedText("CARDMENU_MATERIAL_OWNED", owned);
+            Show(i, material.ItemIcon, $"{material.RequiredCount:N0}", has, isShort ? ShortColor : EnoughColor);
         }
 
         return enough;

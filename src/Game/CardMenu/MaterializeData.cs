@@ -7,8 +7,7 @@ public sealed class MaterializeData
 {
     public MaterializeData(long materializeId, List<ReturnMaterial> returnMaterials) => Setup(materializeId, returnMaterials);
 
-    public MaterializeData(MaterializeRecord record, SpritePool? icons)
-        : this(record.Id, [.. record.Type.TakeWhile(type => type > 0).Select((type, i) => new ReturnMaterial(type, record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]))]) { }
+    public MaterializeData(MaterializeRecord record, SpritePool? icons) : this(record.Id, [.. Materials(record, icons)]) { }
 
     public long MaterializeId { get; private set; }
     public List<ReturnMaterial> ReturnMaterials { get; private set; } = [];
@@ -17,6 +16,9 @@ public sealed class MaterializeData
     public int Rarity => Record?.Rarity ?? 1;
 
     private MaterializeRecord? Record => MaterializeId > 0 ? GameData.MaterializeTable?[MaterializeId] : null;
+
+    private static IEnumerable<ReturnMaterial> Materials(MaterializeRecord record, SpritePool? icons) => record.Type.TakeWhile(type => type > 0)
+        .Select((type, i) => new ReturnMaterial(type, record.ItemId[i], icons?.GetItemIconSprite(record.ItemId[i]), record.Count[i]));
 
     public void Setup(long materializeId, List<ReturnMaterial> returnMaterials) => (MaterializeId, ReturnMaterials) = (materializeId, returnMaterials);
 

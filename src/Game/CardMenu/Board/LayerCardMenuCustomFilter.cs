@@ -28,7 +28,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="forceReset">It begins with all months again.</param>
+    /// <param name="forceReset">The dialog begins with all months again.</param>
     public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
         WayIn.Dialog<LayerCardMenuCustomFilter>(s, from, "CardMenu_CustomFilter", forceReset);
 
@@ -92,7 +92,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
         Draw();
     }
 
-    /// <summary>The lists report what is set here like what a player chooses, and half of it is old then.</summary>
+    /// <summary>Lists report also what is set here, as if a player had chosen it, while the others still show the old range.</summary>
     private void Draw()
     {
         _isDrawing = true;

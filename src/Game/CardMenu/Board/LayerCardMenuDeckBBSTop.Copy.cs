@@ -40,9 +40,16 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private RequiredMaterialDialogArgv CreateRequiredMaterialDialogArgv_(ModelRecipe recipe)
     {
         var owned = CreateAbilityGroupPair_();
-        var missing = (recipe.Deck?.Cards ?? []).Where(card => !card.IsFs)
-            .SelectMany(card => Enumerable.Repeat(card.IsCraftable ? CostOf(card) : null, Math.Max(0, card.Count - owned.GetValueOrDefault(card.AbilityGroupId)))).ToArray();
-        return new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, missing.OfType<CraftRecord>().Select(cost => new CraftData(cost, Model.SpritePool))) { Uncraftable = missing.Count(cost => cost == null) };
+        CraftRecord?[] missing =
+        [
+            .. from card in recipe.Deck?.Cards ?? []
+               where !card.IsFs
+               let copies = Math.Max(0, card.Count - owned.GetValueOrDefault(card.AbilityGroupId))
+               from cost in Enumerable.Repeat(card.IsCraftable ? CostOf(card) : null, copies)
+               select cost,
+        ];
+        var costs = missing.OfType<CraftRecord>().Select(cost => new CraftData(cost, Model!.SpritePool));
+        return new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, costs) { Uncraftable = missing.Count(cost => cost == null) };
     }
 
     private static CraftRecord? CostOf(ModelCard card) => GameData.CraftTable?.Records.Find(cost => cost.ClanId == card.ClanId && cost.Rarity == card.Rarity);

@@ -38,7 +38,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
         SetClan_();
         SetupSortDropdown_();
         var now = Director.CurrentTime;
-        (_from, _to) = (new(MenuDefines.DateConditionFilterDefaultStartYear, MenuDefines.DateConditionFilterDefaultStartMonth, 1), new DateTime(now.Year, now.Month, 1).AddMonths(1));
+        _from = new(MenuDefines.DateConditionFilterDefaultStartYear, MenuDefines.DateConditionFilterDefaultStartMonth, 1);
+        _to = new DateTime(now.Year, now.Month, 1).AddMonths(1);
     }
 
     private void SetClan_() => _clanMenu!.Setup(ClanHelper.DeckClans);
@@ -57,8 +58,8 @@ public sealed partial class LayerCardMenuDeckBBSTop
         _isOld = false;
         if (CurrentMode == BBSMode.User)
         {
-            yield return MenuStateDelegates.CoRequest(
-                s, level => SharedStateDelegates.PushStateRequestGetRecipeListApi(level, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day));
+            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetRecipeListApi(
+                level, _clanMenu!.ClanId, _from.Year, _from.Month, _from.Day, _to.Year, _to.Month, _to.Day));
             if (s.Error != 0) yield break;
         }
         else if (IsRecommended)
@@ -99,7 +100,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
         };
     }
 
-    /// <summary>Equal ones keep their order.</summary>
+    /// <summary>Equal recipes keep their order.</summary>
     private IEnumerable<ModelRecipe> Sort(IEnumerable<ModelRecipe> recipes) => Order[Math.Clamp(_sortDropdown!.Value, 0, Order.Length - 1)].Category switch
     {
         SortCategory.Good => recipes.OrderByDescending(recipe => recipe.GoodCount).ThenByDescending(recipe => recipe.PossessionRate),
@@ -107,11 +108,12 @@ public sealed partial class LayerCardMenuDeckBBSTop
         _ => recipes.OrderByDescending(recipe => recipe.PossessionRate).ThenByDescending(recipe => recipe.GoodCount),
     };
 
-    /// <summary>The word may stand on one of its cards, or in what its player wrote.</summary>
+    /// <summary>The word may stand on one of the deck's cards, or in what its player wrote.</summary>
     private bool IsFilteredRecipe_(ModelRecipe recipe) =>
         _wordFilter == ""
         || recipe.Deck?.Cards.Exists(card => FilterHelper.FilteredWordCard(card, _wordFilter)) == true
-        || new[] { recipe.UserName, recipe.DeckName, recipe.Title, recipe.Comment }.Any(text => FilterHelper.Normalize(text).Contains(_wordFilter, StringComparison.Ordinal));
+        || new[] { recipe.UserName, recipe.DeckName, recipe.Title, recipe.Comment }
+            .Any(text => FilterHelper.Normalize(text).Contains(_wordFilter, StringComparison.Ordinal));
 
     /// <summary>Owned copies by ability group: any print of a card will do.</summary>
     private static Dictionary<long, int> CreateAbilityGroupPair_() =>

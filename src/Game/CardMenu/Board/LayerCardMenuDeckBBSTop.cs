@@ -18,7 +18,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
     [Scene] private Label? _titleLabel;
     /// <summary>What only one kind of board has, in the order of <see cref="BBSMode"/>.</summary>
     [Scene] private SceneObject[] _modeObjects = [];
-    /// <summary>Instead of each other, while own notices are taken down or not.</summary>
+    /// <summary>One stands in the other's place, while own notices are taken down or not.</summary>
     [Scene] private Button? _deckDeleteButton, _cancelButton;
 
     private DeckBBSParcel _handle = new(BBSMode.User, false);
@@ -74,7 +74,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         return parcel is DeckBBSParcel;
     }
 
-    /// <summary>Whose notices are the player's own has to be known for all the others.</summary>
+    /// <summary>The player's own notices come first: on every kind of board one has to know which are his.</summary>
     private static IEnumerator CoInit(StateStack s)
     {
         SystemUI.ResetMask();

@@ -8,7 +8,7 @@ public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
 
     protected override void PushStateDecide(StateStack s) => s.Push(StateDecide(s));
 
-    /// <summary>As it was typed, with its blanks.</summary>
+    /// <summary>The text goes out as it was typed, with its blanks.</summary>
     protected override IEnumerator CoAccept(StateStack s)
     {
         Result?.ResultInputDialogText = InputField!.Text;

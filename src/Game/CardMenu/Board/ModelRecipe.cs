@@ -30,7 +30,10 @@ public sealed class ModelRecipe
         // The first row is the lead unit: it has no trigger.
         var rows = GameData.RecipeGroupDataTable?.Records.Where(row => row.GroupId == recipe.GroupId).ToList() ?? [];
         var lead = rows.Find(row => GameData.UnitTable?[row.UnitId] is { Grade: 0 });
-        SetDeck(GameData.GetLocalizedText(recipe.NameId), recipe.Clan, lead?.UnitId ?? 0, [.. rows.Where(row => row != lead).Select(row => row.UnitId)], [.. rows.Skip(1).Select(row => (long)row.TriggerId)], recipe.PlayMatId, recipe.SleeveId, recipe.ClanCharId);
+        long[] cards = [.. rows.Where(row => row != lead).Select(row => row.UnitId)];
+        long[] triggers = [.. rows.Skip(1).Select(row => (long)row.TriggerId)];
+        var name = GameData.GetLocalizedText(recipe.NameId);
+        SetDeck(name, recipe.Clan, lead?.UnitId ?? 0, cards, triggers, recipe.PlayMatId, recipe.SleeveId, recipe.ClanCharId);
         SetPossessionRate(possession);
     }
 
@@ -51,7 +54,7 @@ public sealed class ModelRecipe
     public DateTime CreationDate { get; private set; }
     public ModelDeck? Deck { get; private set; }
     public int CardCount { get; private set; }
-    /// <summary>So many of its cards the player owns.</summary>
+    /// <summary>How many of its cards the player owns.</summary>
     public int OwnedCount { get; private set; }
     /// <summary>From 0 to 1.</summary>
     public float PossessionRate => CardCount == 0 ? 0 : (float)OwnedCount / CardCount;

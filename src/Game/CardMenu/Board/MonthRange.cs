@@ -7,7 +7,7 @@ public readonly record struct MonthRange(int StartYear, int StartMonth, int EndY
 {
     private const int FirstYear = MenuDefines.DateConditionFilterDefaultStartYear, FirstMonth = MenuDefines.DateConditionFilterDefaultStartMonth;
 
-    /// <summary>All that there has been.</summary>
+    /// <summary>All months that there have been.</summary>
     public static MonthRange Whole(DateTime now) => new(FirstYear, FirstMonth, now.Year, now.Month);
 
     /// <summary>

@@ -11,7 +11,7 @@ public abstract class RecipeEntityBase : CircularEntityMenu
     [Scene] private Label? _deckNameLabel, _userNameLabel, _commentLabel, _creationDateLabel, _goodCountLabel;
     [Scene] private MenuCard? _ace, _lead;
     [Scene] private Image? _pinImage;
-    /// <summary>Swings round its pin.</summary>
+    /// <summary>The part that swings round its pin.</summary>
     [Scene] private Transform? _notice;
 
     private Tween? _swing;
@@ -49,7 +49,7 @@ public abstract class RecipeEntityBase : CircularEntityMenu
         if (card != null) place?.Setup(new ModelCard(card, true, true), record.IllustKit);
     }
 
-    /// <summary>One after the other, and each swings out once.</summary>
+    /// <summary>Notices are pinned up one after the other, and each swings out once.</summary>
     private void PinUp()
     {
         _swing?.Stop();
@@ -70,7 +70,7 @@ public abstract class OfferedRecipeEntity : RecipeEntityBase
 
     [Scene] private Label? _possessionRateValueLabel, _ofAllLabel;
     [Scene] private Image? _possessionRateGauge;
-    /// <summary>Nothing is missing.</summary>
+    /// <summary>Lit when no card is missing.</summary>
     [Scene] private SceneObject? _wholeLight;
 
     private Tween? _counts;

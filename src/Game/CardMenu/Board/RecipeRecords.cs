@@ -30,7 +30,7 @@ public sealed class PostRecipeRecord : RecipeRecordBase
     public PostRecipeRecord(ModelRecipe recipe, IllustKit? illustKit, bool isDeleteMode)
         : base(recipe, illustKit) => (PrefabKey, IsDeleteMode) = (nameof(PostRecipeEntity), isDeleteMode);
 
-    /// <summary>A tap takes it off the board.</summary>
+    /// <summary>A tap takes the notice off the board.</summary>
     public bool IsDeleteMode { get; private set; }
 
     public void SetIsDeleteMode(bool value) => IsDeleteMode = value;

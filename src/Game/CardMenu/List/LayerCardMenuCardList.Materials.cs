@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 public sealed partial class LayerCardMenuCardList
 {
     private const long Scraps = 200000000, FirstOfClan = 200002000, NextOfClan = 1000, NextClan = 10000;
-    /// <summary>Paper that fits no clan. Who never had any needn't wonder where his own has gone.</summary>
+    /// <summary>Materials up to this one belong to no clan. One that the player never had shows a dash there, a clan's own shows 0.</summary>
     private const long LastOfEverybody = 200004000;
     private const int MostShown = 9999;
 

@@ -15,7 +15,7 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private Label? _seenLabel, _pageLabel;
     [Scene] private UIGauge? _seenGauge;
 
-    /// <summary>Equal ones stay as they are in the pool.</summary>
+    /// <summary>Equal cards stay as they are in the pool.</summary>
     private static readonly (string Name, Func<ModelCard, int>? Greatest)[] Orders =
         [("FOLD", null), ("POWER", card => card.Power), ("RARITY", card => card.Rarity), ("COPIES", card => card.PossessCount)];
 
@@ -31,7 +31,7 @@ public sealed partial class LayerCardMenuCardList
     private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
     private CardListPageRecord? PageInSight => _cardViewer!.GetRecordAt(_cardViewer.CurrentPage - 1) as CardListPageRecord;
 
-    /// <summary>Of the clans that the player has cards of: all that he owns, and all that could be had by now.</summary>
+    /// <summary>Fills the pool: of the clans that the player has cards of, all that he owns and all that could be had by now.</summary>
     private void SetUnlockedClan_()
     {
         var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
@@ -60,7 +60,7 @@ public sealed partial class LayerCardMenuCardList
         DebugOptions.GetShowAllCard
         || Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
 
-    /// <summary>What passes the filters, laid out anew.</summary>
+    /// <summary>Lays out anew what passes the filters.</summary>
     /// <param name="cardId">The page with this card is turned up, else the first one.</param>
     private void CreateCardList_(long cardId = 0)
     {
@@ -114,7 +114,13 @@ public sealed partial class LayerCardMenuCardList
     {
         var page = _cardViewer!.CurrentPage;
         if (_clanMenu!.IsOpen) return StateStackResult.Yield;
-        if (_cardViewer.EventedId is ScrollPagingEventId.PrevPage && page > 1 || _cardViewer.EventedId is ScrollPagingEventId.NextPage && page < _cardViewer.MaxPage) SoundManager.PlayCommon("swipe");
+        var turns = _cardViewer.EventedId switch
+        {
+            ScrollPagingEventId.PrevPage => page > 1,
+            ScrollPagingEventId.NextPage => page < _cardViewer.MaxPage,
+            _ => false,
+        };
+        if (turns) SoundManager.PlayCommon("swipe");
         _cardViewer.PushStateMove(s);
         return StateStackResult.Yield;
     }

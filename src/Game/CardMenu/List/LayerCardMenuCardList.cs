@@ -1,12 +1,14 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using CardAction = Client.Scenes.Menus.LayerMenuCardDetail.CardDetailActionCategory;
 using ButtonId = Client.Scenes.Menus.LayerCardMenuCardListButtonId;
 
 namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuCardListButtonId
 {
-    None, Filter, ClanSelect, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, ToggleAllOrHas, Back, FilterReset, Close, Material0, Material1, Material2, Material3, Order,
+    None, Filter, ClanSelect, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, ToggleAllOrHas, Back, FilterReset, Close,
+    Material0, Material1, Material2, Material3, Order,
 }
 
 /// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
@@ -17,7 +19,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        // The lesson leads to the others itself.
+        // The lesson itself leads to the cards that the player lacks.
         if (argv.SafeGetElementAt(1) is CardListParcel { ShowsAll: true } && TutorialConditions.GetRunStep(TutorialScene.CardList) == 0) _sieve!.ShowAll();
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CardList);
@@ -42,10 +44,10 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         ReleaseGesture();
     }
 
-    /// <summary>The detail has closed on that card. Whatever was made or dissolved there changes counts, and maybe pages.</summary>
+    /// <summary>The detail has closed on a card. What was made or dissolved there changes counts, and maybe pages.</summary>
     public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
-        if (actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize)) CreateCardList_(id);
+        if (actions.Exists(action => action.Action is CardAction.Craft or CardAction.Materialize)) CreateCardList_(id);
         else ChangePage_(id);
         UpdateMaterialList_();
         actions.Clear();
@@ -57,7 +59,13 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         SetUnlockedClan_();
         CreateCardList_();
         UpdateMaterialList_();
-        for (var waited = 0f; waited == 0 || (_pagePictures?.IsLoading == true && waited <= MenuDefines.CardIllustAssetLoadTimeout); waited += Director.DeltaTime) yield return null;
+        var waited = 0f;
+        do
+        {
+            yield return null;
+            waited += Director.DeltaTime;
+        }
+        while (waited == 0 || (_pagePictures?.IsLoading == true && waited <= MenuDefines.CardIllustAssetLoadTimeout));
     }
 
     private StateStackResult StateIdle_(StateStack s)
@@ -79,7 +87,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
             case >= ButtonId.AllGrade and <= ButtonId.Grade3Filter:
                 var grade = id - ButtonId.Grade0Filter;
                 _sieve!.ToggleGradeFilter(grade);
-                // Chosen again it lets the others in, and stays in sight.
+                // A grade that is chosen again lets the others in, and its own cards stay in sight.
                 CreateCardList_(_allCardPool.Find(card => card.Grade == grade && _sieve.Lets(card, CurrentSelectedClanId))?.Id ?? 0);
                 break;
             case ButtonId.ToggleAllOrHas:

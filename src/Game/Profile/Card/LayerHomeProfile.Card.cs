@@ -14,7 +14,7 @@ public sealed partial class LayerHomeProfile
     [Scene] public SceneObject? PastAchievementsButtonLockRoot;
     [Scene] public OverlapIcon? PastAchievementsButtonOverlapIcon;
     [Scene] private Atlas? _honoursAtlas;
-    /// <summary>Whoever lives at home looks out of the card.</summary>
+    /// <summary>The character who lives at home looks out of the card.</summary>
     [Scene] private HomeCharacter? _figure;
 
     private static bool IsLegend => gv.Instance?.My?.Rank >= gv.Rank_Legend_Id;

@@ -1,4 +1,5 @@
 using Server.Common;
+using ButtonId = Client.Scenes.Menus.LayerHomeProfileButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -10,7 +11,7 @@ public sealed partial class LayerHomeProfile
         var my = gv.Instance?.My;
         switch (button)
         {
-            case LayerHomeProfileButtonId.ChangeName:
+            case ButtonId.ChangeName:
                 Change(s, isName: true, new()
                 {
                     TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_NAME_TITLE"),
@@ -20,7 +21,7 @@ public sealed partial class LayerHomeProfile
                     CharacterLimit = MenuDefines.PlayerNameCharacterLimit,
                 });
                 break;
-            case LayerHomeProfileButtonId.ChangeComment:
+            case ButtonId.ChangeComment:
                 Change(s, isName: false, new()
                 {
                     TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_COMMENT_TITLE"),
@@ -30,15 +31,17 @@ public sealed partial class LayerHomeProfile
                     CharacterLimit = MenuDefines.PlayerCommentCharacterLimit,
                 });
                 break;
-            case LayerHomeProfileButtonId.IdCopy:
+            case ButtonId.IdCopy:
                 Device.Clipboard = $"{my?.FriendId}";
                 MenuStateDelegates.PushStateShowDialog(s, this, "PROFILE_FRIEND_ID_COPIED");
                 break;
-            case LayerHomeProfileButtonId.ChangeHonours: Edit(s, LayerHomeProfileChangeHonours.Open); break;
-            case LayerHomeProfileButtonId.ChangeEmblem: Edit(s, LayerHomeProfileChangeEmblems.Open); break;
-            case LayerHomeProfileButtonId.PastAchievements when IsLegend: Edit(s, LayerHomeProfilePastAchievements.Open); break;
-            case LayerHomeProfileButtonId.PastAchievements: MenuStateDelegates.PushStateShowDialog(s, this, "HOME_PAST_ACHIEVEMENT_CONDITION"); break;
-            case LayerHomeProfileButtonId.CardViewerSelectEntity when ClanWinViewer!.GetRecordAt(ClanWinViewer.SelectedIndex) is ProfileDetailClanSelectRecord clan: ShowClan(s, clan); break;
+            case ButtonId.ChangeHonours: Edit(s, LayerHomeProfileChangeHonours.Open); break;
+            case ButtonId.ChangeEmblem: Edit(s, LayerHomeProfileChangeEmblems.Open); break;
+            case ButtonId.PastAchievements when IsLegend: Edit(s, LayerHomeProfilePastAchievements.Open); break;
+            case ButtonId.PastAchievements: MenuStateDelegates.PushStateShowDialog(s, this, "HOME_PAST_ACHIEVEMENT_CONDITION"); break;
+            case ButtonId.CardViewerSelectEntity when ClanWinViewer!.GetRecordAt(ClanWinViewer.SelectedIndex) is ProfileDetailClanSelectRecord clan:
+                ShowClan(s, clan);
+                break;
         }
     }
 
@@ -54,7 +57,7 @@ public sealed partial class LayerHomeProfile
         LayerHomeProfileChange.Open(s, this, question, isName);
     }
 
-    /// <summary>Pushed before an editor: it runs when that has closed.</summary>
+    /// <summary>Shows the card anew. Pushed before an editor, this runs when that has closed.</summary>
     private StateStackResult StateShowCard_(StateStack s)
     {
         ShowCard();

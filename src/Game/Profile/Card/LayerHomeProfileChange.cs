@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Another name, or another line about oneself.</summary>
 public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 {
-    /// <summary>Of two lines. Between words one of them may be a little longer.</summary>
+    /// <summary>Letters in one of two lines. Broken between words, the second may be a little longer.</summary>
     private const int LineLength = 15, LongestLine = 20;
 
     public bool IsNameChangeMode { get; private set; }
@@ -23,7 +23,7 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 
     /// <summary>
     /// Two lines at most. A long one breaks between words, else in the middle; a third one is dropped.
-    /// Whoever shows it in one line only takes the break out.
+    /// Screens with room for one line only take the break out.
     /// </summary>
     public static string Fold(string comment)
     {
@@ -46,6 +46,6 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
         if (IsNameChangeMode) GameData.LocalUserName = gv.Instance?.My?.Name ?? "";
     }
 
-    /// <summary>No half characters at the end.</summary>
+    /// <summary>How much of a line fits, without half a character at its end.</summary>
     private static int Fit(string line) => line.Length <= LineLength ? line.Length : char.IsHighSurrogate(line[LineLength - 1]) ? LineLength - 1 : LineLength;
 }

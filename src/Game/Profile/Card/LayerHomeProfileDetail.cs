@@ -1,4 +1,5 @@
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeProfileDetailButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -17,7 +18,7 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
     public long SelectedClanId { get; private set; }
 
     protected override (CircularViewerScroll? List, LayerHomeProfileDetailButtonId Row) Rows =>
-        (ClanSelectCircular, LayerHomeProfileDetailButtonId.SelectEntity);
+        (ClanSelectCircular, ButtonId.SelectEntity);
 
     public static Answer Open(StateStack s, IOpener from, long clanId) => WayIn.Screen<LayerHomeProfileDetail>(s, from, "Home_ProfileDetail", clanId);
 
@@ -48,11 +49,11 @@ public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, Lay
     {
         switch (Clicked.Id)
         {
-            case LayerHomeProfileDetailButtonId.Back:
+            case ButtonId.Back:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerHomeProfileDetailButtonId.SelectEntity when ClanSelectCircular!.GetRecordAt(ClanSelectCircular.SelectedIndex) is ProfileDetailClanSelectRecord clan:
+            case ButtonId.SelectEntity when ClanSelectCircular!.GetRecordAt(ClanSelectCircular.SelectedIndex) is ProfileDetailClanSelectRecord clan:
                 SoundManager.PlayCommon("decide_small");
                 if (clan.ClanState == ClanHelper.ClanState.Locked)
                 {

@@ -11,7 +11,7 @@ public sealed class ProfileDetailClanSelectRecord(long clanId, ClanState clanSta
     public int WinNum { get; } = winNum;
     public bool IsSelected { get; private set; }
 
-    /// <summary>Those that the player has, then those that he will get. The last one of the tables goes with everybody, and is nobody's.</summary>
+    /// <summary>The clans that the player has, then those that he will get. The last one of the tables goes with everybody, and is nobody's.</summary>
     public static ProfileDetailClanSelectRecord[] All() =>
     [
         .. from clan in (GameData.ClanDataTable?.Records ?? []).SkipLast(1)

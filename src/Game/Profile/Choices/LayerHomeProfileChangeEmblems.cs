@@ -11,11 +11,11 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
 
     [Scene] private EmblemFigure? _now;
     [Scene] private Dropdown? _clan;
-    /// <summary>Only emblems of cards are sought.</summary>
+    /// <summary>The filters, which only emblems of cards have.</summary>
     [Scene] private SceneObject? _filters;
     [Scene] private Toggle? _missing;
 
-    /// <summary>In the order of the filter's lines; the first one is all.</summary>
+    /// <summary>The clans in the order of the filter's lines; the first one is all.</summary>
     private long[] _clans = [0];
 
     protected override gv.ConfigKind Kind => gv.ConfigKind.Emblem;

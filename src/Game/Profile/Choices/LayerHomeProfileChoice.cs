@@ -17,10 +17,10 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     public bool IsSecondTab { get; private set; }
 
     protected abstract gv.ConfigKind Kind { get; }
-    /// <summary>On the card now.</summary>
+    /// <summary>The thing on the card now.</summary>
     protected abstract long Worn { get; }
 
-    /// <summary>Those of the tab, in the order in which they are shown.</summary>
+    /// <summary>The things on the tab, in the order in which they are shown.</summary>
     protected abstract IEnumerable<ProfileThing> Things();
     protected abstract string NameOf(long id);
     protected abstract void ShowNow(long id);

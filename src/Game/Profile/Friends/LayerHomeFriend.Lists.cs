@@ -16,7 +16,7 @@ public sealed partial class LayerHomeFriend
     /// <summary>Guests stand in the open door; without any it is shut.</summary>
     [Scene] private EmblemFigure[] _guests = [];
     [Scene] private SceneObject[] _somebodyWaits = [], _nobodyWaits = [];
-    /// <summary>Points up or down.</summary>
+    /// <summary>The marks that point up or down, as the list is sorted.</summary>
     [Scene] private Transform[] _orderMarks = [];
 
     public SearchOrderType SearchOrder { get; private set; }
@@ -32,10 +32,11 @@ public sealed partial class LayerHomeFriend
     public void SetupDisplayFriendList()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfGetFriendList) is not GetFriendListResponse { ResultCode: ErrorCode.None } response) return;
-        Fill(TabId.Friend, response.FriendList, SortTypeOfFriendList, (friend, i) => new FriendRecord<GetFriendListResponse.FriendListParam>(i, friend, FriendEntityType.Registered, SortTypeOfFriendList, Model!.SpritePool)
-        {
-            ButtonVisitClickedDelegate = OnButtonVisitClicked,
-        });
+        Fill(TabId.Friend, response.FriendList, SortTypeOfFriendList, (friend, i) =>
+            new FriendRecord<GetFriendListResponse.FriendListParam>(i, friend, FriendEntityType.Registered, SortTypeOfFriendList, Model!.SpritePool)
+            {
+                ButtonVisitClickedDelegate = OnButtonVisitClicked,
+            });
         _friendCountText?.Text = GameData.GetLocalizedTextWithFormat("HOME_FRIEND_COUNT", response.FriendList.Length, GameData.GetFriendMaxCount());
     }
 
@@ -43,12 +44,14 @@ public sealed partial class LayerHomeFriend
     {
         if (GameData.GetApiResultCode(GameData.ApiKeyOfGetFriendRequestList) != 0) return;
         var waiting = gv.Instance?.FriendRequestList ?? [];
-        Fill(TabId.Awaiting, waiting, SortTypeOfAwaitingList, (friend, i) => new FriendRecord<gv.FriendData>(i, friend, FriendEntityType.Awaiting, SortTypeOfAwaitingList, Model!.SpritePool)
-        {
-            ButtonApproveClickedDelegate = OnButtonApproveClicked,
-            ButtonDeclineClickedDelegate = OnButtonDeclineClicked,
-        });
-        _awaitingCountText?.Text = GameData.GetLocalizedTextWithFormat("HOME_FRIEND_WAITING" + waiting.Count switch { 0 => "_NONE", 1 => "_ONE", _ => "" }, waiting.Count);
+        Fill(TabId.Awaiting, waiting, SortTypeOfAwaitingList, (friend, i) =>
+            new FriendRecord<gv.FriendData>(i, friend, FriendEntityType.Awaiting, SortTypeOfAwaitingList, Model!.SpritePool)
+            {
+                ButtonApproveClickedDelegate = OnButtonApproveClicked,
+                ButtonDeclineClickedDelegate = OnButtonDeclineClicked,
+            });
+        var form = waiting.Count switch { 0 => "_NONE", 1 => "_ONE", _ => "" };
+        _awaitingCountText?.Text = GameData.GetLocalizedTextWithFormat("HOME_FRIEND_WAITING" + form, waiting.Count);
         foreach (var some in _somebodyWaits) GameHelper.SetActive(some, waiting.Count > 0);
         foreach (var none in _nobodyWaits) GameHelper.SetActive(none, waiting.Count == 0);
         for (var i = 0; i < _guests.Length; i++) _guests[i].Show(waiting.ElementAtOrDefault(i % GuestsAtDoor)?.Emblem ?? 0);

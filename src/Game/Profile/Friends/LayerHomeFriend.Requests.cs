@@ -82,8 +82,14 @@ public sealed partial class LayerHomeFriend
     private Answer PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
         SoundManager.PlayCommon("select");
-        // Who agrees finds that where the finger already is.
-        var agree = kind switch { DialogType.Remove => "HOME_FRIEND_REMOVE", DialogType.Approve => "HOME_FRIEND_APPROVAL", DialogType.Decline => "HOME_FRIEND_DECLINE", _ => "HOME_FRIEND_REQUEST" };
+        // The button that agrees says what it does, and lies where the finger already is.
+        var agree = kind switch
+        {
+            DialogType.Remove => "HOME_FRIEND_REMOVE",
+            DialogType.Approve => "HOME_FRIEND_APPROVAL",
+            DialogType.Decline => "HOME_FRIEND_DECLINE",
+            _ => "HOME_FRIEND_REQUEST",
+        };
         string[] buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), GameData.GetLocalizedText(agree) + (kind == DialogType.Remove ? "@1!" : "@1")];
         return LayerHomeFriendRequestDialog.Open(
             s, this,
@@ -108,7 +114,7 @@ public sealed partial class LayerHomeFriend
             yield return null;
         }
 
-        // Whoever is still here doesn't visit anybody.
+        // A player who is still here doesn't visit anybody.
         GameData.RemoveApiResponse(GameData.ApiKeyOfVisitMyRoom);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class LayerHomeFriend
 {
     public enum SearchType { Code, Name, MAX }
 
-    /// <summary>What the server calls the two.</summary>
+    /// <summary>The server's numbers for the two kinds of search.</summary>
     private const int ById = 0, ByName = 4;
     private const int Digits = 9;
 
@@ -85,7 +85,7 @@ public sealed partial class LayerHomeFriend
         AppendDisplaySearchList();
     }
 
-    /// <summary>The same pages again, as the server answers now.</summary>
+    /// <summary>Reads the same pages again, as the server answers now.</summary>
     private IEnumerator SqStateRestoreSerchTab(StateStack s)
     {
         var pages = Page;
@@ -102,7 +102,7 @@ public sealed partial class LayerHomeFriend
         _foundLabel?.Text = "";
     }
 
-    /// <summary>Behind what is shown already.</summary>
+    /// <summary>New results stand behind those that are shown already.</summary>
     private void AppendDisplaySearchList()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfSearchUser) is not SearchUserResponse { ResultCode: ErrorCode.None } response) return;
@@ -116,7 +116,7 @@ public sealed partial class LayerHomeFriend
     private FriendRecord FriendSearchResult(int index, SearchUserResponse.FriendListParam user)
     {
         bool IsIn(List<gv.FriendData>? people) => people?.Exists(one => one.FriendId == user.FriendId) == true;
-        // Whoever stands at the door already is let in, not asked.
+        // Somebody who stands at the door already is let in, not asked.
         var form = IsIn(gv.Instance?.FriendList) ? FriendEntityType.AlreadyFriends
             : IsIn(gv.Instance?.FriendRequestList) ? FriendEntityType.Approval
             : user.IsRequesting ? FriendEntityType.Requested

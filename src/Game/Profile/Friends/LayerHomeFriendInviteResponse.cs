@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeFriendInviteResponseButtonId { None, OK, Cancel, Close }
 
-/// <summary>A friend waits with a fight. Who only closes the question may still come later.</summary>
+/// <summary>A friend waits with a fight. Closing the question leaves it open: the player may still come later.</summary>
 public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
 {
     private static readonly Dictionary<LayerHomeFriendInviteResponseButtonId, DialogButtonId> Answers = new()

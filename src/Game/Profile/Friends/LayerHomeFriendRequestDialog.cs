@@ -11,8 +11,9 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
 
     public List<FriendRecord> List { get; private set; } = [];
 
-    public static Answer Open<T>(StateStack s, IOpener from, DialogTexts texts, List<T> people, FriendSortType sort) where T : class => WayIn.Dialog<LayerHomeFriendRequestDialog>(
-        s, from, "Home_FriendRequestDialog", texts.Title, texts.Body, people, true, texts.BackKey, texts.Buttons, from.Opener.Model!.SpritePool, sort);
+    public static Answer Open<T>(StateStack s, IOpener from, DialogTexts texts, List<T> people, FriendSortType sort) where T : class =>
+        WayIn.Dialog<LayerHomeFriendRequestDialog>(
+            s, from, "Home_FriendRequestDialog", texts.Title, texts.Body, people, true, texts.BackKey, texts.Buttons, from.Opener.Model!.SpritePool, sort);
 
     /// <param name="argv">Answer, camera, title, text, people, unused, what the back key answers, buttons, sprites, the date to show.</param>
     public override void Initialize(object?[]? argv)

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Somebody's window in the street. It shines while he is there, and grows darker the longer he has been away.</summary>
 public sealed class UIFriendListItem : CircularEntityMenu
 {
-    /// <summary>Up to so many hours of absence each light holds; the last one for ever.</summary>
+    /// <summary>The hours of absence up to which each light holds; the last one holds for ever.</summary>
     private static readonly int[] Hours = [1, 24, 48];
 
     /// <summary>Forms with one button: its text, and what it does.</summary>
@@ -98,7 +98,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         var colour = _lights.ElementAtOrDefault(step < 0 ? Hours.Length : step);
         foreach (var graphic in _inside) graphic.Color = colour;
         GameHelper.SetActive(_lit, step == 0);
-        // Who is there can be visited now; others' doors are only open.
+        // A friend who is there can be visited now; others' doors are only open.
         GameHelper.SetActive(_actionLight, step == 0 || Friend?.ItemType != FriendEntityType.Registered);
     }
 }

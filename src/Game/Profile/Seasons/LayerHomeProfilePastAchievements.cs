@@ -1,5 +1,6 @@
 using Nexa;
 using Plinth.Media.Middleware;
+using ButtonId = Client.Scenes.Menus.LayerHomeProfilePastAchievementsButtonId;
 
 namespace Client.Scenes.Menus;
 
@@ -12,7 +13,7 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
     [Scene] public CircularViewerMenu? ScrollView;
 
     protected override (CircularViewerScroll? List, LayerHomeProfilePastAchievementsButtonId Row) Rows =>
-        (ScrollView, LayerHomeProfilePastAchievementsButtonId.Ranking);
+        (ScrollView, ButtonId.Ranking);
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeProfilePastAchievements>(s, from, "Home_ProfilePastAchievements");
 
@@ -37,18 +38,20 @@ public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMen
             ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_SEASON_RANK", place.BestLegendRank, place.SeasonName)
             : "–";
         BestRank?.Text = ProfilePastAchievementsRecord.Highest(seasons) is { } best
-            ? GameData.GetLocalizedTextWithFormat("HOME_PROFILE_BEST_RANK", ProfilePastAchievementsRecord.RankName(best.BestRank, best.RankPoint), best.RankPoint, best.SeasonName) : "–";
+            ? GameData.GetLocalizedTextWithFormat(
+                "HOME_PROFILE_BEST_RANK", ProfilePastAchievementsRecord.RankName(best.BestRank, best.RankPoint), best.RankPoint, best.SeasonName)
+            : "–";
     }
 
     private StateStackResult StateIdle_(StateStack s)
     {
         switch (Clicked.Id)
         {
-            case LayerHomeProfilePastAchievementsButtonId.Close:
+            case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
                 PushStateClose(s);
                 break;
-            case LayerHomeProfilePastAchievementsButtonId.Ranking when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is ProfilePastAchievementsRecord season:
+            case ButtonId.Ranking when ScrollView!.GetRecordAt(ScrollView.SelectedIndex) is ProfilePastAchievementsRecord season:
                 SoundManager.PlayCommon("decide_small");
                 LayerHomeLegendRankingList.Open(s, this, season.SeasonId);
                 break;

@@ -40,10 +40,12 @@ public sealed class ProfilePastAchievementsRecord(
            let end = Periods.Date(season.EndDate) ?? DateTime.MaxValue
            where start <= now
            orderby season.Id descending
-           select new ProfilePastAchievementsRecord(season.Id, GameData.GetLocalizedText(season.SeasonNameId), start, end, end > now, Array.Find(entries, entry => entry.SeasonId == season.Id)) { Sprites = sprites },
+           let name = GameData.GetLocalizedText(season.SeasonNameId)
+           let own = Array.Find(entries, entry => entry.SeasonId == season.Id)
+           select new ProfilePastAchievementsRecord(season.Id, name, start, end, end > now, own) { Sprites = sprites },
     ];
 
-    /// <summary>On a tie the newer one.</summary>
+    /// <summary>The season with the best place; on a tie the newer one.</summary>
     public static ProfilePastAchievementsRecord? BestPlace(IEnumerable<ProfilePastAchievementsRecord> seasons) =>
         seasons.Where(season => season.BestLegendRank > 0).MinBy(season => season.BestLegendRank);
 
