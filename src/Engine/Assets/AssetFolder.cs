@@ -14,6 +14,7 @@ public sealed class AssetFolder(string content) : DelegatingHandler(new HttpClie
         if (!path.StartsWith(Root, StringComparison.Ordinal)) return base.SendAsync(request, stop);
         var file = Path.Combine(content, path[1..]);
         if (path.Contains("..") || !File.Exists(file)) return Task.FromResult(new HttpResponseMessage(HttpStatusCode.NotFound));
-        return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(File.OpenRead(file)) { Headers = { ContentLength = new FileInfo(file).Length } } });
+        var body = new StreamContent(File.OpenRead(file)) { Headers = { ContentLength = new FileInfo(file).Length } };
+        return Task.FromResult(new HttpResponseMessage { Content = body });
     }
 }

@@ -21,7 +21,7 @@ public static class Assets
     /// <summary>Where the content build leaves a bundle.</summary>
     public static string PathOf(string bundle) => Path.Combine(Loop.Host.ContentFolder, bundle + ".bundle");
 
-    /// <summary>Reads what comes with the program while whoever starts it has other things to do.</summary>
+    /// <summary>Reads what comes with the program while its start has other things to do.</summary>
     public static void ReadAhead(string contentFolder) => _ahead = Task.Run(() => Read(Path.Combine(contentFolder, "boot.bundle")));
 
     /// <summary>
@@ -33,10 +33,10 @@ public static class Assets
         return inside is "" or "boot" ? "boot" : inside.Contains('/') ? inside : "scenes/" + inside;
     }
 
-    /// <summary>From the bundle "boot", which is always open.</summary>
+    /// <summary>An asset of the bundle "boot", which is always open.</summary>
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 
-    /// <summary>For those who change content while the game runs.</summary>
+    /// <summary>Reads what comes with the program anew, for those who change it while the game runs.</summary>
     public static void Renew()
     {
         Boot?.Renew(PathOf("boot"));
@@ -44,7 +44,7 @@ public static class Assets
         Parts.Forget();
     }
 
-    /// <summary>From the open bundles, the latest first, else from the shipped one.</summary>
+    /// <summary>Looks for an asset in the open bundles, the latest first, else in the shipped one.</summary>
     public static EngineObject? Find(Type type, string name) => Open.Select(b => b.Load(name, type)).FirstOrDefault(x => x != null);
     public static T? Find<T>(string name) where T : EngineObject => Find(typeof(T), name) as T;
 

@@ -7,7 +7,7 @@ public sealed class Bundle
 {
     private static readonly List<Bundle> All = [];
 
-    /// <summary>Unpacking them takes long, and nothing else is made into them.</summary>
+    /// <summary>Kinds that take long to unpack and hold no other asset: unchanged ones outlive a newer file.</summary>
     private static readonly string[] Pictures = ["atlas", "jpeg", "texture"];
 
     private BundleEntry[] _entries;
@@ -62,7 +62,7 @@ public sealed class Bundle
     internal Bundle Anew() => new(Name, [.. _entries]);
 
     /// <summary>
-    /// For those who change content while the game runs: a newer file takes the place of the one that was opened. What was taken from that lives on.
+    /// Puts a newer file in place of the opened one, for those who change content while the game runs. What was taken from the old one lives on.
     /// </summary>
     public void Renew(string path)
     {
@@ -82,7 +82,7 @@ public sealed class Bundle
     /// <summary>One object of each entry that has one of this type.</summary>
     public EngineObject[] LoadAll(Type type) => [.. Places(null).Select(i => Pick(Make(i), type)).OfType<EngineObject>()];
 
-    /// <summary>The one of a name, or without a name all, if nothing has to be made for that; else null.</summary>
+    /// <summary>The asset of a name, or without a name all, if nothing has to be made for that; else null.</summary>
     public EngineObject[]? Made(string? name, Type type) =>
         !Places(name).All(IsMade) ? null : name == null ? LoadAll(type) : [.. Places(name).Select(i => Pick(_made[i]!, type)).OfType<EngineObject>().Take(1)];
 

@@ -59,7 +59,7 @@ public static class BundleFile
         return count;
     }
 
-    // All of a file goes through it at the first call.
+    // Optimized at once: all of a file goes through the first call.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Checksum(ReadOnlySpan<byte> file)
     {

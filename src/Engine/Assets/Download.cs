@@ -29,7 +29,7 @@ internal sealed class Download
         });
     }
 
-    /// <summary>Who breaks it off waits for no slow network.</summary>
+    /// <summary>A download that is broken off ends at once, however slow the network is.</summary>
     public bool Ended => _ended && (_cancel.IsCancellationRequested || Clock.SinceStart >= _notBefore);
     public InstallerError Error { get => _isLost ? InstallerError.Timeout : field; private set; } = InstallerError.Internal;
     public int HttpCode => _code;

@@ -33,7 +33,7 @@ public static partial class PictureForms
         return ((MemoryStream)w.BaseStream).ToArray();
     }
 
-    /// <summary>Much smaller, at some loss: see <see cref="PixelForm"/>.</summary>
+    /// <summary>Writes a picture much smaller, at some loss: see <see cref="PixelForm"/>.</summary>
     public static byte[] WriteSoft(int width, int height, ReadOnlySpan<byte> jpeg, ReadOnlySpan<byte> alpha, IReadOnlyCollection<SpritePlace> sprites)
     {
         var w = Begin(sprites);

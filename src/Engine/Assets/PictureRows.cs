@@ -23,6 +23,6 @@ internal sealed unsafe class PictureRows : IDisposable
 
     public void Next(Span<uint> row) => new ReadOnlySpan<uint>(_pixels + _next++ * Width, Width).CopyTo(row);
 
-    /// <summary>The reader takes its memory there, too.</summary>
+    /// <summary>The pixels lie where their reader takes its memory.</summary>
     public void Dispose() => Marshal.FreeHGlobal((nint)_pixels);
 }

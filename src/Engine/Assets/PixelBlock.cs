@@ -24,7 +24,7 @@ public sealed unsafe class PixelBlock : IDisposable
     public int Bytes => Width * Height * sizeof(uint);
     public Span<uint> Texels => _texels != 0 ? new((void*)_texels, Width * Height) : throw new ObjectDisposedException(nameof(PixelBlock));
 
-    /// <summary>Takes this one's place.</summary>
+    /// <summary>The same pixels at half their size; the new block takes this one's place.</summary>
     internal PixelBlock Halved()
     {
         var half = new PixelBlock(Width / 2, Height / 2);

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 /// <summary>Writes a picture's pixels as often as somebody wants them, whole or at half their size.</summary>
 public delegate void Unpacker(Span<uint> to, bool half);
 
-/// <summary>Pixels that come row by row: who wants half their size never has the whole picture in memory.</summary>
+/// <summary>Pixels that come row by row: at half their size the whole picture is never in memory.</summary>
 internal static class PixelRows
 {
     /// <summary>Writes the next row, from the top.</summary>

@@ -8,7 +8,7 @@ namespace Sixfold.Engine;
 /// </summary>
 public static class Prefs
 {
-    /// <summary>To read a file that another program holds: they take some seconds.</summary>
+    /// <summary>Tries to read a file that another program holds: all of them take some seconds.</summary>
     private const int Tries = 60;
 
     private static Dictionary<string, object>? _values;
@@ -74,7 +74,7 @@ public static class Prefs
         return own ?? copy ?? [];
     }
 
-    /// <summary>Null: there are none, or nobody can read them.</summary>
+    /// <summary>The stored preferences; null: there are none, or nobody can read them.</summary>
     private static Dictionary<string, object>? Read(string path)
     {
         for (var tries = Tries; File.Exists(path); tries--)
@@ -85,7 +85,7 @@ public static class Prefs
             }
             catch (Exception e) when (tries > 0 && (e is IOException or UnauthorizedAccessException))
             {
-                // A backup or a virus scanner holds them for a moment.
+                // A backup or a virus scanner holds the file for a moment.
                 Thread.Sleep(50);
             }
             catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)

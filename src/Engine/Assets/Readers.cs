@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Who turns a bundle's bytes into objects, by kind.</summary>
+/// <summary>The readers that turn a bundle's bytes into objects, by kind.</summary>
 internal static class Readers
 {
     private sealed record Reader(Func<string, Stream, EngineObject[]> Read, bool Anywhere);

@@ -47,7 +47,7 @@ internal static class TextureMemory
 
     public static void Free()
     {
-        // At the program's start there may be no device yet: who has nothing to free doesn't wait for it.
+        // At the program's start there may be no device yet: without anything to free nobody waits for it.
         while (Left.TryDequeue(out var id)) Loop.Host.Graphics.Free(id);
         GiveBack();
         while (Waiting.TryPeek(out var first))

@@ -8,10 +8,10 @@ internal static class Trouble
 {
     private static readonly PerWorld<string> Now = new(() => "none");
 
-    /// <summary>All requests go through it.</summary>
+    /// <summary>The network as all requests meet it.</summary>
     public static HttpMessageHandler Network => Now.Value == "stranger" ? new HotelPage() : Loop.Host.Http;
 
-    /// <summary>Before anything is written into the player's folder.</summary>
+    /// <summary>Throws when the disk is full; called before anything is written into the player's folder.</summary>
     public static void CheckDisk(string path)
     {
         if (Now.Value == "disk" && path.StartsWith(Loop.Host.DataFolder, StringComparison.Ordinal)) throw new IOException("No space left on device");

@@ -9,7 +9,7 @@ public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Head
 /// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
 public static class Web
 {
-    /// <summary>Films and bundles come another way; whatever else is larger would only fill the memory.</summary>
+    /// <summary>Films and bundles come another way; other answers above this size would only fill the memory.</summary>
     private const int LargestAnswer = 32 * 1024 * 1024;
 
     /// <summary>Seconds that a slow network adds to each answer and each file.</summary>
@@ -56,7 +56,8 @@ public static class Web
                     .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
                 return new((int)reply.StatusCode, told, await reply.Content.ReadAsByteArrayAsync(), null);
             }
-            catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
+            catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException
+                or InvalidOperationException or UriFormatException or NotSupportedException)
             {
                 return e is OperationCanceledException ? NoAnswer(seconds) : new WebReply(0, new Dictionary<string, string>(), [], e.Message);
             }

@@ -9,7 +9,7 @@ public static class Background
     private static readonly List<(string Name, Task Task)> Open = [];
     private static int _world;
 
-    /// <summary>What an earlier world has asked for reaches nobody.</summary>
+    /// <summary>Results that an earlier world has asked for reach nobody.</summary>
     static Background() => World.Resetting += () => _world++;
 
     /// <summary>Runs <paramref name="work"/> elsewhere. The operation ends in a later frame, with the result or the error's text.</summary>

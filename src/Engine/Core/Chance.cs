@@ -18,7 +18,7 @@ public static class Chance
         Show.Reset((seed ?? 1) ^ 0x5eed);
     }
 
-    /// <summary>Without effect when the host fixed the seed: such a run must repeat exactly.</summary>
+    /// <summary>Begins both streams anew, but not when the host fixed the seed: such a run must repeat exactly.</summary>
     public static void Seed(uint seed)
     {
         if (_fixed) return;
@@ -37,10 +37,10 @@ public sealed class ChanceStream
     /// <summary>Begins the stream anew. Tests use it to repeat a fight from the middle.</summary>
     public void Reset(uint seed) => _state = seed;
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>A number between two ends, which can come, too.</summary>
     public float Float(float min = 0, float max = 1) => min + (max - min) * (Next() >> 8) / 0xffffff;
 
-    /// <summary>Without <paramref name="max"/>; answers <paramref name="min"/> when nothing lies between.</summary>
+    /// <summary>A number below <paramref name="max"/>; answers <paramref name="min"/> when nothing lies between.</summary>
     public int Int(int min, int max) => max <= min ? min : min + (int)((ulong)Next() * (ulong)((long)max - min) >> 32);
 
     public T Pick<T>(IReadOnlyList<T> from) => from[Int(0, from.Count)];

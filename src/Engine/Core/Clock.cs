@@ -21,7 +21,7 @@ public static class Clock
     public static float Scale { get; set; } = 1;
     /// <summary>Real seconds since the program's start, never clamped.</summary>
     public static double SinceStart { get; private set; }
-    /// <summary>The same, and the time that the machine has slept: stopwatches stand still then. For all that goes by the time of day.</summary>
+    /// <summary>Real seconds with those that the machine has slept, when stopwatches stand still. For all that goes by the time of day.</summary>
     public static double Passed => SinceStart + _slept;
     public static float SinceScene => (float)(SinceStart - _sceneStart);
     public static DateTime Now { get; private set; }
@@ -50,7 +50,7 @@ public static class Clock
 
     internal static void SceneBegan() => _sceneStart = SinceStart;
 
-    /// <summary>Between two frames: who wakes up wants to know how long he slept.</summary>
+    /// <summary>Looks between two frames whether the machine has slept, and how long.</summary>
     internal static void Look(IHost host)
     {
         var missed = (host.Now - Now).TotalSeconds - (host.SinceStart - SinceStart);

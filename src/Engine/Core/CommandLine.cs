@@ -8,7 +8,7 @@ public static class CommandLine
     private sealed record Command(Type Type, CommandAttribute Mark);
 
     /// <summary>
-    /// 0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with
+    /// Runs a command. 0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with
     /// what it expected. The longest name that the words begin with wins.
     /// </summary>
     public static int Run(string[] words, TextWriter output, params Assembly[] places) =>

@@ -49,7 +49,7 @@ public abstract class Component : EngineObject
     /// <summary>The window was minimised or the machine suspended: true. It came back: false.</summary>
     protected internal virtual void OnPause(bool paused) { }
 
-    /// <summary>The first leg runs at once, then one leg a frame. It ends with this component, or when its object is hidden.</summary>
+    /// <summary>Runs a procedure: its first leg at once, then one leg a frame. It ends with this component, or when the object is hidden.</summary>
     public Routine Run(IEnumerator steps) => Routines.Run(this, steps);
     public void Stop(Routine? routine) => Routines.Stop(routine);
     public void StopAll() => Routines.StopAll(this);

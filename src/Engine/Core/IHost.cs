@@ -8,7 +8,7 @@ public interface IHost
     /// <summary>A fixed seed makes a run repeat exactly.</summary>
     uint? Seed { get; }
     IGraphics Graphics { get; }
-    /// <summary>False while the window still opens: whoever asks for its device waits.</summary>
+    /// <summary>False while the window still opens: until then the device lets callers wait.</summary>
     bool HasGraphics => true;
     IAudioOut Audio { get; }
     /// <summary>All that a player's machine keeps.</summary>

@@ -30,7 +30,7 @@ public sealed class Options
     /// <summary>Where results go.</summary>
     public TextWriter Out { get; }
 
-    /// <summary>All as they stood there, for a command that hands them on.</summary>
+    /// <summary>All words as they stood there, for a command that hands them on.</summary>
     public IReadOnlyList<string> Given
     {
         get
@@ -40,7 +40,7 @@ public sealed class Options
         }
     }
 
-    /// <summary>Given, but the command never looked: a slip of the pen, most of the time.</summary>
+    /// <summary>Names that were given and that the command never looked at: a slip of the pen, most of the time.</summary>
     public IEnumerable<string> Idle => _named.Where(pair => !pair.Value.IsAsked).Select(pair => pair.Key);
 
     public string? this[string name]

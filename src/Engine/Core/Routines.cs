@@ -25,7 +25,7 @@ public sealed class Routine
 internal static class Routines
 {
     private static readonly List<Routine> Running = [];
-    /// <summary>Those in their first leg: one may begin another.</summary>
+    /// <summary>Routines in their first leg: one may begin another.</summary>
     private static readonly Stack<Routine> Beginning = new();
 
     static Routines() => World.Resetting += Running.Clear;

@@ -59,10 +59,10 @@ public sealed partial class Transform
 
     internal bool Stretches => _anchorMin != _anchorMax;
 
-    /// <summary>The size that it had before a stack or grid gave it another one.</summary>
+    /// <summary>The rectangle's size before a stack or grid gave it another one.</summary>
     internal Vector2 Own => Size is var size && size == _given ? _own : size;
 
-    /// <summary>Puts it where a stack or grid wants it, measured from the parent's upper left corner.</summary>
+    /// <summary>Puts the rectangle where a stack or grid wants it, measured from the parent's upper left corner.</summary>
     internal void Seat(Vector2 corner, Vector2 size)
     {
         if (size != Size) (_own, _given) = (Own, size);

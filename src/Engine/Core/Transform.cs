@@ -39,7 +39,7 @@ public sealed partial class Transform : Component
         set { if (_scale != value) { _scale = value; Moved(); } }
     }
 
-    /// <summary>How much a finger presses it together, around its middle. Its scale stays what code and clips make it.</summary>
+    /// <summary>How much a finger presses the object together, around its middle. The scale stays what code and clips make it.</summary>
     internal float Pinch
     {
         get => _pinch;

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 public static partial class World
 {
     private static readonly List<Scene> Scenes = [];
-    /// <summary>Each answers why it failed.</summary>
+    /// <summary>Scene changes that wait. Each answers why it failed.</summary>
     private static readonly List<(AsyncOp Op, Func<string?> Act)> Changes = [];
     private static readonly Dictionary<string, Action> Registered = new(StringComparer.OrdinalIgnoreCase);
 

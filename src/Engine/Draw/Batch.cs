@@ -13,7 +13,9 @@ internal sealed class Batch
     /// <summary>Room for the quads, which the caller fills in at once.</summary>
     public Span<Vertex> Add(int vertices, in Pass pass, int mask)
     {
-        if (_count > 0 && !(ReferenceEquals(_pass.Texture, pass.Texture) && ReferenceEquals(_pass.Material, pass.Material) && _mask == mask && _pass.Depth == pass.Depth && !pass.NewDepth)) Flush();
+        var goesOn = ReferenceEquals(_pass.Texture, pass.Texture) && ReferenceEquals(_pass.Material, pass.Material)
+            && _mask == mask && _pass.Depth == pass.Depth && !pass.NewDepth;
+        if (!goesOn) Flush();
         if (_count == 0) (_pass, _mask, _pass.Light) = (pass, mask, PlaceLight.Upon(pass.Texture));
         _pass.Smooth |= pass.Smooth;
         if (_count + vertices > _vertices.Length) Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _count + vertices));

@@ -16,9 +16,9 @@ public sealed partial class Camera : Component
     [Scene] public float Fov { get; set; } = 30;
     [Scene] public float Near { get; set; } = 0.3f;
     [Scene] public float Far { get; set; } = 1000;
-    /// <summary>Higher ones draw later.</summary>
+    /// <summary>Cameras with a higher depth draw later.</summary>
     [Scene] public int Depth { get => _depth; set { _depth = value; World.Version++; } }
-    /// <summary>In parts of the screen.</summary>
+    /// <summary>Where the picture stands, in parts of the screen.</summary>
     [Scene] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     /// <summary>Null = what was drawn before shows through.</summary>
     [Scene] public Color? Background { get; set; }

@@ -22,7 +22,7 @@ public abstract class Graphic : Component
     /// <summary>Light: it is added to what lies below instead of covering it.</summary>
     [Scene] public bool Additive { get; set; }
 
-    /// <summary>Null = the plain one. Whoever writes values takes <see cref="OwnMaterial"/>.</summary>
+    /// <summary>Null = the plain one. To write values, take <see cref="OwnMaterial"/>.</summary>
     [Scene] public Material? Material { get => _material; set => _material = value; }
 
     /// <summary>The material for writing: an instance that no other graphic shares.</summary>
@@ -48,7 +48,7 @@ public abstract class Graphic : Component
     [Scene] public string SortingLayer { get => _sortingLayer; set { _sortingLayer = value; World.Version++; } }
     [Scene] public int SortingOrder { get => _sortingOrder; set { if (_sortingOrder != value) World.Version++; _sortingOrder = value; } }
 
-    /// <summary>The size it would take by itself.</summary>
+    /// <summary>The size that the graphic would take by itself.</summary>
     public virtual Vector2 NativeSize => Vector2.Zero;
 
     public virtual void Build(Mesh mesh) { }

@@ -43,11 +43,11 @@ public interface IGraphics
 {
     /// <summary>Target pixels a design pixel has: 1 for 640×1136.</summary>
     float Scale { get; }
-    /// <summary>What follows is drawn there; null = the screen. Without a colour the old picture stays.</summary>
+    /// <summary>All that follows is drawn into the target; null = the screen. Without a colour the old picture stays.</summary>
     void Begin(Target? target, Color? clear);
     void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
     void Upload(Texture texture);
-    /// <summary>It wants a texture's pixels at half their size. Any thread may ask.</summary>
+    /// <summary>Whether the device wants a texture's pixels at half their size. Any thread may ask.</summary>
     bool Halves(Texture texture) => false;
     void Free(int id);
     /// <summary>What the textures take on the device.</summary>

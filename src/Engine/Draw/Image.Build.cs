@@ -14,7 +14,7 @@ public sealed partial class Image
 
         if (_keepAspect) box = Fitted(box, sprite.Size);
         var sliced = sprite.Border != Vector4.Zero;
-        // What stretches as a whole stretches its shadow too.
+        // A sprite that stretches as a whole stretches its shadow too.
         var reach = sliced || sprite.Margin == Vector4.Zero
             ? sprite.Margin
             : sprite.Margin * new Vector4(box.Size / sprite.Size, box.Width / sprite.Size.X, box.Height / sprite.Size.Y);
@@ -39,12 +39,13 @@ public sealed partial class Image
             for (var i = 0; i < 3; i++)
             {
                 if (x[i + 1] <= x[i] || y[j + 1] <= y[j]) continue;
-                Put(mesh, sprite.Texture, Rect.Between(new(x[i], y[j]), new(x[i + 1], y[j + 1])), Rect.Between(new Vector2(u[i], v[j + 1]) * part, new Vector2(u[i + 1], v[j]) * part), box);
+                var uv = Rect.Between(new Vector2(u[i], v[j + 1]) * part, new Vector2(u[i + 1], v[j]) * part);
+                Put(mesh, sprite.Texture, Rect.Between(new(x[i], y[j]), new(x[i + 1], y[j + 1])), uv, box);
             }
         }
     }
 
-    /// <summary>From the upper left; the last ones are cut.</summary>
+    /// <summary>Tiles from the upper left; the last ones are cut.</summary>
     private void Tile(Mesh mesh, Sprite sprite, Rect box)
     {
         var size = sprite.Area.Size / sprite.Density;
@@ -54,7 +55,8 @@ public sealed partial class Image
             {
                 var part = Vector2.Min(Vector2.One, new((box.Right - x) / size.X, (top - box.Y) / size.Y));
                 var cut = size * part;
-                Put(mesh, sprite.Texture, new(x, top - cut.Y, cut.X, cut.Y), sprite.Uv with { Width = sprite.Uv.Width * part.X, Height = sprite.Uv.Height * part.Y }, box);
+                var uv = sprite.Uv with { Width = sprite.Uv.Width * part.X, Height = sprite.Uv.Height * part.Y };
+                Put(mesh, sprite.Texture, new(x, top - cut.Y, cut.X, cut.Y), uv, box);
             }
         }
     }
@@ -84,7 +86,8 @@ public sealed partial class Image
         var cut = place.Cut(keep);
         if (cut.Width <= 0 || cut.Height <= 0) return;
         var step = uv.Size / place.Size;
-        mesh.Quad(texture, cut, new(uv.X + (cut.X - place.X) * step.X, uv.Y + (place.Top - cut.Top) * step.Y, cut.Width * step.X, cut.Height * step.Y), Color, Color);
+        var part = new Rect(uv.X + (cut.X - place.X) * step.X, uv.Y + (place.Top - cut.Top) * step.Y, cut.Width * step.X, cut.Height * step.Y);
+        mesh.Quad(texture, cut, part, Color, Color);
     }
 
     /// <summary>Slices of a pie around the middle, from the top: each eighth is a triangle, the last one cut.</summary>

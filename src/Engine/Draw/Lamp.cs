@@ -42,7 +42,7 @@ public sealed class Lamp : Component
         var (lamp, look) = (Vector3.Dot(normal, to) / MathF.Max(far, 1e-4f), Vector3.Dot(normal, Looking));
         if (both) (lamp, look) = (MathF.Abs(lamp), MathF.Abs(look));
         lamp = MathF.Max(0, lamp * 0.85f + 0.15f) / (1 + far * far / (_reach * _reach));
-        // A little deeper at the foot.
+        // Colours are a little deeper at the foot.
         var foot = 1 - 0.22f * MathF.Exp(-MathF.Max(0, point.Y) * 4) * (1 - MathF.Abs(normal.Y));
         return (_everywhere * (1 + 0.25f * normal.Y) + _front * MathF.Max(0, look) + _strength * lamp) * foot;
     }

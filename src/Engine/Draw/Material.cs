@@ -35,7 +35,7 @@ public sealed class Material(string shader) : Asset
     /// <summary>Brings the device's copies of its textures up to date.</summary>
     internal void Send(IGraphics graphics)
     {
-        // Stands in for those that are missing.
+        // White stands in for textures that are missing.
         Texture.White.Send(graphics);
         foreach (var (_, value) in _values) (value as Texture)?.Send(graphics);
     }

@@ -6,7 +6,7 @@ namespace Sixfold.Engine;
 public static partial class Picture
 {
     private static readonly HashSet<Texture> Packed = [];
-    /// <summary>Whoever loads something else shouldn't stand behind all pictures.</summary>
+    /// <summary>Only some workers unpack pictures: other work shouldn't have to wait for all of them.</summary>
     private static readonly TaskScheduler Some =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
     private static int _known = -1;
@@ -24,7 +24,7 @@ public static partial class Picture
         foreach (var texture in textures.Distinct().Where(static t => t.IsWanted))
             _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
 
-        // It may have been drawn meanwhile.
+        // The texture may have been drawn meanwhile.
         static void Prepare(Texture texture)
         {
             if (texture.IsWanted) texture.Prepare();

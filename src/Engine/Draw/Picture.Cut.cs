@@ -5,7 +5,7 @@ public static partial class Picture
 {
     private readonly record struct Cut(Rect? Scissor, PixelMask? Mask, bool Nothing);
 
-    /// <summary>By the mask's place in the draw list, for the present camera.</summary>
+    /// <summary>Cuts by their mask's place in the draw list, for the present camera.</summary>
     private static readonly Dictionary<int, Cut> Cuts = [];
 
     private static Cut CutOf(int mask)

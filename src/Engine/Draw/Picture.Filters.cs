@@ -5,7 +5,7 @@ public static partial class Picture
 {
     private const int MostFree = 8;
 
-    /// <summary>Those that were used last stand at the end.</summary>
+    /// <summary>Free targets; those that were used last stand at the end.</summary>
     private static readonly List<Target> Free = [];
 
     static Picture() => World.Resetting += Free.Clear;

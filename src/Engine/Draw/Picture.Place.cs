@@ -55,7 +55,7 @@ public static partial class Picture
         return tint.A > 0 && drawn.Graphic.Color.A > 0;
     }
 
-    /// <summary>Brings its mesh up to date. False: there is none, or masks hide all of it.</summary>
+    /// <summary>Brings a graphic's mesh up to date. False: there is none, or masks hide all of it.</summary>
     private static bool IsSeen(in Drawn drawn, in Matrix4x4 m, out Cut cut)
     {
         cut = default;

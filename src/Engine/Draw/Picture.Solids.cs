@@ -10,7 +10,8 @@ public static partial class Picture
         var from = solid.Placed(solid.Transform.Matrix);
         var cut = CutOf(mask);
         if (from.Length == 0 || cut.Nothing) return;
-        var pass = new Pass { View = _view, Texture = Texture.White, Material = solid.Look, Scissor = cut.Scissor, Mask = cut.Mask, Smooth = true, Depth = !solid.Flat };
+        var pass = new Pass { View = _view, Texture = Texture.White, Material = solid.Look, Scissor = cut.Scissor, Mask = cut.Mask, Smooth = true };
+        pass.Depth = !solid.Flat;
         if (pass.Depth)
         {
             var order = (solid.SortingLayer, solid.SortingOrder);

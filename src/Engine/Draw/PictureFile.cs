@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 /// <summary>Pictures as PNG files.</summary>
 public static class PictureFile
 {
-    /// <summary>What the device shows, or a target.</summary>
+    /// <summary>Saves what the device shows, or a target.</summary>
     public static void Save(IGraphics graphics, string path, Target? target = null) => Files.Write(path, Png(graphics, target));
 
     public static byte[] Png(IGraphics graphics, Target? target = null)

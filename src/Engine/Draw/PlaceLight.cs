@@ -47,7 +47,8 @@ public class PlaceLight : Component
     /// <summary>The table says what becomes of the colour "dusk"; other violets follow as far as they are violet.</summary>
     private static Vector3 Of(string place)
     {
-        if (!Color.TryParse(Styles.Get("place", place)?.Get("dusk") ?? "", out var there) || !Color.TryParse(Styles.Get("colour", "dusk")?.Get("value") ?? "", out var dusk)) return default;
+        if (!Color.TryParse(Styles.Get("place", place)?.Get("dusk") ?? "", out var there)) return default;
+        if (!Color.TryParse(Styles.Get("colour", "dusk")?.Get("value") ?? "", out var dusk)) return default;
         return new Vector3(there.R - dusk.R, there.G - dusk.G, there.B - dusk.B) / (MathF.Min(dusk.R, dusk.B) - dusk.G);
     }
 }

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Where a ray meets a shape. The normal looks towards whoever cast it.</summary>
+/// <summary>Where a ray meets a shape. The normal looks towards the ray's beginning.</summary>
 public readonly record struct SurfaceHit(Shape Shape, Vector3 Point, Vector3 Normal, float Distance);
 
 /// <summary>A box around a thing in space that fingers and scripts can find. It turns with its object.</summary>

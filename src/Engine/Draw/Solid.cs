@@ -38,7 +38,11 @@ public sealed class Solid : Graphic
             var place = Vector3.Transform(corners[i].Place, m);
             var color = corners[i].Color;
             if (side.Sheen != Sheen.Glows)
-                color = LitPaper.ShinePacked(color, lamp.At(place, Vector3.Normalize(Vector3.TransformNormal(side.Normal, m)), side.Sheen == Sheen.Both) + Bright);
+            {
+                var normal = Vector3.Normalize(Vector3.TransformNormal(side.Normal, m));
+                color = LitPaper.ShinePacked(color, lamp.At(place, normal, side.Sheen == Sheen.Both) + Bright);
+            }
+
             _placed[i] = new(place, corners[i].Uv, tinted ? Picture.Tinted(color, Color) : color);
         }
 

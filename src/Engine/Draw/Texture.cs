@@ -29,7 +29,7 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// One that can be unpacked again and again. A worker does it ahead, the main thread only for
+    /// A texture that can be unpacked again and again. A worker does it ahead, the main thread only for
     /// what is drawn: most of what a layout names never is.
     /// </summary>
     public Texture(int width, int height, Unpacker unpack) : this(width, height, [])
@@ -58,7 +58,7 @@ public class Texture : Asset
         }
     }
 
-    /// <summary>As the device wants them, maybe at half their size; null: only the <see cref="Pixels"/> themselves are there.</summary>
+    /// <summary>Pixels as the device wants them, maybe at half their size; null: only the <see cref="Pixels"/> themselves are there.</summary>
     public PixelBlock? Fitted
     {
         get
@@ -68,7 +68,7 @@ public class Texture : Asset
         }
     }
 
-    /// <summary>For somebody who wants the whole picture only once; any thread may ask. Null: it is no longer as its bundle has it.</summary>
+    /// <summary>Unpacks the whole picture for one use; any thread may ask. Null: the picture is no longer as its bundle has it.</summary>
     public PixelBlock? Unpack() => _unpack is { } unpack ? Unpack(unpack, half: false) : null;
 
     /// <summary>Grows when the pixels change, so that the device knows.</summary>
@@ -88,7 +88,7 @@ public class Texture : Asset
 
     public void Changed(int x, int y, int width, int height)
     {
-        // From now on these are no longer the bundle's.
+        // From now on the pixels are no longer the bundle's.
         if (_unpack != null)
         {
             Hold(Pixels, null);
@@ -111,7 +111,7 @@ public class Texture : Asset
         LetGo();
     }
 
-    /// <summary>Unpacks what the device will ask for. Any thread may do it; who comes second waits for the first.</summary>
+    /// <summary>Unpacks what the device will ask for. Any thread may do it; a second one waits for the first.</summary>
     internal void Prepare()
     {
         lock (_unpacking)

@@ -25,14 +25,14 @@ public sealed class Film : Component, IMover
     public FilmStatus Status { get; private set; }
     public bool Paused { get; private set; }
 
-    /// <summary>Counts from 0, and on through all rounds of a loop; -1 when it doesn't play.</summary>
+    /// <summary>The picture's number, from 0 and on through all rounds of a loop; -1 when the film doesn't play.</summary>
     public int Frame => Status == FilmStatus.Playing ? (int)(_time * _file!.Rate) : -1;
     /// <summary>Seconds since it began.</summary>
     public float Time => Status == FilmStatus.Playing ? _time : 0;
     /// <summary>In pictures and in seconds; 0 until it was read.</summary>
     public int Count => _file?.Count ?? 0;
     public float Length => _file == null ? 0 : _file.Count / _file.Rate;
-    /// <summary>Of its pictures, once it is ready.</summary>
+    /// <summary>The size of its pictures, once the film is ready.</summary>
     public Vector2 Size => _texture == null ? Vector2.Zero : new(_texture.Width, _texture.Height);
 
     /// <summary>Relative paths lie in the shipped content. The file is read when it is prepared.</summary>
@@ -47,7 +47,7 @@ public sealed class Film : Component, IMover
     /// <summary>Reads the film and shows its first picture; then it is ready.</summary>
     public void Prepare() => Prepare(false);
 
-    /// <summary>Begins, once it is ready.</summary>
+    /// <summary>Begins as soon as the film is ready.</summary>
     public void Play()
     {
         if (Status != FilmStatus.Ready)

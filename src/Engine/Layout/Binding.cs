@@ -27,7 +27,7 @@ internal static class Binding
         if (w.Apart && w.Parent != null && !Register(w) && !filled) wrong("no class above keeps templates: name a field for it, '-> field'");
     }
 
-    /// <summary>The nearest class or record that holds widgets gets it.</summary>
+    /// <summary>Gives a widget to the nearest class or record that holds widgets.</summary>
     private static bool ByName(Widget w, Action<string> wrong)
     {
         var owners = w.Above().FirstOrDefault(a => a.Any(o => Member.Of(o.GetType()).Any(m => !m.OfEngine && (Holds.Widget(m.Type) || Holds.Record(m.Type)))));

@@ -6,7 +6,7 @@ namespace Sixfold.Engine;
 /// <summary>The components that layouts can name, in every loaded assembly that knows the engine.</summary>
 internal static class Classes
 {
-    /// <summary>By short names. Most classes are never asked for: who is, is loaded then.</summary>
+    /// <summary>Classes by short names. Most are never asked for, so each is loaded when somebody does.</summary>
     private static readonly Dictionary<string, List<(Assembly Assembly, int Token)>> Known = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Seen = [];
     private static readonly ConcurrentDictionary<Assembly, bool> Users = new();

@@ -15,7 +15,8 @@ internal static class Holds
         if (Records.TryGetValue(type, out var known)) return known;
         // Records may refer to each other: while one is looked at it counts as none.
         Records[type] = false;
-        return Records[type] = type.IsClass && !type.IsAbstract && InGame(type) && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(IKeyed).IsAssignableFrom(type)
+        return Records[type] = type.IsClass && !type.IsAbstract && InGame(type)
+            && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(IKeyed).IsAssignableFrom(type)
             && type.GetConstructor(Type.EmptyTypes) != null && Member.Of(type).Select(m => Item(m.Type)).Any(t => Widget(t) || Record(t));
     }
 

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 /// <summary>Makes the objects of a layout as templates: first all objects, then all values, then all references.</summary>
 internal sealed class LayoutBuilder
 {
-    /// <summary>What needs no room in a column.</summary>
+    /// <summary>Kinds that need no room in a column.</summary>
     public static readonly string?[] Unseen = ["node", "template", "camera", "fx", "sound"];
 
     private readonly List<Problem> _problems;

@@ -33,7 +33,7 @@ internal static class LayoutFiles
         foreach (var name in needs.Prepend(bundle).Where(n => n != "boot" && Bundle.Opened.All(b => b.Name != n))) Bundle.Open(Assets.PathOf(name));
     }
 
-    /// <summary>For tools that open a scene whose bundle nobody has opened.</summary>
+    /// <summary>Opens a scene's bundle for tools, if nobody has opened it.</summary>
     public static void Provide(string scene)
     {
         if (Assets.SceneText(scene) == null && Find(scene) is { } path) OpenBundle(path);

@@ -16,7 +16,7 @@ public sealed class LayoutLine
     public HashSet<string> Flags { get; } = [];
     public List<KeyValuePair<string, string>> Values { get; } = [];
     public string? Text { get; set; }
-    /// <summary>Under which the game's texts have it.</summary>
+    /// <summary>The id under which the game's texts have the line's words.</summary>
     public string? TextId { get; set; }
     public List<string> Targets { get; } = [];
     public List<LayoutLine> Children { get; } = [];
@@ -25,7 +25,8 @@ public sealed class LayoutLine
 
     public LayoutLine Copy()
     {
-        var copy = new LayoutLine { File = File, Line = Line, Name = Name, Kind = Kind, Anchor = Anchor, Offset = Offset, Size = Size, Text = Text, TextId = TextId };
+        var copy = new LayoutLine { File = File, Line = Line, Name = Name, Kind = Kind, Text = Text, TextId = TextId };
+        (copy.Anchor, copy.Offset, copy.Size) = (Anchor, Offset, Size);
         copy.Classes.AddRange(Classes);
         copy.Flags.UnionWith(Flags);
         copy.Values.AddRange(Values);

@@ -47,7 +47,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         var line = LineParser.Parse(file, node.Line, text, problems);
         line.Children.AddRange(Lines(node.Below, index));
         if (line.Kind == "use") return Use(line);
-        // One without a kind amends a part's: that tells its kind.
+        // A line without a kind amends a part's: that tells its kind.
         if (line.Kind == "") return line;
         Check(line);
         NeedKinds(line.Children);
@@ -59,7 +59,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         if (Kinds.Wrong(line) is { } wrong) problems.Add(new(file, line.Line, wrong));
     }
 
-    /// <summary>Only within a part may a line do without.</summary>
+    /// <summary>Only within a part may a line do without a kind.</summary>
     private void NeedKinds(IEnumerable<LayoutLine> lines) =>
         problems.AddRange(lines.Where(l => l.Kind == "").Select(l => new Problem(file, l.Line, $"'{l.Name}' needs a kind: Name kind …")));
 

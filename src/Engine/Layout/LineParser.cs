@@ -62,7 +62,7 @@ internal static class LineParser
         return line;
     }
 
-    /// <summary>A line that begins with one has no kind: it changes what stands in a part.</summary>
+    /// <summary>A line that begins with a setting has no kind: it changes what stands in a part.</summary>
     private static bool IsSetting(string word) =>
         word[0] == '"' || word is "->" or "full" || Anchors.ContainsKey(word) || word.IndexOf('=') > 0
         || Size(word, out _) || (Flags.Names.Contains(word) && !Kinds.Has(word));

@@ -81,8 +81,9 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
     private static string? KindOf(Type type, string name)
     {
         if (type == typeof(SceneObject) && (name.Contains("Prefab") || name.Contains("Template"))) return "template";
-        var kind = Array.Find(Kinds, k => k.Type.IsAssignableFrom(type)).Kind;
-        return kind ?? (typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && !type.ContainsGenericParameters && type.Assembly != typeof(Component).Assembly ? "stack" : null);
+        if (Array.Find(Kinds, k => k.Type.IsAssignableFrom(type)).Kind is { } kind) return kind;
+        var isOfGame = typeof(Component).IsAssignableFrom(type) && type.Assembly != typeof(Component).Assembly;
+        return isOfGame && !type.IsAbstract && !type.ContainsGenericParameters ? "stack" : null;
     }
 
     /// <summary>What stands on the object itself or above it, such as its canvas, and the label of a button that is known.</summary>
@@ -98,7 +99,8 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         }
 
         // Classes on one object know each other, and one on a text, a button or the like means that one.
-        if (w.Object.Components.FirstOrDefault(c => !ReferenceEquals(c, owner) && m.Type.IsInstanceOfType(c)) is Component own && (w.Owners.Contains(own) || KindOf(m.Type, "") == w.Line.Kind))
+        if (w.Object.Components.FirstOrDefault(c => !ReferenceEquals(c, owner) && m.Type.IsInstanceOfType(c)) is Component own
+            && (w.Owners.Contains(own) || KindOf(m.Type, "") == w.Line.Kind))
         {
             m.Set(owner, own);
             return true;

@@ -16,7 +16,7 @@ public static class Parts
 
     private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), None, []);
 
-    /// <summary>The common ones are read anew when they are next wanted.</summary>
+    /// <summary>The common parts are read anew when they are next wanted.</summary>
     public static void Forget() => _all = null;
 
     /// <summary>A file of blocks, no screen.</summary>

@@ -113,7 +113,7 @@ internal static class Settings
     {
         var animator = w.Object.GetOrAdd<Animator>();
         animator.File = LayoutAssets.Find(typeof(AnimatorFile), name) as AnimatorFile;
-        // It finds its clips now: what is hidden at first may be shown when their bundle has closed.
+        // An animator finds its clips now: what is hidden at first may be shown when their bundle has closed.
         _ = animator.Clips;
         return null;
     }

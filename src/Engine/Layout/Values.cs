@@ -11,7 +11,7 @@ internal static class Values
     {
         problem = "";
         type = Nullable.GetUnderlyingType(type) ?? type;
-        // A clip may be called so.
+        // A clip may be called "none".
         if (text == "none" && !type.IsEnum && (type != typeof(Clip) || LayoutAssets.Find(type, text) == null))
         {
             value = type.IsValueType ? Activator.CreateInstance(type) : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : null;

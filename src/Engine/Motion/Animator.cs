@@ -25,7 +25,7 @@ public sealed class Animator : Component, IMover
         set
         {
             (_file, _state) = (value, null);
-            // Its clips are found while their bundle is open: it closes as soon as the screen stands.
+            // Clips are found while their bundle is open: it closes as soon as the screen stands.
             value?.FindClips();
         }
     }
@@ -53,7 +53,7 @@ public sealed class Animator : Component, IMover
     /// <summary>Takes the hash of a name or of a full path.</summary>
     public void Play(int hash, int layer = 0, float time = 0) => Enter(Find(hash) ?? new("") { Hash = hash, ShortHash = hash }, time);
 
-    /// <summary>Stays set until a transition uses it. One that leads nowhere is ignored.</summary>
+    /// <summary>Sets a trigger until a transition uses it. One that leads nowhere is ignored.</summary>
     public void Trigger(string name)
     {
         if (name == "" || Missing()) return;
@@ -70,7 +70,7 @@ public sealed class Animator : Component, IMover
         if (!Missing()) _values[name] = value;
     }
 
-    /// <summary>What was last set; 0 when nothing was.</summary>
+    /// <summary>A parameter's value as it was last set; 0 when it wasn't.</summary>
     public float Value(string name) => _values.GetValueOrDefault(name);
 
     /// <summary>Moves on by hand.</summary>
@@ -113,7 +113,7 @@ public sealed class Animator : Component, IMover
 
     void IMover.Move(float seconds) => Update(seconds);
 
-    /// <summary>Never 0, and the same in every process.</summary>
+    /// <summary>A name's hash: never 0, and the same in every process.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261;

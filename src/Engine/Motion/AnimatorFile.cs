@@ -24,20 +24,20 @@ public sealed class AnimatorFile : Asset
 
     public IReadOnlyList<AnimatorNode> States { get; init; } = [];
     public IReadOnlyList<AnimatorRule> Rules { get; init; } = [];
-    /// <summary>Those of its own file, the others from what is open when they are first needed.</summary>
+    /// <summary>The clips of its own file, and others from what is open when they are first needed.</summary>
     public IReadOnlyCollection<Clip> Clips => Found.Values;
 
     public AnimatorNode? Find(int hash) => States.FirstOrDefault(s => s.Is(hash));
     public AnimatorNode? Find(string name) => States.FirstOrDefault(s => s.Name == name);
     internal Clip? ClipOf(AnimatorNode state) => Found.GetValueOrDefault(state.Clip);
 
-    /// <summary>If some aren't there yet, they are looked for again when they are needed.</summary>
+    /// <summary>Looks for the clips. Those that aren't there yet are looked for again when they are needed.</summary>
     internal void FindClips()
     {
         if (Found.Count < States.Select(s => s.Clip).Where(name => name != "").Distinct().Count()) _clips = null;
     }
 
-    /// <summary>Nobody sees what doesn't move, so it is told: once, not whenever its state comes.</summary>
+    /// <summary>Tells that a clip is missing, since nobody sees what doesn't move: once, not whenever its state comes.</summary>
     internal void Miss(string clip)
     {
         if ((_missed ??= []).Add(clip)) Log.Warn($"The animator '{Name}' has no clip '{clip}': its bundle isn't open, or there is none");

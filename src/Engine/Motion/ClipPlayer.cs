@@ -51,7 +51,7 @@ public sealed class ClipPlayer : Component, IMover
     [Scene] public List<Clip> Clips { get; set; } = [];
     /// <summary>The clip that <see cref="Play()"/> plays.</summary>
     [Scene] public Clip? Clip { get; set; }
-    /// <summary>For clips that don't say it themselves.</summary>
+    /// <summary>How clips end that don't say it themselves.</summary>
     [Scene] public ClipWrap Wrap { get; set; }
     /// <summary>The clip that begins whenever the object is shown.</summary>
     [Scene] public string PlayAtStart { get; set; } = "";

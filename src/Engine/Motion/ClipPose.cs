@@ -39,7 +39,7 @@ internal sealed class ClipPose(Clip clip, Transform root, IReadOnlyDictionary<st
         return node == null ? null : ClipTargets.Find(node, track.Property);
     }
 
-    /// <summary>By the whole path, else the first node whose path ends so.</summary>
+    /// <summary>The node with that whole path, else the first whose path ends so.</summary>
     private static Transform? Below(Transform from, string path)
     {
         if (path == "") return from;

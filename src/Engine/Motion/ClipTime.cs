@@ -16,13 +16,13 @@ internal static class ClipTime
     }
 
     /// <summary>
-    /// The events after <paramref name="from"/> up to and with <paramref name="to"/>, in the order in which they are met. So none is lost or met twice on the border of two steps.
-    /// A clip that has just begun raises those that stand exactly there.
+    /// The events after <paramref name="from"/> up to and with <paramref name="to"/>, in the order in which they are met.
+    /// So none is lost or met twice on the border of two steps. A clip that has just begun raises those that stand exactly there.
     /// </summary>
     public static IReadOnlyList<ClipEvent> Passed(IReadOnlyList<ClipEvent> events, float from, float to, bool begins, float length, ClipWrap wrap) =>
         events.Count == 0 || (from == to && !begins) ? [] : Meet(events, from, to, begins, length, wrap);
 
-    // On its own: what its local functions share is made as it begins, and most clips have no events.
+    // A method of its own: what its local functions share is made as it begins, and most clips have no events.
     private static IReadOnlyList<ClipEvent> Meet(IReadOnlyList<ClipEvent> events, float from, float to, bool begins, float length, ClipWrap wrap)
     {
         if (begins) return [.. events.Where(e => e.Time == Place(to, length, wrap))];

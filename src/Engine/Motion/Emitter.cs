@@ -24,7 +24,7 @@ public sealed class Emitter : Graphic, IMover
     internal bool Making { get; private set; }
     /// <summary>Null: as the file says.</summary>
     internal bool? Loop { get; set; }
-    /// <summary>An effect moves it on.</summary>
+    /// <summary>Whether an effect moves the emitter on.</summary>
     internal bool ByHand { get; set; }
 
     /// <summary>Begins anew; what flies flies on.</summary>

@@ -18,7 +18,7 @@ public sealed class ParticleLine
     public float Drag;
     /// <summary>Turns a second around its own long axis, as paper tumbles.</summary>
     public ValueRange Flutter;
-    /// <summary>Where they begin, around the emitter.</summary>
+    /// <summary>Where particles begin, around the emitter.</summary>
     public Vector2 Area;
     /// <summary>Height in pixels.</summary>
     public ValueRange[] Size = [new(16, 16)];

@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 /// <summary>The living particles of one line. They move in the emitter's own pixels.</summary>
 internal sealed class ParticleJet(ParticleLine line, float seconds)
 {
-    /// <summary>Whatever a file asks for: more can't be told apart on one screen.</summary>
+    /// <summary>The most particles, whatever a file asks for: more can't be told apart on one screen.</summary>
     private const int Most = 2000;
 
     private struct Particle
@@ -84,7 +84,9 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
             var right = new Vector2(cos, sin) * half * aspect;
             if (p.Flutter != 0) right *= MathF.Cos(p.Flutter * p.Age * MathF.Tau);
             var up = new Vector2(-sin, cos) * half;
-            mesh.Quad(texture, Corner(p.Place - right + up, uv.X, uv.Y), Corner(p.Place + right + up, uv.Right, uv.Y), Corner(p.Place + right - up, uv.Right, uv.Top), Corner(p.Place - right - up, uv.X, uv.Top));
+            mesh.Quad(texture,
+                Corner(p.Place - right + up, uv.X, uv.Y), Corner(p.Place + right + up, uv.Right, uv.Y),
+                Corner(p.Place + right - up, uv.Right, uv.Top), Corner(p.Place - right - up, uv.X, uv.Top));
             Vertex Corner(Vector2 place, float u, float v) => new(new(place, 0), new(u, v), packed);
         }
     }
@@ -97,7 +99,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
             var begin = line.Area * new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f));
             var angle = (line.Outward ? MathF.Atan2(begin.Y, begin.X) : line.Angle * MathF.PI / 180) + line.Spread * chance.Float(-0.5f, 0.5f) * MathF.PI / 180;
             var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * line.Speed.At(chance.Float());
-            // Made somewhere between two frames, so that a stream doesn't come in clumps.
+            // Each particle is made somewhere between two frames, so that a stream doesn't come in clumps.
             var part = chance.Float();
             var age = time * part;
             _all.Add(new()

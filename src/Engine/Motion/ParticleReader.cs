@@ -46,9 +46,13 @@ public static class ParticleReader
         {
             if (block.Kind != "fx" || block.Name == "" || !ClipReader.Number(block.Head.ElementAtOrDefault(2), out var seconds)
                 || block.Head.Skip(3).Any(w => w != "loop"))
+            {
                 wrong.Add(new(file, block.Line, "an effect begins: fx NAME SECONDS, and loop if it goes on"));
-            else
-                made.Add(new() { Name = block.Name, Seconds = seconds, Loop = block.Head.Length > 3, Lines = [.. block.Body.Select(l => ReadLine(l.Text, what => wrong.Add(new(file, l.Line, what))))] });
+                continue;
+            }
+
+            var lines = block.Body.Select(l => ReadLine(l.Text, what => wrong.Add(new(file, l.Line, what))));
+            made.Add(new() { Name = block.Name, Seconds = seconds, Loop = block.Head.Length > 3, Lines = [.. lines] });
         }
 
         return made;

@@ -96,7 +96,7 @@ public static class Sheets
         }
     }
 
-    /// <summary>What sounds already goes on.</summary>
+    /// <summary>Closes a sheet; what sounds already goes on.</summary>
     public static void Remove(string name)
     {
         if (Known.Remove(name)) _removedIn = Clock.Frame;

@@ -69,7 +69,7 @@ public sealed class ClipSource : Component
         Tell();
     }
 
-    /// <summary>Once, over whatever sounds.</summary>
+    /// <summary>Plays a clip once, over all that sounds.</summary>
     public void PlayOver(SoundClip clip, float volume = 1)
     {
         _over.RemoveAll(v => v.Over);

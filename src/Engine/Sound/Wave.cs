@@ -46,8 +46,13 @@ internal sealed class Wave
         private int _wanted = Nowhere;
 
         public override int Rate => wave.Rate;
-        public override int Place { get => Volatile.Read(ref _wanted) is not Nowhere and var to ? to : _at; set => Volatile.Write(ref _wanted, Math.Clamp(value, 0, wave.Frames)); }
         public override bool Ended => _at >= wave.Frames && (!loop || wave.Frames == 0);
+
+        public override int Place
+        {
+            get => Volatile.Read(ref _wanted) is not Nowhere and var to ? to : _at;
+            set => Volatile.Write(ref _wanted, Math.Clamp(value, 0, wave.Frames));
+        }
 
         public override int Read(Span<float> stereo)
         {

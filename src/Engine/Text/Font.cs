@@ -11,7 +11,7 @@ public sealed unsafe class Font : Asset
 
     private readonly StbTrueType.stbtt_fontinfo _info = new();
     private readonly float _unit;
-    // The parser keeps pointers into it, so it must never move.
+    // The parser keeps pointers into the bytes, so they must never move.
     private readonly byte[] _bytes;
     private readonly Dictionary<int, (int Glyph, float Advance)> _letters = [];
 

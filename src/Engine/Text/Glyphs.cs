@@ -15,7 +15,7 @@ internal static class Glyphs
     private static readonly Dictionary<Key, Drawing> Known = [];
     private static readonly List<GlyphPage> All = [];
 
-    /// <summary>Grows when a page was emptied: who holds places on pages looks them up again.</summary>
+    /// <summary>Grows when a page was emptied: then all places on pages have to be looked up again.</summary>
     public static int Emptied { get; private set; }
 
     /// <summary>A page for quads that show nothing.</summary>

@@ -81,17 +81,18 @@ public sealed partial class Label
             return;
         }
 
-        var place = new Rect((whole + drawing.Left) / _scale, ground - (drawing.Top + drawing.Height) / _scale, drawing.Width / _scale, drawing.Height / _scale);
+        var (left, low) = ((whole + drawing.Left) / _scale, ground - (drawing.Top + drawing.Height) / _scale);
+        var place = new Rect(left, low, drawing.Width / _scale, drawing.Height / _scale);
         const float texel = 1f / GlyphPage.Edge;
         float u = drawing.X * texel, v = drawing.Y * texel, r = u + drawing.Width * texel, b = v + drawing.Height * texel;
         // The fill runs from the tops of capitals to just below the base, whatever the letter.
         var em = letter.Size;
         uint Hue(float y) => Engine.Color.Mix(lower, upper, Math.Clamp(((y - ground) / em + 0.1f) / 0.95f, 0, 1)).Packed;
-        var (high, low) = upper == lower ? (upper.Packed, upper.Packed) : (Hue(place.Top), Hue(place.Y));
+        var (above, below) = upper == lower ? (upper.Packed, upper.Packed) : (Hue(place.Top), Hue(place.Y));
         float lean = letter.Slanted ? 0.2f : 0, over = (place.Top - ground) * lean, under = (place.Y - ground) * lean;
         mesh.Quad(drawing.Page,
-            new Vertex(new(place.X + over, place.Top, 0), new(u, v), high), new Vertex(new(place.Right + over, place.Top, 0), new(r, v), high),
-            new Vertex(new(place.Right + under, place.Y, 0), new(r, b), low), new Vertex(new(place.X + under, place.Y, 0), new(u, b), low));
+            new Vertex(new(place.X + over, place.Top, 0), new(u, v), above), new Vertex(new(place.Right + over, place.Top, 0), new(r, v), above),
+            new Vertex(new(place.Right + under, place.Y, 0), new(r, b), below), new Vertex(new(place.X + under, place.Y, 0), new(u, b), below));
     }
 
     /// <summary>A quad that shows nothing: others count them.</summary>

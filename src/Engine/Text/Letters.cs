@@ -67,7 +67,8 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
         var look = Open[^1];
         var face = look.Bold ? Font.Get("bold") : font;
         var (glyph, advance) = rune == '\n' ? (0, 0) : face.Letter(rune == '\t' ? ' ' : rune);
-        var letter = new Letter { Rune = rune == '\t' ? ' ' : rune, Glyph = glyph, Font = face, Size = look.Size, Advance = advance * look.Size, Color = look.Color, Slanted = look.Slanted, Source = at };
+        var letter = new Letter { Rune = rune == '\t' ? ' ' : rune, Glyph = glyph, Font = face, Advance = advance * look.Size, Source = at };
+        (letter.Size, letter.Color, letter.Slanted) = (look.Size, look.Color, look.Slanted);
         if (letters.Count > 0 && glyph != 0 && rune < 0x250)
         {
             ref var last = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(letters)[^1];

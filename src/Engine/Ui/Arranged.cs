@@ -55,7 +55,7 @@ public sealed class Fit : Component
     [Scene] public bool Width { get; set; } = true;
     [Scene] public bool Height { get; set; } = true;
 
-    /// <summary>What it wanted last. A parent that decides its size may give it another one.</summary>
+    /// <summary>The size that the widget wanted last. A parent that decides about it may give it another one.</summary>
     internal Vector2 Wanted;
 
     protected internal override void OnCreate()

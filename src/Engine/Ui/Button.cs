@@ -7,7 +7,7 @@ public class Button : Control, IClick
 
     [Scene] public ControlEvent Clicked { get; private set; } = new();
 
-    /// <summary>Does what a tap does, wherever a tap could: of several buttons the topmost hears it.</summary>
+    /// <summary>A key does what a tap does, wherever a tap could: of several buttons the topmost hears it.</summary>
     [Scene] public string Key { get; set; } = "";
 
     /// <summary>The layout that it comes from, and its name there; copies have the same.</summary>

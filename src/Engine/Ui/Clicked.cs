@@ -42,6 +42,6 @@ public static class Clicks
 {
     internal static int Era { get; private set; }
 
-    /// <summary>One of them has made a frame fail: it would do so in the next one again.</summary>
+    /// <summary>Forgets all clicks: one of them has made a frame fail, and would do so again in the next.</summary>
     public static void Forget() => Era++;
 }

@@ -54,7 +54,7 @@ public class Dropdown : Control, IClick
         base.OnDisable();
     }
 
-    /// <summary>Quick fingers open it while another screen comes up: the list would lie over that, and hold it shut.</summary>
+    /// <summary>Quick fingers open the list while another screen comes up: the list would lie over that, and hold it shut.</summary>
     protected internal override void OnFrame()
     {
         if (_open != null && !(Usable && IsFree)) Close();

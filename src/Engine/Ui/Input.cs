@@ -23,7 +23,7 @@ public static partial class Input
     /// <summary>The key went down in this frame. Names are lower case: escape, return, f1.</summary>
     public static bool Pressed(string key) => Changes.TryGetValue(key, out var down) && down;
     public static bool Released(string key) => Changes.TryGetValue(key, out var down) && !down;
-    /// <summary>Not for a key that a button has answered: nobody else shall act on it, too, when it comes up.</summary>
+    /// <summary>Whether a key is down. One that a button has answered isn't: nobody else shall act on it, too, when it comes up.</summary>
     public static bool Held(string key) => Down.Contains(key) && !Answered.Contains(key);
 
     /// <summary>Every touchable graphic at a screen point, topmost first: exactly the reverse of the drawing order.</summary>

@@ -51,7 +51,7 @@ internal sealed class Press(int id)
     }
 
     /// <summary>
-    /// Whoever is quick taps a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.
+    /// Quick players tap a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.
     /// </summary>
     private SceneObject? Meant(SceneObject? top)
     {

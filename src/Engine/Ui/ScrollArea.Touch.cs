@@ -12,7 +12,7 @@ public partial class ScrollArea
     private bool ReadsSwipes => Object.Get<SwipeArea>()?.Running == true;
 
     /// <summary>
-    /// After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to whoever reads swipes here.
+    /// After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to a screen that reads swipes here.
     /// </summary>
     public virtual bool TakesDrag(PointerEvent e)
     {

@@ -81,7 +81,7 @@ public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
         }
     }
 
-    /// <summary>Along the axes that scroll.</summary>
+    /// <summary>Moves the content along the axes that scroll.</summary>
     private void Move(Vector2 way)
     {
         way *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);

@@ -13,7 +13,7 @@ public abstract class Sliding : Control, IDrag
 
     private Transform Track => Handle?.Parent != null ? Handle.Parent : Transform;
 
-    /// <summary>Beside the handle it jumps there; on the handle it takes hold of it.</summary>
+    /// <summary>A finger beside the handle makes it jump there; on the handle it takes hold of it.</summary>
     public override void OnDown(PointerEvent e)
     {
         base.OnDown(e);
@@ -29,7 +29,7 @@ public abstract class Sliding : Control, IDrag
         if (Held && Way > 0) Part = Math.Clamp((Along(e) - _grip) / Way, 0, 1);
     }
 
-    /// <summary>A finger that moves across leaves the handle to whatever scrolls around.</summary>
+    /// <summary>A finger that moves across the track scrolls what lies around instead.</summary>
     public virtual bool TakesDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Travel);

@@ -7,7 +7,7 @@ public partial class TextField
 
     private RawImage? _bar, _highlight;
 
-    /// <summary>As long as the text, so that the caret finds its place.</summary>
+    /// <summary>The letters that are seen: as many as the text has, so that the caret finds its place.</summary>
     private string Seen => Kind == TextKind.Secret ? new('•', _text.Length) : _text;
 
     private void ShowText()
@@ -42,7 +42,7 @@ public partial class TextField
         Input.TypingAt = OnScreen(Line.Transform);
     }
 
-    /// <summary>From just below the letters' base.</summary>
+    /// <summary>Puts a strip onto the line, from just below the letters' base.</summary>
     private void Place(RawImage strip, Vector2 at, Vector2 size)
     {
         strip.Transform.SizeDelta = size;

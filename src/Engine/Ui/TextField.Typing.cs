@@ -34,7 +34,7 @@ public partial class TextField
         ShowCaret();
     }
 
-    /// <summary>All of the text is marked: whoever types writes over it.</summary>
+    /// <summary>All of the text is marked: what is typed takes its place.</summary>
     public bool AllMarked => Focused && First == 0 && Last == _text.Length && Last > 0;
 
     public void FocusAll()
@@ -134,7 +134,7 @@ public partial class TextField
         if (!Input.Held("left shift") && !Input.Held("right shift")) _mark = place;
     }
 
-    /// <summary>To the line above or below.</summary>
+    /// <summary>Moves the caret to the line above or below.</summary>
     private void Climb(int lines)
     {
         if (Kind != TextKind.Lines || Line == null) return;

@@ -53,7 +53,7 @@ public partial class TextField : Control, IClick
     /// <summary>The label that shows the text.</summary>
     [Scene] public Label? Line { get; set; }
     [Scene] public ControlEvent<string> Changed { get; private set; } = new();
-    /// <summary>On Enter only: on lost focus it would swallow the next click.</summary>
+    /// <summary>Told on Enter only: on lost focus it would swallow the next click.</summary>
     [Scene] public ControlEvent<string> Ended { get; private set; } = new();
 
     protected internal override void OnCreate() => ShowText();

@@ -9,18 +9,21 @@ internal static class ScriptChecks
 {
     private const float Limit = 20;
 
-    /// <summary>Each answers what is there instead, or null when it is as wanted.</summary>
+    /// <summary>Checks by their words. Each answers what is there instead, or null when it is as wanted.</summary>
     private static readonly Dictionary<string, Func<SceneObject, string, string?>> States = new()
     {
         ["shows"] = (o, _) => o.All<Canvas>(Reach.Above, true).TrueForAll(c => c.Running) ? null : "isn't drawn yet",
-        ["text"] = (o, want) => Texts(o) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
-        ["reads"] = (o, want) => o.All<Label>(Reach.Below).ConvertAll(l => l.Shown) is var all && all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"",
+        ["text"] = (o, want) => Among(want, Texts(o)),
+        ["reads"] = (o, want) => Among(want, o.All<Label>(Reach.Below).ConvertAll(l => l.Shown)),
         ["value"] = (o, want) => Value(o) is var v && v == want ? null : $"has the value {v}",
         ["on"] = (o, _) => Value(o) == "on" ? null : "is off",
         ["off"] = (o, _) => Value(o) == "off" ? null : "is on",
         ["locked"] = (o, _) => o.Get<Control>()?.Usable != true ? null : "can be used",
-        ["usable"] = (o, _) => o.Get<Control>()?.Usable != true ? "is locked" : ScriptTouches.Hindrance(o, true, out Vector2 _) is { } why ? "can't be touched: " + why : null,
+        ["usable"] = (o, _) => o.Get<Control>()?.Usable != true ? "is locked"
+            : ScriptTouches.Hindrance(o, true, out Vector2 _) is { } why ? "can't be touched: " + why : null,
     };
+
+    private static string? Among(string want, ICollection<string> all) => all.Contains(want) ? null : $"reads \"{string.Join("\", \"", all)}\"";
 
     [ScriptWord("open", "SCENE [fails]: a scene's name, a .ui file or a .bundle with a scene")]
     public static IEnumerator Open(ScriptPlayer p, ScriptLine line)

@@ -17,7 +17,8 @@ internal static class ScriptCounts
         var before = p.Notes.GetValueOrDefault("bundles") as string[] ?? bundles;
         p.Notes["bundles"] = before;
         if (!p.Notes.TryAdd("counts", now) && (string)p.Notes["counts"] != now)
-            throw new ScriptFailure($"the first round had {p.Notes["counts"]}{Names(", new: ", bundles.Except(before))}{Names(", gone: ", before.Except(bundles))}");
+            throw new ScriptFailure(
+                $"the first round had {p.Notes["counts"]}{Names(", new: ", bundles.Except(before))}{Names(", gone: ", before.Except(bundles))}");
         yield break;
     }
 

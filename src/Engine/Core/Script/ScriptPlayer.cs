@@ -41,7 +41,7 @@ public sealed class ScriptPlayer : IDisposable
 
     public void Print(string text) => _print(text);
 
-    /// <summary>For words that are made of others: does what a line of its own would.</summary>
+    /// <summary>Does what a line of its own would, for words that are made of others.</summary>
     public IEnumerator Do(string text) => ScriptWords.Get(text.Split(' ')[0])!(this, new(_line!.File, _line.Number, text));
 
     public void Step()

@@ -89,7 +89,7 @@ internal static class ScriptTouches
     private static Vector2 End(Vector2 from, string to) =>
         Spot(to) ?? (Pair(to) is { } by ? from + by : HitTest.Place(ScriptTarget.Get(to), Spots[0]));
 
-    /// <summary>Who has only seen pictures touches their places, counted from the top left: @320,560.</summary>
+    /// <summary>A place on a picture of the screen, counted from the top left: @320,560.</summary>
     private static Vector2? Spot(string text) => text.StartsWith('@') && Pair(text[1..]) is { } place ? place with { Y = Screen.Height - place.Y } : null;
 
     private static Vector2? Pair(string text)
@@ -186,7 +186,7 @@ internal static class ScriptTouches
 
     private static SceneObject? Receiver(SceneObject o) => Pointers.Receiver<IPointer>(o, static r => r is IClick or IDown);
 
-    /// <summary>The same, or an ancestor.</summary>
+    /// <summary>Whether the first object is the second one or an ancestor of it.</summary>
     private static bool Above(SceneObject above, SceneObject below)
     {
         for (var at = below.Transform; at != null; at = at.Parent)

@@ -15,8 +15,8 @@ public static class Seen
     private static readonly string? Folder = Environment.GetEnvironmentVariable(Variable);
     private static readonly HashSet<string> Known = new(StringComparer.OrdinalIgnoreCase);
     /// <summary>
-    /// What grows or shrinks is small for a moment: it counts when it still has the same height at the next look.
-    /// Nobody lives longer for being in here: scripts count what lives.
+    /// Small texts and their heights. One that grows or shrinks is small for a moment: it counts if the next look finds the same height.
+    /// No text lives longer for being in here: scripts count what lives.
     /// </summary>
     private static ConditionalWeakTable<Label, object> _small = [];
     private static StreamWriter? _notes;
@@ -34,13 +34,14 @@ public static class Seen
         if (Clock.Frame % FramesBetweenLooks == 0) Texts();
     }
 
-    /// <summary>Also those that code has written.</summary>
+    /// <summary>Looks for small texts, also among those that code has written.</summary>
     private static void Texts()
     {
         var small = new ConditionalWeakTable<Label, object>();
         foreach (var label in World.FindAll<Label>())
         {
-            if (label.Color.A == 0 || label.Object.All<Group>(Reach.Above).Exists(group => group.Alpha == 0) || SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
+            if (label.Color.A == 0 || label.Object.All<Group>(Reach.Above).Exists(group => group.Alpha == 0)) continue;
+            if (SmallTexts.HeightOf(label) is not (> 0 and var height)) continue;
             small.Add(label, height);
             if (_small.TryGetValue(label, out var before) && (float)before == height)
                 Note(string.Create(CultureInfo.InvariantCulture, $"{Small}{label.Transform.Path} {height:0.#}"));
@@ -54,7 +55,7 @@ public static class Seen
         if (!string.IsNullOrEmpty(Folder) && button.Origin != "") Note(button.Origin);
     }
 
-    /// <summary>At once: programs are killed, too.</summary>
+    /// <summary>Notes go to the disk at once: programs are killed, too.</summary>
     private static void Note(string what)
     {
         if (!Known.Add(what)) return;

@@ -52,7 +52,7 @@ public sealed class Stage
         return failure == null ? string.Join('\n', printed) : throw new ScriptFailure(failure);
     }
 
-    /// <summary>Null when all went well.</summary>
+    /// <summary>Plays lines and answers what went wrong; null when all went well.</summary>
     public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null)
     {
         using var player = new ScriptPlayer(lines, print) { Shoot = shoot };

@@ -28,7 +28,8 @@ internal sealed class ClipRests : IUiCheck
         let given = rest.Given(one.Node)
         where !IsAlike(given, rest.Usual) && !IsAlike(given, one.Track.Keys[0].Value) && !IsAlike(given, one.Track.Keys[^1].Value)
         select layout.Wrong(layout.All.FirstOrDefault(line => line.Name == one.Node.Name) ?? layout.Lines[0],
-            $"clip '{one.Clip.Name}' alone moves {one.Node.Path} and leaves its {one.Track.Property} at {one.Track.Keys[^1].Text}, but the layout says otherwise: let the clip begin or end with that");
+            $"clip '{one.Clip.Name}' alone moves {one.Node.Path} and leaves its {one.Track.Property} at {one.Track.Keys[^1].Text}, "
+            + "but the layout says otherwise: let the clip begin or end with that");
 
     private static bool IsAlike(Vector4 one, Vector4 other) => Vector4.Distance(one, other) < Alike;
 

@@ -7,5 +7,6 @@ internal sealed class OutOfReach : IUiCheck
         from layout in layouts
         from control in layout.Roots.SelectMany(r => r.All<Control>(Reach.Below, true))
         where !control.Object.All<Graphic>(Reach.Below, true).Exists(g => g.Touchable)
-        select layout.Wrong(layout.All.FirstOrDefault(l => l.Name == control.Name) ?? layout.Lines[0], $"nobody can touch the {control.GetType().Name.ToLowerInvariant()} {control.Transform.Path}: say 'touch'");
+        let line = layout.All.FirstOrDefault(l => l.Name == control.Name) ?? layout.Lines[0]
+        select layout.Wrong(line, $"nobody can touch the {control.GetType().Name.ToLowerInvariant()} {control.Transform.Path}: say 'touch'");
 }

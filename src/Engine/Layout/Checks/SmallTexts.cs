@@ -13,9 +13,10 @@ internal sealed class SmallTexts : IUiCheck
         where !IsKey(label.Text)
         let size = HeightOf(label)
         where size > 0
-        select layout.Wrong(layout.All.FirstOrDefault(line => line.Name == label.Name) ?? layout.Lines[0], $"the text {label.Transform.Path} is only {size:0.#} high: give it a larger box or fewer words; {Least} can be read");
+        let line = layout.All.FirstOrDefault(line => line.Name == label.Name) ?? layout.Lines[0]
+        select layout.Wrong(line, $"the text {label.Transform.Path} is only {size:0.#} high: give it a larger box or fewer words; {Least} can be read");
 
-    /// <summary>How high its letters are if that is too little, else 0.</summary>
+    /// <summary>How high a label's letters are if that is too little, else 0.</summary>
     public static float HeightOf(Label label)
     {
         if (label.Text == "") return 0;

@@ -9,7 +9,7 @@ public sealed class UiReport
     /// <summary>Screens that run from their class alone.</summary>
     public List<string> Undrawn { get; } = [];
 
-    /// <summary>All that it looked at.</summary>
+    /// <summary>All layouts that were looked at.</summary>
     public IReadOnlyList<CheckedLayout> Files { get; private init; } = [];
 
     public static UiReport Of(string folder)
@@ -24,13 +24,15 @@ public sealed class UiReport
             LayoutFiles.OpenBundle(path);
             var file = new LayoutFile(name, LayoutFiles.Read(path));
             report.Problems.AddRange(file.Problems);
-            report.Unplaced.AddRange(file.Missing.GroupBy(m => m.Owner.Line).Select(g => $"{name}:{g.Key.Line}: {g.Key.Name} has no line for {string.Join(", ", g.Select(m => m.Field))}"));
+            foreach (var missing in file.Missing.GroupBy(m => m.Owner.Line))
+                report.Unplaced.Add($"{name}:{missing.Key.Line}: {missing.Key.Name} has no line for {string.Join(", ", missing.Select(m => m.Field))}");
             layouts.Add(new(name, file.Lines, file.Roots));
         }
 
         foreach (var check in Checks()) report.Problems.AddRange(check.Check(layouts));
         var drawn = layouts.SelectMany(l => l.All).SelectMany(l => l.Classes).ToHashSet();
-        foreach (var type in Classes.All.Where(t => t.Name.StartsWith("Layer", StringComparison.Ordinal) && !drawn.Contains(t.Name) && !drawn.Contains(Classes.NameOf(t))).OrderBy(t => t.Name, StringComparer.Ordinal))
+        var screens = Classes.All.Where(t => t.Name.StartsWith("Layer", StringComparison.Ordinal)).OrderBy(t => t.Name, StringComparer.Ordinal);
+        foreach (var type in screens.Where(t => !drawn.Contains(t.Name) && !drawn.Contains(Classes.NameOf(t))))
         {
             report.Undrawn.Add(type.Name);
             report.Problems.AddRange(new LayoutFile(type.Name, Layouts.TextFor(type.Name, type)).Problems);
