@@ -93,14 +93,15 @@ public sealed class GameServer : IDisposable
     /// <param name="form">As it was posted.</param>
     /// <param name="callId">The same for all attempts to make one call; empty if the caller doesn't mind.</param>
     /// <param name="account">What a new player begins with; empty: as the settings say.</param>
-    public ServerReply Answer(string name, string form, string callId = "", string account = "")
+    /// <param name="mayBegin">Asked before a new player gets an account; null: everybody may.</param>
+    public ServerReply Answer(string name, string form, string callId = "", string account = "", Func<bool>? mayBegin = null)
     {
         if (!Calls.Responses.ContainsKey(name)) return new(404);
         if (form.Length > LongestForm) return Fail(name, 413, "too long");
         if (ReadForm(form) is not { } request) return Fail(name, 400, "no form with JSON");
         try
         {
-            lock (_lock) return new(200, Settle(name, request, callId, account));
+            lock (_lock) return new(200, Settle(name, request, callId, account, mayBegin));
         }
         catch (Exception e)
         {
@@ -162,7 +163,7 @@ public sealed class GameServer : IDisposable
     /// <summary>128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    private string Settle(string name, JsonMap request, string callId, string account)
+    private string Settle(string name, JsonMap request, string callId, string account, Func<bool>? mayBegin)
     {
         var call = new Call(this, Store, name, Settings.Clock()) { Session = request.GetValueOrDefault("SessionId") as string ?? "" };
         var data = request.GetValueOrDefault("Data") as JsonMap ?? [];
@@ -173,7 +174,13 @@ public sealed class GameServer : IDisposable
             _keeper.KeepCopy();
             var repeats = new Repeats(Store);
             Store.Run("BEGIN IMMEDIATE");
-            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset) { Session = call.Session, AccountName = account, IsClockSure = IsClockSure() };
+            call = new(this, Store, name, Settings.Clock() + Store.ClockOffset)
+            {
+                Session = call.Session,
+                AccountName = account,
+                IsClockSure = IsClockSure(),
+                MayBegin = mayBegin,
+            };
             TurnEvents(call.Now);
             call.Account = Open.Contains(name) ? AccountOf(data.GetValueOrDefault("Uuid") as string ?? "") : AccountOfSession(call.Session);
             if (repeats.Find(call.Account, callId, sent) is { } known)

@@ -3,8 +3,10 @@ using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Sixfold.LocalServer.Rooms;
 using Sixfold.Shared.Rooms;
 using HttpRequest = Microsoft.AspNetCore.Http.HttpRequest;
 
@@ -18,7 +20,8 @@ public sealed class WebHost : IDisposable
     private const string Api = "/api/", Accounts = "/accounts/";
 
     private readonly GameServer _server;
-    private readonly bool _isOpen;
+    /// <summary>Null: only this machine's own programs may call.</summary>
+    private readonly Guests? _guests;
     private readonly Watchword _word;
     private readonly WebApplication _app;
     private long _calledAt = Stopwatch.GetTimestamp();
@@ -28,7 +31,7 @@ public sealed class WebHost : IDisposable
     /// <param name="isOpen">Other machines may call, too.</param>
     public WebHost(GameServer server, int port, bool isOpen = false)
     {
-        (_server, _isOpen) = (server, isOpen);
+        (_server, _guests) = (server, isOpen ? new(server.Settings.Seconds) : null);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -37,6 +40,8 @@ public sealed class WebHost : IDisposable
         });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
+        // Behind a proxy of this machine everybody would have one address.
+        _app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         _app.UseWebSockets();
         _app.Run(Guard);
         _app.Start();
@@ -94,8 +99,7 @@ public sealed class WebHost : IDisposable
 
         if (path == RoomSocket.Path && context.WebSockets.IsWebSocketRequest)
         {
-            using var socket = await context.WebSockets.AcceptWebSocketAsync();
-            await new RoomSocket(socket).Run(_server.Rooms.Open);
+            await Connect(context);
             return;
         }
 
@@ -105,7 +109,9 @@ public sealed class WebHost : IDisposable
             var form = await body.ReadToEndAsync();
             var reply = path.StartsWith(Accounts, StringComparison.Ordinal)
                 ? await _server.AskAccounts(path[Accounts.Length..], form)
-                : _server.Answer(path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), _isOpen ? "" : request.Headers[Envelope.AccountHeader].ToString());
+                : _server.Answer(
+                    path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), _guests != null ? "" : request.Headers[Envelope.AccountHeader].ToString(),
+                    () => _guests?.TryBegin(context.Connection.RemoteIpAddress!) != false);
             response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
             if (_server.Loss is { } loss) response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
             response.StatusCode = reply.Code;
@@ -127,6 +133,26 @@ public sealed class WebHost : IDisposable
         await file.CopyToAsync(response.Body);
     }
 
+    private async Task Connect(HttpContext context)
+    {
+        var address = context.Connection.RemoteIpAddress!;
+        if (_guests?.TryEnter(address) == false)
+        {
+            context.Response.StatusCode = 429;
+            return;
+        }
+
+        try
+        {
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
+            await new RoomSocket(socket) { LongestFirst = Limits.LongestHello }.Run(_server.Rooms.Open);
+        }
+        finally
+        {
+            _guests?.Leave(address);
+        }
+    }
+
     private static bool IsCall(string path) => path.StartsWith(Api, StringComparison.Ordinal) || path.StartsWith(Accounts, StringComparison.Ordinal);
 
     /// <summary>
@@ -137,7 +163,7 @@ public sealed class WebHost : IDisposable
     private int Judge(HttpRequest request, string path, string ask)
     {
         var isOwnDoor = path is EndPath or PartnerPath;
-        if (request.Headers.ContainsKey("Origin") || !_isOpen && request.Host.Host is not ("localhost" or "127.0.0.1")) return 403;
+        if (request.Headers.ContainsKey("Origin") || _guests == null && request.Host.Host is not ("localhost" or "127.0.0.1")) return 403;
         if ((isOwnDoor || IsCall(path)) && request.Method != HttpMethods.Post) return 405;
         return isOwnDoor && !_word.IsKnownTo(ask) ? 403 : 200;
     }

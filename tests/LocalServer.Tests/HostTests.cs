@@ -175,6 +175,54 @@ public sealed class HostTests : IDisposable
         Assert.False(web.ShouldEnd);
     }
 
+    /// <summary>A proxy of this machine tells whom it speaks for.</summary>
+    [Theory]
+    [InlineData(true, Guests.MostNewcomers + 1)]
+    [InlineData(false, Guests.MostNewcomers + 2)]
+    public async Task On_an_open_server_whoever_brings_many_players_at_once_has_to_wait(bool isOpen, int come)
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0, isOpen);
+        using var client = new HttpClient();
+        var came = 0;
+        for (var i = 0; i < Guests.MostNewcomers + 2; i++)
+        {
+            using var form = new FormUrlEncodedContent([new("param", $$$"""{"Data":{"Uuid":"{{{i:x32}}}","Platform":1,"AdsId":""}}""")]);
+            if (i > Guests.MostNewcomers) form.Headers.Add("X-Forwarded-For", "10.1.2.3");
+            var reply = await client.PostAsync(new Uri(player.Server.Settings.Address + "/api/Login"), form);
+            if (SuccessResponse.Read<LoginResponse>(new(await reply.Content.ReadAsStringAsync())).ResultCode == ErrorCode.None) came++;
+        }
+
+        Assert.Equal(come, came);
+    }
+
+    [Theory]
+    [InlineData(true, Guests.MostLines)]
+    [InlineData(false, Guests.MostLines + 1)]
+    public async Task An_open_server_has_so_many_lines_for_an_address(bool isOpen, int open)
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0, isOpen);
+        var lines = Enumerable.Range(0, Guests.MostLines + 1).Select(_ => new ClientWebSocket()).ToArray();
+        foreach (var line in lines)
+            await Record.ExceptionAsync(() => line.ConnectAsync(new(player.Server.Settings.Address.Replace("http:", "ws:") + RoomSocket.Path), default));
+        Assert.Equal(open, lines.Count(line => line.State == WebSocketState.Open));
+        foreach (var line in lines) line.Dispose();
+    }
+
+    /// <summary>Five hundred who only begin to speak held gigabytes.</summary>
+    [Fact]
+    public async Task Whoever_has_not_said_who_he_is_says_little()
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0);
+        using var line = new ClientWebSocket();
+        await line.ConnectAsync(new(player.Server.Settings.Address.Replace("http:", "ws:") + RoomSocket.Path), default);
+        await Record.ExceptionAsync(() => line.SendAsync(new byte[20_000], WebSocketMessageType.Binary, endOfMessage: false, default));
+        await Record.ExceptionAsync(() => line.ReceiveAsync(new byte[100], default));
+        Assert.Equal(0, player.Server.Rooms.Lines);
+    }
+
     [Fact]
     public void Another_program_on_the_old_port_is_not_believed()
     {

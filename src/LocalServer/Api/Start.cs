@@ -23,6 +23,7 @@ internal static class Start
         if (Uuid.Length != 32 || !Uuid.All(char.IsAsciiHexDigit)) throw c.Refuse(ErrorCode.Authentication_Failed);
         if (c.Account == 0)
         {
+            if (c.MayBegin?.Invoke() == false) throw c.Refuse(ErrorCode.Maintenance);
             c.Register(Uuid);
             NewPlayer.Fill(c);
         }

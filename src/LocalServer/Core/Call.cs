@@ -25,6 +25,8 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
     public string Session { get; set; } = "";
     /// <summary>What a new player wants to begin with; empty: as the server's settings say.</summary>
     public string AccountName { get; init; } = "";
+    /// <summary>Asked before a new player gets an account; null: everybody may.</summary>
+    public Func<bool>? MayBegin { get; init; }
     /// <summary>Else nothing may be settled that its return couldn't undo.</summary>
     public bool IsClockSure { get => caller?.IsClockSure ?? field; init; } = true;
     /// <summary>What stays of a refusal.</summary>

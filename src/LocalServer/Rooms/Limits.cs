@@ -10,6 +10,8 @@ internal static class Limits
     public const int LongestFilter = 500;
     /// <summary>Of a player's own properties, and of what he has written in his room, as a fighter or not. All of a full room fit into one message.</summary>
     public const int OwnBytes = 12_000, FighterBytes = 150_000, OtherBytes = 8_000;
+    /// <summary>Before that nobody knows whose line it is.</summary>
+    public const int LongestHello = OwnBytes + 1000;
     /// <summary>Whoever hears a message hears some bytes more than were sent.</summary>
     public const int LongestMessage = RoomMessage.MaxLength - 1000;
     /// <summary>The lobby's list goes to everybody in it.</summary>

@@ -12,6 +12,9 @@ public sealed class RoomSocket(WebSocket socket)
     /// <summary>Bytes, with some for each message. Several people may say all at once that the service lets them say.</summary>
     private const int MostWaiting = 16_000_000, MessageBytes = 100;
 
+    /// <summary>Of the other end's first message. An unfinished one lies in memory.</summary>
+    public int LongestFirst { get; init; } = RoomMessage.MaxLength;
+
     private readonly Channel<byte[]> _waiting = Channel.CreateUnbounded<byte[]>();
     private readonly CancellationTokenSource _ended = new();
     private int _waitingBytes;
@@ -31,7 +34,7 @@ public sealed class RoomSocket(WebSocket socket)
         var sending = SendAll();
         try
         {
-            while (await Next() is { } message) receive(message);
+            for (var longest = LongestFirst; await Next(longest) is { } message; longest = RoomMessage.MaxLength) receive(message);
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
         {
@@ -67,15 +70,15 @@ public sealed class RoomSocket(WebSocket socket)
         }
     }
 
-    /// <summary>Null at the end, and for what is longer than any message.</summary>
-    private async Task<byte[]?> Next()
+    /// <summary>Null at the end, and for what is too long.</summary>
+    private async Task<byte[]?> Next(int longest)
     {
         using var whole = new MemoryStream();
         var buffer = new byte[8192];
         while (true)
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(), _ended.Token);
-            if (part.MessageType == WebSocketMessageType.Close || whole.Length + part.Count > RoomMessage.MaxLength) return null;
+            if (part.MessageType == WebSocketMessageType.Close || whole.Length + part.Count > longest) return null;
             whole.Write(buffer, 0, part.Count);
             if (part.EndOfMessage) return whole.ToArray();
         }
