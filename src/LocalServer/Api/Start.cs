@@ -11,12 +11,17 @@ internal static class Start
     /// <summary>Nothing is kept of it: the first login opens the account.</summary>
     public static GetUniqueIdResponse GetUniqueId(Call c) => new() { Uuid = GameServer.NewSecret() };
 
-    public static LaunchResponse Launch(Call c, string Uuid, int Platform) => new()
+    public static LaunchResponse Launch(Call c, string Uuid, int Platform)
     {
-        AssetVersionAtBoot = c.Server.AssetVersion,
-        UpdateTermsOfServiceDate = TermsOf,
-        FightSessionId = c.Account == 0 ? "" : c.Doc<FightBook>().Open?.Session,
-    };
+        var fight = c.Account == 0 ? null : c.Doc<FightBook>().Open;
+        return new()
+        {
+            AssetVersionAtBoot = c.Server.AssetVersion,
+            UpdateTermsOfServiceDate = TermsOf,
+            FightSessionId = fight?.Session ?? "",
+            IsFightLost = fight?.OpponentSays == FightWinningId.Win,
+        };
+    }
 
     public static LoginResponse Login(Call c, string Uuid, int Platform, string AdsId)
     {

@@ -3,6 +3,7 @@ using Client.Scenes.Adventure;
 using Client.Scenes.Fight;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
+using Nexa;
 using Server.Common;
 
 namespace Client.Scenes.Title;
@@ -52,11 +53,11 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        if (SceneFight.HasComputerWon(fight))
+        if (WhyLost(fight) is { } why)
         {
             yield return CoGiveUp(s, type, session);
             ForgetFight();
-            SystemUI.Ask(s, "FIGHT-AWAY_TOO_LONG");
+            SystemUI.Ask(s, why);
             yield return null;
             yield break;
         }
@@ -98,6 +99,12 @@ public sealed partial class LayerMain
         SharedStateDelegates.PushStateTransition(s, "Fight", 0);
         yield return null;
     }
+
+    /// <summary>The dialog of a fight that was lost meanwhile; null: it may still go on.</summary>
+    private static string? WhyLost(SettingData fight) =>
+        SceneFight.HasComputerWon(fight) ? "FIGHT-AWAY_TOO_LONG"
+        : fight.FightType is FightType.Rank or FightType.Shop && GameData.Answer<LaunchResponse>()?.IsFightLost == true ? "FIGHT-ENDED_WITHOUT_YOU"
+        : null;
 
     private static IEnumerator CoStateRestoreStory(StateStack s)
     {

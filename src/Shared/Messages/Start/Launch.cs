@@ -12,4 +12,6 @@ public sealed class LaunchResponse : SuccessResponse
     public DateTime UpdateTermsOfServiceDate { get; set; }
     /// <summary>The fight that is still open; empty for none.</summary>
     public string? FightSessionId { get; set; }
+    /// <summary>Of that fight: the other player has won it meanwhile.</summary>
+    public bool IsFightLost { get; set; }
 }
