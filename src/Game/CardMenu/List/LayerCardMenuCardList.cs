@@ -1,7 +1,7 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
-using CardAction = Client.Scenes.Menus.LayerMenuCardDetail.CardDetailActionCategory;
 using ButtonId = Client.Scenes.Menus.LayerCardMenuCardListButtonId;
+using CardAction = Client.Scenes.Menus.LayerMenuCardDetail.CardDetailActionCategory;
 
 namespace Client.Scenes.Menus;
 

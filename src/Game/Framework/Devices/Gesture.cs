@@ -41,7 +41,7 @@ public sealed partial class Gesture
     /// <summary>1 for a single tap, 2 for a double one.</summary>
     public int TapCount { get; internal set; }
 
-    /// <summary>Where it began, in pixels of the screen.</summary>
+    /// <summary>Where the touch began, in pixels of the screen.</summary>
     public Vector3 NativeP0
     {
         get => _nativeP0;
@@ -67,7 +67,7 @@ public sealed partial class Gesture
     public Vector3 P0 => NativeP0;
     public Vector3 P1 => NativeP1;
 
-    /// <summary>The same places in pixels of the design.</summary>
+    /// <summary>The touch's places in pixels of the design.</summary>
     public Vector3 TargetP0 { get; private set; }
 
     public Vector3 TargetP1
@@ -82,7 +82,7 @@ public sealed partial class Gesture
     }
 
     public float Magnitude { get; private set; }
-    /// <summary>The way it took when it first counted as a drag.</summary>
+    /// <summary>The finger's way when it first counted as a drag.</summary>
     public Vector3 InitialDir { get; private set; }
     public float MoveDelta { get; private set; }
     public float MaxDistance { get; private set; }

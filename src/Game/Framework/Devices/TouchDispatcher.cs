@@ -19,11 +19,11 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         (_backHeld, _backWasHeld, _backSpent, Config) = (false, false, false, new());
     };
 
-    /// <summary>Counts for gestures made from now on.</summary>
+    /// <summary>The settings of gestures that begin from now on.</summary>
     public static TouchConfig Config { get; private set; } = new();
     public static float TapRadius => Config.TapRadius;
 
-    /// <summary>In order of creation.</summary>
+    /// <summary>All gestures in order of creation.</summary>
     public static IReadOnlyList<Gesture> GestureList => Live;
     public static bool IsTouchBegan => Live.Exists(g => g.Enabled && g.TouchBegan);
     public static bool InTouch => Live.Exists(g => g.Enabled && g.IsTouching);
@@ -56,7 +56,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         while (CaptureGesture() is { } gesture) fingers[gesture.Id] = gesture;
     }
 
-    /// <summary>Lets go of those that have left the screen, or of all.</summary>
+    /// <summary>Lets go of fingers that have left the screen, or of all.</summary>
     public static void Release(Dictionary<int, Gesture> fingers, bool all = false)
     {
         for (var id = 0; id < PointerMax && fingers.Count > 0; id++)
@@ -76,7 +76,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
 
     public static void AcceptBackButton() => BackButtonTouched = false;
 
-    /// <summary>For when another screen is on top: a key that is held down was meant for the one before.</summary>
+    /// <summary>Another screen is on top: a key that is held down was meant for the one before.</summary>
     public static void ForgetBackButton() => (_backSpent, _backHeld, _backWasHeld) = (Input.Held("escape"), false, false);
 
     public static TouchConfig SetConfig(TouchConfig config)

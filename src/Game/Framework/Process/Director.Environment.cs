@@ -25,7 +25,7 @@ public sealed partial class Director
     private static int _environmentIndex;
     private static string _assetBundleServerRoot = "", _htmlServerRoot = "";
 
-    /// <summary>Tried again at the next use when it can't be loaded.</summary>
+    /// <summary>The known environments. When they can't be loaded, the next use tries again.</summary>
     public static ClientSettingsTable? SettingsTable => _settingsTable ??= ClientSettingsTable.Read(Assets.Shipped<TextAsset>("clientsettingstable"));
 
     /// <summary>Developers choose any, and the choice is kept. Players have only the first two.</summary>

@@ -22,7 +22,7 @@ public sealed partial class Director : Singleton<Director>
     }
 
     public static IAttachableLayer? AttachedLayer => EngineObject.Alive(_attached) ? _attached : null;
-    /// <summary>In the order in which they entered.</summary>
+    /// <summary>The frames of scenes, in the order in which they entered.</summary>
     public static IReadOnlyList<SceneFrameBase> SceneFrames => Frames;
     public static CommManager? CommManager { get; private set; }
 
@@ -122,7 +122,7 @@ public sealed partial class Director : Singleton<Director>
         Locked.Clear();
     }
 
-    /// <summary>The framework as it was after its creation. Scene frames, the environment and the clocks stay.</summary>
+    /// <summary>Puts the framework back as it was after its creation. Scene frames, the environment and the clocks stay.</summary>
     public static void Reboot()
     {
         CanSoftwareReset = true;
@@ -136,7 +136,7 @@ public sealed partial class Director : Singleton<Director>
         VoiceManager.Abort();
         CueManager.ReleaseAll();
         ApiReceiver.Reset();
-        // Whoever still waits in a room must see that nobody is left there.
+        // An opponent who still waits in a room must see that nobody is left there.
         CommManager?.Abort();
         DetachLayer();
         RemoveLockedObjects();
@@ -161,7 +161,7 @@ public interface IAttachableLayer
     void Attach();
     void Detach();
     bool Closed { get; }
-    /// <summary>While it is open, no scene frame ticks.</summary>
+    /// <summary>While the layer is open, no scene frame ticks.</summary>
     bool IsModal { get; }
     bool IsModeless { get; }
 }

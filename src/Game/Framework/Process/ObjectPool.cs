@@ -21,7 +21,7 @@ public sealed class ObjectPool : Component, IObjectPool
     public SceneObject? GetPrefab(string key) => Prefabs[key];
     public bool ContainsPrefab(string key) => Prefabs.ContainsKey(key);
 
-    /// <summary>Under its own name when none is given. A name that is taken keeps its first template.</summary>
+    /// <summary>Takes a template in, under its own name when none is given. A name that is taken keeps its first template.</summary>
     public void AddPrefab(SceneObject template, string? name = null) => Prefabs.Add(string.IsNullOrEmpty(name) ? template.Name : name, template);
 
     public void AddPrefabs(PrefabMap map) => AddPrefabs(map.GetList().Select(p => p.Value));
@@ -53,7 +53,7 @@ public sealed class ObjectPool : Component, IObjectPool
     public T? InstantiatePrefab<T>(string key, bool errorVisible = true) where T : Component => InstantiatePrefab<T>(GetPrefab(key));
     public T? InstantiatePrefab<T>(SceneObject? template) where T : Component => As<T>(InstantiatePrefab(template));
 
-    /// <summary>The one released longest ago, else a new copy. Null without a template.</summary>
+    /// <summary>The object released longest ago, else a new copy. Null without a template.</summary>
     public SceneObject? NewObject(string name)
     {
         var free = Free(name);
@@ -67,7 +67,7 @@ public sealed class ObjectPool : Component, IObjectPool
 
     public T? NewObjectAsComponent<T>(string name) where T : Component => As<T>(NewObject(name));
 
-    /// <summary>Under its own name when none is given: <see cref="NewObject"/> finds it there again.</summary>
+    /// <summary>Puts an object back, under its own name when none is given: <see cref="NewObject"/> finds it there again.</summary>
     public void DelObject(SceneObject? o, string? name = null)
     {
         if (o == null) return;

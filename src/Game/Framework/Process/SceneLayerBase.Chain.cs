@@ -9,9 +9,9 @@ public partial class SceneLayerBase
 
     private SceneLayerBase? _next, _prev;
 
-    /// <summary>The one above.</summary>
+    /// <summary>The layer above.</summary>
     public SceneLayerBase? NextLayer => _next == null ? null : _next;
-    /// <summary>The one below.</summary>
+    /// <summary>The layer below.</summary>
     public SceneLayerBase? PrevLayer => _prev == null ? null : _prev;
 
     public SceneLayerBase RootLayer
@@ -102,7 +102,7 @@ public partial class SceneLayerBase
     public SceneLayerBase? FindLayer(string name) => Chain.FirstOrDefault(l => l.Name == name);
     public TLayer? FindLayer<TLayer>() where TLayer : SceneLayerBase => Chain.OfType<TLayer>().FirstOrDefault();
 
-    /// <summary>From the root upwards.</summary>
+    /// <summary>All layers from the root upwards.</summary>
     public IEnumerable<SceneLayerBase> Chain
     {
         get

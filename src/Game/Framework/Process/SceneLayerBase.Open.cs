@@ -27,7 +27,7 @@ public partial class SceneLayerBase
             SceneHelper.UnloadSceneWithName(screen);
         });
 
-    /// <summary>The same for a screen that is there already.</summary>
+    /// <summary>Opens a screen that is there already.</summary>
     protected internal void Open<TLayer>(TLayer layer, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase
     {
         layer.Initialize([OwnModel, .. more ?? []]);

@@ -6,7 +6,7 @@ namespace Plinth.Process;
 /// </summary>
 public partial class SceneLayerBase
 {
-    /// <summary>Between a layer and the next one: canvases inside a layer stand at most 9 apart.</summary>
+    /// <summary>The step from a layer to the next one: canvases inside a layer stand at most 9 apart.</summary>
     private const int Step = 10;
 
     /// <summary>What this layer leaves free of touches stays in use below it.</summary>
@@ -21,7 +21,7 @@ public partial class SceneLayerBase
     }
 
     /// <summary>
-    /// Above those below, and lifted at least as they are: what lies between a screen and its dialogs, such
+    /// Lifts a layer above those below, and at least as far as they are: what lies between a screen and its dialogs, such
     /// as bars, keeps its place when a screen opens over a dialog.
     /// </summary>
     private void Rise(ref int floor, ref int lift)
@@ -34,7 +34,7 @@ public partial class SceneLayerBase
         floor = own + lift + Step;
     }
 
-    /// <summary>Of those with an order of their own it is the first from this layer inwards.</summary>
+    /// <summary>The canvas has an order of its own, and none above it in this layer has one.</summary>
     private bool IsOutermost(Canvas canvas)
     {
         if (!canvas.OverrideOrder && canvas.Root != canvas) return false;

@@ -8,7 +8,7 @@ public partial class SceneLayerBase
     public Vector2 RaycastPosition { get; private set; }
     public List<Hit> RaycastList { get; } = [];
 
-    /// <summary>Topmost first. Within <paramref name="sensitivity"/> of the last place it answers what it found there; 0 always looks anew.</summary>
+    /// <summary>What lies there, topmost first. Within <paramref name="sensitivity"/> of the last place the last answer stands; 0 always looks anew.</summary>
     public List<Hit> RaycastAll(Vector2 position, float sensitivity = 0)
     {
         if (Vector2.Distance(RaycastPosition, position) < sensitivity) return RaycastList;
@@ -23,7 +23,7 @@ public partial class SceneLayerBase
 
     public void ClearRaycastList() => RaycastList.Clear();
 
-    /// <summary>Of the topmost object only.</summary>
+    /// <summary>Asks the topmost object only.</summary>
     public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
         RaycastAll(position, sensitivity).FirstOrDefault().Graphic?.Object.Get<T>();
 

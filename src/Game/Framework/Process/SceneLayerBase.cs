@@ -10,7 +10,7 @@ public partial class SceneLayerBase : Component
 {
     private StateStack[]? _hfsm;
 
-    /// <summary>How many run side by side. A screen's class sets it in its constructor, and its layout may say otherwise.</summary>
+    /// <summary>How many state stacks run side by side. A screen's class sets it in its constructor, and its layout may say otherwise.</summary>
     [Scene] public int Stacks = 1;
     /// <summary>Cameras that only served to draw the screen alone.</summary>
     [Scene] public Camera[]? DetachCameras;
@@ -35,7 +35,7 @@ public partial class SceneLayerBase : Component
     /// <summary>Runs while the screen is still hidden. Screens override it to take their arguments.</summary>
     public virtual void Initialize(object?[]? argv)
     {
-        // Pulled in this very frame: nobody may reset it once it has begun anew.
+        // A layer that was pulled in this very frame mustn't be reset once it has begun anew.
         if (RemovedLayers.Remove(this) && HideOnPulled) GameHelper.SetActive(this, false);
         Reset();
         foreach (var camera in DetachCameras ?? []) World.Destroy(camera?.Object);

@@ -16,7 +16,7 @@ public readonly record struct ScreenFit(int TargetWidth, int TargetHeight, int N
         }
     }
 
-    /// <summary>As a fraction of the area; outside 0 to 1 in the bars.</summary>
+    /// <summary>The place as a fraction of the area; outside 0 to 1 in the bars.</summary>
     public Vector3 Normalize(Vector3 p)
     {
         double x = p.X / NativeWidth, y = p.Y / NativeHeight, r = Ratio;

@@ -75,7 +75,7 @@ public sealed partial class SharedStateDelegates
         BootUpPhase |= ClientTablesBit;
     });
 
-    /// <summary>Without them the next push tries again.</summary>
+    /// <summary>When the tables can't be had, the next push tries again.</summary>
     private static IEnumerator LoadAbilityChildTablesCoroutine()
     {
         if (!GameData.ContainsLocalDatabase("abilityeffecttable")) yield return LoadTables("ability/clienttables", GameData.AddLocalDatabase);

@@ -21,7 +21,7 @@ public sealed partial class SharedStateDelegates
         (s.Array, s.CustomCallback) = ([assetBundleName, sceneName], cb);
     }
 
-    /// <summary>Until it is handed over nobody sees the screen. Without a bundle it comes with the program.</summary>
+    /// <summary>Nobody sees the screen until it is handed over. Without a bundle it comes with the program.</summary>
     internal static void PushStateLoadUnseenScreen(StateStack s, string? bundle, string screen, Action<object?> open)
     {
         if (bundle == null) PushStateLoadAdditiveScene(s, screen, open);

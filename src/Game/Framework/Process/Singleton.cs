@@ -27,7 +27,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         return true;
     }
 
-    /// <summary>By the flags alone: while a scene is being made, nothing in it is showing yet.</summary>
+    /// <summary>Judged by the flags alone: while a scene is being made, nothing in it is showing yet.</summary>
     private static bool IsActive(T c)
     {
         for (var t = c.Transform; t != null; t = t.Parent)

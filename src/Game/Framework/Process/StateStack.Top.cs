@@ -2,7 +2,7 @@ namespace Plinth.Process;
 
 /// <summary>
 /// The variables of the level that is on top at this moment: after a push, <c>Index = 3</c> writes into the new state.
-/// So read your own before you push.
+/// Read your own before you push.
 /// </summary>
 public sealed partial class StateStack
 {

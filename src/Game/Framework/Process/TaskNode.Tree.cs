@@ -2,7 +2,7 @@ namespace Plinth.Process;
 
 public partial class TaskNode
 {
-    // Across all trees: a node that leaves may end another tree.
+    // Nodes that leave, of all trees together: one that does may end another tree.
     private static readonly List<TaskNode> Removes = [];
 
     static TaskNode() => World.Resetting += Removes.Clear;
@@ -11,7 +11,7 @@ public partial class TaskNode
     public TaskNode? Manager { get; internal set; }
     public TaskNode? Parent { get; private set; }
     public List<TaskNode>? Children { get; private set; }
-    /// <summary>Appended, and not part of the tree before this frame has ended.</summary>
+    /// <summary>Nodes that were appended, and join the tree when this frame has ended.</summary>
     public List<TaskNode>? Waiting { get; private set; }
     public bool ShouldSort { get; private set; }
     public TaskNode? this[int index] => Children.SafeGetElementAt(index);
@@ -28,7 +28,7 @@ public partial class TaskNode
         (Waiting ??= []).Add(item);
     }
 
-    /// <summary>Stops it at once; at the frame's end it leaves with all below it.</summary>
+    /// <summary>Stops the node at once; at the frame's end it leaves with all below it.</summary>
     public virtual void Kill(bool recursive = false)
     {
         Killed = true;
@@ -39,7 +39,7 @@ public partial class TaskNode
 
     public void Remove(TaskNode item) => item.Kill();
 
-    /// <summary>Ends its states. Unless it is destroyed, it can be appended again.</summary>
+    /// <summary>Ends the node's states. Unless it is destroyed, it can be appended again.</summary>
     public virtual void Discard()
     {
         foreach (var stack in Hfsm) stack?.Term();
@@ -80,7 +80,7 @@ public partial class TaskNode
     public void OrganizeNodes()
     {
         Organize();
-        // Collected from the top down, so from its end a subtree leaves from the bottom up.
+        // Nodes are collected from the top down: taken from the end, a subtree leaves from the bottom up.
         while (Removes.Count > 0)
         {
             var node = Removes[^1];

@@ -20,7 +20,7 @@ public partial class TaskNode : BaseObject, ITaskNode
 {
     private int _priority;
 
-    /// <summary>Off: neither it nor its children tick. (The component's own switch stops its hooks.)</summary>
+    /// <summary>Off: neither the node nor its children tick. (The component's own switch stops its hooks.)</summary>
     [Scene] public new virtual bool Enabled { get; set; } = true;
 
     [Scene]

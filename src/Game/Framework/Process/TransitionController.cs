@@ -114,7 +114,7 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
         _busy = false;
     }
 
-    /// <summary>From where the cover is: half way takes half the time. Without a cover or duration it ends at once.</summary>
+    /// <summary>Moves the cover from where it is: half way takes half the time. Without a cover or duration nothing moves.</summary>
     private IEnumerator Fade(float duration, float to)
     {
         if (duration <= 0 || ITransition is not { } cover) yield break;

@@ -59,7 +59,7 @@ public sealed class LegacyAnimator : Component
         if (CurrentState == null || CurrentState != this[name]) Rewind(name);
     }
 
-    /// <summary>From the beginning. An unknown name leaves no clip.</summary>
+    /// <summary>Plays a clip from its beginning. An unknown name leaves no clip.</summary>
     public void Rewind(string name)
     {
         Stop();

@@ -8,9 +8,9 @@ public sealed class BatchWebInstaller : IDisposable
         Stop,
         Busy,
         Complete,
-        /// <summary>One has failed, others still run. Nothing new begins.</summary>
+        /// <summary>One file has failed, others are still under way. Nothing new begins.</summary>
         ErrorOccured,
-        /// <summary>All that still run have failed.</summary>
+        /// <summary>All files that were still under way have failed.</summary>
         ErrorStopped,
         StopProcessing,
     }

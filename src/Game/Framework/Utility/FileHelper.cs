@@ -46,7 +46,7 @@ public static partial class FileHelper
     public static bool SafeCopyFile(string srcPath, string dstPath)
     {
         if (!IsPersistentDataFile(dstPath)) return false;
-        // In two steps, so that a failure leaves the old file.
+        // The file is written in two steps, so that a failure leaves the old one.
         var temp = dstPath + ".tmp";
         File.Copy(srcPath, temp, true);
         File.Move(temp, dstPath, true);

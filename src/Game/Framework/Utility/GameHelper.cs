@@ -22,7 +22,7 @@ public static partial class GameHelper
     public static Transform? GetRectTransform(SceneObject? o) => o == null ? null : o.Transform;
     public static Transform? GetRectTransform(Component? c) => c == null ? null : c.Transform;
 
-    /// <summary>At the frame's end.</summary>
+    /// <summary>The object goes at the frame's end.</summary>
     public static void Destroy(SceneObject? o) => World.Destroy(o);
     public static void SafeDestroy(SceneObject? o) => World.Destroy(o);
     public static void DestroyImmediate(SceneObject? o) => World.DestroyNow(o);

@@ -19,7 +19,7 @@ public class InspectableMap<TKey, TValue, TPair> : IKeyed
     private Dictionary<TKey, TValue>? _dict;
 
     public bool Dirty { get; private set; }
-    /// <summary>As of the last look-up: it builds nothing.</summary>
+    /// <summary>The number of keys as of the last look-up: asking for it builds nothing.</summary>
     public int Count => _dict?.Count ?? 0;
     /// <summary>The default for a missing key.</summary>
     public virtual TValue? this[TKey key] => GetValue(key);

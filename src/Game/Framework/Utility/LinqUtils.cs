@@ -8,7 +8,7 @@ public static class LinqUtils
         return list;
     }
 
-    /// <summary>The last one that matches; without a condition the last one.</summary>
+    /// <summary>Removes the last item that matches; without a condition the last one.</summary>
     public static void RemoveLastItem<T>(this List<T>? list, Predicate<T>? predicate = null)
     {
         if (list == null || list.Count == 0) return;
@@ -20,12 +20,12 @@ public static class LinqUtils
     public static T[] Append<T>(this T[] array, T item) => [.. array, item];
     public static T[] AppendRange<T>(this T[] array, T[] items) => [.. array, .. items];
 
-    /// <summary>Any of them; the default when there is none.</summary>
+    /// <summary>Any item of the list; the default when there is none.</summary>
     public static T? Random<T>(this IReadOnlyList<T>? list) => list == null || list.Count == 0 ? default : Chance.Decide.Pick(list);
 
     /// <summary>How far along the list an item stands: 0 for the first, below 1 for the last.</summary>
     public static float ProgressOf<T>(this IList<T> list, T currentItem) => (float)list.IndexOf(currentItem) / list.Count;
 
-    /// <summary>The same for arrays with equal elements in the same order.</summary>
+    /// <summary>Arrays with equal elements in the same order have the same code.</summary>
     public static int GetArrayHashCode<T>(this T[]? array) => ArrayEqualityComparer<T>.GetHashCode(array);
 }

@@ -21,10 +21,10 @@ public static class MathHelper
 
     public static void Swap<T>(ref T a, ref T b) => (a, b) = (b, a);
 
-    /// <summary>Without the upper end.</summary>
+    /// <summary>The upper end isn't part of the range.</summary>
     public static bool InRange(int n, int a, int b) => a <= n && n < b;
 
-    /// <summary>With the upper end.</summary>
+    /// <summary>The upper end is part of the range.</summary>
     public static bool InRange(float n, float a, float b) => a <= n && n <= b;
 
     public static int CompareTo<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b);

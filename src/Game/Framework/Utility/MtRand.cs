@@ -21,7 +21,7 @@ public sealed class MtRand
     /// <summary>Both 0 and 1 can come.</summary>
     public double TakeDouble() => RandomRanges.Real(TakeUInt32());
 
-    /// <summary>Without <paramref name="max"/>.</summary>
+    /// <summary>A number below <paramref name="max"/>, which itself never comes.</summary>
     public int Range(int min, int max) => RandomRanges.Pick(TakeUInt32(), min, max);
 
     /// <summary>Both ends can come.</summary>

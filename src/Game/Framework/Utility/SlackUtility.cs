@@ -18,7 +18,9 @@ public static class SlackUtility
     public static string MakeHeader()
     {
         var user = gv.Instance?.My is { } my ? $"{my.Name} (id : {my.Id})" : Environment.UserName;
-        return $"{Line}\n【Date】{Clock.Now.ToString("yyyy/MM/dd hh:mm:ss", CultureInfo.InvariantCulture)}\n【User】{user}\n【Device】{Environment.MachineName} (model : {Device.Model})\n{Line}\n";
+        var date = Clock.Now.ToString("yyyy/MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
+        var device = $"{Environment.MachineName} (model : {Device.Model})";
+        return $"{Line}\n【Date】{date}\n【User】{user}\n【Device】{device}\n{Line}\n";
     }
 
     public static void PostMessage(string description, Component? by = null) =>

@@ -60,7 +60,7 @@ public sealed partial class LayerNotice
         yield return CoPlay("close");
         Handles[0].Close();
         Handles.RemoveAt(0);
-        // The next one rebuilds this very stack. After the last one the director puts the window away.
+        // The next request rebuilds this very stack. After the last one the director puts the window away.
         if (IsActive) Show(Handles[0]);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class LayerNotice
         public void AddListener(Action listener) => Button?.Clicked.Add(listener);
         public void RemoveAllListeners() => Button?.Clicked.Clear();
 
-        /// <summary>As if it had been pressed.</summary>
+        /// <summary>Does what a press would do.</summary>
         public void Invoke() => Button?.Clicked.Raise();
 
         internal void Show(Sprite? look, string labelStyle)
@@ -43,9 +43,9 @@ public sealed partial class LayerNotice
         public string TextId { get; } = textId;
         public string Text { get; } = textId != "" ? GameData.GetLocalizedText(textId) : text;
         public int Id { get; } = id;
-        /// <summary>Nobody can take it back.</summary>
+        /// <summary>What the button does can't be taken back.</summary>
         public bool IsFinal { get; init; }
-        /// <summary>Where it is shown.</summary>
+        /// <summary>The place where the button is shown.</summary>
         public ButtonNode? Node;
     }
 

@@ -3,7 +3,7 @@ namespace Plinth.Process;
 /// <summary>The one dialog window. It shows requests one after the other; while a modal one is in front, no scene ticks.</summary>
 public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
 {
-    /// <summary>X from the window's left edge, then the size: by how many buttons there are, and which one it is.</summary>
+    /// <summary>Where buttons stand, by how many there are and which one it is: X from the window's left edge, then the size.</summary>
     private static readonly (float X, float Width, float Height)[][] ButtonPositions =
     [
         [(202, 200, 80)],
@@ -11,7 +11,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         [(10, 190, 76), (207, 190, 76), (404, 190, 76)],
     ];
 
-    /// <summary>How texts are written on the looks.</summary>
+    /// <summary>How texts are written on each of the looks.</summary>
     private static readonly string[] LabelStyles = ["onQuiet", "onGold", "onDanger"];
 
     [Scene] public Transform? FrameTransform;
@@ -20,12 +20,12 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
     [Scene] public ButtonNode[] ButtonNodes = [new(), new(), new()];
     [Scene] public ButtonNode ButtonClose = new();
     [Scene] public LegacyAnimator? Animator;
-    /// <summary>The way back, the deed, and a deed that nobody can take back.</summary>
+    /// <summary>The looks of the way back, of the deed, and of a deed that nobody can take back.</summary>
     [Scene] public Sprite?[] Looks = [];
 
-    /// <summary>The front one is shown, the others wait.</summary>
+    /// <summary>All requests: the front one is shown, the others wait.</summary>
     public List<Handle> Handles { get; } = [];
-    /// <summary>The first button chosen for the front one; the window acts on it in its next tick.</summary>
+    /// <summary>The first button chosen for the front request; the window acts on it in its next tick.</summary>
     public ButtonSetting? SelectedButton { get; private set; }
     public Result? CloseReason { get; set; }
     public bool IsActive => Handles.Count > 0;

@@ -14,7 +14,7 @@ public sealed class LetterBox : Component
         R,
     }
 
-    /// <summary>From here on another shape of screen shows the bars' art; a lesser difference is left black.</summary>
+    /// <summary>How different a screen's shape must be to show the bars' art; a lesser difference is left black.</summary>
     private const float Different = 0.05f;
     private const float Equal = 1e-6f;
 
@@ -40,7 +40,7 @@ public sealed class LetterBox : Component
         if (IsDirty) IsDirty = !Apply();
     }
 
-    /// <summary>Answers what it was before.</summary>
+    /// <summary>Answers whether the bars were on before.</summary>
     public bool SetEnabled(bool value)
     {
         var old = _enabled;
@@ -52,7 +52,7 @@ public sealed class LetterBox : Component
 
     public void SetDirty() => IsDirty = true;
 
-    /// <summary>False when it was that one already.</summary>
+    /// <summary>False when the bars had that type already.</summary>
     public bool SetFrameType(int type)
     {
         if (type == FrameType) return false;
@@ -65,7 +65,7 @@ public sealed class LetterBox : Component
 
     public bool Apply() => Apply(Director.TargetScreenSize, Director.NativeScreenSize);
 
-    /// <summary>False while it is switched off.</summary>
+    /// <summary>False while the bars are switched off.</summary>
     public bool Apply(Vector3 target, Vector3 native)
     {
         if (Items.Length == 0) return true;
@@ -80,7 +80,7 @@ public sealed class LetterBox : Component
         }
 
         if (equal) return true;
-        // As thick as half of what the screen has too much, and one pixel over the seam.
+        // Each bar is as thick as half of what the screen has too much, and one pixel over the seam.
         if (real > wanted) Lay(MathF.Ceiling((MathF.Ceiling(real * target.Y) - target.X) * 0.5f) + 1, wide: true, Id.L, Id.R);
         else Lay(MathF.Ceiling((MathF.Ceiling(target.X / real) - target.Y) * 0.5f) + 1, wide: false, Id.T, Id.B);
         return true;

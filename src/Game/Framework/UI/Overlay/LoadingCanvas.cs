@@ -25,7 +25,7 @@ public sealed class LoadingCanvas : Component
     private float _shown;
     private float _wait;
 
-    /// <summary>Somebody wants it shown.</summary>
+    /// <summary>Somebody wants the card shown.</summary>
     public bool Visible { get; private set; }
     public bool Loading { get; private set; }
     /// <summary>The card shown last.</summary>
@@ -49,7 +49,7 @@ public sealed class LoadingCanvas : Component
         _fsm.Init();
     }
 
-    /// <summary>One of the cards that have arrived on this machine.</summary>
+    /// <summary>Shows one of the cards that have arrived on this machine.</summary>
     /// <param name="isCovered">Nothing unfinished is seen meanwhile: the card comes only if it takes long.</param>
     public void ShowAtRandom(bool isCovered = false)
     {
@@ -58,7 +58,7 @@ public sealed class LoadingCanvas : Component
         ShowWithUnitId(units.Length > 0 ? Chance.Show.Pick(units) : 0);
     }
 
-    /// <summary>While one is shown or loading, others are ignored. One that hasn't arrived yet leaves the card that was shown last.</summary>
+    /// <summary>While a card is shown or loading, others are ignored. One that hasn't arrived yet leaves the card that was shown last.</summary>
     public void ShowWithUnitId(long unitId)
     {
         if (Loading || Visible) return;

@@ -11,7 +11,7 @@ public sealed class PassingNote : Component
 
     private float _time = GoSeconds, _end;
 
-    /// <summary>In the place of the last one, if that is still there.</summary>
+    /// <summary>A new note takes the place of the last one, if that is still there.</summary>
     public void Show(string title, string text)
     {
         (_title!.Text, _text!.Text) = (title, text);

@@ -7,7 +7,7 @@ public sealed class SortingSetter : Component
     [Scene] public string LayerName = "";
     [Scene] public int OrderInLayer;
     [Scene] public bool InChildren = true;
-    /// <summary>Those of this object, and below it, unless a layout names others.</summary>
+    /// <summary>The graphics of this object, and below it, unless a layout names others.</summary>
     [Scene] public Graphic[] Renderers = [];
 
     protected override void OnStart() => Apply();

@@ -17,7 +17,7 @@ public sealed partial class SystemUI
         Ask(s, dialog, answered, late);
     }
 
-    /// <summary>The same for a dialog with texts or sounds of its own.</summary>
+    /// <summary>Asks by a dialog with texts or sounds of its own.</summary>
     public static void Ask(StateStack s, LayerNotice.Handle? dialog, Action<int>? answered = null, Func<int>? late = null)
     {
         if (dialog != null && late != null)

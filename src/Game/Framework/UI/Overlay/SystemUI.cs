@@ -17,7 +17,7 @@ public sealed partial class SystemUI : Singleton<SystemUI>
 
     public static LetterBox? LetterBox => Instance?._letterBox;
     public static UGuiMask? Mask => Instance?._mask;
-    /// <summary>For whatever else has to lie over every screen.</summary>
+    /// <summary>A place for whatever else has to lie over every screen.</summary>
     public static Transform? ExtraNode => Instance?._extraNode;
     public static LayerNotice? NoticeLayer => Instance?._layerNotice;
     public static LoadingCanvas? LoadingCanvas => Instance?._loadingCanvas;
@@ -38,15 +38,15 @@ public sealed partial class SystemUI : Singleton<SystemUI>
 
     public static void ResetLoading() => LoadingCanvas?.Reset();
     public static void ShowLoadingAtRandom() => LoadingCanvas?.ShowAtRandom();
-    /// <summary>For what happens behind the cover: a short change shows no card.</summary>
+    /// <summary>Shows a card for what happens behind the cover, unless that is short.</summary>
     public static void ShowLoadingIfLong() => LoadingCanvas?.ShowAtRandom(isCovered: true);
     public static void ShowLoadingWithUnitId(long unitId) => LoadingCanvas?.ShowWithUnitId(unitId);
     public static void HideLoading() => LoadingCanvas?.Hide();
 
-    /// <summary>After a second: what is over sooner needs no sign.</summary>
+    /// <summary>True after a second: what is over sooner needs no sign.</summary>
     public static bool HasProcessingIndicatorShown => Processing?.HasShown == true;
     public static bool HasProcessingIndicatorHidden => Processing?.HasHidden != false;
-    /// <summary>With the word it had.</summary>
+    /// <summary>Shows the sign with the word it had.</summary>
     public static void SetProcessingIndicatorEnabled(bool value) => Processing?.SetEnabled(value);
     public static void SetConnectingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Connecting, value);
     public static void SetLoadingEnabled(bool value) => Processing?.SetEnabledAs(ProcessingType.Loading, value);

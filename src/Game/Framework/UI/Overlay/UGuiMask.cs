@@ -8,7 +8,7 @@ public sealed class UGuiMask : Component
 
     [Scene] public RawImage? Image;
     [Scene] public Color DefaultColor = new(0, 0, 0, 0.375f);
-    /// <summary>The lowest is no colour at all and stays until the reset.</summary>
+    /// <summary>The holders' colours. The lowest is no colour at all and stays until the reset.</summary>
     public Stack<Color> Colors { get; } = [];
     public int LockCount => Colors.Count;
     /// <summary>The mask is there, perhaps still fading.</summary>
@@ -36,7 +36,7 @@ public sealed class UGuiMask : Component
         return LockCount;
     }
 
-    /// <summary>Answers the one before. Holders keep theirs.</summary>
+    /// <summary>Answers the usual colour before. Holders keep theirs.</summary>
     public Color SetColor(Color color)
     {
         var old = DefaultColor;

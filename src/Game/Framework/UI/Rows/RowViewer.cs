@@ -20,7 +20,7 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
     public IReadOnlyList<TRecord> Records => _records;
     public virtual bool IsVertical => true;
     public bool IsHorizontal => !IsVertical;
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The way from one row to the next.</summary>
     protected virtual float Pitch => 100;
     /// <summary>Records that stand side by side.</summary>
     protected virtual int Columns => 1;
@@ -56,7 +56,7 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
     public int GetTailIndex() => Math.Min(_records.Count - 1, Columns * Math.Max(0, (int)MathF.Ceiling((Scrolled + Window) / Pitch)) + Columns - 1);
     public abstract void OnEntitySelected(TEntity entity);
 
-    /// <summary>All of this width, row by row from the top.</summary>
+    /// <summary>Lays out records of this width, row by row from the top.</summary>
     protected void SetRecords(IEnumerable<TRecord> records, float width)
     {
         ClearRecords();

@@ -7,7 +7,7 @@ public sealed class FacialSkin : Component
     [Scene] public Image? Expression;
     [Scene] public Sprite[] Sprites = [];
 
-    /// <summary>An unknown one shows the second, which is the calm face.</summary>
+    /// <summary>An unknown expression shows the second, which is the calm face.</summary>
     public void SetExpression(int value)
     {
         if (Expression != null)

@@ -5,7 +5,7 @@ public sealed class MultiScroller : Component, IBeginDrag, IDrag, IEndDrag
     private IDrag[] _drag = [];
     private IEndDrag[] _end = [];
 
-    /// <summary>Who comes later gets nothing.</summary>
+    /// <summary>Areas that are added later get no drags.</summary>
     protected override void OnStart()
     {
         (_begin, _drag, _end) = (Others<IBeginDrag>(), Others<IDrag>(), Others<IEndDrag>());

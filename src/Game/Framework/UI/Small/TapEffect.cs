@@ -37,7 +37,7 @@ public sealed class TapEffect : Component
     public sealed class Child
     {
         [Scene] public Image? Image;
-        /// <summary>At even distances from 0 to 1.</summary>
+        /// <summary>The colours, at even distances from 0 to 1.</summary>
         [Scene] public Color[] Gradient = [];
 
         public void Apply(float t)

@@ -22,7 +22,7 @@ public sealed class TintSyncer : Component, IDown, IUp, IEnter, IExit
         if (Button == null) Button = Object.Get<Button>();
         if (Graphics.Length == 0) Graphics = [.. Object.All<Graphic>(Reach.Below).Where(g => g.Object != Object)];
         _defaultColors = [.. Graphics.Select(g => g.Color)];
-        // So that the first frame sees a change.
+        // The opposite of what holds, so that the first frame sees a change.
         _interactable = Button?.Interactable == false;
     }
 

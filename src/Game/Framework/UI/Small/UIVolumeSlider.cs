@@ -18,7 +18,7 @@ public sealed class UIVolumeSlider : Component
     [Scene] public Slider? Slider;
     [Scene] public Image? Image;
     [Scene] public Button? Button;
-    /// <summary>Sounding, muted.</summary>
+    /// <summary>The pictures for sounding and muted.</summary>
     [Scene] public Sprite[] MuteSprites = [];
     /// <summary>The sample after a change. The two are handed over swapped: the first holds the sheet, the second the cue.</summary>
     [Scene] public string ConfirmationCue = "", ConfirmationCueSheet = "";
@@ -64,7 +64,7 @@ public sealed class UIVolumeSlider : Component
         if (ConfirmationCue == "" || ConfirmationCueSheet == "" || IsMute()) return;
         if (Group == AudioGroup.Sound) SoundManager.Play(ConfirmationCue, ConfirmationCueSheet);
         if (Group != AudioGroup.Voice) return;
-        // Who speaks for all voices may be nowhere near.
+        // The character who speaks for all voices may be nowhere near.
         CueManager.AddCueSheetWithCueSheetName(ConfirmationCue);
         VoiceManager.Play(ConfirmationCue, ConfirmationCueSheet);
     }

@@ -10,7 +10,7 @@ public abstract class GlyphChar : Component
     public Color Color { get; set; } = Color.White;
     public float Opacity { get => Color.A; set => Color = Color.WithAlpha(Math.Clamp(value, 0, 1)); }
 
-    /// <summary>Of the character that is wanted.</summary>
+    /// <summary>The look of the character that is wanted.</summary>
     public Glyph? Glyph => GlyphMap?[RequestChar];
     public Vector2 CurrentRawSize => Glyph?.RawSize ?? Vector2.Zero;
     public Vector2 CurrentSize => Glyph?.Size ?? Vector2.Zero;

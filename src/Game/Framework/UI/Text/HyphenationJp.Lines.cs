@@ -13,7 +13,7 @@ public sealed partial class HyphenationJp
     public static bool IsHypHead(char c) => HypHead.Contains(c);
     /// <summary>The character may not end a line.</summary>
     public static bool IsHypTail(char c) => HypTail.Contains(c);
-    /// <summary>Several in a row stay together.</summary>
+    /// <summary>The character stays together with others like it.</summary>
     public static bool IsHypMass(char c) => HypMass.Contains(c);
 
     /// <summary>Part of a word in Latin letters: one of them, or a sign between two as in "don't", "well-known", "e.g.".</summary>
@@ -77,7 +77,7 @@ public sealed partial class HyphenationJp
     /// <summary>A piece that would pass the label's width begins a new line. The label itself tells how wide each is.</summary>
     public string Hyphenation(Label label, string text)
     {
-        // It keeps the tags of the text: that has to be one of our own.
+        // The text keeps its tags, and the label obeys them: it has to be one of our own.
         (label.Wrap, label.Rich) = (false, true);
         var (lines, used, limit) = (new StringBuilder(), 0f, Transform.Size.X);
         var (open, tags) = (new Stack<TagData>(), new Queue<TagData>(_tags));

@@ -20,7 +20,7 @@ public sealed partial class HyphenationJp : Component
     /// <summary>Off: only line ends are made alike. It counts from the next changed text on.</summary>
     public new bool Enabled { get => _enabled; set => _enabled = value; }
 
-    /// <summary>The one on the same object, unless a layout names another.</summary>
+    /// <summary>The label on the same object, unless a layout names another.</summary>
     public Label? Label => _label != null ? _label : _label = Object.Get<Label>();
     public float LabelWidth { get => Transform.Size.X; set => Transform.Resize(value, Transform.Size.Y); }
     public float FontSize { get => Label?.Size ?? 0; set { if (Label != null) Label.Size = value; } }

@@ -91,7 +91,7 @@ public sealed class RubyText : Component, IMeshModifier
         for (var i = 0; i < _tags.Count; i++)
         {
             var (first, last) = (_tags[i].First, _tags[i].Last);
-            // Nothing stands below it, or the label has cut it off.
+            // A reading isn't seen when no letter stands below it, or when the label has cut its letters off.
             var seen = first <= last && last * 6 + 2 < triangles.Count;
             _readings[i].Enabled = seen;
             if (!seen) continue;
