@@ -79,9 +79,14 @@ public abstract class AdventureEventData(AdventureMode mode, long storyId, long 
     /// <summary>False: the story leads straight into a fight.</summary>
     public virtual bool Progress => true;
 
-    /// <summary>To a place without a parcel, "Adventure", which means: on to the fight that is set up.</summary>
-    public MenuTransitionData TransitionData { get => _transition ??= IsAlbum || Progress ? ToMenu : new(MenuScenes.Adventure, null); set => _transition = value; }
-    /// <summary>Back to the event, for a story before a fight that nobody has set up.</summary>
+    /// <summary>Where the story leads. A place without a parcel, "Adventure", means: on to the fight that is set up.</summary>
+    public MenuTransitionData TransitionData
+    {
+        get => _transition ??= IsAlbum || Progress ? ToMenu : new(MenuScenes.Adventure, null);
+        set => _transition = value;
+    }
+
+    /// <summary>The way back to the event, for a story before a fight that nobody has set up.</summary>
     public MenuTransitionData ToMenu => new(IsAlbum ? MenuScenes.Home : EventMenu, menuParcel);
 
     protected abstract MenuScenes EventMenu { get; }

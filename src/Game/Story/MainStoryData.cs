@@ -33,7 +33,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public long Progress { get; set; }
     public bool IsFightSkip { get; set; }
     public long SelectDeckId { get; set; }
-    /// <summary>To be told after the episode.</summary>
+    /// <summary>The reward to be told after the episode.</summary>
     public ModelItem? ModelFirstClearReward { get; set; }
     public bool IsDebugMenu { get; set; }
 
@@ -41,11 +41,13 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     {
         get
         {
-            if (!_looked) _record = GameData.MainStoryDataTable?.Records.Find(row => (row.Series, row.Chapter, row.Episode, row.Difficulity) == (Series, Chapter, Episode, Difficulity));
+            if (!_looked) _record = GameData.MainStoryDataTable?.Records.Find(IsThis);
             _looked = true;
             return _record;
         }
     }
+
+    private bool IsThis(MainStoryDataRecord row) => (row.Series, row.Chapter, row.Episode, row.Difficulity) == (Series, Chapter, Episode, Difficulity);
 
     public long StoryId => MainStoryDataRecord?.Id ?? 0;
     public int UseStamina => MainStoryDataRecord?.Stamina ?? 0;
@@ -72,7 +74,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
 
     public void ForwardProgress() => Progress = 1;
 
-    /// <summary>With what the player has achieved of them.</summary>
+    /// <summary>The episode's missions, with what the player has achieved of them.</summary>
     public SettingData.Mission[] GetMissions()
     {
         var played = gv.Instance?.UserStoriesList?.Find(story => story.StoryId == StoryId);

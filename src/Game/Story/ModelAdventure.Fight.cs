@@ -27,7 +27,16 @@ public sealed partial class ModelAdventure
 
     private static SettingData.Player Player(MainStoryData story)
     {
-        var player = new SettingData.Player { RandSeed = SettingData.Player.NewSeed(), UserName = "Player", UserId = Clock.Now.Ticks, IsCpu = false, ShouldShowHand = true, Comment = "Hello!", ShouldShuffle = story.ShouldShuffleP1 };
+        var player = new SettingData.Player
+        {
+            RandSeed = SettingData.Player.NewSeed(),
+            UserName = "Player",
+            UserId = Clock.Now.Ticks,
+            IsCpu = false,
+            ShouldShowHand = true,
+            Comment = "Hello!",
+            ShouldShuffle = story.ShouldShuffleP1,
+        };
         if (story.IsFixedDeck)
         {
             player.Setup(story.FixedDeckId, false);
@@ -46,7 +55,7 @@ public sealed partial class ModelAdventure
         (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (SettingData.Player.NewSeed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
         (enemy.IsCpu, enemy.SleeveId, enemy.ShouldShuffle, enemy.ShouldShowHand) = (true, 0, story.ShouldShuffleP2, false);
         enemy.Setup(deck, true);
-        // Some borrow a deck, but nobody his face.
+        // Some fighters borrow a deck, but each shows his own face.
         var who = story.MainStoryDataRecord?.EmCharId ?? 0;
         if (GameData.CharacterIdToFightSkinId(who) is var own and > 0) (enemy.SkinId, enemy.UserName) = (own, GameData.CharacterIdToCharacterName(who));
         return enemy;

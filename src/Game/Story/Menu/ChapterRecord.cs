@@ -10,7 +10,8 @@ public sealed class ChapterRecord(int series, int chapter)
     private const int Normal = 1, Hard = 2;
 
     /// <summary>Null: nobody knows this chapter, and it calls itself 0.</summary>
-    public MainStoryChapterDataRecord? ChapterDataRecord { get; } = GameData.MainStoryChapterDataTable?.Records.Find(row => (row.Series, row.Chapter) == (series, chapter));
+    public MainStoryChapterDataRecord? ChapterDataRecord { get; } =
+        GameData.MainStoryChapterDataTable?.Records.Find(row => (row.Series, row.Chapter) == (series, chapter));
     public Dictionary<int, EpisodeRecord> EpisodeNormalTable { get; } = [];
     public Dictionary<int, EpisodeRecord> EpisodeHardTable { get; } = [];
 
@@ -21,7 +22,7 @@ public sealed class ChapterRecord(int series, int chapter)
     public ChapterStatus ChapterStatusOfNormal => StatusOf(Normal);
     public ChapterStatus ChapterStatusOfHard => StatusOf(Hard);
 
-    /// <summary>The first of a number stays.</summary>
+    /// <summary>The first episode of a number stays.</summary>
     public void AddEpisodeRecord(EpisodeRecord record) => EpisodesOf(record.Difficulity).TryAdd(record.Episode, record);
     public EpisodeRecord? GetEpisodeRecord(int difficulity, int episode) => EpisodesOf(difficulity).GetValueOrDefault(episode);
     public Dictionary<int, EpisodeRecord> EpisodesOf(int difficulity) => difficulity == Normal ? EpisodeNormalTable : EpisodeHardTable;

@@ -31,7 +31,7 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
     public bool HasBattle => LocalRecord?.SquareType == Fight;
     public bool IsNew => ServerRecord?.IsNew ?? false;
     public bool IsClear => ServerRecord?.IsClear ?? false;
-    /// <summary>With a fight, all its missions too.</summary>
+    /// <summary>The episode is cleared, and all missions of its fight, if it has one.</summary>
     public bool IsComplete => IsClear && (!HasBattle || ClearMissions.All(done => done));
     public bool[] ClearMissions => [ServerRecord?.MissionCleared1 ?? false, ServerRecord?.MissionCleared2 ?? false, ServerRecord?.MissionCleared3 ?? false];
     public string TitleText => GameData.GetLocalizedText($"STORY_EPISODE_CAPTION_{Series:D2}{Chapter:D2}{Episode:D2}");
@@ -44,7 +44,7 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
 
     /// <summary>There is a variant with films.</summary>
     public bool ShouldMovieCache => Movies.Any();
-    /// <summary>All of them have been fetched.</summary>
+    /// <summary>All films of the variant have been fetched.</summary>
     public bool HasMovieCache => LocalRecord != null && Movies.All(name => FileHelper.ExistsFileAt(GameData.ToMovieAssetBundlePath(name)));
 
     private IEnumerable<string> Movies => (LocalRecord?.MovieName ?? []).Where(name => !string.IsNullOrEmpty(name));

@@ -87,7 +87,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Afterwards the dialog still waits for its answer.</summary>
+    /// <summary>Shows a reward. Afterwards the dialog still waits for its answer.</summary>
     private IEnumerator CoShowReward(StateStack s)
     {
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ClickedItemObjectId, isBlackFrame: true);

@@ -23,7 +23,7 @@ public sealed partial class LayerStorySelect
         GameHelper.SetActive(_chapterSelectNextPage, _chapterViewer.CurrentPage < _chapterViewer.MaxPage);
     }
 
-    /// <summary>The newest on top.</summary>
+    /// <summary>Lists the chapter's episodes, the newest on top.</summary>
     public void SetEpisodeViewer()
     {
         if (Model!.GetCurrentChapterRecord() is not { } chapter) return;

@@ -6,7 +6,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>From a chosen letter to its first line: questions, stamina, a deck, the server. Whoever changes his mind stays here.</summary>
+/// <summary>From a chosen letter to its first line: questions, stamina, a deck, the server. A player who changes his mind stays here.</summary>
 public sealed partial class LayerStorySelect
 {
     private const float Fade = 0.15f;
@@ -26,7 +26,7 @@ public sealed partial class LayerStorySelect
             choosesDeck = answer.Button == DialogButtonId.Button3;
         }
 
-        // Whoever asks for a deck wants to fight.
+        // A player who asks for a deck wants to fight.
         if (story.HasStoryFight && episode.IsClear && !choosesDeck)
         {
             var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_FIGHT_SKIP_CONFIRM", isSeAllDecision: true);
@@ -46,7 +46,7 @@ public sealed partial class LayerStorySelect
             yield return CoPrepareFight(s, story, episode, choosesDeck);
             if (!s.Check)
             {
-                // Whoever only looked at his decks is asked again when the light is back.
+                // A player who only looked at his decks is asked again when the light is back.
                 yield return null;
                 if (choosesDeck) s.Push(StatePreparationAdventure_(s));
                 yield break;
@@ -98,7 +98,7 @@ public sealed partial class LayerStorySelect
         if (!s.Check) ComeBack(s);
     }
 
-    /// <summary>With films, if there are any and they are here or wanted. Check tells whether the story begins.</summary>
+    /// <summary>Asks whether there shall be films, unless there are none or all are here. Check tells whether the story begins.</summary>
     private IEnumerator CoAskForMovie(StateStack s, MainStoryData story, EpisodeRecord episode)
     {
         s.Check = true;
@@ -112,7 +112,7 @@ public sealed partial class LayerStorySelect
         else ComeBack(s);
     }
 
-    /// <summary>Out of the dark, with the bars.</summary>
+    /// <summary>The screen comes out of the dark, with its bars.</summary>
     private void ComeBack(StateStack s)
     {
         PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);

@@ -88,7 +88,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>One is here already.</summary>
+    /// <summary>The stories' menu is here already.</summary>
     public override bool PushStateStory(StateStack s) => false;
 
     [SceneCall]
@@ -162,7 +162,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         return StateStackResult.Yield;
     }
 
-    /// <summary>A closed one leads to where the grade is raised that it needs.</summary>
+    /// <summary>A closed episode leads to where the grade is raised that it needs.</summary>
     private void Choose(StateStack s, EpisodeSelectRecord? episode)
     {
         if (episode == null) return;

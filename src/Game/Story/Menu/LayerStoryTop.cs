@@ -54,7 +54,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         ApiReceiver.ClearAllRequests();
     }
 
-    /// <summary>What the story opened.</summary>
+    /// <summary>Takes in what the story opened.</summary>
     private void Learn(StartStoryResponse answer)
     {
         var played = (answer.UserStoriesList ?? []).FirstOrDefault(story => !story.IsNew);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus.Story;
 /// <summary>An episode in the list: a letter with its stamp.</summary>
 public sealed class UIEpisodeSelectEntity : CircularEntityMenu
 {
-    /// <summary>For episodes whose own picture is missing: without one nobody would find the way on.</summary>
+    /// <summary>The picture of episodes whose own is missing: without one nobody would find the way on.</summary>
     private const string AnyBundle = "story/ep000000", AnyPicture = "ep000000";
 
     [Scene] private SceneObject? _body, _disableRoot, _newIcon, _getIcon;
@@ -16,7 +16,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
     [Scene] private RawImage? _episodeImage;
     [Scene] private UIItemThumbnail? _itemThumbnail;
     [Scene] private UGuiToggleImage[] _missonStars = [];
-    /// <summary>Only a new letter has one.</summary>
+    /// <summary>The paper that unfolds; only a new letter has it.</summary>
     [Scene] private ClipPlayer? _letter;
     private readonly StateStack _localSm = new();
 
@@ -30,7 +30,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (GetRecord() is { } episode) _localSm.Push(CoStateLoadPicture($"ep{episode.Series:D2}{episode.Chapter:D2}{episode.Episode:D2}"));
     }
 
-    /// <summary>For entries that stand outside a list: their place and their record. They bring their own pictures.</summary>
+    /// <summary>Sets up an entry that stands outside a list, with its place and its record. Such entries bring their own pictures.</summary>
     public void SetupForTutorial(object?[] argv)
     {
         base.Setup([argv.ElementAtOrDefault(0), argv.ElementAtOrDefault(1), Transform.Parent]);
@@ -38,7 +38,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         GameHelper.SetActive(_body, true);
     }
 
-    /// <summary>The player's grade may have opened it.</summary>
+    /// <summary>The player's grade may have opened the episode.</summary>
     public void UpdateReleasedState()
     {
         var episode = GetRecord();
@@ -47,7 +47,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (closed) _disableLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_CLOSE"), episode!.OpenFG);
     }
 
-    /// <summary>Unfolds as if it had come just now.</summary>
+    /// <summary>The letter unfolds as if it had come just now.</summary>
     public void Arrive()
     {
         if (_letter?.Play("LetterArrives") == true) SoundManager.Play("story", "fold");

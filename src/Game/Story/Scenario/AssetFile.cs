@@ -6,7 +6,7 @@ public enum AssetFileType { Text, Texture, Sound, EngineObject }
 
 public sealed record AssetFileInfo(string FileName, AssetFileType FileType);
 
-/// <summary>A file that a book needs. Whoever waits for it asks <see cref="IsReady"/>: not every way of loading calls back.</summary>
+/// <summary>A file that a book needs. To wait for it, ask <see cref="IsReady"/>: not every way of loading calls back.</summary>
 public abstract class AssetFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting)
 {
     public ScenarioFiles Files => files;
@@ -25,7 +25,7 @@ public abstract class AssetFile(ScenarioFiles files, AssetFileInfo info, Scenari
     public abstract void Unload();
 }
 
-/// <summary>One that comes out of a bundle.</summary>
+/// <summary>A file that comes out of a bundle.</summary>
 public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting) : AssetFile(files, info, setting)
 {
     private LoadAssetOperation? _load;

@@ -15,7 +15,7 @@ public sealed class Backlog
 
     private readonly List<Entry> _entries = [];
 
-    /// <summary>Without the one that is still open.</summary>
+    /// <summary>All entries but the one that is still open.</summary>
     public IEnumerable<Entry> Entries => _entries.Where(e => e.IsFilled);
 
     public void AddPage()

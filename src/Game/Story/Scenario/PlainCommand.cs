@@ -12,8 +12,8 @@ public sealed class PlainCommand : ScenarioCommand
         ["Character"] = new(Speak, File: Figure),
         ["CharacterOn"] = new((e, r) => Stand(e, r), File: Figure),
         ["CharacterOff"] = new((e, r) => e.Graphics.CharacterOff(r[Cell.Arg1])),
-        ["Bg"] = new((e, r) => e.Graphics.ShowPlace(e.Settings.Textures.GetValueOrDefault(r[Cell.Arg1])), e => e.Graphics.IsFolding, e => e.Graphics.EndFolding(), (s, r) => s.Textures.GetValueOrDefault(r[Cell.Arg1])),
-        ["Thing"] = new((e, r) => e.Graphics.ThingOn(e.Settings.Textures.GetValueOrDefault(r[Cell.Arg1]), r[Cell.Arg2]), File: (s, r) => s.Textures.GetValueOrDefault(r[Cell.Arg1])),
+        ["Bg"] = new((e, r) => e.Graphics.ShowPlace(Picture(e.Settings, r)), e => e.Graphics.IsFolding, e => e.Graphics.EndFolding(), Picture),
+        ["Thing"] = new((e, r) => e.Graphics.ThingOn(Picture(e.Settings, r), r[Cell.Arg2]), File: Picture),
         ["ThingsOff"] = new((e, _) => e.Graphics.ThingsOff()),
         ["Shake"] = new((e, _) => e.Graphics.Place.Shake()),
         ["Wait"] = new((e, r) => e.Player.Timer = r.Number(Cell.Wait, 0), e => e.Player.Timer > 0, e => e.Player.Timer = 0),
@@ -48,12 +48,13 @@ public sealed class PlainCommand : ScenarioCommand
     private static void Speak(ScenarioEngine engine, ScenarioRow row)
     {
         engine.Page.CharacterInfo = new(row);
-        // Some are only heard.
+        // Some speakers are only heard.
         if (engine.Settings.Characters.ContainsKey(row[Cell.Arg1])) Stand(engine, row);
     }
 
     private static void Stand(ScenarioEngine engine, ScenarioRow row) =>
         engine.Graphics.CharacterOn(row[Cell.Arg1], row[Cell.Arg2], (int)row.Number(Cell.Arg3, -1));
     private static ScenarioSetting? Figure(ScenarioSettings settings, ScenarioRow row) => settings.Characters.GetValueOrDefault(row[Cell.Arg1]);
+    private static GraphicSetting? Picture(ScenarioSettings settings, ScenarioRow row) => settings.Textures.GetValueOrDefault(row[Cell.Arg1]);
     private static ScenarioSetting? Sound(ScenarioSettings settings, ScenarioRow row) => settings.Sounds.GetValueOrDefault(row[Cell.Arg1]);
 }

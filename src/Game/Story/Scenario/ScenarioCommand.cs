@@ -5,15 +5,15 @@ public abstract class ScenarioCommand(string id, ScenarioRow row)
 {
     public string Id => id;
     public ScenarioRow Row => row;
-    /// <summary>What has to be loaded before it is done.</summary>
+    /// <summary>The files that have to be there before the command is done.</summary>
     public List<ScenarioSetting> Files { get; } = [];
 
     public virtual void DoCommand(ScenarioEngine engine) { }
 
-    /// <summary>Asked in each frame after it was done: true holds the story.</summary>
+    /// <summary>Asked in each frame after the command was done: true holds the story.</summary>
     public virtual bool Wait(ScenarioEngine engine) => false;
 
-    /// <summary>The player taps while it holds the story.</summary>
+    /// <summary>The player taps while the command holds the story.</summary>
     public virtual void Hurry(ScenarioEngine engine) { }
 
     /// <summary>Commands that the reader makes of the same row, after this one.</summary>

@@ -68,7 +68,7 @@ public sealed class ScenarioEngine : Component
     /// <summary>The next section of the same book.</summary>
     public ScenarioLabel? After(ScenarioLabel label) => label.EndsScenario ? null : _labels.ElementAtOrDefault(_labels.IndexOf(label) + 1);
 
-    /// <summary>With the player's name in it.</summary>
+    /// <summary>The text with the player's name in it.</summary>
     public string Spoken(string text) => text.Replace("{name}", gv.Instance?.My?.Name is { Length: > 0 } name ? name : "Traveller");
 
     /// <summary>Who draws a canvas of a screen with a stage: the stage has a camera of its own.</summary>
@@ -88,7 +88,7 @@ public sealed class ScenarioEngine : Component
 
         Files.Tick();
         if (Ended || Ui != UiStatus.Default || IsCovered()) return;
-        // One a frame: a second tap means the next thing.
+        // One tap a frame counts: a second one means the next thing.
         if (_taps > 0)
         {
             _taps--;

@@ -20,7 +20,7 @@ public sealed class ScenarioFiles
         if (file == null) Log.Warn($"The story's '{setting.Label}' can't be shown: nobody knows the file '{setting.FileName}'");
         else
         {
-            // Some are there at once.
+            // Some files are there at once.
             var loading = file.LoadAsync(() => { }, () => Log.Warn($"The story's '{setting.Label}' is missing: '{setting.FileName}' can't be loaded"));
             if (loading.MoveNext()) _loading.Add(loading);
         }
@@ -28,7 +28,7 @@ public sealed class ScenarioFiles
         return file;
     }
 
-    /// <summary>Loaded, or never to be.</summary>
+    /// <summary>The file is loaded, or never will be.</summary>
     public bool IsReady(ScenarioSetting setting) => Load(setting) is not { } file || file.IsReady;
 
     public T? Get<T>(ScenarioSetting? setting) where T : AssetFile => setting != null && Load(setting) is T { IsLoadEnd: true } file ? file : null;

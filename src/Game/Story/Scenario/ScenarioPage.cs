@@ -22,7 +22,7 @@ public sealed class ScenarioPage(ScenarioEngine engine)
     public event Action? OnBeginPage, OnChangeText;
 
     public string Text { get; private set; } = "";
-    /// <summary>As many letters are there.</summary>
+    /// <summary>How many letters are there.</summary>
     public float Typed { get; private set; }
     public bool IsTyping => IsOpen && Typed < Text.Length;
     /// <summary>A text stands there and hasn't been turned.</summary>
@@ -85,7 +85,7 @@ public sealed class ScenarioPage(ScenarioEngine engine)
             var wait = MathF.Min(left, _pause);
             (_pause, left) = (_pause - wait, left - wait);
             if (left <= 0) return;
-            // To the end of the letter that is being written; behind some marks one takes a breath.
+            // A step goes to the end of the letter that is being written; behind some marks one takes a breath.
             var step = MathF.Min(left, (MathF.Floor(Typed) + 1 - Typed) / LettersASecond + 1e-5f);
             var before = (int)Typed;
             Typed += step * LettersASecond;

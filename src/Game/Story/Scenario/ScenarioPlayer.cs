@@ -80,7 +80,7 @@ public sealed class ScenarioPlayer(ScenarioEngine engine)
         engine.Page.Begin(_label, _page);
     }
 
-    /// <summary>This section's things now, the next one's while one reads.</summary>
+    /// <summary>Fetches this section's things now, the next one's while one reads.</summary>
     private void Load(ScenarioLabel label)
     {
         foreach (var part in new[] { label, engine.After(label) }.OfType<ScenarioLabel>())

@@ -26,7 +26,7 @@ public sealed class StageGraphics : Component
     [Scene] public Group FilmFrame { get; set; }
 
     public ScenarioEngine Engine { get; private set; }
-    /// <summary>From the left.</summary>
+    /// <summary>The figures from the left.</summary>
     public IReadOnlyList<GraphicLayer> CharacterLayers => _characters;
     /// <summary>What lies on the stage, by its place.</summary>
     public IReadOnlyDictionary<string, StageThing> Things => _things;
@@ -104,7 +104,7 @@ public sealed class StageGraphics : Component
         _characters.Select(c => c.DefaultObject).Concat(SpriteRoot.Select(t => t.Object.Get<GraphicLayer>()?.DefaultObject))
             .FirstOrDefault(o => o?.Name == name);
 
-    /// <summary>Without a name all of them go.</summary>
+    /// <summary>Takes a film away; without a name all of them.</summary>
     public void SpriteOff(string name, float seconds)
     {
         FrameFilm(0, seconds);
@@ -112,7 +112,7 @@ public sealed class StageGraphics : Component
             Tween.Run(layer, 1, 0, seconds, Ease.Linear, alpha => layer.Object.GetOrAdd<Group>().Alpha = alpha, () => World.Destroy(layer.Object));
     }
 
-    /// <summary>An empty stage, for whoever jumps.</summary>
+    /// <summary>Empties the stage at once, for a jump.</summary>
     public void Clear()
     {
         foreach (var layer in _characters) World.Destroy(layer.Object);
@@ -123,12 +123,13 @@ public sealed class StageGraphics : Component
         Place.Clear();
     }
 
-    /// <summary>Who speaks steps forward, and the others look at him. Nobody: all look at the reader.</summary>
+    /// <summary>The speaker steps forward, and the others look at him. When nobody speaks, all look at the reader.</summary>
     public void Listen(string[] speakers)
     {
         foreach (var layer in _characters) layer.Stand.Speaks = speakers.Contains(layer.Name);
         Arrange();
-        Engine.Windows.PutName(_characters.Find(c => c.Stand.Speaks) is GraphicLayer speaker && _characters.Count > 1 ? MathF.Sign(MathF.Round(speaker.Stand.Place.X / 50)) : 0);
+        var speaker = _characters.Count > 1 ? _characters.Find(c => c.Stand.Speaks) : null;
+        Engine.Windows.PutName(speaker == null ? 0 : MathF.Sign(MathF.Round(speaker.Stand.Place.X / 50)));
     }
 
     private void FrameFilm(float to, float seconds) => Tween.Run(FilmFrame, FilmFrame.Alpha, to, seconds, Ease.Linear, alpha => FilmFrame.Alpha = alpha);

@@ -26,7 +26,7 @@ public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info,
         yield break;
     }
 
-    /// <summary>Who has left the scene has taken all its references back already.</summary>
+    /// <summary>A scene that was left has taken all its references back already.</summary>
     public override void Unload()
     {
         if (IsLoadEnd && _registered != null && _registered == CueManager.CueMap[CueSheet]) CueManager.Unregister(CueSheet);

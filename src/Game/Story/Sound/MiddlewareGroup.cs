@@ -43,7 +43,7 @@ public sealed class MiddlewareGroup : Component
         return player;
     }
 
-    /// <summary>The others of the group fade out; they stay for their next sound.</summary>
+    /// <summary>The group's other sounds fade out; their players stay for the next one.</summary>
     public MiddlewarePlayer GetOnlyOnePlayer(string label, float fadeOutTime)
     {
         var only = GetPlayerOrCreateIfMissing(label);

@@ -8,7 +8,7 @@ public sealed class MiddlewareLeForScenario : Component
     [Scene] public bool IgnoreConfigMasterVolume = true;
     [Scene] public bool IgnoreDuckVolume = true;
     [Scene] public bool DebugLog;
-    /// <summary>For files whose setting names none.</summary>
+    /// <summary>The cue sheet of files whose setting names none.</summary>
     [Scene] public string DefaultQueSheet = "";
 
     public void FindAsset(ScenarioFiles files, AssetFileInfo file, ScenarioSetting? setting, ref AssetFile? asset)

@@ -7,7 +7,7 @@ public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario setti
 {
     private const int Version = 0;
 
-    /// <summary>In the order of their first use.</summary>
+    /// <summary>The groups in the order of their first use.</summary>
     private readonly OrderedDictionary<string, MiddlewareGroup> _groupTbl = [];
 
     public ScenarioSoundManager SoundManager { get; private set; }
@@ -92,7 +92,7 @@ public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario setti
     }
 }
 
-/// <summary>Parts of saved sounds, each behind its length: whoever can't read one goes on behind it.</summary>
+/// <summary>Parts of saved sounds, each behind its length: a reader that doesn't know one goes on behind it.</summary>
 internal static class SaveBlock
 {
     public static bool Knows(int version, int newest)

@@ -29,7 +29,7 @@ public sealed class ScenarioSoundManager : Component
     {
         get
         {
-            // A neighbour makes it: see MiddlewareLeForScenario.
+            // A neighbour makes the system: see MiddlewareLeForScenario.
             if (_system == null) Object.Send("OnCreateSoundSystem", this);
             return _system;
         }
@@ -51,7 +51,7 @@ public sealed class ScenarioSoundManager : Component
     public void StopLoop(string group) => System?.StopGroup(group, LoopFade);
     public void PlaySe(string label) => Play(Se, label, Engine.Settings.Sounds.GetValueOrDefault(label), SoundPlayMode.Add, false);
 
-    /// <summary>A phrase of somebody's voice. Who has none is silent.</summary>
+    /// <summary>A phrase of somebody's voice. A speaker without one is silent.</summary>
     public void PlayVoice(string speaker, string cue)
     {
         if (Engine.Settings.Characters.GetValueOrDefault(speaker) is not { } who || !long.TryParse(who.FileName.Split('_')[^1], out var skin)) return;

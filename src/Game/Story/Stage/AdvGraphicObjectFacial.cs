@@ -26,7 +26,9 @@ public sealed class AdvGraphicObjectFacial : GraphicBase, IMoves
     /// <summary>An unknown mood changes nothing.</summary>
     public void ChangeFacialSkin(FacialSkin skin, string motionName)
     {
-        if (motionName == AnimationStateName || GameData.Puppet2DMotionTable?.Records.Find(row => row.CharacterName == "FacialSkin" && row.ScriptName == motionName) is not { } mood) return;
+        if (motionName == AnimationStateName) return;
+        var mood = GameData.Puppet2DMotionTable?.Records.Find(row => row.CharacterName == "FacialSkin" && row.ScriptName == motionName);
+        if (mood == null) return;
         AnimationStateName = motionName;
         skin.SetExpression(mood.MotionId);
     }

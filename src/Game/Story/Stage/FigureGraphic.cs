@@ -59,7 +59,7 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         _figure.Model?.LookAt = look == null ? null : _figure.Model.PlaceOf(look.Transform.ToWorld(new(0, 106, 0))) * (speaks ? 0.7f : 1);
     }
 
-    /// <summary>Who plays without sound sees them talk all the same.</summary>
+    /// <summary>How far the speaker's mouth opens. Players without sound see it move all the same.</summary>
     private float Voice()
     {
         _time += Clock.Delta;

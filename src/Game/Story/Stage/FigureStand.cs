@@ -4,10 +4,10 @@ namespace Scenario;
 public sealed class FigureStand : Component
 {
     private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f, Aside = 34;
-    /// <summary>Else one sees where the smaller ones end.</summary>
+    /// <summary>How much lower listeners stand: else one would see where the smaller figures end.</summary>
     private const float BehindBox = 18;
 
-    /// <summary>For one, two and three: how far apart, how high the eyes, how large.</summary>
+    /// <summary>The places of one, two and three figures: how far apart, how high the eyes, how large.</summary>
     private static readonly (float Apart, float Eyes, float Size)[] Places = [(0, 176, 0.96f), (284, 128, 0.8f), (204, 92, 0.72f)];
 
     private Vector3 _place, _from;
@@ -17,7 +17,7 @@ public sealed class FigureStand : Component
     /// <summary>The figure turns around its lower edge.</summary>
     public Transform Hinge { get; private set; }
     public bool Speaks { get; set; }
-    /// <summary>Where it goes.</summary>
+    /// <summary>Where the figure goes.</summary>
     public Vector2 Place => new(_place.X, _place.Y);
 
     protected override void OnCreate() => Hinge = new SceneObject("Hinge", Transform).Transform;
@@ -29,8 +29,8 @@ public sealed class FigureStand : Component
         if (count > 1 && speaker is { } who)
         {
             size *= Speaks ? 1.1f : 0.94f;
-            // Half a step towards the middle, and a little down: nearer.
-            // So there is room for a raised hand too. Of three, the one in the middle makes room instead.
+            // The speaker comes half a step towards the middle, and a little down: nearer.
+            // That leaves room for a raised hand, too. Of three, the one in the middle makes room instead.
             if (Speaks) (x, eyes) = (x * (count == 2 ? 0.7f : 0.95f), eyes - 6);
             else (x, eyes) = (x * 1.18f - (x == 0 ? Math.Sign(who - index) * Aside : 0), eyes - BehindBox);
         }

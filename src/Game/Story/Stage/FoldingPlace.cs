@@ -44,7 +44,7 @@ public sealed class FoldingPlace : Component
         Move();
     });
 
-    /// <summary>What still moves is where it goes.</summary>
+    /// <summary>All that still moves is at its end at once.</summary>
     public void Finish()
     {
         if (!IsFolding) return;

@@ -28,7 +28,7 @@ public sealed class MessageWindows : Component
         foreach (var part in new[] { Window, NamePlate, Heading }) part.Active = false;
     }
 
-    /// <summary>On the speaker's side: -1 to the left, 1 to the right.</summary>
+    /// <summary>Puts the name on the speaker's side: -1 to the left, 1 to the right.</summary>
     public void PutName(float side) => NamePlate.Transform.AnchoredPosition = NamePlate.Transform.AnchoredPosition with { X = side * NameAside };
 
     protected override void OnFrame()
@@ -36,7 +36,7 @@ public sealed class MessageWindows : Component
         if (_page == null) return;
         Typed.Letters = _page.Typed;
         Turn.Active = !_page.IsTyping && _page.IsOpen;
-        // It bobs: the page can be turned.
+        // The mark bobs: the page can be turned.
         _time += Clock.Delta;
         Turn.Transform.AnchoredPosition = Turn.Transform.AnchoredPosition with { Y = 12 + 4 * MathF.Abs(MathF.Sin(_time * MathF.PI / 0.8f)) };
     }

@@ -5,7 +5,7 @@ namespace Scenario;
 /// <summary>Finds the game's figures and faces for stories: z2e_SKIN and fs_SKIN.</summary>
 public sealed class NexaAssetsForScenario : Component
 {
-    /// <summary>What faces are framed by.</summary>
+    /// <summary>The frame of faces.</summary>
     [Scene] public SceneObject? FacialFramePrefab;
 
     public void FindAsset(ScenarioFiles files, AssetFileInfo file, ScenarioSetting? setting, ref AssetFile? asset)

@@ -15,7 +15,7 @@ public sealed class StageThing : Component
     {
         _hangs = at.StartsWith("above", StringComparison.Ordinal);
         var canvas = Object.GetOrAdd<Canvas>();
-        // Before those who speak, but behind the footlights; in the air behind everybody.
+        // Things on the floor stand before the speakers, but behind the footlights; those in the air hang behind everybody.
         (canvas.Camera, canvas.SortingLayer, canvas.Order) = (camera, _hangs ? "Default" : "Layer4", _hangs ? 0 : 8);
         _hinge = new SceneObject("Hinge", Transform).Transform;
         _hinge.LocalPosition = new(

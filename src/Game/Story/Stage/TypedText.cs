@@ -7,7 +7,7 @@ public sealed class TypedText : Component, IMeshModifier
 
     private float _letters;
 
-    /// <summary>Of the text as it is written, spaces counted.</summary>
+    /// <summary>How many letters of the written text are there, spaces counted.</summary>
     public float Letters
     {
         get => _letters;

@@ -35,7 +35,7 @@ public sealed partial class LayerAdventureScenarioViewer
         }
 
         if (way == StoryWay.Menu) TakeReward(story);
-        // Whoever isn't let through asks again.
+        // A player who isn't let through is asked again.
         do
         {
             Leave(s, way);
@@ -72,8 +72,13 @@ public sealed partial class LayerAdventureScenarioViewer
     /// <summary>Developers may have won already.</summary>
     private IEnumerator CoOfferVictory(StateStack s)
     {
-        var answer = LayerMenuDialog.Open(
-            s, this, new() { Title = "◆デバッグ機能◆", Body = "ファイトをスキップしますか？", BackKey = DialogButtonId.Button1, Buttons = ["ファイト", "スキップ"] });
+        var answer = LayerMenuDialog.Open(s, this, new()
+        {
+            Title = "◆デバッグ機能◆",
+            Body = "ファイトをスキップしますか？",
+            BackKey = DialogButtonId.Button1,
+            Buttons = ["ファイト", "スキップ"],
+        });
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         var request = new ResultFightRequestApiData();

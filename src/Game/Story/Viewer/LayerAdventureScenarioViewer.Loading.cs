@@ -7,7 +7,7 @@ namespace Client.Scenes.Adventure;
 /// <summary>From the story's name to its first line. What is missing or damaged is told; the player goes on.</summary>
 public sealed partial class LayerAdventureScenarioViewer
 {
-    /// <summary>One chapter of a set, and of that the episode's book and the chapter's own.</summary>
+    /// <summary>Takes the one chapter out of a set, and of that only the episode's book and the chapter's own.</summary>
     public ScenarioSet CorrectionAdvImportScenarios(ScenarioSet scenarios)
     {
         if (scenarios.Chapters.Find(c => c.Name == CurrentData.GetChapterName()) is not { } chapter)
@@ -66,7 +66,7 @@ public sealed partial class LayerAdventureScenarioViewer
         while (loading?.IsGaugeMax == false) yield return null;
     }
 
-    /// <summary>The same story in a fresh scene.</summary>
+    /// <summary>Plays the same story in a fresh scene.</summary>
     private void Reload(StateStack s) =>
         MenuStateDelegates.PushStateMenuScenesTransition(
             s, MenuScenes.Adventure, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!),

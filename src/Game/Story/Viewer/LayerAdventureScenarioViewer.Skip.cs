@@ -3,7 +3,7 @@ using Scenario;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>To the next section, and behind the last one to where the story leads.</summary>
+/// <summary>A skip leads to the next section, and from the last one to where the story leads.</summary>
 public sealed partial class LayerAdventureScenarioViewer
 {
     private const float SkipFade = 0.15f;
@@ -43,7 +43,7 @@ public sealed partial class LayerAdventureScenarioViewer
         return engine.Find(target) != null ? target : null;
     }
 
-    /// <summary>An empty stage, and on it the section as if one had read up to there.</summary>
+    /// <summary>Empties the stage and begins the section on it, as if one had read up to there.</summary>
     public static void Land(ScenarioEngine engine, string label)
     {
         engine.Page.End();
@@ -60,12 +60,15 @@ public sealed partial class LayerAdventureScenarioViewer
         foreach (var page in skipped.Pages.Skip(engine.Page.Number))
         {
             if (page.Text == null || page.WindowName == ScenarioPage.TitleWindow) continue;
-            if (page.Commands.Find(c => c.Id == "Text" && c.Row.Cells is { Length: >= 10 } cells && cells[9] is not ("" or "BrPage") && cells.ElementAtOrDefault(10) != "BrPage") is not { } text)
-                continue;
+            if (page.Commands.Find(IsSaid) is not { } text) continue;
             engine.Log.AddPage();
             engine.Log.Add(text, WhoIn(page));
         }
     }
+
+    /// <summary>A text that is more than the break of a page.</summary>
+    private static bool IsSaid(ScenarioCommand command) =>
+        command.Id == "Text" && command.Row[Cell.Text] is not ("" or "BrPage") && command.Row[Cell.PageCtrl] != "BrPage";
 
     private static string SynopsisOf(string key) => key == "" || GameData.GetLocalizedText(key) is var text && text == key ? "" : text;
 }

@@ -103,7 +103,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         return StateStackResult.Yield;
     }
 
-    /// <summary>What lies in the menu works when that is open.</summary>
+    /// <summary>Buttons in the menu work when that is open.</summary>
     private bool MayClick(LayerAdventureScenarioViewerButtonId id) => id switch
     {
         ButtonId.None => false,

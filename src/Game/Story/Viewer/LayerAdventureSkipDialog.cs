@@ -6,7 +6,7 @@ namespace Client.Scenes.Adventure;
 /// <summary>Tells what a skip leaves out, and asks.</summary>
 public sealed class LayerAdventureSkipDialog : LayerMenuDialogBase
 {
-    /// <summary>By the synopsis: none, below 4 lines, below 7, more.</summary>
+    /// <summary>The window by the synopsis: none, below 4 lines, below 7, more.</summary>
     private static readonly (int Below, Vector2 Size, Vector2 Place)[] DialogWindowContextEachFormat =
         [(0, new(582, 260), new(0, -4)), (4, new(582, 545.6f), new(0, -4)), (7, new(582, 642), new(0, -2)), (int.MaxValue, new(582, 735.6f), new(0, -4.8f))];
 

@@ -7,7 +7,7 @@ public sealed class SceneAdventure : SceneMenuBase
 {
     private ModelAdventure Adventure => (ModelAdventure)Model!;
 
-    /// <summary>Without a parcel it is the main story, which <see cref="ModelAdventure"/> holds.</summary>
+    /// <summary>Without a parcel the story is the main one, which <see cref="ModelAdventure"/> holds.</summary>
     public override void OnReceiveParcel(Parcel? parcel)
     {
         Adventure.OtherAdventureData = parcel?.Open<IAdventureData>();

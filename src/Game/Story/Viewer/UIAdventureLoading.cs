@@ -26,7 +26,7 @@ public sealed class UIAdventureLoading : TaskNode
     /// <summary>Where the gauge goes, and where it is.</summary>
     public float CurrentValue { get; set; }
     public float ShowValue { get; private set; }
-    /// <summary>A frame.</summary>
+    /// <summary>How far the gauge goes in a frame.</summary>
     public float GaugeSpeed { get; set; } = 0.01f;
     public int CurrentViewIndex { get; private set; }
     public bool OnTap { get; private set; }
@@ -66,7 +66,7 @@ public sealed class UIAdventureLoading : TaskNode
         SystemUI.SetProcessingIndicatorActive(false);
         GameHelper.SetActive(LoadingCanvas, false);
         root?.Remove(this);
-        // One that has not loaded isn't waited for.
+        // A card that has not loaded isn't waited for.
         _waiting.Clear();
         ViewUnitTextures.Clear();
         ResourceHelper.ReleaseUGuiRawImage(LoadingIllust);
@@ -88,7 +88,7 @@ public sealed class UIAdventureLoading : TaskNode
         return StateStackResult.Yield;
     }
 
-    /// <summary>The first one shows the screen. A broken picture is left out.</summary>
+    /// <summary>The first picture shows the screen. A broken one is left out.</summary>
     private IEnumerator CoStateLoadIllust_()
     {
         var id = _waiting[0];
