@@ -20,7 +20,8 @@ public static class CommandText
         foreach (var form in forms.Where(form => form.GetParameters().Length == words.Count))
             if (Arguments(form, words) is { } arguments) return (CommandBase)form.Invoke(arguments);
         var known = forms.Where(form => form.GetParameters().Length > 0).Select(form => Describe(text[..open], form)).ToArray();
-        throw new FormatException($"'{text}': {(known.Length > 0 ? "expected " + string.Join(" or ", known) : $"{type.Name} has no constructor that takes its fields")}");
+        var wanted = known.Length > 0 ? "expected " + string.Join(" or ", known) : $"{type.Name} has no constructor that takes its fields";
+        throw new FormatException($"'{text}': {wanted}");
     }
 
     /// <summary>The name and the fields in wire order, without numbers that sending gives.</summary>

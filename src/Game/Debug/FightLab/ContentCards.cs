@@ -12,10 +12,14 @@ public sealed class ContentCards
         ["Wick", "One Last Match"],
         [
             "Spark Runner", "Gutter Newt", "Moth Page", "Awning Cat", "Firefly With Spare Light", "Kettle That Will Not Be Hurried", "Monkey in the Back Row",
-            "Pilot Ray", "Lost-and-Found Crab", "Inkwell Octopus", "Skipping Koi", "Seahorse With a Suitcase", "Starfish Takes Five", "Hermit With Two Addresses",
+            "Pilot Ray", "Lost-and-Found Crab", "Inkwell Octopus", "Skipping Koi", "Seahorse With a Suitcase", "Starfish Takes Five",
+            "Hermit With Two Addresses",
         ],
         ["Lantern Warden", "Beacon Fox", "Kite Lancer", "Chimney Crow", "Twice-Lit Fox", "Goat on the Top Stair", "Snuffer, Retired", "Return-Ticket Turtle"],
-        ["Lantern of the Top Street", "Morning Herald", "Crowned Ember", "Moth of a Thousand Windows", "Last Lamp Standing", "Cat Who Needs Nobody", "Lion at Everybody's Door"],
+        [
+            "Lantern of the Top Street", "Morning Herald", "Crowned Ember", "Moth of a Thousand Windows", "Last Lamp Standing", "Cat Who Needs Nobody",
+            "Lion at Everybody's Door",
+        ],
     ];
     private static readonly string[] Sentinels = ["Hush Lantern", "Breakwater Turtle", "Hedgehog, Rolled Up"];
 

@@ -27,10 +27,13 @@ public static class FightCards
         foreach (var (deck, played) in asked.Zip(lines.Chunk(count)))
         {
             o.Out.WriteLine($"{$"{deck} in {count} fights",-42}  field  acts");
-            foreach (var card in played.SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(word => word.Split(':')).GroupBy(word => word[0]).OrderBy(card => card.Key))
-                o.Out.WriteLine(string.Create(
-                    CultureInfo.InvariantCulture,
-                    $"  {GameData.GetLocalizedText(GameData.UnitTable![long.Parse(card.Key)]!.NameId),-40}  {(float)card.Count() / count,5:0%}  {(float)card.Count(word => word[1] == "1") / card.Count(),4:0%}"));
+            var words = played.SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(word => word.Split(':'));
+            foreach (var card in words.GroupBy(word => word[0]).OrderBy(card => card.Key))
+            {
+                var name = GameData.GetLocalizedText(GameData.UnitTable![long.Parse(card.Key)]!.NameId);
+                var (field, acts) = ((float)card.Count() / count, (float)card.Count(word => word[1] == "1") / card.Count());
+                o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {name,-40}  {field,5:0%}  {acts,4:0%}"));
+            }
         }
         return 0;
 

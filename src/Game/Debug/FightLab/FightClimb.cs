@@ -38,7 +38,11 @@ public static class FightClimb
 
         o.Out.WriteLine($"{"fight",-9} {"against",-34} {string.Join("  ", minds)}");
         foreach (var (fight, results) in fights.Zip(lines.Chunk(count * minds.Length)))
-            o.Out.WriteLine($"{fight.Id,-9} {fight.Name,-34} {string.Join("  ", minds.Zip(results.Chunk(count), (mind, part) => part.Average(int.Parse).ToString("0%", CultureInfo.InvariantCulture).PadLeft(mind.Length)))}");
+        {
+            var wins = results.Chunk(count).Select(part => part.Average(int.Parse).ToString("0%", CultureInfo.InvariantCulture));
+            o.Out.WriteLine($"{fight.Id,-9} {fight.Name,-34} {string.Join("  ", minds.Zip(wins, (mind, share) => share.PadLeft(mind.Length)))}");
+        }
+
         return 0;
 
         bool Play(Fight fight, string mind, uint number)
@@ -56,7 +60,8 @@ public static class FightClimb
         }
     }
 
-    private static IEnumerable<Fight> Episodes => GameData.MainStoryDataTable!.Records.Where(row => row.DeckGroupId.Any(deck => deck != 0)).OrderBy(row => row.Difficulity).ThenBy(row => row.Id)
+    private static IEnumerable<Fight> Episodes => GameData.MainStoryDataTable!.Records
+        .Where(row => row.DeckGroupId.Any(deck => deck != 0)).OrderBy(row => row.Difficulity).ThenBy(row => row.Id)
         .SelectMany(row => row.DeckGroupId.Where(deck => deck != 0), (row, deck) => new Fight(
             row.Id, $"{row.Chapter}-{row.Episode}{(row.Difficulity > 1 ? " hard" : "")} {Against(row.EmCharId, deck)}", deck,
             row.FightRule, row.PowerAdjust, row.PrimitiveType, IsEpisode: true));

@@ -22,7 +22,7 @@ public static class FightMatrix
         // Those asked for stand first, so that the wins are theirs.
         var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck)))
             .Where(pair => asked.Contains(pair.Deck)).ToArray();
-        Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => n % 2 == 0 ? new Job(pair.Deck, pair.Other, (uint)n) : new(pair.Other, pair.Deck, (uint)n)))];
+        Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => JobOf(pair.Deck, pair.Other, n)))];
         var lines = Batch.Play(o, jobs, Play);
         if (o.Has("part"))
         {
@@ -34,6 +34,8 @@ public static class FightMatrix
         foreach (var (pair, results) in pairs.Zip(lines.Select(line => line.Split(' ').Select(int.Parse).ToArray()).Chunk(count)))
             o.Out.WriteLine(Sum(pair.Deck, pair.Other, results, seed));
         return 0;
+
+        static Job JobOf(long deck, long other, int n) => n % 2 == 0 ? new(deck, other, (uint)n) : new(other, deck, (uint)n);
 
         string Play(Job job)
         {
@@ -52,9 +54,10 @@ public static class FightMatrix
         var wins = Share(results, (result, i) => result[0] == ((seed + i) % 2 == 0 ? 1 : 2));
         var first = Share(results, (result, _) => result[0] == 1);
         var error = MathF.Sqrt(wins * (1 - wins) / results.Length);
-        var unfair = (deck != other && Math.Abs(wins - 0.5f) > FairDeck ? "  unfair pairing" : "") + (Math.Abs(first - 0.5f) > FairStart ? "  unfair start" : "");
-        return string.Create(
-            CultureInfo.InvariantCulture, $"{deck,-5} {other,-8} {wins,4:0%} ± {error:0%}  {results.Average(result => result[1]),5:0.0}  {first,4:0%}{unfair}");
+        var turns = results.Average(result => result[1]);
+        var unfair = deck != other && Math.Abs(wins - 0.5f) > FairDeck ? "  unfair pairing" : "";
+        if (Math.Abs(first - 0.5f) > FairStart) unfair += "  unfair start";
+        return string.Create(CultureInfo.InvariantCulture, $"{deck,-5} {other,-8} {wins,4:0%} ± {error:0%}  {turns,5:0.0}  {first,4:0%}{unfair}");
     }
 
     private static float Share(int[][] results, Func<int[], int, bool> counts) => (float)results.Where(counts).Count() / results.Length;

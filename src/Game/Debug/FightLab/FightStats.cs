@@ -24,11 +24,16 @@ public static class FightStats
             if (fight.IsLoser) sides[1].Won++;
         }
 
-        o.Out.WriteLine($"side  won   turns  saved by sentinels  wings in turn {string.Join(' ', Enumerable.Range(1, Turns).Select(turn => $"{turn,4}"))}  hand {string.Join(' ', Enumerable.Range(1, Turns).Select(turn => $"{turn,4}"))}");
-        foreach (var (side, i) in sides.Select((side, i) => (side, i)))
+        var turns = string.Join(' ', Enumerable.Range(1, Turns).Select(turn => $"{turn,4}"));
+        o.Out.WriteLine($"side  won   turns  saved by sentinels  wings in turn {turns}  hand {turns}");
+        foreach (var (i, side) in sides.Index())
+        {
+            var (won, seen, saved) = ((float)side.Won / count, (float)side.Seen.Sum() / count, (float)side.Saved / count);
             o.Out.WriteLine(string.Create(
                 CultureInfo.InvariantCulture,
-                $"P{i + 1}    {(float)side.Won / count,4:0%}  {(float)side.Seen.Sum() / count,5:0.0}  {(float)side.Saved / count,18:0.00}  {"",13} {side.Mean(side.Wings)}  {"",4} {side.Mean(side.Hand)}"));
+                $"P{i + 1}    {won,4:0%}  {seen,5:0.0}  {saved,18:0.00}  {"",13} {side.Mean(side.Wings)}  {"",4} {side.Mean(side.Hand)}"));
+        }
+
         return 0;
 
         void Look(ICommand command)

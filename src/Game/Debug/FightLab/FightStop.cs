@@ -18,7 +18,8 @@ internal sealed class FightStop
         (_fights, _file) = (fights, file);
         if (words.Split(' ') is not [var turn, var phase, .. var second] || second is not ([] or ["P1" or "P2"])
             || !int.TryParse(turn, out _turn) || !Enum.TryParse(phase, ignoreCase: true, out _phase))
-            throw new FormatException($"--until takes a turn and a phase, like \"3 Main\" or \"3 Main P2\"; phases are {string.Join(' ', Enum.GetNames<FightPhase>().Skip(1))}");
+            throw new FormatException("--until takes a turn and a phase, like \"3 Main\" or \"3 Main P2\"; phases are "
+                + string.Join(' ', Enum.GetNames<FightPhase>().Skip(1)));
         _isSecond = second is ["P2"];
         fights.Saving = Look;
     }

@@ -6,9 +6,18 @@ public sealed partial class Fixture
 {
     private static readonly (string Key, Func<PlayerContext, IEnumerable<UnitContext?>> Units)[] Written =
     [
-        ("S", p => [p.SpearheadUnit]), ("R1", p => [p.GetFieldUnitAt(CircleId.R1)]), ("R2", p => [p.GetFieldUnitAt(CircleId.R2)]), ("R3", p => [p.GetFieldUnitAt(CircleId.R3)]),
-        ("R4", p => [p.GetFieldUnitAt(CircleId.R4)]), ("R5", p => [p.GetFieldUnitAt(CircleId.R5)]), ("hand", p => p.HandUnits), ("soul", p => p.SoulUnits), ("dmg", p => p.DamagedUnits),
-        ("drop", p => p.DropUnits), ("bind", p => p.BindUnits), ("lib", p => p.LibraryUnits),
+        ("S", p => [p.SpearheadUnit]),
+        ("R1", p => [p.GetFieldUnitAt(CircleId.R1)]),
+        ("R2", p => [p.GetFieldUnitAt(CircleId.R2)]),
+        ("R3", p => [p.GetFieldUnitAt(CircleId.R3)]),
+        ("R4", p => [p.GetFieldUnitAt(CircleId.R4)]),
+        ("R5", p => [p.GetFieldUnitAt(CircleId.R5)]),
+        ("hand", p => p.HandUnits),
+        ("soul", p => p.SoulUnits),
+        ("dmg", p => p.DamagedUnits),
+        ("drop", p => p.DropUnits),
+        ("bind", p => p.BindUnits),
+        ("lib", p => p.LibraryUnits),
     ];
 
     /// <summary>The position of a running fight, to go on with in a test. Cards become the lab's of the same grade; whoever has the turn becomes P1.</summary>

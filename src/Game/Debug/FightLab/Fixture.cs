@@ -5,8 +5,8 @@ namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// A position in one line: <c>P1 S=3 R1=2* hand=1,1h dmg=1,1/ lib=2,2 | P2 S=3</c>. A card is its grade, then <c>c d s h</c> for a trigger
-/// or <c>x</c> for a sentinel, then <c>*</c> rested, <c>/</c> face down or <c>@</c> for the card under test. Ids count up as written. P1 moves first and is in its main phase,
-/// unless <c>phase=</c> and <c>turn=</c> in front say otherwise.
+/// or <c>x</c> for a sentinel, then <c>*</c> rested, <c>/</c> face down or <c>@</c> for the card under test. Ids count up as written.
+/// P1 moves first and is in its main phase, unless <c>phase=</c> and <c>turn=</c> in front say otherwise.
 /// </summary>
 public sealed partial class Fixture
 {

@@ -122,7 +122,8 @@ public sealed class Invocation(LabFight lab, IChooser player)
     {
         var commands = AbilityManager.CreateIssuer(effect, ability, Fight)?.Issue() ?? [];
         foreach (var command in commands) Told?.Invoke($"command {command.Id}");
-        Issue([.. commands, new CommandAbilityProgress(effect.NeedConfirmWithResolveAfter ? AbilityProgressId.Effect_SelectConfirm : AbilityProgressId.Effect_End)]);
+        var next = effect.NeedConfirmWithResolveAfter ? AbilityProgressId.Effect_SelectConfirm : AbilityProgressId.Effect_End;
+        Issue([.. commands, new CommandAbilityProgress(next)]);
     }
 
     private void End(AbilityContext ability)

@@ -10,7 +10,14 @@ public static class LabCards
 
     public static UnitRecord[] All { get; } = [.. Enumerable.Range(0, 12).Select(n => new UnitRecord
     {
-        Id = Id(n / 3, n % 3), Grade = (byte)(n / 3), Power = Powers[n / 3], IsSentinel = n % 3 == 2, Name = $"Lab {n / 3}{"abx"[n % 3]}", Rarity = 1, ClanId = 1, RaceIds = [1, 0],
+        Id = Id(n / 3, n % 3),
+        Name = $"Lab {n / 3}{"abx"[n % 3]}",
+        Grade = (byte)(n / 3),
+        Power = Powers[n / 3],
+        IsSentinel = n % 3 == 2,
+        Rarity = 1,
+        ClanId = 1,
+        RaceIds = [1, 0],
     })];
 
     /// <summary>One card of grade 0, then 13 each of the others; those of grade 3 are the triggers.</summary>

@@ -18,8 +18,9 @@ public static class LabDecks
     public static long[] Read(string words)
     {
         var known = GameData.DeckTable?.Records.Select(deck => deck.Id).ToArray() ?? Ids;
-        return [.. words.Split(',')
-            .Select(word => long.TryParse(word, out var id) && known.Contains(id) ? id : throw new FormatException($"there is no deck '{word}'; there are {string.Join(", ", known)}"))];
+        return [.. words.Split(',').Select(word => long.TryParse(word, out var id) && known.Contains(id)
+            ? id
+            : throw new FormatException($"there is no deck '{word}'; there are {string.Join(", ", known)}"))];
     }
 
     /// <summary>

@@ -53,11 +53,13 @@ public static class LabMinds
     {
         var near = File.Exists(mind) ? Path.GetDirectoryName(Path.GetFullPath(mind))! : Folder;
         if (!File.Exists(mind) && !Names.Contains(mind))
-            throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of {string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal)))}");
+            throw new FormatException($"there is no mind '{mind}'; --ai takes a path, quick or one of "
+                + string.Join(' ', Names.Where(name => name.StartsWith("phase", StringComparison.Ordinal))));
         var text = GraphFile.Whole(
             Path.GetFileNameWithoutExtension(mind),
             name => new[] { near, Folder }.Select(folder => Path.Combine(folder, name + ".ai")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault());
-        GraphReader.Read(mind, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}{Problem.Near(mistake.Fault.Word, mistake.Fault.Known)}"));
+        GraphReader.Read(mind, text, mistake => throw new FormatException(
+            $"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}{Problem.Near(mistake.Fault.Word, mistake.Fault.Known)}"));
         return text;
     }
 

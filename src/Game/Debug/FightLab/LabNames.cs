@@ -8,8 +8,11 @@ public static class LabNames
     public static string Of(IEnumerable<UnitContext> units) => string.Join(' ', units.Select(Of));
     public static string Of(UnitContext unit) => (unit.PlayerIndex == 1 ? "P2." : "") + (unit.ZoneId == ZoneId.Field ? unit.CircleId : Card(unit));
 
-    public static string Card(UnitContext unit) =>
-        $"{unit.Grade}{(unit.TriggerId == 0 ? "" : "cdsh"[unit.TriggerId - 1])}{(unit.IsSentinel ? "x" : "")}{(unit.IsResting ? "*" : "")}{(unit.IsFaceDown ? "/" : "")}";
+    public static string Card(UnitContext unit)
+    {
+        var trigger = unit.TriggerId == 0 ? "" : $"{"cdsh"[unit.TriggerId - 1]}";
+        return $"{unit.Grade}{trigger}{(unit.IsSentinel ? "x" : "")}{(unit.IsResting ? "*" : "")}{(unit.IsFaceDown ? "/" : "")}";
+    }
 
     /// <summary>The unit that a case names: <c>S</c>, <c>P2.R1</c>, or a place such as <c>hand</c> for the first card there.</summary>
     public static UnitContext? Find(FightContext fight, string name)

@@ -99,10 +99,16 @@ public sealed class MindLab
     /// <summary>What the scene would read from the answer.</summary>
     public string Describe(string graph, AIResult result) => graph switch
     {
-        "Battle" => result.ResultSimulationAttack is { AttackUnitsData: var attack } found
-            ? $"{attack.OffenceUniqueId}{(found.IsBoost ? $"+{attack.BoostUniqueId}" : "")} -> {attack.DefenceUniqueId} {(found.IsCleard ? $"hits for {found.GetTotalCost()}" : "misses")}" : "no attack",
+        "Battle" => result.ResultSimulationAttack is { } attack ? Describe(attack) : "no attack",
         "Trigger" => "units " + string.Join(' ', result.UnitUniqueIds),
         "Main" => string.Join("; ", Commands.Select(CommandText.Describe).Prepend($"{result.MainPhaseAction}")),
         _ => string.Join("; ", Commands.Select(CommandText.Describe)),
     };
+
+    private static string Describe(ResultSimulationAttack attack)
+    {
+        var units = attack.AttackUnitsData;
+        var booster = attack.IsBoost ? $"+{units.BoostUniqueId}" : "";
+        return $"{units.OffenceUniqueId}{booster} -> {units.DefenceUniqueId} {(attack.IsCleard ? $"hits for {attack.GetTotalCost()}" : "misses")}";
+    }
 }

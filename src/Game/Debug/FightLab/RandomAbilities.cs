@@ -7,7 +7,10 @@ namespace Sixfold.Game.FightLab;
 internal sealed class RandomAbilities(AbilityWords words)
 {
     private static readonly string[] Heads =
-        ["auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand", "act lead", "act rear", "cont field", "cont rear", "cont soul"];
+    [
+        "auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand",
+        "act lead", "act rear", "cont field", "cont rear", "cont soul",
+    ];
     /// <summary>Beside the words that a value knows. Those that it doesn't take are never offered to it.</summary>
     private static readonly string[] Numbers = ["1", "2", "3", "11", "1000", "5000"];
     private static readonly HashSet<int> Grants = [];
@@ -33,15 +36,20 @@ internal sealed class RandomAbilities(AbilityWords words)
         return $"{head}: {string.Join("; ", lines)}";
     }
 
-    private string Step(ChanceStream chance) =>
-        $"{(chance.Int(0, 8) == 0 ? "None" : Phrase(chance, "target"))}{(chance.Int(0, 4) == 0 ? " | " + Phrase(chance, "filter") : "")} -> {Phrase(chance, "execution")}";
+    private string Step(ChanceStream chance)
+    {
+        var target = chance.Int(0, 8) == 0 ? "None" : Phrase(chance, "target");
+        var filter = chance.Int(0, 4) == 0 ? " | " + Phrase(chance, "filter") : "";
+        return $"{target}{filter} -> {Phrase(chance, "execution")}";
+    }
 
     private string Phrase(ChanceStream chance, string family)
     {
         // Whoever wins by a word tells nothing about the others.
         var kind = chance.Pick<AbilityKind>([.. words.Kinds.Where(kind => kind.Family == family && !kind.Is("nothing") && kind.Name != "SpecialVictory")]);
         var values = kind.Slots.Where(slot => slot.Words is { IsName: false } && (slot.Default == null || chance.Int(0, 2) == 0))
-            .Select(slot => (slot.OnlyByName ? slot.Name + "=" : "") + chance.Pick<string>([.. slot.Words!.Words.Concat(Numbers).Where(word => slot.Words.Read(word) != null)]));
+            .Select(slot => (slot.OnlyByName ? slot.Name + "=" : "")
+                + chance.Pick<string>([.. slot.Words!.Words.Concat(Numbers).Where(word => slot.Words.Read(word) != null)]));
         return string.Join(' ', values.Prepend(kind.Name));
     }
 

@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.CheckProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -10,12 +11,12 @@ public sealed partial class Referee
 
     private static readonly Dictionary<CheckProgressId, (bool OfTurnPlayer, AbilityType Type)> Order = new()
     {
-        [CheckProgressId.AutoAbility_Invoke_TpFAuto] = (true, AbilityType.ForerunnerAutomatic),
-        [CheckProgressId.AutoAbility_Invoke_TpPAuto] = (true, AbilityType.PriorityAutomatic),
+        [AutoAbility_Invoke_TpFAuto] = (true, AbilityType.ForerunnerAutomatic),
+        [AutoAbility_Invoke_TpPAuto] = (true, AbilityType.PriorityAutomatic),
         // The names of these two say the reverse.
-        [CheckProgressId.AutoAbility_Invoke_NpFAuto] = (false, AbilityType.PriorityAutomatic),
-        [CheckProgressId.AutoAbility_Invoke_NpPAuto] = (false, AbilityType.ForerunnerAutomatic),
-        [CheckProgressId.AutoAbility_Invoke_NpNAuto] = (false, AbilityType.NormalAutomatic),
+        [AutoAbility_Invoke_NpFAuto] = (false, AbilityType.PriorityAutomatic),
+        [AutoAbility_Invoke_NpPAuto] = (false, AbilityType.ForerunnerAutomatic),
+        [AutoAbility_Invoke_NpNAuto] = (false, AbilityType.NormalAutomatic),
     };
 
     private int _invocations;
@@ -26,17 +27,17 @@ public sealed partial class Referee
 
     private ICommand?[] InvokeNext(CheckProgressId at)
     {
-        if (at == CheckProgressId.AutoAbility_Invoke_TpNAuto) return InvokeChosen();
+        if (at == AutoAbility_Invoke_TpNAuto) return InvokeChosen();
         var (ofTurnPlayer, type) = Order[at];
         if (Abilities.GetInvokablesFromActives(ofTurnPlayer, type) is { } ability) return Invoke(ability);
-        return at is CheckProgressId.AutoAbility_Invoke_TpPAuto or CheckProgressId.AutoAbility_Invoke_NpNAuto ? [Go(at + 1)] : Local(at + 1);
+        return at is AutoAbility_Invoke_TpPAuto or AutoAbility_Invoke_NpNAuto ? [Go(at + 1)] : Local(at + 1);
     }
 
     /// <summary>The turn player says which of his comes first. What he declines is gone.</summary>
     private ICommand?[] InvokeChosen()
     {
         var abilities = Abilities.GetInvokableTpNAutosFromActives(doRemove: true);
-        if (abilities.Length == 0) return [Go(CheckProgressId.AutoAbility_Invoke_NpFAuto)];
+        if (abilities.Length == 0) return [Go(AutoAbility_Invoke_NpFAuto)];
         if (abilities.Length == 1 && !abilities[0].NeedChooseInvokeAbility(Fight)) return Invoke(abilities[0]);
         if (player.Ability(abilities) is { } ability)
         {
@@ -45,12 +46,12 @@ public sealed partial class Referee
         }
 
         foreach (var declined in abilities) Abilities.RemoveForActives(declined);
-        return Local(CheckProgressId.AutoAbility_Invoke_NpFAuto);
+        return Local(AutoAbility_Invoke_NpFAuto);
     }
 
     private ICommand?[] EndAbilities() =>
-        !Abilities.IsClearableActives ? [Go(CheckProgressId.AutoAbility_Start)]
-        : Abilities.IsVaildInductions ? [Go(CheckProgressId.InductionCheck_Start)]
+        !Abilities.IsClearableActives ? [Go(AutoAbility_Start)]
+        : Abilities.IsVaildInductions ? [Go(InductionCheck_Start)]
         : [new CommandEndOfAutoAbilities(), new CommandResetContinuous()];
 
     private ICommand?[] Invoke(AbilityContext ability)

@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -9,37 +10,41 @@ public sealed partial class Referee
 
     private ICommand?[] Battle(TurnProgressId at) => at switch
     {
-        TurnProgressId.Battle_Start => [new CommandAttack(Attack.GetOffenceUnit(), Attack.GetBoosterUnit(), Attack.GetDefenceUnit()), Go(TurnProgressId.AttackStep_Check1)],
-        TurnProgressId.AttackStep_Check1 => Check(TurnProgressId.AttackStep_End),
-        TurnProgressId.AttackStep_End => [Go(Attack.GetOffenceUnit()!.IsSpearhead ? TurnProgressId.DriveStep_Start : TurnProgressId.DamageStep_Start)],
+        Battle_Start => [new CommandAttack(Attack.GetOffenceUnit(), Attack.GetBoosterUnit(), Attack.GetDefenceUnit()), Go(AttackStep_Check1)],
+        AttackStep_Check1 => Check(AttackStep_End),
+        AttackStep_End => [Go(Attack.GetOffenceUnit()!.IsSpearhead ? DriveStep_Start : DamageStep_Start)],
 
-        TurnProgressId.DriveStep_Start => Local(TurnProgressId.DriveStep_Check2),
-        TurnProgressId.DriveStep_Check2 => BeginDrive(),
-        TurnProgressId.DriveStep_TakeTrigger => Attack.DriveCheckEnded ? Local(TurnProgressId.DamageStep_Start)
-            : [new CommandTakeTrigger(Me.PreemptiveId, TopTrigger(Me), Attack.DriveTimes), Go(TurnProgressId.DriveStep_CheckLibraryOut)],
-        TurnProgressId.DriveStep_CheckLibraryOut => Me.LibraryUnitCount == 0 ? [Lost(Me, JudgeReason.LibraryOut)] : Local(TurnProgressId.DriveStep_CheckTrigger),
-        TurnProgressId.DriveStep_CheckTrigger => [TriggerEffect(Me, CommandHeal.HealReason.DriveCheckTrigger), Go(Revealed(Me) switch
+        DriveStep_Start => Local(DriveStep_Check2),
+        DriveStep_Check2 => BeginDrive(),
+        DriveStep_TakeTrigger => Attack.DriveCheckEnded ? Local(DamageStep_Start)
+            : [new CommandTakeTrigger(Me.PreemptiveId, TopTrigger(Me), Attack.DriveTimes), Go(DriveStep_CheckLibraryOut)],
+        DriveStep_CheckLibraryOut => Me.LibraryUnitCount == 0 ? [Lost(Me, JudgeReason.LibraryOut)] : Local(DriveStep_CheckTrigger),
+        DriveStep_CheckTrigger => [TriggerEffect(Me, CommandHeal.HealReason.DriveCheckTrigger), Go(Revealed(Me) switch
         {
-            TriggerId.None => TurnProgressId.DriveStep_Check3,
-            TriggerId.Stand => TurnProgressId.DriveStep_SelectStand,
-            _ => TurnProgressId.DriveStep_SelectPowerPlus,
+            TriggerId.None => DriveStep_Check3,
+            TriggerId.Stand => DriveStep_SelectStand,
+            _ => DriveStep_SelectPowerPlus,
         })],
-        TurnProgressId.DriveStep_SelectStand => [StandOne(Me), Go(TurnProgressId.DriveStep_SelectPowerPlus)],
-        TurnProgressId.DriveStep_SelectPowerPlus => [PowerUp(Me), Go(TurnProgressId.DriveStep_Check3)],
-        TurnProgressId.DriveStep_Check3 => Check(Revealed(Me) == TriggerId.None ? TurnProgressId.DriveStep_ReturnTrigger : TurnProgressId.DriveStep_DropTrigger),
-        TurnProgressId.DriveStep_DropTrigger => [Me.TriggerUnit is { } unit ? new CommandDrop(unit.UniqueId, CommandDrop.ReasonId.DriveCheck, false, 0) : null, Go(TurnProgressId.DriveStep_Check4)],
-        TurnProgressId.DriveStep_ReturnTrigger => [Me.TriggerUnit is { } unit ? new CommandReturnTrigger(unit.UniqueId) : null, Go(TurnProgressId.DriveStep_Check4)],
-        TurnProgressId.DriveStep_Check4 => Check(TurnProgressId.DriveStep_TakeTrigger),
+        DriveStep_SelectStand => [StandOne(Me), Go(DriveStep_SelectPowerPlus)],
+        DriveStep_SelectPowerPlus => [PowerUp(Me), Go(DriveStep_Check3)],
+        DriveStep_Check3 => Check(Revealed(Me) == TriggerId.None ? DriveStep_ReturnTrigger : DriveStep_DropTrigger),
+        DriveStep_DropTrigger =>
+        [
+            Me.TriggerUnit is { } unit ? new CommandDrop(unit.UniqueId, CommandDrop.ReasonId.DriveCheck, false, 0) : null,
+            Go(DriveStep_Check4),
+        ],
+        DriveStep_ReturnTrigger => [Me.TriggerUnit is { } unit ? new CommandReturnTrigger(unit.UniqueId) : null, Go(DriveStep_Check4)],
+        DriveStep_Check4 => Check(DriveStep_TakeTrigger),
 
-        TurnProgressId.DamageStep_Start => [Go(TurnProgressId.DamageStep_Check1)],
-        TurnProgressId.DamageStep_Check1 => Check(TurnProgressId.DamageStep_HitCheck),
-        TurnProgressId.DamageStep_HitCheck => HitCheck(),
-        TurnProgressId.DamageStep_Check2 => Check(TurnProgressId.CloseStep_Start),
-        TurnProgressId.CloseStep_Start => Local(TurnProgressId.CloseStep_Check1),
-        TurnProgressId.CloseStep_Check1 => Check(TurnProgressId.CloseStep_Main),
-        TurnProgressId.CloseStep_Main => [new CommandDoCloseStep(), Go(TurnProgressId.CloseStep_End)],
-        TurnProgressId.CloseStep_End => Local(TurnProgressId.Battle_End),
-        TurnProgressId.Battle_End => [Go(TurnProgressId.BattlePhase_Playable)],
+        DamageStep_Start => [Go(DamageStep_Check1)],
+        DamageStep_Check1 => Check(DamageStep_HitCheck),
+        DamageStep_HitCheck => HitCheck(),
+        DamageStep_Check2 => Check(CloseStep_Start),
+        CloseStep_Start => Local(CloseStep_Check1),
+        CloseStep_Check1 => Check(CloseStep_Main),
+        CloseStep_Main => [new CommandDoCloseStep(), Go(CloseStep_End)],
+        CloseStep_End => Local(Battle_End),
+        Battle_End => [Go(BattlePhase_Playable)],
         _ => throw new InvalidOperationException($"Nothing happens at {at}"),
     };
 
@@ -53,13 +58,13 @@ public sealed partial class Referee
     private ICommand?[] BeginDrive()
     {
         Attack.SetDriveTimes(Attack.GetOffenceUnit()!.GetDriveTimes());
-        return [Go(TurnProgressId.DriveStep_TakeTrigger), new CommandAddInductions([new InductionBeginOfBattleStep(BattleStep.Drive)]), CommandManager.CreateCheckTiming()];
+        return [Go(DriveStep_TakeTrigger), new CommandAddInductions([new InductionBeginOfBattleStep(BattleStep.Drive)]), CommandManager.CreateCheckTiming()];
     }
 
     private ICommand?[] HitCheck()
     {
         var (offence, booster, defence) = (Attack.GetOffenceUnit()!, Attack.GetBoosterUnit(), Attack.GetDefenceUnit()!);
-        var next = Go(TurnProgressId.DamageStep_Check2);
+        var next = Go(DamageStep_Check2);
         if (!Attack.BothStand) return [next];
         if (!Attack.GetIsHitableAttack()) return [new CommandAttackGuard(defence.UniqueId), next];
         var hit = new CommandAddInductions([new InductionWhenAttackHit(Fight.FightPhase, offence, booster, defence)]);

@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.CheckProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -9,29 +10,31 @@ public sealed partial class Referee
 
     private ICommand?[] Check(CheckProgressId at) => at switch
     {
-        CheckProgressId.DefeatCheck_Start => DefeatCheck(),
-        CheckProgressId.AbsenceCheck_Start => [FillLead(Me), FillLead(Me.Oppo!), Go(CheckProgressId.DamageCheck_Start)],
+        DefeatCheck_Start => DefeatCheck(),
+        AbsenceCheck_Start => [FillLead(Me), FillLead(Me.Oppo!), Go(DamageCheck_Start)],
 
-        CheckProgressId.DamageCheck_Start => Local(Me.SpearheadUnit!.ExistsDamage ? CheckProgressId.DamageCheck_TpTakeTrigger
-            : Me.Oppo!.SpearheadUnit!.ExistsDamage ? CheckProgressId.DamageCheck_NpTakeTrigger : CheckProgressId.DamageCheck_End),
-        CheckProgressId.DamageCheck_TpTakeTrigger => TakeDamage(Me, CheckProgressId.DamageCheck_TpCheckLibraryOut),
-        CheckProgressId.DamageCheck_NpTakeTrigger => TakeDamage(Me.Oppo!, CheckProgressId.DamageCheck_NpCheckLibraryOut),
-        CheckProgressId.DamageCheck_TpCheckLibraryOut => Me.LibraryUnitCount == 0 ? [Lost(Me, JudgeReason.LibraryOut)] : Local(CheckProgressId.DamageCheck_TpCheckTrigger),
-        CheckProgressId.DamageCheck_NpCheckLibraryOut => Me.Oppo!.LibraryUnitCount == 0 ? [Lost(Me.Oppo, JudgeReason.LibraryOut)] : Local(CheckProgressId.DamageCheck_NpCheckTrigger),
-        CheckProgressId.DamageCheck_TpCheckTrigger => CheckDamageTrigger(Me, Revealed(Me) == TriggerId.Stand ? StandOne(Me) : TriggerEffect(Me, CommandHeal.HealReason.DamageCheckTrigger),
-            Revealed(Me) == TriggerId.None ? CheckProgressId.DamageCheck_TpIncDamage : CheckProgressId.DamageCheck_TpSelectPowerPlus),
-        CheckProgressId.DamageCheck_TpSelectPowerPlus => [PowerUp(Me), Go(CheckProgressId.DamageCheck_TpIncDamage)],
-        CheckProgressId.DamageCheck_NpCheckTrigger => CheckDamageTrigger(Me.Oppo!, Revealed(Me.Oppo!) == TriggerId.Critical ? null : TriggerEffect(Me.Oppo!, CommandHeal.HealReason.DamageCheckTrigger),
-            CheckProgressId.DamageCheck_NpIncDamage, Revealed(Me.Oppo!) == TriggerId.None ? null : Shield(Me.Oppo!, CommandAddPower.Reason.Trigger)),
-        CheckProgressId.DamageCheck_TpIncDamage => PlaceDamage(Me),
-        CheckProgressId.DamageCheck_NpIncDamage => PlaceDamage(Me.Oppo!),
-        CheckProgressId.DamageCheck_End =>
-            [new CommandResetUnitDamage(Me.SpearheadUnit!.UniqueId), new CommandResetUnitDamage(Me.Oppo!.SpearheadUnit!.UniqueId), Go(CheckProgressId.InductionCheck_Start)],
+        DamageCheck_Start => Local(Me.SpearheadUnit!.ExistsDamage ? DamageCheck_TpTakeTrigger
+            : Me.Oppo!.SpearheadUnit!.ExistsDamage ? DamageCheck_NpTakeTrigger : DamageCheck_End),
+        DamageCheck_TpTakeTrigger => TakeDamage(Me, DamageCheck_TpCheckLibraryOut),
+        DamageCheck_NpTakeTrigger => TakeDamage(Me.Oppo!, DamageCheck_NpCheckLibraryOut),
+        DamageCheck_TpCheckLibraryOut => Me.LibraryUnitCount == 0 ? [Lost(Me, JudgeReason.LibraryOut)] : Local(DamageCheck_TpCheckTrigger),
+        DamageCheck_NpCheckLibraryOut => Me.Oppo!.LibraryUnitCount == 0 ? [Lost(Me.Oppo, JudgeReason.LibraryOut)] : Local(DamageCheck_NpCheckTrigger),
+        DamageCheck_TpCheckTrigger => CheckDamageTrigger(
+            Me, Revealed(Me) == TriggerId.Stand ? StandOne(Me) : TriggerEffect(Me, CommandHeal.HealReason.DamageCheckTrigger),
+            Revealed(Me) == TriggerId.None ? DamageCheck_TpIncDamage : DamageCheck_TpSelectPowerPlus),
+        DamageCheck_TpSelectPowerPlus => [PowerUp(Me), Go(DamageCheck_TpIncDamage)],
+        DamageCheck_NpCheckTrigger => CheckDamageTrigger(
+            Me.Oppo!, Revealed(Me.Oppo!) == TriggerId.Critical ? null : TriggerEffect(Me.Oppo!, CommandHeal.HealReason.DamageCheckTrigger),
+            DamageCheck_NpIncDamage, Revealed(Me.Oppo!) == TriggerId.None ? null : Shield(Me.Oppo!, CommandAddPower.Reason.Trigger)),
+        DamageCheck_TpIncDamage => PlaceDamage(Me),
+        DamageCheck_NpIncDamage => PlaceDamage(Me.Oppo!),
+        DamageCheck_End =>
+            [new CommandResetUnitDamage(Me.SpearheadUnit!.UniqueId), new CommandResetUnitDamage(Me.Oppo!.SpearheadUnit!.UniqueId), Go(InductionCheck_Start)],
 
-        CheckProgressId.InductionCheck_Start => [new CommandResetContinuous(), Fight.AbilityManager!.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start)],
-        CheckProgressId.AutoAbility_Start => [new CommandRegistActives()],
-        >= CheckProgressId.AutoAbility_Invoke_TpFAuto and <= CheckProgressId.AutoAbility_Invoke_NpNAuto => InvokeNext(at),
-        CheckProgressId.AutoAbility_End => EndAbilities(),
+        InductionCheck_Start => [new CommandResetContinuous(), Fight.AbilityManager!.IsVaildInductions ? new CommandInductionCheck() : Go(AutoAbility_Start)],
+        AutoAbility_Start => [new CommandRegistActives()],
+        >= AutoAbility_Invoke_TpFAuto and <= AutoAbility_Invoke_NpNAuto => InvokeNext(at),
+        AutoAbility_End => EndAbilities(),
         _ => throw new InvalidOperationException($"Nothing happens at {at}"),
     };
 
@@ -53,7 +56,7 @@ public sealed partial class Referee
             reason = absent ? JudgeReason.ShAbsent : player.Damage >= player.MaxDamage ? JudgeReason.MaxDamage : JudgeReason.LibraryOut;
         }
         return losers == 0
-            ? [Go(CheckProgressId.AbsenceCheck_Start)]
+            ? [Go(AbsenceCheck_Start)]
             : [new CommandJudgement(losers switch { 1 => -1, 2 => 1, _ => 0 }, reason), Go(CheckProgressId.None)];
     }
 
@@ -74,7 +77,7 @@ public sealed partial class Referee
     [
         Shield(player, CommandAddPower.Reason.Shield),
         new CommandSendToDamage(player.TriggerUnit!.UniqueId, CommandSendToDamage.LogTagId.Given, true, false, 0),
-        Go(CheckProgressId.DamageCheck_Start),
+        Go(DamageCheck_Start),
     ];
 
     private static CommandAddPower Shield(PlayerContext player, CommandAddPower.Reason reason) =>

@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -27,7 +28,7 @@ public sealed partial class Referee
     {
         Fight.SetFightPhase(FightPhase.Battle);
         Aim(offence, booster, defence);
-        Do(new CommandAttack(offence, booster, defence), Go(TurnProgressId.AttackStep_Check1));
+        Do(new CommandAttack(offence, booster, defence), Go(AttackStep_Check1));
     }
 
     /// <summary>The drive step begins.</summary>

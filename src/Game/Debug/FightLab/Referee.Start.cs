@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -18,7 +19,7 @@ public sealed partial class Referee
         foreach (var player in Fight.Players) PlaceLead(player);
         Fight.ResetInitiative();
         foreach (var player in Fight.Players) Deal(player);
-        Fight.SetTurnProgress(TurnProgressId.Mulligan_Select);
+        Fight.SetTurnProgress(Mulligan_Select);
     }
 
     /// <summary>Tells the room what the own side gives back.</summary>
@@ -29,7 +30,7 @@ public sealed partial class Referee
     {
         foreach (var player in Fight.Players) lab.Run(player.MulliganCommand!);
         Fight.SetFightPhase(FightPhase.StandUp);
-        lab.Enqueue(new CommandStandUp(), Go(TurnProgressId.StandUp_Start), Go(TurnProgressId.StandUp_Main), Go(TurnProgressId.StandUp_End), new CommandEndOfPhase(FightPhase.StandUp, FightPhase.Stand));
+        lab.Enqueue(new CommandStandUp(), Go(StandUp_Start), Go(StandUp_Main), Go(StandUp_End), new CommandEndOfPhase(FightPhase.StandUp, FightPhase.Stand));
     }
 
     private void PlaceLead(PlayerContext player)

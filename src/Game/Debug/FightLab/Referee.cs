@@ -1,4 +1,5 @@
 using Client.Scenes.Fight;
+using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
@@ -11,12 +12,12 @@ public sealed partial class Referee(LabFight lab, IChooser player)
     /// <summary>The first progress of each phase.</summary>
     private static readonly Dictionary<FightPhase, (TurnProgressId First, TurnProgressId Last)> Ranges = new()
     {
-        [FightPhase.Stand] = (TurnProgressId.StandPhase_Start, TurnProgressId.StandPhase_End),
-        [FightPhase.Draw] = (TurnProgressId.DrawPhase_Start, TurnProgressId.DrawPhase_End),
-        [FightPhase.Ride] = (TurnProgressId.RidePhase_Start, TurnProgressId.RidePhase_End),
-        [FightPhase.Main] = (TurnProgressId.MainPhase_Start, TurnProgressId.MainPhase_End),
-        [FightPhase.Battle] = (TurnProgressId.BattlePhase_Start, TurnProgressId.BattlePhase_End),
-        [FightPhase.End] = (TurnProgressId.EndPhase_Start, TurnProgressId.EndPhase_End),
+        [FightPhase.Stand] = (StandPhase_Start, StandPhase_End),
+        [FightPhase.Draw] = (DrawPhase_Start, DrawPhase_End),
+        [FightPhase.Ride] = (RidePhase_Start, RidePhase_End),
+        [FightPhase.Main] = (MainPhase_Start, MainPhase_End),
+        [FightPhase.Battle] = (BattlePhase_Start, BattlePhase_End),
+        [FightPhase.End] = (EndPhase_Start, EndPhase_End),
     };
 
     private FightPhase _entered;
@@ -53,7 +54,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         var phase = Fight.FightPhase;
         if (Ranges.TryGetValue(phase, out var range) && (Fight.TurnProgress < range.First || Fight.TurnProgress > range.Last))
             Fight.SetTurnProgress(range.First);
-        if (phase == _entered && Fight.TurnProgress != TurnProgressId.EndPhase_Check1) return;
+        if (phase == _entered && Fight.TurnProgress != EndPhase_Check1) return;
         _entered = phase;
         Saving?.Invoke();
     }
@@ -65,47 +66,47 @@ public sealed partial class Referee(LabFight lab, IChooser player)
 
     private ICommand?[] Batch(TurnProgressId at) => Fight.FightPhase == FightPhase.Loop ? HandOver() : at switch
     {
-        TurnProgressId.StandPhase_Start => Announce(FightPhase.Stand, TurnProgressId.StandPhase_Main),
-        TurnProgressId.StandPhase_Main => [StandAll(), Go(TurnProgressId.StandPhase_Check1)],
-        TurnProgressId.StandPhase_Check1 => Check(TurnProgressId.StandPhase_End),
-        TurnProgressId.StandPhase_End => End(FightPhase.Stand, FightPhase.Draw),
+        StandPhase_Start => Announce(FightPhase.Stand, StandPhase_Main),
+        StandPhase_Main => [StandAll(), Go(StandPhase_Check1)],
+        StandPhase_Check1 => Check(StandPhase_End),
+        StandPhase_End => End(FightPhase.Stand, FightPhase.Draw),
 
-        TurnProgressId.DrawPhase_Start => [Go(TurnProgressId.DrawPhase_Main)],
-        TurnProgressId.DrawPhase_Main =>
-            [new CommandDraw(Me.PreemptiveId, FightUtil.IsSecondFighterAndFirstTurn(Fight) ? 2 : 1, CommandDraw.ReasonId.None, 0, false), Go(TurnProgressId.DrawPhase_Check1)],
-        TurnProgressId.DrawPhase_Check1 => Check(TurnProgressId.DrawPhase_End),
-        TurnProgressId.DrawPhase_End => End(FightPhase.Draw, FightPhase.Ride),
+        DrawPhase_Start => [Go(DrawPhase_Main)],
+        DrawPhase_Main =>
+            [new CommandDraw(Me.PreemptiveId, FightUtil.IsSecondFighterAndFirstTurn(Fight) ? 2 : 1, CommandDraw.ReasonId.None, 0, false), Go(DrawPhase_Check1)],
+        DrawPhase_Check1 => Check(DrawPhase_End),
+        DrawPhase_End => End(FightPhase.Draw, FightPhase.Ride),
 
-        TurnProgressId.RidePhase_Start => Announce(FightPhase.Ride, TurnProgressId.RidePhase_Init),
-        TurnProgressId.RidePhase_Init => [Go(TurnProgressId.RidePhase_Check1)],
-        TurnProgressId.RidePhase_Check1 => Check(TurnProgressId.RidePhase_Playable),
-        TurnProgressId.RidePhase_Playable => [Ride(), Go(TurnProgressId.RidePhase_Check2)],
-        TurnProgressId.RidePhase_Check2 => Check(TurnProgressId.RidePhase_End),
-        TurnProgressId.RidePhase_End => End(FightPhase.Ride, FightPhase.Main),
+        RidePhase_Start => Announce(FightPhase.Ride, RidePhase_Init),
+        RidePhase_Init => [Go(RidePhase_Check1)],
+        RidePhase_Check1 => Check(RidePhase_Playable),
+        RidePhase_Playable => [Ride(), Go(RidePhase_Check2)],
+        RidePhase_Check2 => Check(RidePhase_End),
+        RidePhase_End => End(FightPhase.Ride, FightPhase.Main),
 
-        TurnProgressId.MainPhase_Start => Announce(FightPhase.Main, TurnProgressId.MainPhase_Check1),
-        TurnProgressId.MainPhase_Check1 => Check(TurnProgressId.MainPhase_Playable),
-        TurnProgressId.MainPhase_Playable => Arrange() ?? [Go(TurnProgressId.MainPhase_End)],
-        TurnProgressId.MainPhase_End => End(FightPhase.Main, FightUtil.IsFirstFighterAndFirstTurn(Fight) ? FightPhase.End : FightPhase.Battle),
+        MainPhase_Start => Announce(FightPhase.Main, MainPhase_Check1),
+        MainPhase_Check1 => Check(MainPhase_Playable),
+        MainPhase_Playable => Arrange() ?? [Go(MainPhase_End)],
+        MainPhase_End => End(FightPhase.Main, FightUtil.IsFirstFighterAndFirstTurn(Fight) ? FightPhase.End : FightPhase.Battle),
 
-        TurnProgressId.BattlePhase_Start => Announce(FightPhase.Battle, TurnProgressId.StartStep_Check1),
-        TurnProgressId.StartStep_Check1 => Check(TurnProgressId.BattlePhase_Playable),
-        TurnProgressId.BattlePhase_Playable => [Go(ChooseAttack() ? TurnProgressId.Battle_Start : TurnProgressId.BattlePhase_End)],
-        TurnProgressId.BattlePhase_End => End(FightPhase.Battle, FightPhase.End),
+        BattlePhase_Start => Announce(FightPhase.Battle, StartStep_Check1),
+        StartStep_Check1 => Check(BattlePhase_Playable),
+        BattlePhase_Playable => [Go(ChooseAttack() ? Battle_Start : BattlePhase_End)],
+        BattlePhase_End => End(FightPhase.Battle, FightPhase.End),
 
-        TurnProgressId.EndPhase_Start => Announce(FightPhase.End, TurnProgressId.EndPhase_Main),
-        TurnProgressId.EndPhase_Main => [new CommandDoEndPhase(Me.PreemptiveId), Go(TurnProgressId.EndPhase_Check1)],
-        TurnProgressId.EndPhase_Check1 => Check(TurnProgressId.EndPhase_Check2),
-        TurnProgressId.EndPhase_Check2 => Check(TurnProgressId.EndPhase_Finalize),
-        TurnProgressId.EndPhase_Finalize => [new CommandFinalizeEndPhase(Me.PreemptiveId), Go(TurnProgressId.EndPhase_End)],
-        TurnProgressId.EndPhase_End => End(FightPhase.End, FightPhase.Loop),
+        EndPhase_Start => Announce(FightPhase.End, EndPhase_Main),
+        EndPhase_Main => [new CommandDoEndPhase(Me.PreemptiveId), Go(EndPhase_Check1)],
+        EndPhase_Check1 => Check(EndPhase_Check2),
+        EndPhase_Check2 => Check(EndPhase_Finalize),
+        EndPhase_Finalize => [new CommandFinalizeEndPhase(Me.PreemptiveId), Go(EndPhase_End)],
+        EndPhase_End => End(FightPhase.End, FightPhase.Loop),
         _ => Battle(at),
     };
 
     private ICommand?[] HandOver() =>
         Fight.JudgeMorning() is { } judgement
             ? [judgement]
-            : [new CommandPhaseLoop(Me.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
+            : [new CommandPhaseLoop(Me.PreemptiveId), Go(StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
 
     private CommandStand? StandAll()
     {

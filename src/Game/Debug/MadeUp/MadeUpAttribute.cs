@@ -3,8 +3,10 @@ namespace Sixfold.Game;
 /// <summary>
 /// Shows a screen or scene alone, with arguments that somebody made up. It stands on a static method beside the screen:
 /// <code>
-/// [MadeUp("Menus_RecoverStamina")] static void Refill(StateStack s, IOpener from) => …           // opens it; a third parameter, ModelHome m, names its scene
-/// [MadeUp("Home at cards")] static Parcel Cards() => new(new CardTopParcel());                                   // for the scene Home
+/// // opens the screen; a third parameter, ModelHome m, names its scene
+/// [MadeUp("Menus_RecoverStamina")] static void Refill(StateStack s, IOpener from) => …
+/// // for the scene Home
+/// [MadeUp("Home at cards")] static Parcel Cards() => new(new CardTopParcel());
 /// </code>
 /// <c>./dev shot NAME FILE --account middle</c> draws it, scripts say <c>screen NAME</c> and <c>go Home "at cards"</c>.
 /// </summary>

@@ -46,8 +46,12 @@ internal static class MadeUpWords
     private static ModelMenuBase? Model => (Frame as SceneMenuBase)?.Model;
 
     /// <summary>Nothing fades, loads or asks the server, and whoever is on top waits for the player.</summary>
-    private static bool IsCalm => Director.AttachedLayer?.IsModal == true || (Frame != null && !TransitionController.IsBusy && !TransitionController.IsCovered && !AssetBundleManager.IsMoving && !ApiReceiver.IsBusy
-        && SystemUI.Processing?.IsActive != true && Frame.TickLayer.Hfsm.All(static stack => stack.IsWaiting));
+    private static bool IsCalm =>
+        Director.AttachedLayer?.IsModal == true || (Frame != null && !IsMoving && Frame.TickLayer.Hfsm.All(static stack => stack.IsWaiting));
+
+    private static bool IsMoving =>
+        TransitionController.IsBusy || TransitionController.IsCovered || AssetBundleManager.IsMoving || ApiReceiver.IsBusy
+        || SystemUI.Processing?.IsActive == true;
 
     private static IEnumerator GoTo(string scene, Parcel? parcel)
     {

@@ -30,8 +30,12 @@ public static class MadeUps
     /// <summary>
     /// The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.
     /// </summary>
-    internal static string SceneOf(string screen) => !All.Value.ContainsKey(screen) ? screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene
-        : Get(screen, isScreen: true).GetParameters() is [_, _, var model] && model.ParameterType != typeof(ModelMenuBase) ? model.ParameterType.Name["Model".Length..] : AnyScene;
+    internal static string SceneOf(string screen)
+    {
+        if (!All.Value.ContainsKey(screen)) return screen.Split('_')[0] is var scene && IsScene(scene) ? scene : AnyScene;
+        var model = Get(screen, isScreen: true).GetParameters().ElementAtOrDefault(2)?.ParameterType;
+        return model == null || model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
+    }
 
     /// <summary>A screen that nobody made anything up for gets the model alone.</summary>
     internal static void Open(string screen, SceneLayerBase from, ModelMenuBase model)
@@ -49,6 +53,10 @@ public static class MadeUps
     /// <summary>Scenes have their layouts in one folder.</summary>
     private static bool IsScene(string name) => File.Exists(Path.Combine(Home.Sources, "ui", "boot", name + ".ui"));
 
-    private static MethodInfo Get(string name, bool isScreen) => All.Value.TryGetValue(name, out var made) && IsScreen(name) == isScreen ? made
-        : throw new ScriptFailure($"nobody made up {(isScreen ? "a screen" : "a parcel")} '{name}'{Problem.Near(name, All.Value.Keys.Where(n => IsScreen(n) == isScreen))}: mark a method [MadeUp(\"{name}\")]");
+    private static MethodInfo Get(string name, bool isScreen)
+    {
+        if (All.Value.TryGetValue(name, out var made) && IsScreen(name) == isScreen) return made;
+        var near = Problem.Near(name, All.Value.Keys.Where(known => IsScreen(known) == isScreen));
+        throw new ScriptFailure($"nobody made up {(isScreen ? "a screen" : "a parcel")} '{name}'{near}: mark a method [MadeUp(\"{name}\")]");
+    }
 }

@@ -43,7 +43,8 @@ public sealed class DeckSelectViewer : RowViewer<DeckSelectRecord, DeckSelectEnt
     public void SetRecordsWithDeckTable(DeckTable? table, string name)
     {
         var prepared = table?.Records.OrderBy(deck => deck.Id)
-            .Select(deck => new DeckSelectRecord(deck.Id, deck.GroupId, GameData.GetLocalizedText(deck.NameId), isLocal: true)).Where(deck => deck.Name.Contains(name)) ?? [];
+            .Select(deck => new DeckSelectRecord(deck.Id, deck.GroupId, GameData.GetLocalizedText(deck.NameId), isLocal: true))
+            .Where(deck => deck.Name.Contains(name)) ?? [];
         var own = GameData.IsLoggedIn
             ? gv.Instance?.UserDeckList?.Select(deck => new DeckSelectRecord(deck.DeckId, 0, deck.DeckName, isLocal: false)) ?? []
             : [];

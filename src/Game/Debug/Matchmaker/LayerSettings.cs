@@ -113,7 +113,8 @@ public sealed partial class LayerSettings : LayerMatchmaker
         GameHelper.SetActive(OtherSettings, single);
         FollowRoom();
         var first = Model!.PreemptiveUserId;
-        if (PreemptiveName != null) PreemptiveName.Text = first == 0 ? "ランダム" : first == P1Data.UserId ? P1Data.UserName : first == P2Data.UserId ? P2Data.UserName : PreemptiveName.Text;
+        var name = first == 0 ? "ランダム" : Array.Find(Model.Players, player => player.UserId == first)?.UserName;
+        if (PreemptiveName != null && name != null) PreemptiveName.Text = name;
         P1Settings.Tick();
         P2Settings.Tick();
         return StateStackResult.Yield;

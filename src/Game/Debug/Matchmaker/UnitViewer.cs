@@ -70,7 +70,8 @@ public sealed class UnitViewer : RowViewer<UnitRecord, UnitEntity>
 
     private IEnumerator CoStateUnitLoader_(SettingData.DeckItem[] units)
     {
-        var loads = units.Select(unit => AssetBundleManager.LoadAssetAsync<Texture>(GameData.UnitIdToCardAssetBundleName(unit.UnitId), GameData.UnitIdToCardTextureName(unit.UnitId), LoadFrom.Documents)).ToArray();
+        var loads = units.Select(unit => AssetBundleManager.LoadAssetAsync<Texture>(
+            GameData.UnitIdToCardAssetBundleName(unit.UnitId), GameData.UnitIdToCardTextureName(unit.UnitId), LoadFrom.Documents)).ToArray();
         yield return null;
         while (AssetBundleManager.IsBusy) yield return null;
         var textures = loads.Select(load => load?.GetAsset<Texture>()).ToArray();

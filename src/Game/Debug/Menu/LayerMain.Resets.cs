@@ -33,7 +33,9 @@ public sealed partial class LayerMain
 
     private IEnumerator SqStateDeletePrefs(StateStack s)
     {
-        return CoAnew(s, "Delete the player? He is gone for good.", Delete, Forget(), "This player no longer exists.\nThe game starts again.", GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
+        return CoAnew(
+            s, "Delete the player? He is gone for good.", Delete, Forget(), "This player no longer exists.\nThe game starts again.",
+            GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
 
         // The environment and what was downloaded survive.
         IEnumerator Forget()
@@ -49,7 +51,9 @@ public sealed partial class LayerMain
 
     private IEnumerator SqStateClearCache(StateStack s)
     {
-        return CoAnew(s, "Delete what was downloaded?\nThe game fetches it anew.", Delete, Clear(), "The downloads are gone.\nThe game starts again.", GameData.ApiKeyOfLaunch);
+        return CoAnew(
+            s, "Delete what was downloaded?\nThe game fetches it anew.", Delete, Clear(), "The downloads are gone.\nThe game starts again.",
+            GameData.ApiKeyOfLaunch);
 
         static IEnumerator Clear()
         {
@@ -87,7 +91,15 @@ public sealed partial class LayerMain
 
     private static void Ask(StateStack s, string text, Action<int> answered, params string[] buttons)
     {
-        var question = new DialogPresetRecord { Caption = "Tools", Descriptions = [text], Format = (int)DialogFormat.DefaultS, Buttons = buttons, BackId = Array.IndexOf(buttons, Cancel), CloseId = -1 };
+        var question = new DialogPresetRecord
+        {
+            Caption = "Tools",
+            Descriptions = [text],
+            Format = (int)DialogFormat.DefaultS,
+            Buttons = buttons,
+            BackId = Array.IndexOf(buttons, Cancel),
+            CloseId = -1,
+        };
         SystemUI.Ask(s, SystemUI.DialogWithNoticeLayer(SystemUI.NoticeLayer, question, null, null), answered);
     }
 }

@@ -35,10 +35,15 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
     {
         if (Model?.InTransition != true) return StateStackResult.Yield;
         s.Pull();
-        // The home scene takes a while: the cover stays until it says so.
-        if (Model.NextScene == "Home") SharedStateDelegates.PushStateTransition(s, Model.NextScene, 0.05f, cb: t => { if (t == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true); });
+        if (Model.NextScene == "Home") SharedStateDelegates.PushStateTransition(s, Model.NextScene, 0.05f, cb: KeepCover);
         else SharedStateDelegates.PushStateTransition(s, Model.NextScene, 0.25f);
         return StateStackResult.Yield;
+    }
+
+    /// <summary>The home scene takes a while: the cover stays until it says so.</summary>
+    private static void KeepCover(TransitionTiming timing)
+    {
+        if (timing == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true);
     }
 
     /// <summary>Once the scene leaves, its screens stand still.</summary>

@@ -16,10 +16,14 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
     /// <summary>Each kind's stories by their group, and what plays one.</summary>
     private static readonly (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data)[] Others =
     [
-        (AdventureMode.Kizuna, () => (GameData.CharacterStoryDataTable?.Records ?? []).Select(story => (story.CharacterId, story.Id)), (_, id) => new AdventureKizunaData((int)id, 0, null, 0, true)),
-        (AdventureMode.Season, () => (GameData.SeasonEventStoryTable?.Records ?? []).Select(story => (story.StoryGroupId, story.Id)), (group, id) => new AdventureSeasonData(id, group, false, null, 0, true)),
-        (AdventureMode.Clan, () => (GameData.ClanEventStoryTable?.Records ?? []).Select(story => ((long)story.GroupId, story.Id)), (group, id) => new AdventureClanData(id, group, false, null, 0, true)),
-        (AdventureMode.Elemental, () => (GameData.ElementalEventStoryTable?.Records ?? []).Select(story => (story.StoryGroupId, story.Id)), (group, id) => new AdventureElementalEventData(id, group, false, null, 0, true)),
+        (AdventureMode.Kizuna, () => (GameData.CharacterStoryDataTable?.Records ?? []).Select(story => (story.CharacterId, story.Id)),
+            (_, id) => new AdventureKizunaData((int)id, 0, null, 0, true)),
+        (AdventureMode.Season, () => (GameData.SeasonEventStoryTable?.Records ?? []).Select(story => (story.StoryGroupId, story.Id)),
+            (group, id) => new AdventureSeasonData(id, group, false, null, 0, true)),
+        (AdventureMode.Clan, () => (GameData.ClanEventStoryTable?.Records ?? []).Select(story => ((long)story.GroupId, story.Id)),
+            (group, id) => new AdventureClanData(id, group, false, null, 0, true)),
+        (AdventureMode.Elemental, () => (GameData.ElementalEventStoryTable?.Records ?? []).Select(story => (story.StoryGroupId, story.Id)),
+            (group, id) => new AdventureElementalEventData(id, group, false, null, 0, true)),
     ];
 
     [Scene] private Label? _buttonSwitchLabel;
@@ -113,7 +117,14 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
 
     private void PlayEpisode(StateStack s)
     {
-        var story = new MainStoryData { Series = SelectedSeriesId, Chapter = SelectedChapterId, Episode = SelectedEpisodeId, IsMovie = _isMovieToggle?.Value == true ? 1 : 0, IsDebugMenu = true };
+        var story = new MainStoryData
+        {
+            Series = SelectedSeriesId,
+            Chapter = SelectedChapterId,
+            Episode = SelectedEpisodeId,
+            IsMovie = _isMovieToggle?.Value == true ? 1 : 0,
+            IsDebugMenu = true,
+        };
         if (_phaseToggle?.Value == true) story.ForwardProgress();
         ModelAdventure.SetStoryData(story);
         SharedStateDelegates.PushStateTransition(s, "Adventure", 0.1f, 0, null, null, true);

@@ -18,9 +18,11 @@ internal static class EveningWord
         string[] fresh = [.. PlayerText.Changes(before, now).Where(change => change[0] == '+').Select(change => change[2..].Split(' ', '.')[0]).Distinct()];
         if (fresh.Length == 0) throw new ScriptFailure("nothing has happened on this day");
         File.WriteAllLines(Diary, now);
+        var cards = gv.Instance.UserCardList?.Sum(card => card.Count) ?? 0;
+        var news = string.Join(", ", fresh.Take(MostNames)) + (fresh.Length > MostNames ? $" and {fresh.Length - MostNames} more" : "");
         p.Print(string.Create(
             CultureInfo.InvariantCulture,
-            $"evening {line.Rest}: {gv.Instance.UserCardList?.Sum(card => card.Count) ?? 0} cards, {my.TotalGem} gems, grade {my.Fg}, rank {my.Rank}; new: {string.Join(", ", fresh.Take(MostNames))}{(fresh.Length > MostNames ? $" and {fresh.Length - MostNames} more" : "")}; {Clock.SinceStart / 60:0} minutes"));
+            $"evening {line.Rest}: {cards} cards, {my.TotalGem} gems, grade {my.Fg}, rank {my.Rank}; new: {news}; {Clock.SinceStart / 60:0} minutes"));
         yield break;
     }
 }

@@ -11,7 +11,8 @@ public static class PlayerText
     /// <summary>Lines that went (-) and came (+).</summary>
     public static IEnumerable<string> Changes(string[] before, string[] after) =>
         before.Except(after).Select(line => (Line: line, Sign: '-')).Concat(after.Except(before).Select(line => (Line: line, Sign: '+')))
-            .OrderBy(change => change.Line[..change.Line.LastIndexOf(' ')], StringComparer.Ordinal).ThenByDescending(change => change.Sign).Select(change => $"{change.Sign} {change.Line}");
+            .OrderBy(change => change.Line[..change.Line.LastIndexOf(' ')], StringComparer.Ordinal).ThenByDescending(change => change.Sign)
+            .Select(change => $"{change.Sign} {change.Line}");
 
     private static IEnumerable<string> Describe(string name, object? value) => value switch
     {

@@ -53,7 +53,9 @@ internal static class RollWord
         }
 
         Stable.Sort(seconds);
-        if (seconds.Count > 0) p.Print(FormattableString.Invariant($"  {rolled} rolls; from tap to tap {seconds[seconds.Count / 2]:0.0} s in the middle, {seconds[^1]:0.0} s at most"));
+        if (seconds.Count > 0)
+            p.Print(FormattableString.Invariant(
+                $"  {rolled} rolls; from tap to tap {seconds[seconds.Count / 2]:0.0} s in the middle, {seconds[^1]:0.0} s at most"));
 
         void Press(LayerMenuDialogBase dialog, string button)
         {

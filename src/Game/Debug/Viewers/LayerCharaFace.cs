@@ -10,7 +10,8 @@ public sealed class LayerCharaFace : LayerViewer
     /// <summary>By number; the first is none.</summary>
     private static readonly string[] Pattern =
     [
-        "null", "通常 (Normal)", "怒り", "緊張", "困り", "呆れ", "悲しみ", "喜び小 (PleasureSmall)", "喜び大 (Pleasure)", "驚き (Surprise)", "焦り (Impatience)", "好機 (Attack)", "やられ (Damage)",
+        "null", "通常 (Normal)", "怒り", "緊張", "困り", "呆れ", "悲しみ", "喜び小 (PleasureSmall)",
+        "喜び大 (Pleasure)", "驚き (Surprise)", "焦り (Impatience)", "好機 (Attack)", "やられ (Damage)",
     ];
 
     [Scene] private Transform? _effectScreen;
@@ -22,7 +23,8 @@ public sealed class LayerCharaFace : LayerViewer
 
     protected override StateStackResult SqStateInit_(StateStack s)
     {
-        Fill(_effectListDropdown!, (GameData.CharacterSkinTable?.Records ?? []).Select(skin => GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(skin.Id))));
+        var names = (GameData.CharacterSkinTable?.Records ?? []).Select(skin => GameData.FightSkinIdToCharacterAlphabetName(skin.Id));
+        Fill(_effectListDropdown!, names.Select(name => GameData.GetLocalizedText(name)));
         s.Swap(CoStateInit(0));
         return StateStackResult.Continue;
     }

@@ -73,14 +73,18 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     private static float Read(TextField? input, float before)
     {
         if (float.TryParse(input?.Text, CultureInfo.InvariantCulture, out var chance)) return chance;
-        input?.Text = before.ToString(CultureInfo.InvariantCulture);
+        Write(input, before);
         return before;
     }
 
+    private static void Write(TextField? input, float chance) => input?.Text = chance.ToString(CultureInfo.InvariantCulture);
+
     private void ShowChances()
     {
-        foreach (var (input, chance) in new[] { (RRRCircleRRRInput, PersentForRRRCircleRRR), (RRRCircleRRInput, PersentForRRRCircleRR), (RRCircleRRInput, PersentForRRCircleRR), (RRRShootingStarInput, PersentForRRRShootingStar) })
-            input?.Text = chance.ToString(CultureInfo.InvariantCulture);
+        Write(RRRCircleRRRInput, PersentForRRRCircleRRR);
+        Write(RRRCircleRRInput, PersentForRRRCircleRR);
+        Write(RRCircleRRInput, PersentForRRCircleRR);
+        Write(RRRShootingStarInput, PersentForRRRShootingStar);
     }
 
     /// <summary>The first finger tears the seal and strokes the cards.</summary>
@@ -111,7 +115,9 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
         GameHelper.SetActive(presentation, true);
         Manager = presentation.All<GachaAnimationManager>(Reach.Below, hidden: true)[0];
         ShowSettings(false);
-        Manager.Setup(SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
+        Manager.Setup(
+            SelectedCount, Draw(SelectedCount * CountCardUnitPack), IllustManager.Kit,
+            PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
         Counter?.Start();
         do yield return null;
         while (Clicked.Id != ButtonId.Exit && Manager?.Animator?.State.Is("end") == false);

@@ -21,7 +21,8 @@ public sealed class LayerSeSheetList : LayerViewer
     protected override StateStackResult SqStateInit_(StateStack s)
     {
         _before = CueManager.TakeSnapshot();
-        _viewer!.SetRecords(AssetBundleManager.Catalog.Keys.Where(key => key.StartsWith(Folder, StringComparison.Ordinal) && key.EndsWith(Ending, StringComparison.Ordinal))
+        _viewer!.SetRecords(AssetBundleManager.Catalog.Keys
+            .Where(key => key.StartsWith(Folder, StringComparison.Ordinal) && key.EndsWith(Ending, StringComparison.Ordinal))
             .Select(key => key[Folder.Length..^Ending.Length]).Order(StringComparer.Ordinal));
         return base.SqStateInit_(s);
     }

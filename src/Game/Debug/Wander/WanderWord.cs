@@ -3,8 +3,11 @@ namespace Sixfold.Game.Debug.Wander;
 internal static class WanderWord
 {
     [ScriptWord("wander", "SECONDS [SEED] [storm]: without a seed --seed decides; lives in the menus by chance and comes home every ten minutes; a storm breaks lines, days and the program meanwhile")]
-    public static IEnumerator Wander(ScriptPlayer p, ScriptLine line) =>
-        new Wanderer(p, line.Args.Length > 1 && uint.TryParse(line.Args[1], out var seed) ? seed : (uint)Chance.Show.Int(0, int.MaxValue), line.Args.Contains("storm")).Play(line.Float(0));
+    public static IEnumerator Wander(ScriptPlayer p, ScriptLine line)
+    {
+        var seed = line.Args.Length > 1 && uint.TryParse(line.Args[1], out var given) ? given : (uint)Chance.Show.Int(0, int.MaxValue);
+        return new Wanderer(p, seed, line.Args.Contains("storm")).Play(line.Float(0));
+    }
 
     [ScriptWord("home", ": taps the shortest way home, past results and through screens")]
     public static IEnumerator Home(ScriptPlayer p, ScriptLine line) => new Wanderer(p, 1, storm: false).GoHome();

@@ -11,6 +11,7 @@ internal static partial class WayWord
 {
     private const string Key = "key:", AnyPlace = "?";
     private const int Dark = 80;
+    private static readonly string[] Resting = ["Idle", "Main", "Wait_"];
     private const double Patience = 40, WorthTelling = 0.05;
 
     [ScriptWord("way", "LABEL TAP NEXT [GOAL]: taps, and tells how long until NEXT would hear a tap, and what took the time; without a window more seconds than GOAL are a failure. TAP may be key:NAME; ?SCREEN is any place of it; !NEXT doesn't ask whether the screen rests")]
@@ -39,7 +40,8 @@ internal static partial class WayWord
         p.Print(string.Create(CultureInfo.InvariantCulture, $"way \"{line.Arg(0)}\" {before - began:0.00} s, slowest frame {slowest * 1000:0} ms"));
         if (Loop.Host is HeadlessHost && line.Args.Length > 3 && before - began > line.Float(3))
             throw new ScriptFailure($"that takes longer than {line.Arg(3)} s");
-        foreach (var (where, seconds) in parts.Where(part => part.Seconds >= WorthTelling)) p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
+        foreach (var (where, seconds) in parts.Where(part => part.Seconds >= WorthTelling))
+            p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
     }
 
     [ScriptWord("lit", ": opens the game as players do, and tells how long after the program's start a picture isn't dark")]
@@ -52,7 +54,8 @@ internal static partial class WayWord
         do yield return null;
         while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254));
         using var program = System.Diagnostics.Process.GetCurrentProcess();
-        p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {(Clock.Now - program.StartTime).TotalSeconds:0.00} s, {program.TotalProcessorTime.TotalSeconds:0.00} s of processor time"));
+        var (passed, used) = (Clock.Now - program.StartTime, program.TotalProcessorTime);
+        p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {passed.TotalSeconds:0.00} s, {used.TotalSeconds:0.00} s of processor time"));
     }
 
     [ScriptWord("rest", "SECONDS: waits, and tells what of a processor the program uses meanwhile")]
@@ -96,14 +99,19 @@ internal static partial class WayWord
     /// <summary>What stands on top of the topmost screen's stack, without its phase.</summary>
     private static string State => Phase().Replace(Top?.Hfsm.FirstOrDefault()?.ToString()?.Split('>')[^1].Trim() ?? "", "");
 
-    private static bool Rests => !TransitionController.IsCovered && !ApiReceiver.ProcessBlocking && State is var state && (state.Contains("Idle") || state.Contains("Main") || state.Contains("Wait_"));
+    private static bool Rests => !TransitionController.IsCovered && !ApiReceiver.ProcessBlocking && Array.Exists(Resting, State.Contains);
 
     private static string Where
     {
         get
         {
             var cover = TransitionController.ITransition?.GetRatio() ?? 0;
-            string[] signs = [cover >= 1 ? "covered" : cover > 0 ? "fading" : "", AssetBundleManager.IsBusy ? "loading" : "", ApiReceiver.ProcessBlocking ? "asking" : ""];
+            string[] signs =
+            [
+                cover >= 1 ? "covered" : cover > 0 ? "fading" : "",
+                AssetBundleManager.IsBusy ? "loading" : "",
+                ApiReceiver.ProcessBlocking ? "asking" : "",
+            ];
             return string.Join(' ', signs.Where(sign => sign != "").Prepend(World.Active.Name).Append($"{Top?.Name}: {State}"));
         }
     }

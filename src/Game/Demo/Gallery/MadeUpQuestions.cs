@@ -49,8 +49,10 @@ public static class MadeUpQuestions
                 .Select(unit => new AbilityContext(unit, unit.AbilityIds[0], 0))],
             () => null, ability => answer($"{ability?.Owner?.UniqueId}"), () => answer("cancelled"))),
         ["circle"] = new("Fight_ChooseCircle", (screen, fight, answer) => ((LayerChooseCircle)screen).Setup(
-            fight.Context.P1, [.. fight.Context.P1.LibraryUnits.Take(2)], false, "Call card {0}: choose a place", (circle, _) => FightUtil.IsRearguardCircle(circle), () => [],
-            (units, circles) => answer(string.Join(' ', units.Zip(circles, (unit, circle) => $"{unit.UniqueId}@{circle}"))), () => answer("cancelled"), Ability(fight))),
+            fight.Context.P1, [.. fight.Context.P1.LibraryUnits.Take(2)], false, "Call card {0}: choose a place",
+            (circle, _) => FightUtil.IsRearguardCircle(circle), () => [],
+            (units, circles) => answer(string.Join(' ', units.Zip(circles, (unit, circle) => $"{unit.UniqueId}@{circle}"))),
+            () => answer("cancelled"), Ability(fight))),
     };
 
     private static Action<UnitContext[]> Ids(Action<string> answer) => units => answer(string.Join(' ', units.Select(unit => unit.UniqueId)));

@@ -11,7 +11,8 @@ public sealed partial class SceneGalleryBoard
         var board = World.Find<SceneGalleryBoard>();
         if (board?.IsReady != true) throw new ScriptFailure("the board isn't there");
         SceneLayerBase? view = null;
-        board.Look(line.Arg(0), line.Args.Contains("P2") ? 1 : 0, Enum.TryParse<OverlayId>(line.Args[^1], out var pile) ? pile : OverlayId.None, screen => view = screen);
+        if (!Enum.TryParse(line.Args[^1], out OverlayId pile)) pile = OverlayId.None;
+        board.Look(line.Arg(0), line.Args.Contains("P2") ? 1 : 0, pile, screen => view = screen);
         for (var left = 10.0; view == null; left -= Clock.RealDelta)
             if (left > 0) yield return null;
             else throw new ScriptFailure($"{line.Arg(0)} doesn't open");

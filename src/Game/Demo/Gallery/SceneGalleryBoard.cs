@@ -83,8 +83,13 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(s, "scenes/fight", "Fight_Cutin", screen => AddCutins((LayerCutin)screen!));
         yield return null;
         foreach (var (player, skin) in model.Context.Players.Zip(Skins))
-            player.Emotion!.SetSkin(World.Copy(bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!).Get<FacialSkin>());
-        foreach (var bundle in (string[])["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)])
+        {
+            var face = bundles[GameData.FightSkinIdToAssetBundleName(skin)]!.LoadOneAsset<SceneObject>(GameData.FightSkinIdToFaceAssetName(skin))!;
+            player.Emotion!.SetSkin(World.Copy(face).Get<FacialSkin>());
+        }
+
+        string[] effects = ["glint/common", "glint/triggers", "vfx/card", "vfx/abilities", .. Skins.Select(GameData.FightSkinIdToSkinBuAssetBundleName)];
+        foreach (var bundle in effects)
             yield return VFXHelper.CoLoadVFX(model, "", bundle);
         yield return MenuStateDelegates.CoLoadFigures(Skins, model.ObjectPool);
         // Circles take their places on their first tick.

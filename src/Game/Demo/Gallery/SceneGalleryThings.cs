@@ -29,7 +29,8 @@ public sealed class SceneGalleryThings : GalleryScene<SceneModel>
             thing.Transform.LocalAngles = new(0, 180, 0);
         }
 
-        var walkers = Walkers.Select(id => World.Copy(bundles[GameData.MyRoomCharacterIdToModel3DAssetBundleName(id)]!.LoadOneAsset<SceneObject>("m3d")!, _places)).ToArray();
+        var models = Walkers.Select(id => bundles[GameData.MyRoomCharacterIdToModel3DAssetBundleName(id)]!.LoadOneAsset<SceneObject>("m3d")!);
+        var walkers = models.Select(model => World.Copy(model, _places)).ToArray();
         foreach (var walker in walkers) walker.Transform.LocalScale = new(1.4f);
         walkers[0].Transform[0].Object.Get<Animator>()!.Set("hSpeed", 1f);
         TransitionController.SetWaiting(false);

@@ -20,13 +20,13 @@ public sealed class AbilityCase
     public static AbilityCase Play(string line)
     {
         if (line.Split(" :: ") is not [var position, var ability, var doing, var expected])
-            throw new FormatException("a case has four columns with ' :: ' between them: the position, an ability or a card, what happens, what the ability does");
+            throw new FormatException(
+                "a case has four columns with ' :: ' between them: the position, an ability or a card, what happens, what the ability does");
         if (!position.Contains('@')) throw new FormatException("nobody has the ability: put an @ behind a card of the position, like S=3@");
         var items = Items(expected);
         LabFight.Begin();
         LabContent.Load();
-        var card = ability.Contains(':') ? null : GameData.UnitTable!.Records.Find(known => known.Name.Equals(ability.Trim(), StringComparison.OrdinalIgnoreCase))
-            ?? throw new FormatException($"there is no card '{ability.Trim()}'; an ability has its kind and a colon in front: 'auto field: when …'");
+        var card = ability.Contains(':') ? null : Printed(ability.Trim());
         var plain = new CasePlayer(position, like => LabAbilities.Card(card ?? like, ""), doing);
         var player = new CasePlayer(position, like => card ??= LabAbilities.Card(like, ability), doing);
         if (player.Unasked is { } choice) throw new FormatException($"nobody asks for '{choice}'");
@@ -35,6 +35,10 @@ public sealed class AbilityCase
         string[] got = [.. done.DefaultIfEmpty("nothing"), .. player.Told.Where(told => IsTold(told, items))];
         return new() { Expected = items, Got = [.. got.Order(StringComparer.Ordinal)], Trace = [.. player.Trace] };
     }
+
+    private static UnitRecord Printed(string name) =>
+        GameData.UnitTable!.Records.Find(known => known.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"there is no card '{name}'; an ability has its kind and a colon in front: 'auto field: when …'");
 
     private static string[] Items(string text) =>
         [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];

@@ -5,8 +5,9 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Does what a case says, and chooses what it says: <c>attack R1+R4 S</c>, <c>drives</c>, <c>hits</c>, <c>use S</c>, <c>reach EndPhase_Check2</c>, <c>check</c>,
-/// or a command. Then, for what the player is asked: <c>choose R1 R2</c>, <c>choose 2</c> or <c>decline</c>; without them the first that will do.
+/// Does what a case says, and chooses what it says: <c>attack R1+R4 S</c>, <c>drives</c>, <c>hits</c>, <c>use S</c>,
+/// <c>reach EndPhase_Check2</c>, <c>check</c>, or a command. Then, for what the player is asked: <c>choose R1 R2</c>, <c>choose 2</c>
+/// or <c>decline</c>; without them the first that will do.
 /// </summary>
 public sealed class CasePlayer : IChooser
 {
@@ -76,7 +77,9 @@ public sealed class CasePlayer : IChooser
                 _referee.Do(CommandText.Read(command));
                 break;
             default:
-                throw new FormatException($"'{string.Join(' ', step)}': expected attack FROM TO, drives, hits, use PLACE, reach PROGRESS, check, a command such as Draw(0,1,None,0,false), choose … or decline");
+                throw new FormatException(
+                    $"'{string.Join(' ', step)}': expected attack FROM TO, drives, hits, use PLACE, reach PROGRESS, check, "
+                    + "a command such as Draw(0,1,None,0,false), choose … or decline");
         }
     }
 

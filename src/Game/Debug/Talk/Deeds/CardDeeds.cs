@@ -37,7 +37,7 @@ internal static class CardDeeds
         var less = Chance.Decide.Int(0, 3);
         var isNew = !isDelete && decks.Count < 5 && Chance.Decide.Int(0, 2) == 0;
         SharedStateDelegates.PushStateRequestUpdateDeckApi(
-            s, isNew ? 0 : deck.DeckId, Wishes.Text("Lamps", "Second try", deck.DeckName), deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId, deck.FsCardId,
-            [.. deck.CardId.Skip(less)], [.. deck.Trigger.Skip(less)], isDelete, 0, 0);
+            s, isNew ? 0 : deck.DeckId, Wishes.Text("Lamps", "Second try", deck.DeckName), deck.FightBGId, deck.SleeveId, deck.FightSkinId, deck.ClanId,
+            deck.FsCardId, [.. deck.CardId.Skip(less)], [.. deck.Trigger.Skip(less)], isDelete, 0, 0);
     }
 }

@@ -34,7 +34,13 @@ internal static class RoomDeeds
     /// <summary>What the player owns, and what he doesn't, wherever it falls.</summary>
     private static PlacementContainer.ContentsForAPI Layout(long set)
     {
-        var room = new PlacementContainer.ContentsForAPI { MySetId = set, Index = Wishes.Number(6) - 1, SetName = Wishes.Text("Cosy", "Empty", "Much too full"), DeleteMySet = set > 0 && Chance.Decide.Int(0, 4) == 0 };
+        var room = new PlacementContainer.ContentsForAPI
+        {
+            MySetId = set,
+            Index = Wishes.Number(6) - 1,
+            SetName = Wishes.Text("Cosy", "Empty", "Much too full"),
+            DeleteMySet = set > 0 && Chance.Decide.Int(0, 4) == 0,
+        };
         long Piece() => Wishes.Of(Me.UserFurnitureList?.Select(piece => piece.FurnitureId));
         for (var i = Wishes.Number(20); i is > 0 and <= 20; i--)
         {
