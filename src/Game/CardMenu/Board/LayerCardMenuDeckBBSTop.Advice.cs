@@ -11,7 +11,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private float _viewerHeight;
 
     private bool IsRecommended => CurrentMode == BBSMode.Recommended;
-    /// <summary>For all Folds together speaks who belongs to none.</summary>
+    /// <summary>The fighter who speaks for the board: for all Folds together one who belongs to none.</summary>
     private long AdviserSkin => SupplyHelper.GetDefaultSkinId(_clanMenu!.ClanId > 0 ? _clanMenu.ClanId : DeckRules.AnyClan);
 
     private void ShowAdvice()

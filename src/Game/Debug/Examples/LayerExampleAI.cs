@@ -18,7 +18,7 @@ public abstract class LayerExampleAI : LayerExample
 
     [Scene] public Label? HandLabel, ResultLabel;
 
-    /// <summary>Whose answer is shown.</summary>
+    /// <summary>The controller whose answer is shown.</summary>
     public AIPhaseController? test { get; private set; }
 
     protected abstract string ResultHead { get; }
@@ -44,7 +44,7 @@ public abstract class LayerExampleAI : LayerExample
         Tell(ResultLabel, ResultHead, (test?.Result.UnitUniqueIds ?? []).Select(fight.P1.FindUnitWithUniqueId));
     }
 
-    /// <summary>Of two computers without cards.</summary>
+    /// <summary>A fight of two computers without cards.</summary>
     private static FightContext NewFight()
     {
         var settings = new SettingData { PreemptiveUserId = 1 };

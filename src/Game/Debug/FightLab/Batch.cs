@@ -9,7 +9,7 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public static class Batch
 {
-    /// <summary>Fewer don't pay for a process.</summary>
+    /// <summary>The fewest fights that pay for a process.</summary>
     private const int Share = 10;
 
     /// <summary>The answers in the order of the jobs.</summary>

@@ -6,7 +6,9 @@ namespace Sixfold.Game.FightLab;
 [Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands a second on one core, the longest thoughts, and what fights leave in memory")]
 public static class BenchFights
 {
-    /// <summary>After these the compiler has done with what they run. A tenth of them left it a third of the measured time.</summary>
+    /// <summary>
+    /// Fights before the measured ones: after them the compiler has done with what they run. A tenth of them left it a third of the measured time.
+    /// </summary>
     private const int First = 300;
     private const int Thoughts = 30;
 
@@ -40,7 +42,7 @@ public static class BenchFights
         void Play(int seed) => fights.Play(LabDecks.Take(SceneFights.Settings((uint)seed), o["decks"]), (uint)seed);
     }
 
-    /// <summary>Apart, since a method holds all that it ever held until it ends, and memory is counted there.</summary>
+    /// <summary>A method of its own: each holds all that it ever held until it ends, and memory is counted in the caller.</summary>
     private static int CountDecisions() => ThinkingMeter.Take().Decisions;
 
     private static (TimeSpan Step, TimeSpan Decision) LongestThoughts(Action<int> play)
@@ -56,7 +58,7 @@ public static class BenchFights
         return ThinkingMeter.Longest(plays);
     }
 
-    /// <summary>Whatever else the machine does, this is what one core would need.</summary>
+    /// <summary>The time that one core would need, whatever else the machine does.</summary>
     private static TimeSpan Used() => Environment.CpuUsage.TotalTime;
 
     private static long Live() => GC.GetTotalMemory(forceFullCollection: true);

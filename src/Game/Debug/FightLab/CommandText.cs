@@ -58,7 +58,7 @@ public static class CommandText
         return list;
     }
 
-    /// <summary>At commas outside brackets.</summary>
+    /// <summary>Splits at commas outside brackets.</summary>
     private static List<string> Split(string text)
     {
         var words = new List<string>();

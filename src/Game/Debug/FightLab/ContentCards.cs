@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>The game's own cards by grade, one after the other, so that a position shows many of them.</summary>
 public sealed class ContentCards
 {
-    /// <summary>Always these, by grade: scripts know what they will find, whatever cards come into the game.</summary>
+    /// <summary>The cards of positions by grade, always the same: scripts know what they will find, whatever cards come into the game.</summary>
     private static readonly string[][] Dealt =
     [
         ["Wick", "One Last Match"],

@@ -17,7 +17,7 @@ public static class FightCommand
         SceneFights? fights = null;
         var minds = o["ai"]?.Split(',') ?? [];
         LabMinds.Check(minds);
-        // Told here once, not by each worker.
+        // What is wrong with the decks is told here once, not by each worker.
         LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]);
         var isMatch = minds.Length == 2;
         (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];

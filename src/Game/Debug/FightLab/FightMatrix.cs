@@ -19,7 +19,7 @@ public static class FightMatrix
         // A deck with a mind of its own is made to be beaten: no measure for the others.
         var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
         asked ??= decks;
-        // Those asked for stand first, so that the wins are theirs.
+        // The decks that were asked for stand first, so that the wins are theirs.
         var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck)))
             .Where(pair => asked.Contains(pair.Deck)).ToArray();
         Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => JobOf(pair.Deck, pair.Other, n)))];
@@ -48,7 +48,7 @@ public static class FightMatrix
     /// <param name="deck">Whose wins are told.</param>
     /// <param name="other">Its opponent.</param>
     /// <param name="results">Winner, 1 for who moved first, and turns, seed by seed.</param>
-    /// <param name="seed">The first one's: with an even seed the deck itself moved first.</param>
+    /// <param name="seed">The first fight's: with an even seed the deck itself moved first.</param>
     private static string Sum(long deck, long other, int[][] results, int seed)
     {
         var wins = Share(results, (result, i) => result[0] == ((seed + i) % 2 == 0 ? 1 : 2));

@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>Proves in scripts that looking at a fight changes nothing in it, and that it outlives the program.</summary>
 internal static class FightMemory
 {
-    /// <summary>By script: a crash in it forgets nothing.</summary>
+    /// <summary>What each script has seen of a fight: a crash in its middle forgets nothing.</summary>
     private static readonly ConditionalWeakTable<ScriptPlayer, SortedDictionary<string, string>> Remembered = [];
 
     [ScriptWord("fight", "remember|unchanged: 'unchanged' fails when a card, a power or the phase differs from what 'remember' saw")]

@@ -21,7 +21,7 @@ public static partial class FightTry
         }
     }
 
-    /// <summary>Commands, and at the end perhaps what the scene does by itself.</summary>
+    /// <summary>Runs commands, and at the end perhaps what the scene does by itself.</summary>
     public static List<string> Play(LabFight lab, params string[] words)
     {
         var attack = words[^1].Split(' ');

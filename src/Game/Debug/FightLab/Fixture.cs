@@ -61,7 +61,7 @@ public sealed partial class Fixture
         return lab;
     }
 
-    /// <summary>Onto the board of a fight that was begun with <see cref="Empty"/>.</summary>
+    /// <summary>Lays a position onto the board of a fight that was begun with <see cref="Empty"/>.</summary>
     /// <param name="fight">The fight.</param>
     /// <param name="text">The position.</param>
     /// <param name="cards">Finds a card by grade and kind.</param>

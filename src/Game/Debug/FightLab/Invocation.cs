@@ -8,7 +8,7 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public sealed class Invocation(LabFight lab, IChooser player)
 {
-    /// <summary>More than any ability takes.</summary>
+    /// <summary>More steps than any ability takes.</summary>
     private const int MaxSteps = 100;
 
     private FightContext Fight => lab.Fight;

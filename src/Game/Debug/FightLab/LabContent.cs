@@ -9,7 +9,7 @@ public static class LabContent
 
     public static void Load()
     {
-        // Whoever has touched GameData can read its tables.
+        // GameData brings the reader of tables as soon as it is touched.
         GameData.SetLocalDatabase();
         GameData.SetLocalDatabase(_content ??= Read());
     }

@@ -48,7 +48,7 @@ public static class LabDecks
         return settings;
     }
 
-    /// <summary>Once for all fights in a row.</summary>
+    /// <summary>The content is loaded once for all fights in a row.</summary>
     private static void Load()
     {
         if (!GameData.ContainsLocalDatabase("abilityeffecttable")) LabContent.Load();

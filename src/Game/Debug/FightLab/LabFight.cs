@@ -78,7 +78,7 @@ public sealed class LabFight
         Execute();
     }
 
-    /// <summary>The same for commands that every client issues itself.</summary>
+    /// <summary>Takes commands that every client issues itself, and executes them.</summary>
     public void Enqueue(params ICommand?[] commands)
     {
         Commands.Enqueue(commands);

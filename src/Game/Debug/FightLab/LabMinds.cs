@@ -24,13 +24,13 @@ public static class LabMinds
         foreach (var name in Names) AIManager.Texts[name] = Text(name);
     }
 
-    /// <summary>Fails where one has a mistake: better now than in eight programs that play.</summary>
+    /// <summary>Fails where a mind has a mistake: better now than in eight programs that play.</summary>
     public static void Check(IEnumerable<string> minds)
     {
         foreach (var mind in minds.Where(mind => mind != Quick)) Text(mind);
     }
 
-    /// <summary>For P1 and P2: names, paths, or "quick" for the quick rules; one name is for both. Fails with the known ones.</summary>
+    /// <summary>Sets the minds of P1 and P2: names, paths, or "quick" for the quick rules; one name is for both. Fails with the known ones.</summary>
     public static void Choose(string minds)
     {
         var names = minds.Split(',');

@@ -44,14 +44,14 @@ public sealed class LabScene
         return this;
     }
 
-    /// <summary>A whole check timing.</summary>
+    /// <summary>Plays a whole check timing.</summary>
     public void Check()
     {
         Fight.SetCheckProgress(CheckProgressId.DefeatCheck_Start);
         Play(Scene.SqStateCheck);
     }
 
-    /// <summary>From the declaration to the close step; 0 = no booster.</summary>
+    /// <summary>Plays a battle from the declaration to the close step; 0 = no booster.</summary>
     public void Attack(int offence, int booster, int defence)
     {
         Begin(offence, booster, defence);

@@ -9,7 +9,7 @@ namespace Sixfold.Game.FightLab;
 public static partial class LessonFights
 {
     private const string Source = "lessons/lessons.txt", Plain = "SparkRunner";
-    /// <summary>In the first one nobody may attack.</summary>
+    /// <summary>The turn in which lessons begin: in the first one nobody may attack.</summary>
     private const int Turn = 5;
 
     private static string Folder => Path.Combine(Home.Sources, "settings/fightdata/training");

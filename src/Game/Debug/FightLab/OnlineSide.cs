@@ -52,7 +52,7 @@ public static class OnlineSide
             if (!hasBegun)
             {
                 hasBegun = true;
-                // Who is killed before that begins anew.
+                // A client that is killed before that begins anew.
                 if (!settings.Reboot) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
                 fights.Begin(settings, seed * 2 + (uint)side);
                 fights.Scene.TurnBegan += turn =>

@@ -7,7 +7,7 @@ internal static class PassWord
 {
     private const float EachTap = 0.6f;
 
-    /// <summary>The first one that can be tapped: what asks before what only ends a phase.</summary>
+    /// <summary>Buttons in the order in which they are tried: what asks comes before what only ends a phase.</summary>
     private static readonly string[] Ways = ["dialog/0", "Cancel", "Decide", "Choose1", "Buttons/Next"];
 
     [ScriptWord("pass", "SECONDS [TURN]: the player listens, defends nobody and only ends his turns; fails when the fight is neither over nor in that turn by then")]

@@ -11,7 +11,7 @@ internal sealed class RandomAbilities(AbilityWords words)
         "auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand",
         "act lead", "act rear", "cont field", "cont rear", "cont soul",
     ];
-    /// <summary>Beside the words that a value knows. Those that it doesn't take are never offered to it.</summary>
+    /// <summary>Numbers are tried beside the words that a value knows. Those that it doesn't take are never offered to it.</summary>
     private static readonly string[] Numbers = ["1", "2", "3", "11", "1000", "5000"];
     private static readonly HashSet<int> Grants = [];
 
@@ -45,7 +45,7 @@ internal sealed class RandomAbilities(AbilityWords words)
 
     private string Phrase(ChanceStream chance, string family)
     {
-        // Whoever wins by a word tells nothing about the others.
+        // A victory by a word would tell nothing about the other words.
         var kind = chance.Pick<AbilityKind>([.. words.Kinds.Where(kind => kind.Family == family && !kind.Is("nothing") && kind.Name != "SpecialVictory")]);
         var values = kind.Slots.Where(slot => slot.Words is { IsName: false } && (slot.Default == null || chance.Int(0, 2) == 0))
             .Select(slot => (slot.OnlyByName ? slot.Name + "=" : "")

@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>Abilities: those that were triggered, side by side and type by type, and those that the turn player uses.</summary>
 public sealed partial class Referee
 {
-    /// <summary>More than a check can bring, unless an ability triggers itself for ever.</summary>
+    /// <summary>More abilities than a check can bring, unless one triggers itself for ever.</summary>
     private const int MaxInvocations = 200;
 
     private static readonly Dictionary<CheckProgressId, (bool OfTurnPlayer, AbilityType Type)> Order = new()
@@ -61,7 +61,7 @@ public sealed partial class Referee
         return [];
     }
 
-    /// <summary>One that the turn player can use now, or null.</summary>
+    /// <summary>Uses an ability, if the turn player has one for this moment.</summary>
     private ICommand?[]? Activate()
     {
         var units = new List<UnitContext>();

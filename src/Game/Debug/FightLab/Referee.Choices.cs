@@ -7,7 +7,7 @@ public sealed partial class Referee
 {
     private static readonly CircleId[] Rears = [CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5];
 
-    /// <summary>Once in so many times nothing more is done.</summary>
+    /// <summary>True once in so many times: then nothing more is done.</summary>
     private static bool Enough(int chance) => Chance.Decide.Int(0, chance) == 0;
 
     private static int Pick(int[] ids) => ids.Length == 0 ? 0 : Chance.Decide.Pick(ids);

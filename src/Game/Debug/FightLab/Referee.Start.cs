@@ -25,7 +25,7 @@ public sealed partial class Referee
     /// <summary>Tells the room what the own side gives back.</summary>
     public void AnnounceMulligan() => FightUtil.SetMulliganCommand(lab.Model, Fight, Fight.P1, Mulligan(Fight.P1));
 
-    /// <summary>When both mulligans are known.</summary>
+    /// <summary>Begins the fight when both mulligans are known.</summary>
     public void Begin()
     {
         foreach (var player in Fight.Players) lab.Run(player.MulliganCommand!);
@@ -49,7 +49,7 @@ public sealed partial class Referee
         }
     }
 
-    /// <summary>Whatever can't be ridden soon goes back, by chance.</summary>
+    /// <summary>Cards that can't be ridden soon go back, by chance.</summary>
     private static CommandMulligan Mulligan(PlayerContext player)
     {
         var selected = Ids(player.HandUnits, unit => unit.Grade is 0 or 3 && !Enough(3));

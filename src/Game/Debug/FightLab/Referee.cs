@@ -9,7 +9,7 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public sealed partial class Referee(LabFight lab, IChooser player)
 {
-    /// <summary>The first progress of each phase.</summary>
+    /// <summary>The first and the last progress of each phase.</summary>
     private static readonly Dictionary<FightPhase, (TurnProgressId First, TurnProgressId Last)> Ranges = new()
     {
         [FightPhase.Stand] = (StandPhase_Start, StandPhase_End),

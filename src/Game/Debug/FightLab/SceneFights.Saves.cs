@@ -16,7 +16,7 @@ public sealed partial class SceneFights
         var whole = Fingerprint.Of(Play(settings(), seed));
         Saving = null;
         var differences = new List<string>();
-        // The last one is of the finished fight.
+        // The last save is of the finished fight.
         for (var i = 0; i < saves.Count - 1; i += every)
         {
             var resumed = settings();

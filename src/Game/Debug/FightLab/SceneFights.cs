@@ -31,7 +31,7 @@ public sealed partial class SceneFights
     public bool Saves { get; init; }
     /// <summary>Off: one tick a frame.</summary>
     public bool RunsOn { get; init; } = true;
-    /// <summary>Whenever the game would save.</summary>
+    /// <summary>Told whenever the game would save.</summary>
     public Action? Saving { get; set; }
     /// <summary>An online fight has come to a new turn.</summary>
     public Action<string>? Turned { get; set; }
@@ -40,9 +40,9 @@ public sealed partial class SceneFights
     /// <summary>Presets of dialogs that a player would have had to answer.</summary>
     public List<string> Dialogs { get; } = [];
     public int Frames { get; private set; }
-    /// <summary>For whoever looks for the reason why nothing goes on.</summary>
+    /// <summary>Where the fight stands, for somebody who wonders why nothing goes on.</summary>
     public string Where => $"{Whereabouts.Text}, {Scene.Context.TurnProgress}, {Scene.CommandManager.Executing} waits for {Scene.CommandManager.WaitsFor}";
-    /// <summary>Of the scene's main stack.</summary>
+    /// <summary>How often the scene's main stack has ticked.</summary>
     public int Ticks => Frames + Scene.Repeats - _repeatsBefore;
     public int Abilities { get; private set; }
     public int Commands { get; private set; }
@@ -55,7 +55,7 @@ public sealed partial class SceneFights
         return settings;
     }
 
-    /// <summary>Until the fight has led to the next scene, or <paramref name="until"/> says so.</summary>
+    /// <summary>Plays until the fight has led to the next scene, or <paramref name="until"/> says so.</summary>
     public FightContext Play(SettingData settings, uint seed, Func<FightContext, bool>? until = null)
     {
         Begin(settings, seed);

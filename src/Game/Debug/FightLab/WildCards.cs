@@ -19,12 +19,12 @@ public static class WildCards
         ["random"] = () => Enumerable.Range(1, Random).Select(new RandomAbilities(LabAbilities.Words).Make),
     };
 
-    /// <summary>Without those that end a fight at once.</summary>
+    /// <summary>The abilities of all cases, without those that end a fight at once.</summary>
     private static IEnumerable<string> OfCases =>
         AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1])
             .Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
 
-    /// <summary>Named after what it does. In brackets, since a case finds cards by their names.</summary>
+    /// <summary>A card is named after what it does, in brackets, since a case finds cards by their names.</summary>
     private static UnitRecord Card(string ability, int index)
     {
         var card = LabAbilities.Card(GameData.UnitTable![LabCards.Id(1 + index % 3)]!, ability);

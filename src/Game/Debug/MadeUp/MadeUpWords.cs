@@ -45,7 +45,7 @@ internal static class MadeUpWords
     private static SceneFrameBase? Frame => Director.SceneFrames.LastOrDefault();
     private static ModelMenuBase? Model => (Frame as SceneMenuBase)?.Model;
 
-    /// <summary>Nothing fades, loads or asks the server, and whoever is on top waits for the player.</summary>
+    /// <summary>Nothing fades, loads or asks the server, and the top screen waits for the player.</summary>
     private static bool IsCalm =>
         Director.AttachedLayer?.IsModal == true || (Frame != null && !IsMoving && Frame.TickLayer.Hfsm.All(static stack => stack.IsWaiting));
 
@@ -55,7 +55,7 @@ internal static class MadeUpWords
 
     private static IEnumerator GoTo(string scene, Parcel? parcel)
     {
-        // Whoever is put somewhere has come from nowhere.
+        // A player who is put somewhere has come from nowhere.
         Trail.Current = new();
         if (Director.BootUpFinished)
         {
@@ -78,7 +78,7 @@ internal static class MadeUpWords
         if (from == null || from.NextLayer == null) yield break;
         while (Frame!.TickLayer != from) Frame.TickLayer.PullLayer();
         SceneLayerBase.CleanUp();
-        // One of them may just have been loading the next.
+        // A closed screen may just have been loading the next.
         SystemUI.SetConnectingEnabled(false);
         yield return Until("the end of the last screen", () => IsCalm);
     }

@@ -2,7 +2,7 @@ using Client.Scenes.DebugMenu;
 
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>The buttons of all its screens.</summary>
+/// <summary>The buttons of all the matchmaker's screens.</summary>
 public enum MatchmakerButtonId
 {
     None, Exit, Back, Settings, CreateRoom, JoinRoom, Decide, Cancel, OtherSettings, DeckSelect, Preemptive, DamageDefalut, DamageAnimeSpecial,

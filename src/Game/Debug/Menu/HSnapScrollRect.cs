@@ -35,7 +35,7 @@ public sealed class HSnapScrollRect : ScrollArea
     public int PositionToPage_(float x) => (int)MathF.Round(MathF.Abs(x) / _pageSize.X);
     public float PageToPosition_(int page) => -_pageSize.X * page;
 
-    /// <summary>Only while the view rests.</summary>
+    /// <summary>Turns to a page, but only while the view rests.</summary>
     public void ApplyPageChange(int page)
     {
         if (page != CurrentPage && CurrentState == State.Idle) RequestPage = page;

@@ -8,7 +8,7 @@ public sealed class ModelDebugMenu : SceneModel
     public LayerMain.Context? MainMenuContext { get; set; }
     public DebugMenuButtonId ButtonId { get; set; }
     public int ButtonArg { get; set; }
-    /// <summary>Once it is set the scene leaves.</summary>
+    /// <summary>The scene to go to: once it is set, this one leaves.</summary>
     public string NextScene { get; set; } = "";
     public string OpenLayer { get; set; } = "";
     public IllustKit? IllustKit { get; set; }

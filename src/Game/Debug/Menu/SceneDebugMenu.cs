@@ -15,7 +15,7 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
             return true;
         }
 
-        // However it was opened: fights look where they came from.
+        // Fights look where they came from, however this scene was opened.
         Director.ThisScene = nameof(DebugMenu);
         Fsm.Init(SqStateMain);
         Fsm.Push(SqStateInit);

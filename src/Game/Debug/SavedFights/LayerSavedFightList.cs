@@ -16,7 +16,7 @@ public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSav
     [Scene] public TextField? InputField;
     [Scene] public SceneObject? EmptyNote;
 
-    /// <summary>All there are, whatever the filter shows.</summary>
+    /// <summary>All saved fights, whatever the filter shows.</summary>
     public string[] Files { get; private set; } = [];
 
     protected override StateStackDelegate First => SqStateInit;

@@ -61,7 +61,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         _clicked = ButtonId.None;
     }
 
-    /// <summary>Lists that are filled by code tell so, too: whoever stands above them in the window counts.</summary>
+    /// <summary>Lists that are filled by code tell so, too: the one that stands highest in the window counts.</summary>
     [SceneCall]
     private void OnButtonClicked(string name)
     {
@@ -149,7 +149,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         SetStoryParts();
     }
 
-    /// <summary>The half behind the fight, and the variant with films, where there are such.</summary>
+    /// <summary>Offers the half behind the fight, and the variant with films, where there are such.</summary>
     private void SetStoryParts()
     {
         Show(_phaseToggle, Chosen?.SquareType == 1);

@@ -37,7 +37,7 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         client.Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
         // What there was no room for came by letter; home asks for them.
         client.Ask(SharedStateDelegates.PushStateRequestGetPresentListApi);
-        // Who waits for a fight is told at home.
+        // Home tells who waits for a fight.
         client.Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true));
         var kept = State();
         GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
@@ -53,13 +53,13 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
         client.ComeHome();
     }
 
-    /// <summary>With the stamina that has come back by now: the server counts it at each call.</summary>
+    /// <summary>The player's state with the stamina that has come back by now: the server counts it at each call.</summary>
     private string[] State()
     {
         var my = gv.Instance!.My!;
         var (stamina, since) = StaminaClock.At(my.Stamina, my.MaxStamina, my.LastRecoveredTime, client.Now);
         gv.Instance.updateStamina(stamina, since);
-        // Result screens count up to it.
+        // Result screens count the shown points up to the real ones.
         gv.Instance.ModifyDisplayShp();
         return [.. PlayerText.Lines(gv.Instance).Where(line => !Array.Exists(Unkept, line.StartsWith))];
     }

@@ -14,7 +14,7 @@ public static class Wishes
     public static long Of(IEnumerable<long>? sensible) =>
         sensible?.ToArray() is { Length: > 0 } ids && !IsSilly ? Chance.Decide.Pick(ids) : Chance.Decide.Pick(Silly);
 
-    /// <summary>From 1.</summary>
+    /// <summary>A number from 1 on, as a rule.</summary>
     public static int Number(int most) => IsSilly ? (int)Chance.Decide.Pick(Silly) : Chance.Decide.Int(1, most + 1);
 
     public static string Text(params string[] sensible) => Chance.Decide.Pick(IsSilly ? SillyTexts : sensible);

@@ -7,7 +7,7 @@ namespace Client.Scenes.DebugMenu;
 /// <summary>The faces of all fighters, expression by expression.</summary>
 public sealed class LayerCharaFace : LayerViewer
 {
-    /// <summary>By number; the first is none.</summary>
+    /// <summary>The expressions by number; the first is none.</summary>
     private static readonly string[] Pattern =
     [
         "null", "通常 (Normal)", "怒り", "緊張", "困り", "呆れ", "悲しみ", "喜び小 (PleasureSmall)",

@@ -47,7 +47,7 @@ public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : C
         (Effect, _card) = (null, null);
     }
 
-    /// <summary>Takes the place of the one before.</summary>
+    /// <summary>The new effect takes the place of the one before.</summary>
     protected TEffect? Make(string name)
     {
         Stop();
@@ -55,13 +55,13 @@ public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : C
         if (Effect == null) return null;
         var canvases = Effect.Object.All<Canvas>(Reach.Below, hidden: true);
         if (canvases.Count == 0) LayOnCard(Effect);
-        // Those for the screen would lie over everything.
+        // Canvases for the screen would lie over everything.
         foreach (var canvas in canvases)
             if (!canvas.InSpace) canvas.Camera = Camera;
         return Effect;
     }
 
-    /// <summary>Some are made for a card's own canvas.</summary>
+    /// <summary>Some effects are made for a card's own canvas.</summary>
     protected void LayOnCard(TEffect effect)
     {
         if (_card == null) _card = NewCard();

@@ -48,7 +48,7 @@ public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
                 break;
             case ViewerButtonId.Stop: Stop(); break;
             case ViewerButtonId.Default: (ZoomSlider!.Value, LRSlider!.Value, UDSlider!.Value) = (1, 0, 0); break;
-            // Another one was chosen while this one plays.
+            // Another effect was chosen while this one plays.
             default:
                 if (Effect != null && Effect.Name != name) Play(name);
                 break;
@@ -73,7 +73,7 @@ public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
     {
         var effect = Make(name);
         if (effect == null) return;
-        // It ends with its last frame, and not in a pool.
+        // The effect ends with its last frame, and not in a pool.
         effect.UseObjectPool = false;
         if (effect.Timeline != null) effect.Timeline.Wrap = ToggleLoop!.Value ? TimelineWrap.Loop : TimelineWrap.None;
         SetUp(effect);

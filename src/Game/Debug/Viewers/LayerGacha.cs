@@ -107,7 +107,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
         return StateStackResult.Yield;
     }
 
-    /// <summary>What is set stays out of the way until all packs lie open.</summary>
+    /// <summary>The settings stay out of the way until all packs lie open.</summary>
     private IEnumerator CoPlay()
     {
         Clear();

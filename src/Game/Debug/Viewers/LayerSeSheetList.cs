@@ -55,7 +55,7 @@ public sealed class LayerSeSheetList : LayerViewer
             yield return CoSlide(opens: true);
             PushLayer(SeListLayer);
             yield return null;
-            // It has left, and is seen once more on its way out.
+            // The second screen has left, and is seen once more on its way out.
             GameHelper.SetActive(SeListLayer, true);
             yield return CoSlide(opens: false);
             GameHelper.SetActive(SeListLayer, false);

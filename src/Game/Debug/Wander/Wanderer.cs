@@ -16,9 +16,9 @@ internal sealed class Wanderer
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
     /// <summary>From the title home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
-    /// <summary>Whoever wants to go home begins no other fight.</summary>
+    /// <summary>Buttons that would begin another fight on the way home.</summary>
     private static readonly string[] WaysOut = ["Fight", "RankMatching", "RankResultRetry", "RankResultDeckSelect", "LoseRetry"];
-    /// <summary>After these the player is another one, and home far away.</summary>
+    /// <summary>Buttons after which the player is another one, and home far away.</summary>
     private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
 
     private readonly ScriptPlayer _player;
@@ -64,7 +64,7 @@ internal sealed class Wanderer
         _player.Print($"{_taps.Values.Sum()} taps on {_taps.Count} buttons");
     }
 
-    /// <summary>Like somebody who knows the way: results are looked at, questions declined, screens closed.</summary>
+    /// <summary>Goes like somebody who knows the way: results are looked at, questions declined, screens closed.</summary>
     public IEnumerator GoHome()
     {
         for (var step = 1; !IsHome; step++)
@@ -106,7 +106,7 @@ internal sealed class Wanderer
         else yield return Tap(Pick(free));
     }
 
-    /// <summary>The least tapped; of those any.</summary>
+    /// <summary>The button that was tapped least; of several any.</summary>
     private SceneObject Pick(SceneObject[] free)
     {
         var least = free.Min(button => _taps.GetValueOrDefault(NameOf(button)));
@@ -141,14 +141,14 @@ internal sealed class Wanderer
         }
     }
 
-    /// <summary>Whoever wants to go home doesn't fight any more.</summary>
+    /// <summary>On the way home nobody goes on fighting.</summary>
     private void GiveUp()
     {
         if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
         LeaveFight();
     }
 
-    /// <summary>One of both gives up after a while: fights have wanderers of their own.</summary>
+    /// <summary>One of the two players gives up after a while: fights have wanderers of their own.</summary>
     private void LeaveFight()
     {
         if (World.Active.Name != "Fight") _fightBegan = _now;
@@ -224,7 +224,7 @@ internal sealed class Wanderer
         return new(why);
     }
 
-    /// <summary>What led there, as a script.</summary>
+    /// <summary>Prints what led to an error, as a script.</summary>
     private void Confess(LogLevel level, string text)
     {
         if (level != LogLevel.Error || _last.Count == 0) return;

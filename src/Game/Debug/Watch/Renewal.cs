@@ -16,10 +16,10 @@ public static class Renewal
 {
     private static readonly string[] Tables = ["required/clienttables", "ability/clienttables"];
 
-    /// <summary>Those of all tables that there have been since the start.</summary>
+    /// <summary>The cards of all tables that there have been since the start.</summary>
     private static readonly List<UnitRecord> Cards = [];
 
-    /// <summary>Whoever has saved something wants to see it, not how its screen comes in: that passes so many times as fast.</summary>
+    /// <summary>A developer wants to see what he has saved, not how its screen comes in: that passes so many times as fast.</summary>
     private const float Haste = 20, ComesIn = 1;
 
     private static DateTime _packed = Packed;
@@ -29,7 +29,7 @@ public static class Renewal
     /// <summary>The packer writes this file last.</summary>
     private static DateTime Packed => File.GetLastWriteTimeUtc(Path.Combine(Home.Content, "built"));
 
-    /// <summary>Between two frames.</summary>
+    /// <summary>Looks for something new between two frames.</summary>
     public static void Tick()
     {
         var place = Director.SceneFrames.LastOrDefault() as SceneMenuBase;

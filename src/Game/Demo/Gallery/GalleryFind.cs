@@ -16,7 +16,7 @@ public sealed class GalleryFind(string name, string note) : CircularRecordMenu
     public string Name => name;
     public string Note => note;
 
-    /// <summary>A thousand of them, no two alike.</summary>
+    /// <summary>A thousand things, no two alike.</summary>
     public static IEnumerable<GalleryFind> All() =>
         from place in Places
         from kind in Kinds
@@ -24,7 +24,7 @@ public sealed class GalleryFind(string name, string note) : CircularRecordMenu
         select new GalleryFind($"The {kind} {thing}", $"From {place}") { PrefabKey = nameof(GalleryFindEntity) };
 }
 
-/// <summary>Shows one while it is in sight.</summary>
+/// <summary>Shows a thing while it is in sight.</summary>
 public sealed class GalleryFindEntity : CircularEntityMenu
 {
     [Scene] private Label? _nameLabel, _noteLabel;

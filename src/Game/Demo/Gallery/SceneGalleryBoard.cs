@@ -112,7 +112,7 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
         Play(commands);
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Plays commands one after the other.</summary>
     public void Play(params ICommand[] commands)
     {
         IsDone = false;

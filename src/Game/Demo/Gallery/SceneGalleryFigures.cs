@@ -14,7 +14,7 @@ public sealed class SceneGalleryFigures : GalleryScene<SceneModel>
     private static readonly int[] Motions = [1, 2, 21, 3, 4, 23, 5, 6, 24, 7, 8, 25, 9, 10, 22, 11, 12];
 
     [Scene] public int[] Skins = [];
-    /// <summary>Only these, to look at something closely.</summary>
+    /// <summary>The only motions to show, to look at something closely.</summary>
     [Scene] public int[] Only = [];
     [Scene] private Transform[] _places = [];
     [Scene] private Transform? _light;

@@ -8,7 +8,7 @@ public sealed partial class SharedStateDelegates
 {
     private const int QuitButton = 1;
 
-    /// <summary>With the sign that tells to wait, and a dialog after each failure. All attempts are one call for the server.</summary>
+    /// <summary>Shows the sign that tells to wait, and a dialog after each failure. All attempts are one call for the server.</summary>
     public static IEnumerator CoForegroundApiLoop(StateValue caller, ApiRule rule, Func<IDisposable> attempt)
     {
         var id = NewCallId();
@@ -22,7 +22,7 @@ public sealed partial class SharedStateDelegates
         GameData.RemoveApiResponse(rule.Key);
     }
 
-    /// <summary>Silent: who asks later finds the code, and decides.</summary>
+    /// <summary>Shows nothing: a screen that asks later finds the code, and decides.</summary>
     public static IEnumerator CoBackgroundApiLoop(StateValue caller, string apiKey, Func<IDisposable> attempt, int retryCount = 0)
     {
         var id = NewCallId();

@@ -9,7 +9,7 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public sealed class AbilityCase
 {
-    /// <summary>In this order.</summary>
+    /// <summary>What the line says that happens, sorted like what came.</summary>
     public required string[] Expected { get; init; }
     public required string[] Got { get; init; }
     /// <summary>Events, abilities, choices and commands as they came.</summary>

@@ -17,7 +17,7 @@ internal static class FightDeeds
         SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, Wishes.Of(Me.UserCharacterFightList.Keys));
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 
-    /// <summary>Several at once, which are over as they begin.</summary>
+    /// <summary>Several fights at once, which are over as they begin.</summary>
     [Deed(trades: true)]
     private static void QuickFights(StateStack s)
     {

@@ -15,7 +15,7 @@ internal static class ProgressDeeds
     [Deed(trades: true)]
     private static void UpgradeFG(StateStack s)
     {
-        // Who rises learns at home who else has come.
+        // A player who rises learns at home who else has come.
         SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);
         SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
     }

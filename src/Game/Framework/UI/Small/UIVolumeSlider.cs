@@ -64,7 +64,7 @@ public sealed class UIVolumeSlider : Component
         if (ConfirmationCue == "" || ConfirmationCueSheet == "" || IsMute()) return;
         if (Group == AudioGroup.Sound) SoundManager.Play(ConfirmationCue, ConfirmationCueSheet);
         if (Group != AudioGroup.Voice) return;
-        // The character who speaks for all voices may be nowhere near.
+        // The sheet of the voice that speaks for all may not be there yet.
         CueManager.AddCueSheetWithCueSheetName(ConfirmationCue);
         VoiceManager.Play(ConfirmationCue, ConfirmationCueSheet);
     }
