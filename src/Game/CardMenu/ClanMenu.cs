@@ -61,7 +61,7 @@ public sealed class ClanMenu : Component
         GameHelper.SetActive(_choice, true);
         if (_list == null) return;
         _list.SetRecords(_clans.Select(clan => new SortTypeClanRecord(null, clan, ClanBanner.NameOf(clan), clan == ClanId)));
-        // The list is as high as it is long: what is chosen most lies by the thumb.
+        // The list is only as high as its lines: what is chosen most lies by the thumb.
         _list.RectTransform.Resize(_list.RectTransform.Size.X, MathF.Min(MostHeight, _list.Content.Size.Y));
     }
 
