@@ -38,7 +38,8 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
     private static void CheckPattern(SyntaxNodeAnalysisContext c, IsPatternExpressionSyntax p)
     {
         var inner = p.Pattern is UnaryPatternSyntax u ? u.Pattern : p.Pattern;
-        if (inner is ConstantPatternSyntax { Expression: LiteralExpressionSyntax { RawKind: (int)SyntaxKind.NullLiteralExpression } } or RecursivePatternSyntax { Type: null })
+        if (inner is ConstantPatternSyntax { Expression: LiteralExpressionSyntax { RawKind: (int)SyntaxKind.NullLiteralExpression } }
+            or RecursivePatternSyntax { Type: null })
             CheckObject(c, p.Expression);
     }
 

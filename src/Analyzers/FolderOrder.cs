@@ -18,7 +18,7 @@ public sealed class FolderOrder : DiagnosticAnalyzer
     private static readonly (string Folders, string Forbidden)[] Table =
     [
         ("Assets Data Framework", $"{Tools} {Screens} Fight"),
-        // Its requests take what screens hold.
+        // The server's requests take what screens hold.
         ("Server", $"{Tools} Fight"),
         ("Fight", $"{Tools} CardMenu Home MyRoom Profile"),
         ($"Boot {Screens}", Tools),
@@ -47,8 +47,9 @@ public sealed class FolderOrder : DiagnosticAnalyzer
                 var folder = FolderOf(tree);
                 if (!Forbidden.Values.Any(folders => folders.Contains(folder))) continue;
                 if (!declared.TryGetValue(folder, out var names)) declared[folder] = names = [];
-                foreach (var type in tree.GetRoot().DescendantNodes(static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax).OfType<BaseTypeDeclarationSyntax>())
-                    names.Add(type.Identifier.ValueText);
+                var nodes = tree.GetRoot().DescendantNodes(
+                    static node => node is not MemberDeclarationSyntax or BaseNamespaceDeclarationSyntax or TypeDeclarationSyntax);
+                names.UnionWith(nodes.OfType<BaseTypeDeclarationSyntax>().Select(type => type.Identifier.ValueText));
             }
 
             var suspects = Forbidden.ToDictionary(

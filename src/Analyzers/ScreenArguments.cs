@@ -16,7 +16,9 @@ namespace Sixfold.Analyzers;
 public sealed class ScreenArguments : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule =
-        new("SIX003", "Arguments of another screen", "{0} reads these arguments by their places: give it an Open with typed parameters beside its Initialize, and call that", "Sixfold", DiagnosticSeverity.Error, true);
+        new("SIX003", "Arguments of another screen",
+            "{0} reads these arguments by their places: give it an Open with typed parameters beside its Initialize, and call that",
+            "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 
@@ -39,8 +41,7 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
         var screen = method.Name switch
         {
             "Screen" or "Dialog" when method.ContainingType.Name == "WayIn" && caller.Name != "WayIn" => method.TypeArguments.FirstOrDefault(),
-            "Open" when method.ContainingType.Name == "SceneLayerBase"
-                && call.ArgumentList.Arguments.Any(argument => argument.NameColon?.Name.Identifier.ValueText == "more") => method.TypeArguments.FirstOrDefault(),
+            "Open" when method.ContainingType.Name == "SceneLayerBase" && Names(call, "more") => method.TypeArguments.FirstOrDefault(),
             "Initialize" when IsScreen(method.ContainingType) && IsList(call.ArgumentList) => ReceiverOf(call, c.SemanticModel),
             _ => null,
         };
@@ -48,7 +49,10 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
         c.ReportDiagnostic(Diagnostic.Create(Rule, call.GetLocation(), screen.Name));
     }
 
-    /// <summary>Null: the screen's own.</summary>
+    private static bool Names(InvocationExpressionSyntax call, string parameter) =>
+        call.ArgumentList.Arguments.Any(argument => argument.NameColon?.Name.Identifier.ValueText == parameter);
+
+    /// <summary>The type whose method is called; null: the caller's own.</summary>
     private static ITypeSymbol? ReceiverOf(InvocationExpressionSyntax call, SemanticModel model) => call.Expression switch
     {
         MemberAccessExpressionSyntax { Expression: not (ThisExpressionSyntax or BaseExpressionSyntax) and var screen } => model.GetTypeInfo(screen).Type,
@@ -57,7 +61,7 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
         _ => null,
     };
 
-    /// <summary>Written here, with more than the model.</summary>
+    /// <summary>Whether the list is written here, with more than the model.</summary>
     private static bool IsList(ArgumentListSyntax arguments) => arguments.Arguments.FirstOrDefault()?.Expression switch
     {
         CollectionExpressionSyntax list => list.Elements.Count > 1,

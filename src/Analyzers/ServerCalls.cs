@@ -36,11 +36,14 @@ public sealed class ServerCalls : IIncrementalGenerator
 
     private static string? Write(Compilation compilation)
     {
-        if (compilation.GetTypeByMetadataName("Nexa.HttpRequest`1") is not { } request || compilation.GetTypeByMetadataName("Server.Request.WebAPI") is not { } facade ||
-            compilation.GetTypeByMetadataName("Plinth.Process.SharedStateDelegates") is not { } screens) return null;
+        if (compilation.GetTypeByMetadataName("Nexa.HttpRequest`1") is not { } request
+            || compilation.GetTypeByMetadataName("Server.Request.WebAPI") is not { } facade
+            || compilation.GetTypeByMetadataName("Plinth.Process.SharedStateDelegates") is not { } screens) return null;
         var byHand = new HashSet<string>(facade.MemberNames.Concat(screens.MemberNames));
         StringBuilder keys = new(), methods = new(), states = new();
-        foreach (var type in request.ContainingNamespace.GetTypeMembers().Where(type => SymbolEqualityComparer.Default.Equals(type.BaseType?.OriginalDefinition, request)).OrderBy(type => type.Name))
+        var requests = request.ContainingNamespace.GetTypeMembers()
+            .Where(type => SymbolEqualityComparer.Default.Equals(type.BaseType?.OriginalDefinition, request));
+        foreach (var type in requests.OrderBy(type => type.Name))
         {
             var call = type.Name.Substring(0, type.Name.Length - "Request".Length);
             var (answer, method, step, state) = ($"{call}Response", Lower(call), $"parseGv{call}Response", $"PushStateRequest{call}");
@@ -70,7 +73,7 @@ public sealed class ServerCalls : IIncrementalGenerator
                         });
 
                 """);
-            // Some have names without "Api".
+            // Some states have names without "Api".
             if (!byHand.Contains(state) && !byHand.Contains(state + "Api")) states.Append($"""
 
                         /// <summary>Makes the call of {see}

@@ -41,7 +41,7 @@ public sealed class Ability
     public bool IsTimed => Number / 10 == AbilityIds.Timed;
     /// <summary>Nobody is asked about what costs nothing, but a forerunner may stay behind.</summary>
     public bool IsMust => Must ?? (IsAutomatic && Costs.Count == 0 && Keyword != AbilityKeyword.Forerunner);
-    /// <summary>Whether it waits for something that happens to the card itself.</summary>
+    /// <summary>Whether the ability waits for something that happens to the card itself.</summary>
     public bool IsAboutItself => Trigger?.FiltersOf(0).Any(filter => filter.Kind.Name == "OneSelf") == true;
     public IEnumerable<Step> Steps => Costs.Concat(Effects);
 }

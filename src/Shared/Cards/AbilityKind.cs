@@ -11,7 +11,7 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
 {
     private const string Outside = "outside";
 
-    /// <summary>What one wouldn't expect of it.</summary>
+    /// <summary>What one wouldn't expect of the kind.</summary>
     public string Note { get; init; } = "";
 
     /// <summary>Whom the computer takes first for it: of its own cards, of the enemy's.</summary>

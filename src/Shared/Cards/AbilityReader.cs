@@ -56,7 +56,9 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
                 ability.Text = rest.Length > 0 ? rest : throw new SourceFault("'text' needs the rules text behind it");
                 break;
             default:
-                throw new SourceFault($"a line of an ability can't begin with '{word}'; it may begin with when, if, cost, do or text", word, ["when", "if", "cost", "do", "text"]);
+                throw new SourceFault(
+                    $"a line of an ability can't begin with '{word}'; it may begin with when, if, cost, do or text",
+                    word, ["when", "if", "cost", "do", "text"]);
         }
 
         if (ability.Costs.Count > CostCount || ability.Effects.Count > EffectCount || ability.Conditions.Count > ConditionCount)
@@ -107,9 +109,10 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         var name = text.Split(' ')[0];
         if (name.Length == 0) throw new SourceFault("here is missing to whom and what: OneSelf -> AddPower Turn 1000");
         if (words.Has("cost", name)) return new(line, Phrase("cost", text, 4), null, null, condition);
-        throw words.Has("target", name) || name == "None" ? new SourceFault($"'{text}' tells whom, but not what happens: TARGET -> EXECUTION")
-            : words.Has("execution", name) ? new SourceFault($"'{text}' tells what happens, but not to whom: OneSelf -> {text}")
-            : new SourceFault($"there is nothing called '{name}'", name, words.Kinds.Where(k => k.Family is "cost" or "target" or "execution").Select(k => k.Name));
+        if (words.Has("target", name) || name == "None") throw new SourceFault($"'{text}' tells whom, but not what happens: TARGET -> EXECUTION");
+        if (words.Has("execution", name)) throw new SourceFault($"'{text}' tells what happens, but not to whom: OneSelf -> {text}");
+        var known = words.Kinds.Where(k => k.Family is "cost" or "target" or "execution").Select(k => k.Name);
+        throw new SourceFault($"there is nothing called '{name}'", name, known);
     }
 
     private Phrase Phrase(string family, string text, int length)
@@ -121,7 +124,9 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         var values = kind.Read(own[1..], length);
         var cards = family == "target" ? 1 : kind.Cards;
         if (parts.Length - 1 > cards)
-            throw new SourceFault(cards == 0 ? $"{kind.Name} speaks of no card, so it takes no filter" : $"{kind.Name} speaks of {cards} {(cards == 1 ? "card" : "cards")}, so it takes no further '|'");
+            throw new SourceFault(cards == 0
+                ? $"{kind.Name} speaks of no card, so it takes no filter"
+                : $"{kind.Name} speaks of {cards} {(cards == 1 ? "card" : "cards")}, so it takes no further '|'");
         return new(kind, values, [.. parts[1..].Select(Filters)]);
     }
 

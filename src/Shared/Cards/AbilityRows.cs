@@ -27,7 +27,8 @@ public static class AbilityRows
     }
 
     /// <summary>The engine takes row 0 for whatever an ability doesn't have.</summary>
-    public static IEnumerable<object> Empty { get; } = [new TriggerConditionRecord(), new InvokeConditionRecord(), new InvokeCostRecord(), new AbilityEffectRecord()];
+    public static IEnumerable<object> Empty { get; } =
+        [new TriggerConditionRecord(), new InvokeConditionRecord(), new InvokeCostRecord(), new AbilityEffectRecord()];
 
     private static long Id(long ability, int index) => ability * 10 + index + 1;
     private static long[] Ids(long ability, int count, int length) => [.. Enumerable.Range(0, length).Select(i => i < count ? Id(ability, i) : 0)];

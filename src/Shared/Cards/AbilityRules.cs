@@ -30,7 +30,9 @@ public static class AbilityRules
         if (!AbilityHead.Areas.ContainsKey(zone))
             yield return (a.Line, $"{a.Trigger.Kind.Name} speaks of another card first, never of this one: leave '| OneSelf' out");
         else if (!AbilityHead.ZonesOf(a.Area).Contains(zone))
-            yield return (a.Line, zone == "field" ? $"{a.Trigger.Kind.Name} happens on the field: say 'ability auto field'" : $"the card lies in the {zone} by then: say 'ability auto {zone}'");
+            yield return (a.Line, zone == "field"
+                ? $"{a.Trigger.Kind.Name} happens on the field: say 'ability auto field'"
+                : $"the card lies in the {zone} by then: say 'ability auto {zone}'");
     }
 
     private static IEnumerable<(int Line, string Text)> Choices(Ability a)
@@ -38,7 +40,8 @@ public static class AbilityRules
         var mine = a.Conditions.Any(c => c.Phrase.Kind.Name == "YourTurn");
         if (a.Trigger?.Is("away") != true || a.Trigger["turn"] == 1 || mine) yield break;
         foreach (var step in a.Steps.Where(s => s.Target is { } t && IsChoice(t)))
-            yield return (step.Line, $"{a.Trigger.Kind.Name} can happen in the enemy's turn, and then the enemy's side chooses: say random or all, or put turn=own behind {a.Trigger.Kind.Name}");
+            yield return (step.Line, $"{a.Trigger.Kind.Name} can happen in the enemy's turn, and then the enemy's side chooses: "
+                + $"say random or all, or put turn=own behind {a.Trigger.Kind.Name}");
     }
 
     internal static bool IsChoice(Phrase target) => !target.Is("alone") && target["count"] != 0 && target["pick"] != 2;
@@ -52,7 +55,7 @@ public static class AbilityRules
         if (s.Condition != null) yield return (s.Line, "a cost has no 'if'");
     }
 
-    /// <summary>What would be paid for, and do nothing.</summary>
+    /// <summary>Effects that would be paid for, and do nothing.</summary>
     private static IEnumerable<(int Line, string Text)> Reach(Ability a)
     {
         var moved = false;
@@ -70,7 +73,7 @@ public static class AbilityRules
         }
     }
 
-    /// <summary>The same card could pay for both.</summary>
+    /// <summary>Two prices that the same card could pay.</summary>
     private static IEnumerable<(int Line, string Text)> SameZone(Ability a)
     {
         var zones = new HashSet<int>();
@@ -92,14 +95,16 @@ public static class AbilityRules
         if (a.Type == AbilityType.Continuos)
         {
             if (!does.Is("cont"))
-                yield return (s.Line, $"a continuous ability can't do {name}: it is looked at again and again; only power, critical, abilities and statuses can hold on");
+                yield return (s.Line, $"a continuous ability can't do {name}: it is looked at again and again; "
+                    + "only power, critical, abilities and statuses can hold on");
             else if (until is not (-1 or 1) && !does.Is("ref"))
                 yield return (s.Line, $"in a continuous ability {name} must be Continuous: else it is added again and again");
             if (s.Target is { } t && t.Kind.Name is not ("OneSelf" or "Spearhead") && t["count"] != 0 && !does.Is("ref"))
                 yield return (s.Line, "a continuous ability is for itself or for all: nobody chooses");
         }
         else if (!does.Is("effect"))
-            yield return (s.Line, $"{name} is wiped at the next look unless a continuous ability holds it: 'do {s.Target?.Kind.Name ?? "OneSelf"} -> AddAbility Turn 11', and 'ability 11 cont field' with {name}");
+            yield return (s.Line, $"{name} is wiped at the next look unless a continuous ability holds it: "
+                + $"'do {s.Target?.Kind.Name ?? "OneSelf"} -> AddAbility Turn 11', and 'ability 11 cont field' with {name}");
         else if (name == "LostIntercept" && until != 0) yield return (s.Line, "LostIntercept lasts for the whole fight or not at all: say Fight");
         else if (until == 1) yield return (s.Line, $"{name} with Continuous is gone at the next look: say Turn, Battle or Fight");
         if (does.Kind.Name == "AddAbility" && !granted.Contains(does["grant"])) yield return (s.Line, $"this card has no 'ability {does["grant"]}' to give");
@@ -118,6 +123,7 @@ public static class AbilityRules
         if (a.Effects[show].Target!["count"] is 0 or > MostShown) yield return (a.Effects[show].Line, $"at most {MostShown} cards can be shown");
         if (!a.Effects.Skip(show + 1).Any(e => e.Target?.Kind.Name.StartsWith("FromDisplay", StringComparison.Ordinal) == true
             && (e.Target["count"] == 0 || e.Target["count"] == a.Effects[show].Target!["count"])))
-            yield return (a.Effects[show].Line, "shown cards stay on the screen: end with 'do FromDisplay own all -> ReturnToBottom', or another way to put them all back");
+            yield return (a.Effects[show].Line, "shown cards stay on the screen: "
+                + "end with 'do FromDisplay own all -> ReturnToBottom', or another way to put them all back");
     }
 }

@@ -7,7 +7,7 @@ public sealed record CardNames(IReadOnlyDictionary<string, int> Races, IReadOnly
 {
     public static SourceFault Missing(string kind, string name, IEnumerable<string> known) => new($"there is no {kind} '{name}'{Home(kind)}", name, known);
 
-    /// <summary>Where a new one would be written.</summary>
+    /// <summary>Where a new name would be written.</summary>
     private static string Home(string kind) => kind switch
     {
         "race" => " in tables/cards/Race.csv",
@@ -36,14 +36,19 @@ public sealed class AbilityWords
 
     public bool Has(string family, string name) => _kinds.ContainsKey((family, name));
 
-    public AbilityKind Find(string family, string name) => _kinds.GetValueOrDefault((family, name)) ??
-        throw new SourceFault(name.Length == 0 ? $"here the {family} is missing" : $"there is no {family} '{name}'", name, _kinds.Keys.Where(k => k.Family == family).Select(k => k.Name));
+    public AbilityKind Find(string family, string name)
+    {
+        if (_kinds.TryGetValue((family, name), out var kind)) return kind;
+        var known = _kinds.Keys.Where(k => k.Family == family).Select(k => k.Name);
+        throw new SourceFault(name.Length == 0 ? $"here the {family} is missing" : $"there is no {family} '{name}'", name, known);
+    }
 
     private AbilityKind Read(string[] cells)
     {
         var slots = new List<ValueSlot>();
         foreach (var word in cells[3].Split(' ', StringSplitOptions.RemoveEmptyEntries)) slots.Add(Slot(word, slots));
-        return new(cells[0], cells[1], int.Parse(cells[2], CultureInfo.InvariantCulture), [.. slots], cells[4] == "" ? 0 : int.Parse(cells[4], CultureInfo.InvariantCulture), cells[5].Split(' '), cells[6])
+        var (number, cards) = (int.Parse(cells[2], CultureInfo.InvariantCulture), cells[4] == "" ? 0 : int.Parse(cells[4], CultureInfo.InvariantCulture));
+        return new(cells[0], cells[1], number, [.. slots], cards, cells[5].Split(' '), cells[6])
         {
             Note = cells.ElementAtOrDefault(7) ?? "",
             Picks = cells.ElementAtOrDefault(8)?.Split('|') ?? [],

@@ -10,7 +10,7 @@ public sealed class BoardBlock
 {
     /// <summary>The last eight of a deck's forty cards lie on special squares.</summary>
     public const int SpecialCards = 8, Cards = DeckRules.Cards;
-    /// <summary>Of a story that is told when somebody begins the fight with the boss.</summary>
+    /// <summary>The condition of a story that is told when somebody begins the fight with the boss.</summary>
     public const int Boss = 2;
     private const int End = 3, ForCards = 1;
     private const long FirstEvent = 400000, FirstItem = 540000000;
@@ -24,7 +24,7 @@ public sealed class BoardBlock
     public required int Line { get; init; }
     public long Id { get; private set; }
     public string Name { get; private set; } = "";
-    /// <summary>The items that one throws, and that it pays.</summary>
+    /// <summary>The items that players throw, and that the board pays.</summary>
     public long Die => Items + 1;
     public long Token => Items + 2;
     private long Items => FirstItem + (Id - FirstEvent) * 100;
@@ -46,8 +46,9 @@ public sealed class BoardBlock
         var boards = new List<BoardBlock>();
         SourceText.Read(file, text, report, (number, line) =>
         {
-            if (line[0] == ' ') (boards.LastOrDefault() ?? throw new SourceFault("this line belongs to no board: 'board 400001 Its Name' comes first")).Add(line.Trim(), number);
-            else boards.Add(Begin(file, number, line));
+            if (line[0] != ' ') boards.Add(Begin(file, number, line));
+            else if (boards.Count > 0) boards[^1].Add(line.Trim(), number);
+            else throw new SourceFault("this line belongs to no board: 'board 400001 Its Name' comes first");
         });
         foreach (var board in boards) board.Close((line, fault) => report(new(file, line, fault)));
         return boards;
@@ -83,7 +84,7 @@ public sealed class BoardBlock
             : throw new SourceFault("a prize is its price, the thing, how many, and perhaps how often: 'prize 20 500100001 1 stock 5'");
     }
 
-    /// <summary>Everything is read: what can only be told of the whole.</summary>
+    /// <summary>Finds the mistakes that only show once the whole block is read.</summary>
     private void Close(Action<int, SourceFault> report)
     {
         Try(Line, Ring);
@@ -178,7 +179,8 @@ public sealed class BoardBlock
             "boss" => (Boss, 0),
             "end" => (End, 0),
             _ when int.TryParse(word, CultureInfo.InvariantCulture, out var cards) && cards is >= 0 and <= Cards => (ForCards, cards),
-            _ => throw new SourceFault($"a story opens with a number of cards up to {Cards}, with the boss or at the end: 'stories 0 20 boss end', not '{word}'"),
+            _ => throw new SourceFault(
+                $"a story opens with a number of cards up to {Cards}, with the boss or at the end: 'stories 0 20 boss end', not '{word}'"),
         })];
         if (Stories is not [(ForCards, 0), .., (End, _)])
             throw new SourceFault("stories begin with 0, the prologue, and close with end: without it the boss's tokens are never shown");

@@ -13,7 +13,7 @@ public sealed class CardBlock
     /// <summary>What players smile about.</summary>
     public string Flavor { get; private set; } = "";
     public List<AbilitySource> Abilities { get; } = [];
-    /// <summary>What fighters call when they ride it for the first time in a fight, by their voice.</summary>
+    /// <summary>What fighters call when they ride the card for the first time in a fight, by their voice.</summary>
     public Dictionary<string, string> Calls { get; } = [];
 
     private static readonly string[] Known =
@@ -51,7 +51,8 @@ public sealed class CardBlock
         var words = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
         if (words[0] != "card") throw new SourceFault($"'{words[0]}' begins nothing here; a card begins with 'card 11101991 Its Name'", words[0], ["card"]);
         if (words.Length < 3 || words[1].Length != 8 || !long.TryParse(words[1], CultureInfo.InvariantCulture, out var group))
-            throw new SourceFault("a card begins with its number of eight digits and its name: 'card 11101991 Its Name'; './dev content new card 11' finds a free one");
+            throw new SourceFault("a card begins with its number of eight digits and its name: 'card 11101991 Its Name'; "
+                + "'./dev content new card 11' finds a free one");
         (Group, Name) = (group, words[2]);
     }
 
@@ -83,7 +84,9 @@ public sealed class CardBlock
         for (var i = 0; i < words.Length; i += 2)
         {
             if (!Known.Contains(words[i]))
-                throw new SourceFault($"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor, call and ability", words[i], [.. Known, "flavor", "call", "ability"]);
+                throw new SourceFault(
+                    $"a card has no '{words[i]}'; it may have {string.Join(", ", Known)}, flavor, call and ability",
+                    words[i], [.. Known, "flavor", "call", "ability"]);
             if (i + 1 == words.Length) throw new SourceFault($"'{words[i]}' needs a value behind it");
             _traits[words[i]] = (words[i + 1], number);
         }

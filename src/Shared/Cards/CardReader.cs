@@ -44,25 +44,41 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
         AbilityVFXRecord[] shows = [.. card.Abilities.Zip(abilities, (source, ability) => (source.Show, ability.Id)).Where(shown => shown.Show != "")
             .Select(shown => Show(shown.Id, shown.Show))];
         if (shows.Length > MostShows) Report(card.Line, new($"at most {MostShows} abilities of a card have a 'show'"));
-        return Prints(card, abilities, [.. shows.Select(show => show.Id).Concat(new long[MostShows]).Take(MostShows)]).Concat(shows).Concat(abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text))))
-            .Append(new TextRecord { Id = NameKey(card), ja = card.Name }).Concat(Rides(card));
+        var prints = Prints(card, abilities, [.. shows.Select(show => show.Id).Concat(new long[MostShows]).Take(MostShows)]);
+        var pieces = abilities.SelectMany(a => AbilityRows.Write(a.Ability, a.Id).Append(AbilityText(a.Id, a.Text)));
+        return [.. prints, .. shows, .. pieces, new TextRecord { Id = NameKey(card), ja = card.Name }, .. Rides(card)];
     }
 
-    /// <summary>What happens when somebody rides it.</summary>
+    /// <summary>What happens when somebody rides the card.</summary>
     private static IEnumerable<object> Rides(CardBlock card)
     {
-        if (card["entrance"] != "") yield return new CardEntranceRecord { Id = card.Group, Way = card["entrance"], Light = card["light"], Paper = card["paper"], Sound = card["sound"] };
+        var (way, light, paper, sound) = (card["entrance"], card["light"], card["paper"], card["sound"]);
+        if (way != "") yield return new CardEntranceRecord { Id = card.Group, Way = way, Light = light, Paper = paper, Sound = sound };
         var number = card.Group * 10;
         foreach (var (voice, said) in card.Calls)
         {
-            var ride = new RideVoiceRecord { Id = ++number, CharacterVoiceId = voice, AbilityGroupId = card.Group, CueName = $"Lead_{card.Group}", AnimationId = $"rides/{card.Group}" };
+            var ride = new RideVoiceRecord
+            {
+                Id = ++number,
+                CharacterVoiceId = voice,
+                AbilityGroupId = card.Group,
+                CueName = $"Lead_{card.Group}",
+                AnimationId = $"rides/{card.Group}",
+            };
             yield return ride;
             yield return new TextRecord { Id = ride.CallId, ja = said };
         }
     }
 
-    private static AbilityVFXRecord Show(long ability, string effect) =>
-        new() { Id = ability, AbilityId = ability, AssetBundleName = "vfx/abilities", TimingIds = [AfterInvoking, 0, 0, 0], CheckTypes = [IsInvoking, 0, 0, 0], Names = ["show_" + effect, "", "", ""] };
+    private static AbilityVFXRecord Show(long ability, string effect) => new()
+    {
+        Id = ability,
+        AbilityId = ability,
+        AssetBundleName = "vfx/abilities",
+        TimingIds = [AfterInvoking, 0, 0, 0],
+        CheckTypes = [IsInvoking, 0, 0, 0],
+        Names = ["show_" + effect, "", "", ""],
+    };
 
     private static void Check(CardBlock card, Action<int, SourceFault> report)
     {
@@ -143,7 +159,11 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
     {
         var words = card[trait].Split('|', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length > length || (words.Length == 0 && trait == "race"))
-            report(new(card.File, card.LineOf(trait), new($"{card.Name} needs {(trait == "race" ? "one or two races: race Fox, or race Fox|Moth" : $"at most {length} of '{trait}'")}")));
+        {
+            var wanted = trait == "race" ? "one or two races: race Fox, or race Fox|Moth" : $"at most {length} of '{trait}'";
+            report(new(card.File, card.LineOf(trait), new($"{card.Name} needs {wanted}")));
+        }
+
         foreach (var word in words.Where(w => !known.ContainsKey(w)))
             report(new(card.File, card.LineOf(trait), CardNames.Missing(trait, word, known.Keys)));
         return [.. words.Select(w => known.GetValueOrDefault(w)).Concat(new int[length]).Take(length).Select(cast)];

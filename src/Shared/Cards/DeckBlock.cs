@@ -17,10 +17,10 @@ public sealed class DeckBlock
 
     public long this[string trait] => long.TryParse(_traits.GetValueOrDefault(trait), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>What is told about it on the deck board.</summary>
+    /// <summary>What the deck board tells about the deck.</summary>
     public string Says => _traits.GetValueOrDefault("says", "");
 
-    /// <summary>Copy by copy, weak ones first: who begins the fight, then the others.</summary>
+    /// <summary>Cards copy by copy, weak ones first: the one that begins the fight, then the others.</summary>
     public IEnumerable<(long Card, TriggerId Trigger)> Copies(IReadOnlyCollection<UnitRecord> known) =>
         from line in Cards
         let card = known.FirstOrDefault(card => card.Name == line.Card) ?? throw new InvalidDataException($"{File}:{line.Line}: there is no card '{line.Card}'")
@@ -35,7 +35,8 @@ public sealed class DeckBlock
         {
             if (line[0] == ' ')
             {
-                (decks.LastOrDefault() ?? throw new SourceFault("this line belongs to no deck: 'deck 1101 Its Name  clan 11' comes first")).Add(line.Trim(), number);
+                if (decks.Count == 0) throw new SourceFault("this line belongs to no deck: 'deck 1101 Its Name  clan 11' comes first");
+                decks[^1].Add(line.Trim(), number);
                 return;
             }
 

@@ -22,9 +22,11 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     // What the phrases make together, and how people say it. Nothing enters the field in the enemy's turn, so that needs no word.
     private static readonly (string Rough, string Smooth)[] Smoother =
     [
-        ("each other friendly wing", "each of your other wings"), ("1 other friendly wing", "another wing of yours"), ("a other", "another"), ("a enemy", "an enemy"),
+        ("each other friendly wing", "each of your other wings"), ("1 other friendly wing", "another wing of yours"),
+        ("a other", "another"), ("a enemy", "an enemy"),
         ("all friendly", "all your"), ("all other friendly", "all your other"), ("or less cards", "or fewer cards"),
-        ("enters the field from", "enters from"), ("enters the field in your turn", "enters the field"), ("enters from the hand in your turn", "enters from the hand"),
+        ("enters the field from", "enters from"), ("enters the field in your turn", "enters the field"),
+        ("enters from the hand in your turn", "enters from the hand"),
         (" ,", ","), (" :", ":"), (" .", "."),
     ];
 
@@ -85,7 +87,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     {
         if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
         if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given);
-        // Whoever does it: the players of a side ("draw 1", "the enemy draws 1"), else the chosen cards.
+        // The deed is done by the players of a side ("draw 1", "the enemy draws 1"), else by the chosen cards.
         var many = s.Execution!.Kind.Slots.Any(slot => slot.Name == "side") ? s.Execution["side"] == 1 : s.Target is { } t && IsMany(t, a);
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
         if (target == "them" && !IsDeed(s)) target = "they";
@@ -128,10 +130,14 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     /// <summary>One value, or a comparison with its number: {op number}.</summary>
     private static string Value(Phrase p, string[] names)
     {
-        var said = names.Select(name => string.Join(" or ", p.Kind.Slots.Select((slot, i) => (slot, Value: p.Values[i]))
-            .Where(v => v.slot.Name == name && (v.Value != 0 || p.Kind.Slots.Count(s => s.Name == name) == 1)).Select(v => v.slot.Words!.Say(v.Value)))).ToArray();
-        if (names is ["power"] && p["power"] > 0) return "+" + said[0];
-        return said.Length == 1 ? said[0] : said[0].Replace("#", said[1]);
+        string Said(string name)
+        {
+            var values = p.Kind.Slots.Select((slot, i) => (Slot: slot, Value: p.Values[i])).Where(v => v.Slot.Name == name).ToArray();
+            return string.Join(" or ", values.Where(v => v.Value != 0 || values.Length == 1).Select(v => v.Slot.Words!.Say(v.Value)));
+        }
+
+        if (names is ["power"] && p["power"] > 0) return "+" + Said("power");
+        return names.Length == 1 ? Said(names[0]) : Said(names[0]).Replace("#", Said(names[1]));
     }
 
     private static string Noun(IEnumerable<Phrase> filters)

@@ -38,7 +38,7 @@ public sealed class ValueWords
 
     public string Choices => string.Join(", ", Words.Take(12).Concat(_most < _least ? [] : [$"{_least} to {_most}"]));
 
-    /// <summary>As a card writes it.</summary>
+    /// <summary>A value as cards write it.</summary>
     public string Write(int value) => _words.Find(w => w.Number == value).Word ?? value.ToString(CultureInfo.InvariantCulture);
 
     public int? Read(string word)

@@ -10,7 +10,7 @@ namespace Sixfold.Shared.Graphs;
 /// <param name="report">Hears of mistakes in the lines for the computer, and of no others.</param>
 public sealed partial class CardMinds(string kinds, Action<Mistake> report)
 {
-    /// <summary>There are no more circles for them.</summary>
+    /// <summary>There are no more circles for called cards.</summary>
     private const int MostCalled = 5;
 
     private static readonly Dictionary<string, int> NoNames = [];
@@ -27,7 +27,7 @@ public sealed partial class CardMinds(string kinds, Action<Mistake> report)
         }
     }
 
-    /// <summary>Empty where nobody chooses.</summary>
+    /// <summary>The mind of an ability; empty where nobody chooses.</summary>
     public string Of(AbilitySource source, string file = "")
     {
         var choices = string.Concat(Choices(source, file));

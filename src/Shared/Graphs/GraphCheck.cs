@@ -11,7 +11,11 @@ public static class GraphCheck
         var made = graph.States.SelectMany(state => state.Node?.Kind.Makes ?? []).ToHashSet();
         foreach (var state in graph.States)
             foreach (var list in state.Node?.Kind.Reads.Where(list => !made.Contains(list)) ?? [])
-                yield return (state.Line, $"{state.Node!.Kind.Name} has nothing to look at: put {NodeTable.All.Values.First(kind => kind.Makes.Contains(list)).Name} before it");
+            {
+                var maker = NodeTable.All.Values.First(kind => kind.Makes.Contains(list));
+                yield return (state.Line, $"{state.Node!.Kind.Name} has nothing to look at: put {maker.Name} before it");
+            }
+
         var named = graph.States.SelectMany(state => state.Node?.Outputs ?? []).ToHashSet();
         foreach (var state in graph.States)
             foreach (var name in (state.Node?.Values ?? []).SelectMany(NamesIn).Where(name => !named.Contains(name)))

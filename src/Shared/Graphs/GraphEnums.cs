@@ -16,9 +16,11 @@ public enum UnitPlace
 /// <summary>By what candidates are sorted. Keys that name a trait put those who have it first.</summary>
 public enum UnitSorting
 {
-    HighPower = 0, LowPower = 1, Grade2 = 2, Grade3 = 3, HighGrade = 4, LowGrade = 5, CircleSH = 6, CircleR1 = 7, CircleR2 = 8, CircleR3 = 9, CircleR4 = 10,
-    CircleR5 = 11, InterceptActivate = 12, Sentinel = 13, NotSentinel = 14, FrontPlaced = 15, RearPlaced = 16, CpuRide = 17, CpuRideInverse = 18, Resting = 19,
-    Standing = 20, BoostActivate = 21, HasInterceptSkill = 22, HasBoostSkill = 23, CpuCall = 24, CpuCallInverse = 25, HasNotInterceptSkill = 26, StandTrigger = 100,
+    HighPower = 0, LowPower = 1, Grade2 = 2, Grade3 = 3, HighGrade = 4, LowGrade = 5,
+    CircleSH = 6, CircleR1 = 7, CircleR2 = 8, CircleR3 = 9, CircleR4 = 10, CircleR5 = 11,
+    InterceptActivate = 12, Sentinel = 13, NotSentinel = 14, FrontPlaced = 15, RearPlaced = 16, CpuRide = 17, CpuRideInverse = 18,
+    Resting = 19, Standing = 20, BoostActivate = 21, HasInterceptSkill = 22, HasBoostSkill = 23, CpuCall = 24, CpuCallInverse = 25,
+    HasNotInterceptSkill = 26, StandTrigger = 100,
 }
 
 /// <summary>Numbers of the fight that a graph compares.</summary>

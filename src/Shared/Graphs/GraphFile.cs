@@ -12,7 +12,7 @@ public sealed class GraphState(int line, string text, NodeCall? node)
     public string Text { get; } = text;
     public NodeCall? Node { get; } = node;
     public Dictionary<string, GraphState> Links { get; } = [];
-    /// <summary>After a node without links.</summary>
+    /// <summary>The state that follows a node without links.</summary>
     public GraphState? Next { get; set; }
 }
 
@@ -46,7 +46,7 @@ public sealed partial class GraphFile(string name)
     public bool IsParts => Graphs.ContainsKey(Name);
     public bool IsAbility => Graphs.Keys.Any(AbilityGraphs.Contains);
 
-    /// <summary>The first mistake fails. The text is a whole one.</summary>
+    /// <summary>Reads a whole text; the first mistake fails.</summary>
     public static GraphFile Read(string name, string text) =>
         GraphReader.Read(name, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
 

@@ -83,7 +83,11 @@ public sealed partial class GraphReader
             _blocks.Push(new(indent, [], choice));
             var node = Node(asked);
             if (!node.Kind.IsChoice)
-                throw new SourceFault($"{node.Kind.Name} hasn't several answers: 'on' takes {string.Join(" or ", NodeTable.All.Values.Where(kind => kind.IsChoice).Select(kind => kind.Name))}");
+            {
+                var choices = NodeTable.All.Values.Where(kind => kind.IsChoice).Select(kind => kind.Name);
+                throw new SourceFault($"{node.Kind.Name} hasn't several answers: 'on' takes {string.Join(" or ", choices)}");
+            }
+
             choice = choice with { Node = node };
             _blocks.Pop();
             _blocks.Push(new(indent, [], choice));
@@ -98,7 +102,9 @@ public sealed partial class GraphReader
             var not = part.TrimStart().StartsWith("not ", StringComparison.Ordinal);
             var node = Node(not ? part.TrimStart()[4..] : part);
             if (!node.Kind.IsQuestion)
-                throw new SourceFault(node.Kind.IsChoice ? $"{node.Kind.Name} has several answers: put 'on' before it" : $"{node.Kind.Name} asks nothing, so no '{word}' stands before it");
+                throw new SourceFault(node.Kind.IsChoice
+                    ? $"{node.Kind.Name} has several answers: put 'on' before it"
+                    : $"{node.Kind.Name} asks nothing, so no '{word}' stands before it");
             question.Conditions.Add((not, node));
         }
         lines.Add(question);
@@ -144,7 +150,9 @@ public sealed partial class GraphReader
         var arrow = Array.IndexOf(words, "->");
         var outputs = arrow < 0 ? [] : words[(arrow + 1)..];
         if (outputs.Length > kind.Outputs)
-            throw new SourceFault(kind.Outputs == 0 ? $"{name} hands out nothing, so it takes no '->'" : $"{name} hands out {kind.Outputs} values, not {outputs.Length}");
+            throw new SourceFault(kind.Outputs == 0
+                ? $"{name} hands out nothing, so it takes no '->'"
+                : $"{name} hands out {kind.Outputs} values, not {outputs.Length}");
         if (Array.Find(outputs, output => !output.StartsWith('$')) is { } bare) throw new SourceFault($"a name begins with a $: ${bare}");
         return new(kind, Values(kind, arrow < 0 ? words[1..] : words[1..arrow]), [.. outputs.Select(output => output[1..])]);
     }
@@ -159,7 +167,9 @@ public sealed partial class GraphReader
             var at = named.Success ? Array.FindIndex(kind.Fields, field => field.Name == named.Groups[1].Value) : next;
             if (at < 0) throw new SourceFault($"{kind.Name} has no '{named.Groups[1].Value}'", named.Groups[1].Value, kind.Fields.Select(field => field.Name));
             if (at >= kind.Fields.Length)
-                throw new SourceFault(kind.Fields.Length == 0 ? $"{kind.Name} stands alone, without '{word}'" : $"'{word}' is too much: {kind.Name} takes {string.Join(", ", kind.Fields.Select(field => field.Name))}");
+                throw new SourceFault(kind.Fields.Length == 0
+                    ? $"{kind.Name} stands alone, without '{word}'"
+                    : $"'{word}' is too much: {kind.Name} takes {string.Join(", ", kind.Fields.Select(field => field.Name))}");
             values[at] = kind.Fields[at].Type.Read(named.Success ? word[named.Length..] : word);
             if (_scope == GraphScope.Phase
                 && values[at] is Client.Scenes.Fight.AI.UnitPlace.AbilityOwner or Client.Scenes.Fight.AI.UnitPlace.AbilityTargetUnits)

@@ -105,7 +105,8 @@ public static class NodeTable
         var links = After('/');
         if (links.Length == 0 && words[0].StartsWith("Branch", StringComparison.Ordinal)) links = [NodeKind.Success, NodeKind.Failure];
         var outputs = words[^1].StartsWith("->", StringComparison.Ordinal) ? int.Parse(words[^1][2..], System.Globalization.CultureInfo.InvariantCulture) : 0;
-        return new(words[0], Enum.Parse<GraphScope>(words[1], ignoreCase: true), After('<'), After('>'), links, outputs, [.. words[2..].Where(word => word.Contains(':')).Select(Field)]);
+        var fields = words[2..].Where(word => word.Contains(':')).Select(Field);
+        return new(words[0], Enum.Parse<GraphScope>(words[1], ignoreCase: true), After('<'), After('>'), links, outputs, [.. fields]);
     }
 
     private static NodeField Field(string word)

@@ -28,9 +28,10 @@ public sealed class ValueType
         new("graph", "the name of a parts graph", "", word => word),
         new("number", "a number, a value of the fight or a $name", default(GraphNumber), word => Number(word), Enum.GetNames<ContextValueForInt>()),
         new("id", "a number or a $name", default(GraphNumber), word => Number(word) is { Key: null } id ? id : null),
-        new("circle", "a circle or a $name", default(GraphNumber), word => Enum.TryParse(word, out CircleId circle) ? new GraphNumber((long)circle) : Number(word) is { Name: not null } name ? name : null, Enum.GetNames<CircleId>()),
+        new("circle", "a circle or a $name", default(GraphNumber), Circle, Enum.GetNames<CircleId>()),
         new("condition", "a condition like >=1", default(GraphCondition), Condition, Enum.GetNames<ContextValueForInt>()),
-        new("CompareType", "one of " + string.Join(' ', Signs), default(CompareType), word => Array.IndexOf(Signs, word) is >= 0 and var sign ? (CompareType)sign : null, Signs),
+        new("CompareType", "one of " + string.Join(' ', Signs), default(CompareType),
+            word => Array.IndexOf(Signs, word) is >= 0 and var sign ? (CompareType)sign : null, Signs),
     }.Concat(Enums.Select(OfEnum)).ToDictionary(type => type.Name);
 
     private readonly Func<string, object?> _read;
@@ -40,7 +41,7 @@ public sealed class ValueType
         (Name, Expected, Empty, _read, _words) = (name, expected, empty, read, words ?? []);
 
     public string Name { get; }
-    /// <summary>For messages.</summary>
+    /// <summary>What may be written, in words for messages.</summary>
     public string Expected { get; }
     public object Empty { get; }
 
@@ -48,8 +49,8 @@ public sealed class ValueType
 
     public object Read(string word) => _read(word) ?? throw new SourceFault($"'{word}' is not {Expected}", word.TrimStart('=', '!', '<', '>'), _words);
 
-    private static ValueType OfEnum(Type type) =>
-        new(type.Name, "a " + type.Name, Enum.ToObject(type, 0), word => char.IsLetter(word[0]) && Enum.TryParse(type, word, out var value) ? value : null, Enum.GetNames(type));
+    private static ValueType OfEnum(Type type) => new(type.Name, "a " + type.Name, Enum.ToObject(type, 0),
+        word => char.IsLetter(word[0]) && Enum.TryParse(type, word, out var value) ? value : null, Enum.GetNames(type));
 
     private static ValueType ListOf(ValueType item) => new(item.Name + "[]", "a list like [A B]", Array.Empty<object>(),
         word => word is ['[', .. var inner, ']'] ? inner.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(item.Read).ToArray() : null);
@@ -58,6 +59,9 @@ public sealed class ValueType
         word.StartsWith('$') && word.Length > 1 ? new(0, Name: word[1..])
         : long.TryParse(word, CultureInfo.InvariantCulture, out var number) ? new(number)
         : char.IsLetter(word.FirstOrDefault()) && Enum.TryParse(word, out ContextValueForInt key) ? new(0, key) : null;
+
+    private static object? Circle(string word) =>
+        Enum.TryParse(word, out CircleId circle) ? new GraphNumber((long)circle) : Number(word) is { Name: not null } name ? name : null;
 
     private static object? Condition(string word)
     {

@@ -19,7 +19,7 @@ public static class FightRoom
     /// <summary>Of a friends' table: who sits there, and who watches.</summary>
     public const string FirstSeat = "r.r.03.p1", SecondSeat = "r.r.03.p2", Watchers = "r.r.06";
 
-    /// <summary>What the lobby shows of it.</summary>
+    /// <summary>What the lobby shows of a friends' table.</summary>
     public static string[] OfTable => [FirstSeat, SecondSeat, Watchers, Sync];
 
     /// <summary>Of a player: 0 who began, 1 the other one.</summary>

@@ -5,7 +5,9 @@ using System.Threading.Tasks;
 
 namespace Sixfold.Shared.Rooms;
 
-/// <summary>Carries the messages of one line over a web socket, the same at both ends. Whoever can't keep up with what is sent to him loses it.</summary>
+/// <summary>
+/// Carries the messages of one line over a web socket, the same at both ends. An end that can't keep up with what is sent to it loses the line.
+/// </summary>
 public sealed class RoomSocket(WebSocket socket)
 {
     public const string Path = "/rooms";
@@ -27,7 +29,7 @@ public sealed class RoomSocket(WebSocket socket)
             _ = _ended.CancelAsync();
     }
 
-    /// <summary>Until the line ends, whoever ends it. <paramref name="open"/> takes our sender and answers its own; it hears null at the end.</summary>
+    /// <summary>Runs until either end closes the line. <paramref name="open"/> takes our sender and answers its own; it hears null at the end.</summary>
     public async Task Run(Func<Action<byte[]?>, Action<byte[]?>> open)
     {
         var receive = open(Send);
@@ -42,7 +44,7 @@ public sealed class RoomSocket(WebSocket socket)
         }
         finally
         {
-            // Also when a message couldn't be dealt with: else the line would count as open for ever.
+            // The end is told even after a message that couldn't be dealt with: else the line would count as open for ever.
             receive(null);
             _waiting.Writer.TryComplete();
             await _ended.CancelAsync();

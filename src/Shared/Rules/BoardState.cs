@@ -15,7 +15,7 @@ public sealed record BoardState
     public int Rate { get; init; } = 1;
     /// <summary>The next lap begins with a fever.</summary>
     public bool HasWonThisLap { get; init; }
-    /// <summary>Waits on the square until it's won or the next roll; 0: none.</summary>
+    /// <summary>The fight that waits on the square until it's won or the next roll; 0: none.</summary>
     public long Fight { get; init; }
     /// <summary>Won cards, by their places in the deck.</summary>
     public ImmutableSortedSet<int> Cards { get; init; } = [];

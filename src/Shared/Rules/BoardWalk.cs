@@ -40,7 +40,9 @@ public static class BoardWalk
         return landing with { Tokens = tokens + landing.Landed };
     }
 
-    /// <summary>Each arrival at the start ends the fever. A fight won on the way begins the next one; who only stops there may turn the wheel.</summary>
+    /// <summary>
+    /// Each arrival at the start ends the fever. A fight won on the way begins the next one; a player who only stops there may turn the wheel.
+    /// </summary>
     private static BoardState Lap(EventBoard board, BoardState state, bool isPassing, Func<int, int> chance)
     {
         state = state with { Laps = state.Laps + 1 };

@@ -19,7 +19,9 @@ public static class DeckRules
         if (cards.Length > 0 && (cards[0].Unit.Grade != 0 || cards[0].Trigger != TriggerId.None))
             yield return new(0, "a deck begins with a card of grade 0 without a trigger");
         foreach (var grade in cards.GroupBy(card => card.Unit.Grade).Where(g => g.Count() != (g.Key == 0 ? 1 : OfEachGrade)))
-            yield return new(grade.Last().At, grade.Key == 0 ? "a deck has one card of grade 0" : $"a deck has {OfEachGrade} cards of grade {grade.Key}, this has {grade.Count()}");
+            yield return new(grade.Last().At, grade.Key == 0
+                ? "a deck has one card of grade 0"
+                : $"a deck has {OfEachGrade} cards of grade {grade.Key}, this has {grade.Count()}");
         foreach (var name in cards.GroupBy(card => card.Unit.CardNameId))
         {
             if (name.Count() > Copies)
@@ -33,9 +35,13 @@ public static class DeckRules
         foreach (var card in cards.Where(card => card.Trigger != TriggerId.None && card.Unit.Grade != 3).DistinctBy(card => card.Unit.Id))
             yield return new(card.At, $"only cards of grade 3 have triggers, not {card.Unit.Name}");
         foreach (var kind in cards.Where(card => card.Trigger != TriggerId.None).GroupBy(card => card.Trigger))
-            if (kind.Count() > (kind.Key == TriggerId.Heal ? Heals : OtherTriggers))
-                yield return new(kind.Last().At, $"at most {(kind.Key == TriggerId.Heal ? Heals : OtherTriggers)} triggers {kind.Key}, this has {kind.Count()}");
-        foreach (var card in cards.Where(card => card.Unit.ClanId != clan && card.Unit.SubClanId != clan && card.Unit.ClanId != AnyClan).DistinctBy(card => card.Unit.Id))
+        {
+            var most = kind.Key == TriggerId.Heal ? Heals : OtherTriggers;
+            if (kind.Count() > most) yield return new(kind.Last().At, $"at most {most} triggers {kind.Key}, this has {kind.Count()}");
+        }
+
+        var strangers = cards.Where(card => card.Unit.ClanId != clan && card.Unit.SubClanId != clan && card.Unit.ClanId != AnyClan);
+        foreach (var card in strangers.DistinctBy(card => card.Unit.Id))
             yield return new(card.At, $"{card.Unit.Name} is of clan {card.Unit.ClanId}, not {clan}");
     }
 }

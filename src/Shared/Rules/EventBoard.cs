@@ -15,7 +15,7 @@ public static class BoardRing
     public const int Wide = 5, High = 7, Squares = 2 * (Wide + High) - 4;
     private const float Apart = 2.4f;
 
-    /// <summary>To the right, and towards whoever looks.</summary>
+    /// <summary>Where a square lies: to the right, and towards the player.</summary>
     public static (float U, float V) Place(int id)
     {
         var (column, row) = Cell(id - 1);
@@ -60,12 +60,12 @@ public sealed class EventBoard(IEnumerable<Square> squares)
     public int Count => _squares.Length;
     public Square this[int id] => _squares[id - 1];
     public int Start => Array.Find(_squares, square => square.Kind == SquareType.Checker).Id;
-    /// <summary>The order in which they are given, by their places in the deck.</summary>
+    /// <summary>Cards in the order in which they are given, by their places in the deck.</summary>
     public int[] Cards { get; init; } = [];
     public int[] SpecialCards { get; init; } = [];
     public int AllCards => Cards.Length + SpecialCards.Length;
     public long[] Fights { get; init; } = [];
-    /// <summary>Of the wheel's sectors after a won fight.</summary>
+    /// <summary>What the wheel's sectors multiply by after a won fight.</summary>
     public int[] FeverRates { get; init; } = [];
 
     /// <summary>The square after this one; with -1 the one before.</summary>
@@ -73,6 +73,9 @@ public sealed class EventBoard(IEnumerable<Square> squares)
 
     public IEnumerable<Square> Of(SquareType kind) => _squares.Where(square => square.Kind == kind);
 
-    private static Square SquareOf(SeasonEventMapGroupRecord row) =>
-        new(row.SquareId, (SquareType)row.SquareType, (SquareType)row.SquareType is SquareType.Forward or SquareType.Return ? (int)row.Obj[0] : 0, (int)row.Obj[1]);
+    private static Square SquareOf(SeasonEventMapGroupRecord row)
+    {
+        var kind = (SquareType)row.SquareType;
+        return new(row.SquareId, kind, kind is SquareType.Forward or SquareType.Return ? (int)row.Obj[0] : 0, (int)row.Obj[1]);
+    }
 }

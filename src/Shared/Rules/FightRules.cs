@@ -4,9 +4,9 @@ namespace Sixfold.Shared;
 public static class FightRules
 {
     public const int Lights = 6;
-    /// <summary>Then the night is over.</summary>
+    /// <summary>After this turn the night is over.</summary>
     public const int LastTurn = 30;
     public const int TriggerPower = 5000;
-    /// <summary>For each light that a lead loses, until the turn ends.</summary>
+    /// <summary>Power that a lead gets for each light that it loses, until the turn ends.</summary>
     public const int ShieldPower = 5000;
 }

@@ -1,6 +1,8 @@
 namespace Sixfold.Shared;
 
-/// <summary>How many friends a player may have. It stands in the row of the grade that he works towards; in the last one for who has reached the top.</summary>
+/// <summary>
+/// How many friends a player may have. The number stands in the row of the grade that he works towards; at the top it stays that of the last row.
+/// </summary>
 public static class FriendLimits
 {
     public static int At(IReadOnlyList<FightersGradeRecord> grades, int grade)

@@ -7,7 +7,8 @@ public static class ItemKinds
     {
         < 100_000_000 => ItemType.None,
         < 1_000_000_000 => OfNineDigits(data, id),
-        < 10_000_000_000 => data.Get<TitleNameTable>()[id] != null ? ItemType.Title : data.Get<FurnitureTable>()[id] != null ? ItemType.Furniture : ItemType.None,
+        < 10_000_000_000 => data.Get<TitleNameTable>()[id] != null ? ItemType.Title
+            : data.Get<FurnitureTable>()[id] != null ? ItemType.Furniture : ItemType.None,
         < 100_000_000_000 => data.Get<UnitTable>()[id] is { } card ? card.IsSp ? ItemType.SpCard : ItemType.Card : ItemType.None,
         < 1_000_000_000_000 => data.Get<EmblemTable>()[id] != null ? ItemType.Emblem : ItemType.None,
         _ => ItemType.None,

@@ -17,7 +17,7 @@ public sealed record PackPart(long Group, int Count, IReadOnlyDictionary<long, d
     }
 }
 
-/// <summary>What comes out of a pack, and how likely that is. Whoever draws, and whoever tells players the odds, asks here: so both are the same.</summary>
+/// <summary>What comes out of a pack, and how likely that is. Draws and the odds that players read both come from here: so they are the same.</summary>
 public static class PackOdds
 {
     public static PackPart[] Of(MasterData data, long pack) =>
@@ -25,7 +25,9 @@ public static class PackOdds
         .. from part in data.Get<GachaDataGroupTable>().Records
            where part.GachaGroupId == pack
            select new PackPart(part.LotteryGroupId, part.LotteryCount, Chances(
-               from row in data.Get<LotteryGroupTable>().Records where row.LotteryGroupId == part.LotteryGroupId select (row.LotteryRewardGroupId, row.Probability),
+               from row in data.Get<LotteryGroupTable>().Records
+               where row.LotteryGroupId == part.LotteryGroupId
+               select (row.LotteryRewardGroupId, row.Probability),
                rewards => from row in data.Get<LotteryRewardGroupTable>().Records where row.LotteryRewardGroupId == rewards select row.UnitId)),
     ];
 
@@ -35,8 +37,12 @@ public static class PackOdds
         .. from part in data.Get<ClanEventGachaGroupTable>().Records
            where part.GachaGroupId == data.Get<ClanEventTable>()[eventId]?.GachaGroupId
            select new PackPart(part.LotteryGroupId, part.LotteryCount, Chances(
-               from row in data.Get<ClanEventLotteryGroupTable>().Records where row.LotteryGroupId == part.LotteryGroupId select (row.LotteryRewardGroupId, row.Probability),
-               rewards => from row in data.Get<ClanEventLotteryRewardGroupTable>().Records where row.LotteryRewardGroupId == rewards select long.Parse(row.UnitId, CultureInfo.InvariantCulture))),
+               from row in data.Get<ClanEventLotteryGroupTable>().Records
+               where row.LotteryGroupId == part.LotteryGroupId
+               select (row.LotteryRewardGroupId, row.Probability),
+               rewards => from row in data.Get<ClanEventLotteryRewardGroupTable>().Records
+                          where row.LotteryRewardGroupId == rewards
+                          select long.Parse(row.UnitId, CultureInfo.InvariantCulture))),
     ];
 
     private static Dictionary<long, double> Chances(IEnumerable<(long Group, int Weight)> groups, Func<long, IEnumerable<long>> cardsOf)

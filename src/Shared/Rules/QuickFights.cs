@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>Fights whose result comes at once, for whoever has shown that he can win them.</summary>
+/// <summary>Fights whose result comes at once, for players who have shown that they can win them.</summary>
 public static class QuickFights
 {
     /// <summary>The fighter grade from which they are open.</summary>

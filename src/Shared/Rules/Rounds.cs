@@ -13,10 +13,12 @@ public static class Rounds
 
     public static void Turn(MasterData data, DateTime now)
     {
-        Turn(data.Get<SeasonEventTable>().Records, now, row => row.StartDate, row => row.EndDate, (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
+        Turn(data.Get<SeasonEventTable>().Records, now, row => row.StartDate, row => row.EndDate,
+            (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
         Turn(data.Get<ClanEventTable>().Records, now, row => row.StartDate, row => row.GachaEndDate,
             (row, move) => (row.StartDate, row.EndDate, row.GachaEndDate) = (move(row.StartDate), move(row.EndDate), move(row.GachaEndDate)));
-        Turn(data.Get<ElementalEventTable>().Records, now, row => row.StartDate, row => row.EndDate, (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
+        Turn(data.Get<ElementalEventTable>().Records, now, row => row.StartDate, row => row.EndDate,
+            (row, move) => (row.StartDate, row.EndDate) = (move(row.StartDate), move(row.EndDate)));
         TurnYears([.. data.Get<LoginBonusDateTable>().Records.Where(card => card.LoginBonusType == ShortCards)], now);
 
         var dates = data.Get<SeasonEventTable>().Records.Select(row => (row.Id, row.StartDate, row.EndDate))
@@ -28,7 +30,7 @@ public static class Rounds
                 foreach (var offer in data.Get<PrizeExchangeTable>().Records.Where(offer => offer.CategoryId == shelf.CategoryId))
                     (offer.StartDate, offer.EndDate) = held;
         foreach (var missions in data.Get<EventQuestGroupTable>().Records)
-            // They end with the fights, which a fair's draw outlasts.
+            // Missions end with the fights, which a fair's draw outlasts.
             if (dates.TryGetValue($"{missions.Id}", out var held))
                 (missions.StartDate, missions.EndDate) = (held.StartDate, data.Get<ClanEventTable>()[missions.Id]?.EndDate ?? held.EndDate);
         foreach (var banner in data.Get<BannerTable>().Records)

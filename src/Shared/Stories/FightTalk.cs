@@ -6,7 +6,7 @@ namespace Sixfold.Shared;
 /// </summary>
 public enum FightMoment { Begin, Hurt, Last, Won, Lost }
 
-/// <summary>What he says then.</summary>
+/// <summary>What the opponent says at such a moment.</summary>
 /// <param name="Gone">How many lights he has lost; only <see cref="FightMoment.Hurt"/> says it.</param>
 public sealed record FightTalk(int Number, FightMoment When, int Gone)
 {

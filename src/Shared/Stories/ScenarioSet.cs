@@ -39,7 +39,7 @@ public sealed class ScenarioSet
         try
         {
             if (reader.ReadUInt32() != Mark) throw new InvalidDataException("is no set of stories");
-            return new() { Chapters = Read(reader, () => new ScenarioChapter(reader.ReadString(), Read(reader, () => ReadBook(reader)), Read(reader, () => ReadBook(reader)))) };
+            return new() { Chapters = Read(reader, () => new ScenarioChapter(reader.ReadString(), ReadBooks(reader), ReadBooks(reader))) };
         }
         catch (Exception e) when (e is EndOfStreamException or FormatException or ArgumentException)
         {
@@ -53,7 +53,8 @@ public sealed class ScenarioSet
         Write(writer, book.Rows, row => Write(writer, row, writer.Write));
     }
 
-    private static ScenarioBook ReadBook(BinaryReader reader) => new(reader.ReadString(), Read(reader, () => Read(reader, reader.ReadString).ToArray()));
+    private static List<ScenarioBook> ReadBooks(BinaryReader reader) =>
+        Read(reader, () => new ScenarioBook(reader.ReadString(), Read(reader, () => Read(reader, reader.ReadString).ToArray())));
 
     private static void Write<T>(BinaryWriter writer, IReadOnlyCollection<T> items, Action<T> write)
     {

@@ -6,7 +6,8 @@ public sealed record StoryNames(string Bundle, string Set, string Chapter, strin
     /// <param name="half">a: before the fight; b: after it.</param>
     public static StoryNames Main(int series, int chapter, int episode, int movie = 0, char half = 'a') => new(
         $"adv/mainstoryscenariosseries{series:D2}", $"MainStoryScenariosSeries{series:D2}", $"Chapter_{chapter:D2}",
-        $"ep_{series:D2}{chapter:D2}{episode:D2}{movie}.book", $"ChapterSettings_{series:D2}{chapter:D2}.book", $"{series:D2}{chapter:D2}{episode:D2}{movie}{half}");
+        $"ep_{series:D2}{chapter:D2}{episode:D2}{movie}.book", $"ChapterSettings_{series:D2}{chapter:D2}.book",
+        $"{series:D2}{chapter:D2}{episode:D2}{movie}{half}");
 
     public static StoryNames Bond(long character, long story, int movie = 0) => new(
         "adv/kizunastoryscenario", "KizunaStoryScenarios", $"Character_{character:D7}", $"ep_{story:D9}{movie}.book",

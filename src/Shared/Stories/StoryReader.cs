@@ -21,8 +21,9 @@ public sealed partial class StoryReader
         ["ambience"] = (r, rest) => r.Add(StoryDeed.Ambience, rest == "off" ? "" : Known(rest, r._words.Sounds.Keys, "sound")),
         ["sound"] = (r, rest) => r.Add(StoryDeed.Sound, Known(rest, r._words.Sounds.Keys, "sound")),
         ["movie"] = (r, rest) => r.Add(StoryDeed.Movie, rest == "off" ? "" : Known(rest, r._words.Films, "film")),
-        ["wait"] = (r, rest) => r.Add(
-            StoryDeed.Wait, float.TryParse(rest, CultureInfo.InvariantCulture, out var s) && s is > 0 and <= 10 ? rest : throw new SourceFault("'@wait 0.5' waits for half a second, and ten at most")),
+        ["wait"] = (r, rest) => r.Add(StoryDeed.Wait, float.TryParse(rest, CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and <= 10
+            ? rest
+            : throw new SourceFault("'@wait 0.5' waits for half a second, and ten at most")),
         ["heading"] = (r, rest) => r.Add(StoryDeed.Heading, Needed(rest, "@heading The next morning")),
         ["enter"] = (r, rest) => r.Enter(rest),
         ["exit"] = (r, rest) => r.Add(StoryDeed.Exit, Known(rest, [.. r._words.Speakers.Keys, .. r._story!.Portraits.Keys], "figure")),
@@ -30,7 +31,9 @@ public sealed partial class StoryReader
         ["thing"] = (r, rest) => r.Thing(rest),
         ["shake"] = (r, _) => r.Add(StoryDeed.Shake, ""),
         ["logbutton"] = (r, _) => r.Add(StoryDeed.LogButton, ""),
-        ["askname"] = (r, _) => r.Add(StoryDeed.AskName, r._story!.Kind == StoryKind.Tutorial ? "" : throw new SourceFault("only a tutorial asks for the name: elsewhere nobody would answer")),
+        ["askname"] = (r, _) => r.Add(StoryDeed.AskName, r._story!.Kind == StoryKind.Tutorial
+            ? ""
+            : throw new SourceFault("only a tutorial asks for the name: elsewhere nobody would answer")),
     };
 
     private readonly StoryWords _words;
@@ -40,10 +43,11 @@ public sealed partial class StoryReader
 
     private StoryReader(string file, StoryWords words) => (_file, _words) = (file, words);
 
-    /// <summary>Those of the part, or of the fight's talk, that is being read.</summary>
-    private List<StoryLine> Lines => _talk?.Lines ?? _story!.Parts.LastOrDefault()?.Lines ?? throw new SourceFault("this line belongs to no part: '@part a: What happens in it' comes first");
+    /// <summary>Lines of the part, or of the fight's talk, that is being read.</summary>
+    private List<StoryLine> Lines => _talk?.Lines ?? _story!.Parts.LastOrDefault()?.Lines
+        ?? throw new SourceFault("this line belongs to no part: '@part a: What happens in it' comes first");
 
-    /// <summary>Null when it isn't even said which story this is.</summary>
+    /// <summary>Reads a story; null when it isn't even said which one this is.</summary>
     public static StoryText? Read(string file, string text, StoryWords words, Action<Mistake> report)
     {
         var reader = new StoryReader(file, words);

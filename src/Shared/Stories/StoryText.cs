@@ -8,12 +8,12 @@ public enum StoryDeed { Say, Heading, Section, Place, Music, Ambience, Sound, En
 /// <summary>A page's text with those who say it, or a deed with what it is about.</summary>
 public sealed record StoryLine(int Number, StoryDeed Deed, string Text)
 {
-    /// <summary>None: it is told.</summary>
+    /// <summary>Who says the text; nobody: it is told.</summary>
     public string[] Speakers { get; init; } = [];
     /// <summary>A face, a gesture, or both, as figures know them.</summary>
     public string Motion { get; init; } = "normal";
     public string Cue { get; init; } = "";
-    /// <summary>At the left of those who stand there already.</summary>
+    /// <summary>Whether somebody comes to the left of those who stand there already.</summary>
     public bool Left { get; init; }
     /// <summary>Where a thing is: one of <see cref="ThingPlaces"/>.</summary>
     public string At { get; init; } = "";

@@ -102,7 +102,7 @@ public sealed class StoryWriter
             case StoryDeed.Thing: Row("Thing", _things[line.At] = ThingLabel(line.Text), line.At); break;
             case StoryDeed.Shake: Row("Shake"); break;
             case StoryDeed.Place:
-                // What lay there stays there.
+                // Things stay behind at the old place.
                 ClearThings();
                 Row("Bg", _place = line.Text);
                 break;
@@ -130,7 +130,7 @@ public sealed class StoryWriter
         Row("ThingsOff");
     }
 
-    /// <summary>Who stands there stays there; the others come to the right. Answers the place from the left, or nothing for one who has his.</summary>
+    /// <summary>Somebody who stands there stays; others come to the right. Answers the place from the left, or nothing for one who has his.</summary>
     private string Place(string name, string motion, int? wanted = null)
     {
         if (_voices.Contains(name)) return "";
@@ -147,8 +147,12 @@ public sealed class StoryWriter
         return Number(at);
     }
 
-    private void Page(string command, StoryLine line, string[]? args = null, string window = "") =>
-        _rows.Add(Cells(command, args ?? [], window, line.Text, line.Cue.StartsWith("talk_", StringComparison.Ordinal) && !char.IsDigit(line.Cue[^1]) ? $"{line.Cue}_{(line.Text.Length <= ShortLine ? 1 : 2)}" : line.Cue));
+    private void Page(string command, StoryLine line, string[]? args = null, string window = "")
+    {
+        var hasMood = line.Cue.StartsWith("talk_", StringComparison.Ordinal) && !char.IsDigit(line.Cue[^1]);
+        var voice = hasMood ? $"{line.Cue}_{(line.Text.Length <= ShortLine ? 1 : 2)}" : line.Cue;
+        _rows.Add(Cells(command, args ?? [], window, line.Text, voice));
+    }
 
     /// <summary>Without a cue, that kind of sound ends.</summary>
     private void Sound(string kind, string cue)

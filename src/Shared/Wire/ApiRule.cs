@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Nexa;
 
-/// <summary>What a request does with refusals. Whatever stands in neither list shows a dialog and is sent again, without end.</summary>
+/// <summary>What a request does with refusals. A code in neither list shows a dialog and is sent again, without end.</summary>
 /// <param name="Call">The server's name for it.</param>
 /// <param name="Key">Under which the client keeps the answer.</param>
 /// <param name="Told">A dialog, then the call ends.</param>
@@ -11,7 +11,7 @@ public sealed record ApiRule(string Call, string Key, ErrorCode[] Told, ErrorCod
 {
     public ErrorCode[] Exit { get; } = [.. Told, .. Hidden];
 
-    /// <summary>As the marks on the request say.</summary>
+    /// <summary>The rule that the marks on the request make.</summary>
     public static ApiRule Of(string call)
     {
         var request = Calls.Requests[call];

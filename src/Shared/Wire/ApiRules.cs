@@ -2,7 +2,7 @@ using static Nexa.ErrorCode;
 
 namespace Nexa;
 
-/// <summary>Who may refuse with what. Requests read it, the server checks its refusals against it.</summary>
+/// <summary>Which calls may be refused with which codes. Requests read it, the server checks its refusals against it.</summary>
 public static class ApiRules
 {
     private static readonly Dictionary<string, ApiRule> OfCalls = Calls.Requests.Keys.ToDictionary(call => call, ApiRule.Of);
@@ -10,7 +10,10 @@ public static class ApiRules
     // Some screens make a call in a way of their own.
     public static readonly ApiRule StartFriendFight = new(
         "StartFight", "StartFight",
-        [Not_Enough_Stamina, Not_Open_Character_Fight, Not_Lottery_Character, Already_Finished_Shop_Tournament, Not_Enough_Join_Shop_Tournament, Todays_Count_Was_Exhausted, Already_Finished_Season, Not_Enough_Fg, Already_Finished_Clan_Event], []);
+        [
+            Not_Enough_Stamina, Not_Open_Character_Fight, Not_Lottery_Character, Already_Finished_Shop_Tournament, Not_Enough_Join_Shop_Tournament,
+            Todays_Count_Was_Exhausted, Already_Finished_Season, Not_Enough_Fg, Already_Finished_Clan_Event,
+        ], []);
     public static readonly ApiRule DeleteRecipe = new("PostRecipe", "PostRecipe", [], [Limit_Over_Post_Count]);
     public static readonly ApiRule GetElementalEventInfo = new("GetSeasonEventInfo", "GetElementalEventInfo", [], [Already_Finished_Season_Event]);
     public static readonly ApiRule CompleteElementalEventStory = new("CompleteSeasonEventStory", "CompleteElementalEventStory", [Not_Exist_Master], []);

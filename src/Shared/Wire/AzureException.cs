@@ -17,9 +17,8 @@ public class AzureException(ErrorCode code, string? message = null) : Exception(
     internal static string? Text(ErrorCode code) => ExceptionFactory.Texts.GetValueOrDefault(code);
 
     private static ErrorLevel LevelOf(ErrorCode code) =>
-        code is >= ErrorCode.Network_Connection_Failed and <= ErrorCode.Client_Error or ErrorCode.Already_Executed_Other_API or ErrorCode.Login_With_Another_Terminal
-            ? ErrorLevel.High
-            : ErrorLevel.Low;
+        code is >= ErrorCode.Network_Connection_Failed and <= ErrorCode.Client_Error
+            or ErrorCode.Already_Executed_Other_API or ErrorCode.Login_With_Another_Terminal ? ErrorLevel.High : ErrorLevel.Low;
 }
 
 /// <summary>The server's answer can't be used.</summary>

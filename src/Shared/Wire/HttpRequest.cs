@@ -3,7 +3,7 @@ namespace Nexa;
 /// <summary>What a call asks. Its class declares the call: the properties are the keys of <c>Data</c>. See the README of <c>Messages</c>.</summary>
 public abstract record HttpRequest
 {
-    /// <summary>The server's name for it.</summary>
+    /// <summary>The server's name for the call.</summary>
     public string Call => Calls.NameOf(GetType());
 
     public JsonMap Data

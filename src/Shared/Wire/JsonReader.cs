@@ -111,7 +111,7 @@ internal sealed class JsonReader(string text)
         var start = _at;
         while (_at < text.Length && (char.IsAsciiDigit(text[_at]) || text[_at] is '-' or '+' or '.' or 'e' or 'E')) _at++;
         var number = text.AsSpan(start, _at - start);
-        // Peers rely on it: without a point it's a whole number, and one that doesn't fit is 0.
+        // Peers rely on this: a number without a point is whole, and one that doesn't fit is 0.
         if (!number.Contains('.')) return long.TryParse(number, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole) ? whole : 0L;
         return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var real) ? real : throw Fault($"'{number}' is no number");
     }

@@ -7,13 +7,11 @@ namespace Nexa;
 internal static class MessageFields
 {
     private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Known = [];
+    private static readonly Type[] Bases = [typeof(SuccessResponse), typeof(Row), typeof(HttpRequest)];
 
     /// <summary>The message's own properties in the order in which they are declared, those of base classes first.</summary>
     public static PropertyInfo[] Of(Type type) => Known.GetOrAdd(type, static type =>
-    [
-        .. type.GetProperties().Where(p => p.DeclaringType!.IsSubclassOf(typeof(SuccessResponse)) || p.DeclaringType.IsSubclassOf(typeof(Row)) || p.DeclaringType.IsSubclassOf(typeof(HttpRequest)))
-            .OrderBy(p => Depth(p.DeclaringType!)).ThenBy(p => p.MetadataToken),
-    ]);
+        [.. type.GetProperties().Where(p => Bases.Any(p.DeclaringType!.IsSubclassOf)).OrderBy(p => Depth(p.DeclaringType!)).ThenBy(p => p.MetadataToken)]);
 
     /// <summary>Lists must be there, also empty ones; what else is missing keeps its default.</summary>
     public static void Read(SuccessResponse response, JsonMap? result)

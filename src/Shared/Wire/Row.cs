@@ -19,8 +19,9 @@ public abstract class Row : IJsonView
     /// <summary>Fails now if any field would fail later. One with a default value may be missing.</summary>
     public void Check()
     {
-        foreach (var field in MessageFields.Of(GetType()).Where(field => Data.ContainsKey(field.Name) || !field.IsDefined(typeof(DefaultValueAttribute), inherit: false)))
-            Json.To(Data[field.Name], field.PropertyType, $"{GetType().Name}.{field.Name}");
+        foreach (var field in MessageFields.Of(GetType()))
+            if (Data.ContainsKey(field.Name) || !field.IsDefined(typeof(DefaultValueAttribute), inherit: false))
+                Json.To(Data[field.Name], field.PropertyType, $"{GetType().Name}.{field.Name}");
     }
 
     protected T Get<T>([CallerMemberName] string key = "") => Data.Get<T>(key);

@@ -9,7 +9,7 @@ public sealed record DrawClanEventGachaRequest(long ClanEventId, long Count) : H
 public sealed class DrawClanEventGachaResponse : SuccessResponse
 {
     public ItemTradeListParam[] ItemTradeList { get; set; }
-    /// <summary>The next three are parallel to it.</summary>
+    /// <summary>The drawn cards; the next three lists are parallel to this one.</summary>
     public long[] CardId { get; set; }
     public bool[] IsNew { get; set; }
     public bool[] IsSpPromotion { get; set; }

@@ -13,9 +13,9 @@ public sealed class GetClanEventListResponse : SuccessResponse
     {
         public long ClanEventId { get => Get<long>(); init => Put(value); }
         public DateTime StartDate { get => Get<DateTime>(); init => Put(value); }
-        /// <summary>Of the fights.</summary>
+        /// <summary>The end of the fights.</summary>
         public DateTime EndDate { get => Get<DateTime>(); init => Put(value); }
-        /// <summary>Of draws and exchanges.</summary>
+        /// <summary>The end of draws and exchanges.</summary>
         public DateTime GachaEndDate { get => Get<DateTime>(); init => Put(value); }
         public long ChallengeItemId { get => Get<long>(); init => Put(value); }
         public long TokenId { get => Get<long>(); init => Put(value); }

@@ -17,7 +17,7 @@ public sealed class ReceivePresentResponse : SuccessResponse
     public UserClanInfoListParam[] UserClanInfoList { get; set; }
     /// <summary>A limit has kept some presents in the box.</summary>
     public bool IsOverCount { get; set; }
-    /// <summary>Given for cards beyond the fourth copy.</summary>
+    /// <summary>Materials that are given for cards beyond the fourth copy.</summary>
     public MaterialInfoParam[] MaterialInfo { get; set; }
 
     public sealed class UserPresentListParam : PresentRow;

@@ -8,7 +8,7 @@ public sealed record DrawGachaRequest(long GachaId, long Count, long GachaCostId
 public sealed class DrawGachaResponse : SuccessResponse
 {
     public ItemTradeListParam[] ItemTradeList { get; set; }
-    /// <summary>The next three are parallel to it.</summary>
+    /// <summary>The drawn cards; the next three lists are parallel to this one.</summary>
     public long[] CardId { get; set; }
     public bool[] IsNew { get; set; }
     public bool[] IsSpPromotion { get; set; }

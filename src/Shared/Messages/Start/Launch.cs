@@ -8,7 +8,7 @@ public sealed record LaunchRequest(string? Uuid, int Platform) : HttpRequest<Lau
 public sealed class LaunchResponse : SuccessResponse
 {
     public string? AssetVersionAtBoot { get; set; }
-    /// <summary>Another one asks for the agreement again.</summary>
+    /// <summary>Another date than before asks for the agreement again.</summary>
     public DateTime UpdateTermsOfServiceDate { get; set; }
     /// <summary>The fight that is still open; empty for none.</summary>
     public string? FightSessionId { get; set; }

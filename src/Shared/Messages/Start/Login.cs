@@ -55,7 +55,7 @@ public sealed class LoginResponse : SuccessResponse
         public int Fg { get => Get<int>(); init => Put(value); }
         public int BirthYYYYMM { get => Get<int>(); init => Put(value); }
         public int PostCount { get => Get<int>(); init => Put(value); }
-        /// <summary>By which others find the player.</summary>
+        /// <summary>The number by which others find the player.</summary>
         public long FriendId { get => Get<long>(); init => Put(value); }
         public int RecoverStaminaCount { get => Get<int>(); init => Put(value); }
         public DateTime LastRecoveredTime { get => Get<DateTime>(); init => Put(value); }
