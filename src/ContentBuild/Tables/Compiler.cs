@@ -103,8 +103,8 @@ public sealed class Compiler
     {
         foreach (var (path, text) in _sources.In("cards"))
             foreach (var card in CardBlock.Read(path, text, Rows.Wrong).Where(c => c.Group > 0))
-                if (!Cards.TryAdd(card.Name, card))
-                    Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {Cards[card.Name].File}:{Cards[card.Name].Line}");
+                if (!Cards.TryAdd(card.Name, card) && Cards[card.Name] is var other)
+                    Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {other.File}:{other.Line}");
         ReadDecks();
         var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
         var names = new CardNames(
@@ -125,6 +125,9 @@ public sealed class Compiler
             .ToLookup(deck => deck.Id);
         Decks.AddRange(written.Select(same => same.First()));
         foreach (var deck in written.SelectMany(same => same.Skip(1)))
-            Rows.Wrong(new Place(deck.File, deck.Line), $"{deck.Id} is taken; next free: {Enumerable.Range(deck.Id, int.MaxValue - deck.Id).First(id => !written.Contains(id))}");
+        {
+            var free = Enumerable.Range(deck.Id, int.MaxValue - deck.Id).First(id => !written.Contains(id));
+            Rows.Wrong(new Place(deck.File, deck.Line), $"{deck.Id} is taken; next free: {free}");
+        }
     }
 }

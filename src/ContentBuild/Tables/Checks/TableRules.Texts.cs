@@ -47,7 +47,9 @@ public sealed partial class TableRules
         var instead = File.ReadLines(path).Where(line => line is not ['#', ..]).Select(line => line.Split(" = "))
             .ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
         var refused = new Regex($@"\b({string.Join('|', instead.Keys)})s?\b", RegexOptions.IgnoreCase);
-        var said = All<TextRecord>().Where(t => !ForDevelopers().IsMatch(t.Id)).Select(t => (Row: (object)t, t.Id, Text: t.ja)).Concat(All<DialogPresetRecord>().Select(d => (Row: (object)d, d.Id, Text: $"{d.Caption} {d.Description} {string.Join(' ', d.Buttons)}")))
+        var texts = All<TextRecord>().Where(t => !ForDevelopers().IsMatch(t.Id)).Select(t => (Row: (object)t, t.Id, Text: t.ja));
+        var dialogs = All<DialogPresetRecord>().Select(d => (Row: (object)d, d.Id, Text: $"{d.Caption} {d.Description} {string.Join(' ', d.Buttons)}"));
+        var said = texts.Concat(dialogs)
             .Concat(All<NotificationRecord>().Select(n => (Row: (object)n, Id: n.Trigger, Text: $"{n.NotificationTitle} {n.NotificationText}")))
             .Concat(All<KeywordDefinitionRecord>().Select(k => (Row: (object)k, Id: $"the keyword {k.Id}", k.Text)))
             .Concat(All<AbilityTextRecord>().Select(a => (Row: (object)a, Id: $"the ability {a.Id}", a.Text)));

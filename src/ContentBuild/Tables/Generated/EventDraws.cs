@@ -41,10 +41,17 @@ public static class EventDraws
             foreach (var (part, count, weights) in Parts)
             {
                 var lottery = held.Id * 10 + part;
-                rows.Add(new ClanEventGachaGroupRecord { Id = lottery, GachaGroupId = held.GachaGroupId, LotteryGroupId = lottery, LotteryCount = count }, place);
+                rows.Add(
+                    new ClanEventGachaGroupRecord { Id = lottery, GachaGroupId = held.GachaGroupId, LotteryGroupId = lottery, LotteryCount = count }, place);
                 for (var rarity = 1; rarity <= weights.Length; rarity++)
                     if (weights[rarity - 1] > 0 && Array.Exists(cards, card => card.Rarity == rarity))
-                        rows.Add(new ClanEventLotteryGroupRecord { Id = lottery * 10 + rarity, LotteryGroupId = lottery, LotteryRewardGroupId = held.Id * 10 + rarity, Probability = weights[rarity - 1] }, place);
+                        rows.Add(new ClanEventLotteryGroupRecord
+                        {
+                            Id = lottery * 10 + rarity,
+                            LotteryGroupId = lottery,
+                            LotteryRewardGroupId = held.Id * 10 + rarity,
+                            Probability = weights[rarity - 1],
+                        }, place);
             }
         }
     }

@@ -34,7 +34,13 @@ public static class Packs
             rows.Add(new LotteryRarityGroupRecord { Id = pack.Id }, rows.PlaceOf(pack));
             AddFilms(rows, pack, cards.Where(card => card.Rarity == (byte)Rarity.RRR && !card.IsSp && (FoldOf(pack) == 0 || card.ClanId == FoldOf(pack))));
             foreach (var (lottery, count) in Parts)
-                rows.Add(new GachaDataGroupRecord { Id = pack.Id * 10 + lottery, GachaGroupId = pack.Id, LotteryGroupId = FoldOf(pack) * 10 + lottery, LotteryCount = count }, rows.PlaceOf(pack));
+                rows.Add(new GachaDataGroupRecord
+                {
+                    Id = pack.Id * 10 + lottery,
+                    GachaGroupId = pack.Id,
+                    LotteryGroupId = FoldOf(pack) * 10 + lottery,
+                    LotteryCount = count,
+                }, rows.PlaceOf(pack));
         }
 
         long FoldOf(GachaRecord pack) => folds.Contains(pack.Id % 100) ? pack.Id % 100 : 0;
@@ -45,15 +51,21 @@ public static class Packs
     {
         pack.MovieGroup = pack.Id.ToString(CultureInfo.InvariantCulture);
         foreach (var (i, card) in cards.Index())
-            rows.Add(new GachaMovieGroupRecord { Id = pack.Id * MostFilms + i, MovieGroupId = pack.Id, MovieId = card.CardIllustId, UnitId = card.Id }, rows.PlaceOf(pack));
+        {
+            var film = new GachaMovieGroupRecord { Id = pack.Id * MostFilms + i, MovieGroupId = pack.Id, MovieId = card.CardIllustId, UnitId = card.Id };
+            rows.Add(film, rows.PlaceOf(pack));
+        }
     }
 
     private static void AddCards(Rows rows, long fold, UnitRecord[] cards)
     {
-        // The first of the rarest cards is shown off: who stands there twice comes twice as often.
+        // The first of the rarest cards is shown off: it stands there twice, so it comes twice as often.
         var shown = cards.FirstOrDefault(card => card is { Rarity: (byte)Rarity.RRR, IsSp: false });
         foreach (var (i, card) in (shown == null ? cards : cards.Append(shown)).Index())
-            rows.Add(new LotteryRewardGroupRecord { Id = fold * OfFold + i + 1, LotteryRewardGroupId = GroupOf(card), UnitId = card.Id, Pickup = card == shown }, rows.PlaceOf(card));
+        {
+            var (id, group) = (fold * OfFold + i + 1, GroupOf(card));
+            rows.Add(new LotteryRewardGroupRecord { Id = id, LotteryRewardGroupId = group, UnitId = card.Id, Pickup = card == shown }, rows.PlaceOf(card));
+        }
 
         var groups = cards.Select(GroupOf).ToHashSet();
         foreach (var (lottery, weights) in Odds)
@@ -69,8 +81,9 @@ public static class Packs
         void Draw(int lottery, int kind, int weight)
         {
             var group = fold * OfFold + kind;
-            if (weight > 0 && groups.Contains(group))
-                rows.Add(new LotteryGroupRecord { Id = lottery * OfFold * 100 + group, LotteryGroupId = fold * 10 + lottery, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
+            if (weight <= 0 || !groups.Contains(group)) return;
+            var (id, draw) = (lottery * OfFold * 100 + group, fold * 10 + lottery);
+            rows.Add(new LotteryGroupRecord { Id = id, LotteryGroupId = draw, LotteryRewardGroupId = group, Probability = weight }, Place.Program);
         }
     }
 }
