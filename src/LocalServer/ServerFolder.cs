@@ -34,13 +34,16 @@ public sealed class ServerFolder(string folder)
         return store.ClockOffset;
     }
 
-    /// <summary>Tells this player's windows of a server. The word stays the same, so that they know a new one on the old port, too.</summary>
+    /// <summary>Tells this player's windows of a server.</summary>
     internal Watchword Announce(string address)
     {
-        var word = Read(AddressFile)?.Split('#') is [_, { Length: > 0 } old] ? old : GameServer.NewSecret();
+        var word = GameServer.NewSecret();
         Write(AddressFile, $"{address}/#{word}");
         return new(word);
     }
+
+    /// <summary>Nobody serves this folder: the last one has ended, or serves the folder that this one was copied from.</summary>
+    public void Forget() => File.Delete(AddressFile);
 
     /// <summary>Null: it isn't there, goes just now, or is somebody else's.</summary>
     private static string? Read(string file)

@@ -36,6 +36,26 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
     }
 
+    /// <summary>All that stands in a folder stands in its copy, too: where its server is, and the word that it knows.</summary>
+    [Theory]
+    [InlineData("copied", false)]
+    [InlineData("moved", true)]
+    [InlineData("linked", true)]
+    public async Task A_copied_folder_has_a_server_of_its_own(string how, bool isShared)
+    {
+        var (folder, other) = (Path.Combine(_folder, "first"), Path.Combine(_folder, "other"));
+        using var first = new HttpClient(new BesideGame(folder, null));
+        var domain = await Domain(first);
+        if (how == "moved") Directory.Move(folder, other);
+        else if (how == "linked") Directory.CreateSymbolicLink(other, folder);
+        else foreach (var file in Directory.CreateDirectory(other).Parent!.GetFiles("first/server.*")) file.CopyTo(Path.Combine(other, file.Name));
+        using var second = new HttpClient(new BesideGame(other, null));
+        Assert.Equal(isShared, await Domain(second) == domain);
+        ServerProcess.End(other);
+        Assert.Equal(isShared, await Record.ExceptionAsync(() => new HttpClient().GetAsync(new Uri(domain))) != null);
+        ServerProcess.End(folder);
+    }
+
     [Fact]
     public async Task A_server_lives_as_long_as_a_window_is_open_and_a_while_longer()
     {
@@ -116,17 +136,22 @@ public sealed class HostTests : IDisposable
         Assert.Contains("starts from the beginning", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
     }
 
-    [Fact]
-    public async Task The_player_hears_why_there_is_no_server()
+    [Theory]
+    [InlineData("newer version of the game")]
+    // Folders where files should be.
+    [InlineData("lock")]
+    [InlineData("server.fault")]
+    public async Task The_player_hears_why_there_is_no_server(string why)
     {
         Loop.Start(new HeadlessHost());
         Managers.Stand();
         using (var store = new Store(Path.Combine(_folder, "server.db"))) store.Run("PRAGMA user_version = 99");
+        if (!why.Contains(' ')) Directory.CreateDirectory(Path.Combine(_folder, why));
         var beside = new BesideGame(_folder, null);
         using var client = new HttpClient(beside);
-        Assert.Contains("newer version of the game", (await Assert.ThrowsAnyAsync<Exception>(() => Domain(client))).Message);
+        Assert.Contains(why, (await Assert.ThrowsAnyAsync<Exception>(() => Domain(client))).Message);
         beside.TellTroubles();
-        Assert.Contains("newer version of the game", Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
+        Assert.Contains(why, Assert.Single(SystemUI.NoticeLayer!.Handles).Description);
     }
 
     [Theory]

@@ -32,6 +32,8 @@ public static class ServerRun
     {
         if (o.Int("port", 0) is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
             throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
+        // A window on this folder shares the server.
+        using var held = o["data"] is { } folder ? PlayerFolder.Lock(Directory.CreateDirectory(folder).FullName) : null;
         using var server =
             new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);

@@ -41,7 +41,7 @@ internal sealed class BesideGame : DelegatingHandler
 
     public Task<Uri> Find()
     {
-        lock (_lock) return _address ??= Task.Run(Open);
+        lock (_lock) return _address ??= Task.Run(_elsewhere ?? Open);
     }
 
     /// <summary>Asked each frame: dialogs tell the player what a damaged file has cost, and why there is no server, as soon as dialogs can be shown.</summary>
@@ -93,11 +93,23 @@ internal sealed class BesideGame : DelegatingHandler
 
     private Uri Open()
     {
-        if (_elsewhere != null) return _elsewhere();
-        Directory.CreateDirectory(_folder);
-        // Where no file can be written, a server couldn't even tell why it fails.
-        PlayerFolder.Lock(_folder)?.Dispose();
-        var folder = new ServerFolder(_folder);
+        try
+        {
+            return FindOrStart();
+        }
+        catch (Exception e)
+        {
+            _fault = e.Message;
+            throw;
+        }
+    }
+
+    private Uri FindOrStart()
+    {
+        var folder = new ServerFolder(Directory.CreateDirectory(_folder).FullName);
+        // Whoever serves a folder holds it. A copied one still tells of the original's server.
+        using (var free = PlayerFolder.Lock(_folder))
+            if (free != null) folder.Forget();
         var (began, started) = (Clock(), double.NegativeInfinity);
         while (Clock() - began < StartSeconds)
         {
@@ -117,12 +129,7 @@ internal sealed class BesideGame : DelegatingHandler
                 ServerProcess.Start(_folder, _account);
             }
 
-            if (folder.Fault is { } fault)
-            {
-                _fault = fault;
-                throw new IOException($"it can't start: {fault}");
-            }
-
+            if (folder.Fault is { } fault) throw new IOException(fault);
             Thread.Sleep(50);
         }
 

@@ -99,7 +99,7 @@ public static class PartnerClient
             catch (AggregateException)
             {
                 // His opponent may have started another server. A busy machine may need a moment. Without a server there is nobody to play with.
-                address = server.Last?.Address ?? address;
+                (address, word) = server.Last ?? (address, word);
                 return Stopwatch.GetElapsedTime(heardAt) > Patience ? Partners.End : heard ?? Partners.Rest;
             }
         }

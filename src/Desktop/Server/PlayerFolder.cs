@@ -39,12 +39,12 @@ internal sealed class PlayerFolder : IDisposable
         var below = System.IO.Path.Combine(server, Players);
         var players = Directory.Exists(below) ? below : System.IO.Path.Combine(System.IO.Path.GetDirectoryName(server)!, Players);
         return Directory.Exists(players) && Directory.GetDirectories(players).Any(IsHeld);
+    }
 
-        static bool IsHeld(string folder)
-        {
-            using var free = Lock(folder);
-            return free == null;
-        }
+    public static bool IsHeld(string folder)
+    {
+        using var free = Lock(folder);
+        return free == null;
     }
 
     /// <summary>Null while another program holds the folder. A program's end, however it comes, lets it go.</summary>

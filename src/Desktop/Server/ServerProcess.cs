@@ -131,10 +131,10 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>Ends the one that serves a folder, if there is one.</summary>
+    /// <summary>Ends the one that serves a folder, if there is one. A copied folder still tells of the original's.</summary>
     public static void End(string folder)
     {
-        if (new ServerFolder(folder).Last is not var (address, word)) return;
+        if (new ServerFolder(folder).Last is not var (address, word) || !PlayerFolder.IsHeld(folder)) return;
         try
         {
             using var client = Client(word);
