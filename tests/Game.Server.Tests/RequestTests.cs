@@ -78,6 +78,27 @@ public class RequestTests
         Assert.True(_screen.Stack.IsEmpty);
     }
 
+    /// <summary>A night's sleep and a clock that somebody sets look alike on this machine.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(0, false)]
+    public void A_sleep_counts_when_the_server_says_so(int hours, bool isNewDay)
+    {
+        GameData.Uuid = "machine";
+        _server.Then(new LaunchResponse()).Then(new LoginResponse { UserData = new() });
+        SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
+        Finish("");
+        var time = GameData.SyncedServerTime.AddHours(hours);
+        // Its network wakes up later.
+        _server.Silence().Then(Envelope.Write(new CheckBeforeTransitionHomeResponse(), time));
+        _server.Stage.Host.Now += TimeSpan.FromHours(20);
+        _server.Stage.Frames(30);
+        Assert.False(GameData.IsServerDateChanged);
+        _server.Stage.Frames(300);
+        Assert.Equal(isNewDay, GameData.IsServerDateChanged);
+        Assert.Equal(time, Director.CurrentTime, TimeSpan.FromMinutes(1));
+    }
+
     [Fact]
     public void The_title_hears_why_the_server_rests()
     {

@@ -4,10 +4,10 @@ namespace Sixfold.Engine;
 public static class Clock
 {
     private static readonly List<Alarm> Alarms = [];
-    /// <summary>Seconds by which the machine's clock has to run ahead of its stopwatch, or nobody has slept.</summary>
-    private const double Nap = 60;
+    /// <summary>The machine's clock and its stopwatch never agree to the second.</summary>
+    private const double MostDrift = 60;
 
-    private static double _steps, _sceneStart, _slept;
+    private static double _steps, _sceneStart;
 
     static Clock() => World.Resetting += () =>
     {
@@ -21,8 +21,10 @@ public static class Clock
     public static float Scale { get; set; } = 1;
     /// <summary>Real seconds since the program's start, never clamped.</summary>
     public static double SinceStart { get; private set; }
-    /// <summary>Real seconds with those that the machine has slept, when stopwatches stand still. For all that goes by the time of day.</summary>
-    public static double Passed => SinceStart + _slept;
+    /// <summary>
+    /// The machine's clock has left its stopwatch behind: it has slept, or somebody has set the clock. Stays until somebody has asked for the true time.
+    /// </summary>
+    public static bool HasJumped { get; set; }
     public static float SinceScene => (float)(SinceStart - _sceneStart);
     public static DateTime Now { get; private set; }
     public static long Frame { get; private set; }
@@ -43,19 +45,17 @@ public static class Clock
     {
         (SinceStart, Now) = (host.SinceStart, host.Now);
         _sceneStart = SinceStart;
-        _slept = 0;
+        HasJumped = false;
         Frame = 0;
         Delta = RealDelta = 0;
     }
 
     internal static void SceneBegan() => _sceneStart = SinceStart;
 
-    /// <summary>Looks between two frames whether the machine has slept, and how long.</summary>
+    /// <summary>Reads the host's clocks, also between two frames: a window that comes back has been away for a while.</summary>
     internal static void Look(IHost host)
     {
-        var missed = (host.Now - Now).TotalSeconds - (host.SinceStart - SinceStart);
-        // A clock that was wrong and is set right again takes that sleep back.
-        if (Math.Abs(missed) > Nap) _slept = Math.Max(0, _slept + missed);
+        HasJumped |= Math.Abs((host.Now - Now).TotalSeconds - (host.SinceStart - SinceStart)) > MostDrift;
         (SinceStart, Now) = (host.SinceStart, host.Now);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameData
     public static void SetSyncedServerTime(string key) => SetSyncedServerTime(GetApiServerTime(key));
     public static void SetSyncedServerTime(DateTime time)
     {
-        (SyncedServerTime, SyncedRealtime) = (time, Clock.Passed);
+        (SyncedServerTime, SyncedRealtime) = (time, Clock.SinceStart);
         TurnRounds();
     }
 
@@ -29,19 +29,19 @@ public sealed partial class GameData
     public static void SetRecievedServerTime(string key) => SetRecievedServerTime(GetApiServerTime(key));
     public static void SetRecievedServerTime(DateTime time)
     {
-        (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.Passed);
+        (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.SinceStart);
         // One of the two clocks has been set right since the login. An answer may have been on its way for some seconds.
         if (IsLoggedIn && time != DateTime.MinValue && (time - Director.CurrentTime).Duration() > MostLag)
-            Director.SetStartupTime(time.AddSeconds(-Clock.Passed));
+            Director.SetStartupTime(time.AddSeconds(-Clock.SinceStart));
     }
 
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
-    public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.Passed - SyncedRealtime) * TimeSpan.TicksPerSecond);
+    public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.SinceStart - SyncedRealtime) * TimeSpan.TicksPerSecond);
 
     /// <summary>The server's day ends at five in the morning: then the menus start again. Who never logged in has no day that could end.</summary>
     public static bool IsServerDateChanged =>
         SyncedServerTime != DateTime.MinValue
-        && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.Passed - RecievedrealtimeSinceStartup));
+        && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));
 
     private static DateTime ServerDay(DateTime time) => time.AddHours(24 - Defines.DateChangeHour).Date;
 }

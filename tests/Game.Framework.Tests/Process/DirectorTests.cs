@@ -78,16 +78,6 @@ public class DirectorTests
     private enum ReachedBy { None, Tap }
 
     [Fact]
-    public void A_sleep_counts()
-    {
-        var server = new DateTime(2030, 1, 1);
-        Director.SetStartupTime(server.AddSeconds(-Clock.Passed));
-        _stage.Host.Now += TimeSpan.FromHours(3);
-        _stage.Frames(30);
-        Assert.Equal(server.AddHours(3).AddSeconds(1), Director.CurrentTime, TimeSpan.FromMilliseconds(1));
-    }
-
-    [Fact]
     public void Clocks_count_frames_and_follow_the_server()
     {
         _stage.Frames(30);

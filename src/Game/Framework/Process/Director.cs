@@ -63,6 +63,7 @@ public sealed partial class Director : Singleton<Director>
     {
         AssetBundleManager.Tick();
         TouchDispatcher.Tick(DeltaTime);
+        AskTime();
         ApiReceiver.Tick();
         if (AttachedLayer is { } layer)
         {

@@ -92,7 +92,7 @@ public sealed partial class SharedStateDelegates
         KeepNotice(caller, response);
         if (response.ResultCode != ErrorCode.None) return;
         GameData.SetSyncedServerTime(response.ServerTime);
-        Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.Passed));
+        Director.SetStartupTime(response.ServerTime.AddSeconds(-Clock.SinceStart));
         gv.Instance!.SessionId = response.SessionId;
     }
 
