@@ -11,7 +11,7 @@ namespace Sixfold.Desktop;
 [Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; DIR is another built worktree to set beside, with the same words in its scripts")]
 public static partial class BenchWays
 {
-    private const string Scripts = "tests/ways", Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most", Began = "began";
+    private const string Scripts = "tests/ways", Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most", Began = "began", Xvfb = "xvfb-run";
 
     /// <summary>In the order of a visit; with several figures the worst counts.</summary>
     private static readonly (string What, string Unit, double? Goal)[] Rows =
@@ -20,8 +20,13 @@ public static partial class BenchWays
         ("deck chosen > first hand", "s", 5), ("rest", "%", null), (Mean, "MB", null), (Most, "MB", null), ("own heap", "MB", 200), ("textures", "MB", 300),
     ];
 
+    private static bool HasDesktop => !OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY") || Has("SDL_VIDEO_DRIVER");
+
     public static int Run(Options o)
     {
+        // Told at once: nobody should wait minutes to hear it.
+        if (!HasDesktop && !(Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(folder => File.Exists(Path.Combine(folder, Xvfb))))
+            throw new FileNotFoundException("Sixfold can't open a window: there is no desktop here. A made-up one will do: sudo apt-get install xvfb");
         string[] trees = o["against"] is { } other ? [Home.Root, Path.GetFullPath(other)] : [Home.Root];
         if (!File.Exists(Path.Combine(trees[^1], "dev"))) throw new FormatException($"--against: {trees[^1]} is no worktree");
         var told = trees.Select(tree => Measure(tree, o.Int("starts", 3))).ToArray();
@@ -67,9 +72,7 @@ public static partial class BenchWays
         var file = Path.Combine(data, script);
         File.WriteAllText(file, tree == Home.Root ? text : text.Replace("\nmemory", "", StringComparison.Ordinal));
         string[] play = [Path.Combine(tree, "play"), "--script", file, "--data", data];
-        string[] command = Environment.GetEnvironmentVariable("DISPLAY") is null or ""
-            ? ["xvfb-run", "-a", "-s", "-screen 0 200x300x24", "sh", "-c", $"echo {Began}; exec \"$@\"", "sh", .. play]
-            : play;
+        string[] command = HasDesktop ? play : [Xvfb, "-a", "-s", "-screen 0 200x300x24", "sh", "-c", $"echo {Began}; exec \"$@\"", "sh", .. play];
         var watch = Stopwatch.StartNew();
         var lit = double.NaN;
         using var game = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
@@ -102,6 +105,8 @@ public static partial class BenchWays
             return 0;
         }
     }
+
+    private static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
