@@ -50,6 +50,29 @@ public sealed class ClockTests
         Assert.Equal(ErrorCode.None, player.Ask<ReceiveMyRoomPresentResponse>().ResultCode);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public void A_clock_that_jumps_to_and_fro_pays_no_more_than_one_that_goes_on(int days) =>
+        Assert.All(Gifts(visit => visit % 2 * days).Zip(Gifts(visit => visit)), paid => Assert.InRange(paid.First, 1, paid.Second));
+
+    /// <summary>Gems and coins, for twenty visits.</summary>
+    private static long[] Gifts(Func<int, int> dayOf)
+    {
+        using var player = new Caller(null, [], mayClockErr: true);
+        var (start, before) = (player.Now, Have());
+        for (var visit = 0; visit < 20; visit++)
+        {
+            player.Now = start.AddDays(dayOf(visit)).AddMinutes(visit);
+            Visit(player);
+            player.Ask<ReceiveMyRoomPresentResponse>();
+        }
+
+        return [.. Have().Zip(before, (now, then) => now - then)];
+
+        long[] Have() => player.See(c => new[] { ItemType.GemFree, ItemType.Coin }.Select(type => c.Owned(c.Currency(type))).ToArray());
+    }
+
     private static Caller Legend()
     {
         var player = new Caller(null, ["points 950", "mail 101 101000000 500 30 Soon"], "legend", mayClockErr: true);
