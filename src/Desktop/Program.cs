@@ -10,6 +10,6 @@ Log.Written += (level, text) =>
         // The disk is full. What was done beside it goes on.
     }
 };
-// Players wait for this one: it isn't looked for among all the others.
+// Players wait for the game: its command isn't looked for among all the others.
 return args is ["play", ..] ? CommandLine.Run(args, Console.Out, [typeof(Play)])
     : CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.Boot.Managers).Assembly);

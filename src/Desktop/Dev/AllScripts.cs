@@ -8,7 +8,8 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
-[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--apart +1h]: plays all of tests/scripts side by side, or those; tells what failed, and which took longest")]
+[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--apart +1h]: plays all of tests/scripts side by side, or those; "
+    + "tells what failed, and which took longest")]
 public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
@@ -27,22 +28,24 @@ public static class AllScripts
         if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown)
             throw new FormatException($"There is no tests/scripts/{unknown}.txt");
         var scripts = all.Where(file => o.Words.Count == 0 || IsWanted(Path.GetFileNameWithoutExtension(file), o.Words))
-            // Who takes long begins early: the last one isn't waited for alone.
+            // Long scripts begin early: so nobody waits for the last one alone.
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
         if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);
         var results = new ConcurrentBag<Played>();
-        // One waits for the other only where it goes on from there.
-        var waiting = new ConcurrentQueue<string[]>(scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script).Select(group => group.Order(StringComparer.Ordinal).ToArray()));
+        // A script waits for another one only where it goes on from there.
+        var groups = scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script);
+        var waiting = new ConcurrentQueue<string[]>(groups.Select(group => group.Order(StringComparer.Ordinal).ToArray()));
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(
             () => Play(waiting, results, $"{o.Int("seed", 1)}|{o["apart"]}"), TaskCreationOptions.LongRunning))]);
         foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal))
             o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
-        o.Out.WriteLine("longest: " + string.Join(", ", results.OrderByDescending(r => r.Seconds).Take(Slowest).Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
+        var longest = results.OrderByDescending(r => r.Seconds).Take(Slowest);
+        o.Out.WriteLine("longest: " + string.Join(", ", longest.Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
         o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
         return results.All(r => r.Failure == null) ? 0 : 1;
     }
 
-    /// <summary>Also what a wanted one goes on from.</summary>
+    /// <summary>Whether a script is wanted, or a wanted one goes on from it.</summary>
     private static bool IsWanted(string name, IReadOnlyList<string> wanted) => wanted.Contains(name)
         || (name.StartsWith(OnePlayer, StringComparison.Ordinal)
             && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
@@ -90,7 +93,8 @@ public static class AllScripts
                 while (_game.StandardOutput.ReadLine() is { } line && line != End) told.Add(line);
             var failure = !_game.HasExited && told is [.., "ok"]
                 ? null
-                : string.Join('\n', told.TakeLast(12).Select(line => "  " + line)) + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
+                : string.Join('\n', told.TakeLast(12).Select(line => "  " + line))
+                    + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
             return new(Path.GetFileNameWithoutExtension(script), began.Elapsed.TotalSeconds, failure);
         }
 
@@ -109,7 +113,8 @@ public static class AllScripts
     {
         while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var apart, var folder])
         {
-            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. apart == "" ? (string[])[] : ["--apart", apart], .. folder == "" ? (string[])[] : ["--data", folder]], o.Out));
+            string[] clocks = apart == "" ? [] : ["--apart", apart], data = folder == "" ? [] : ["--data", folder];
+            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. clocks, .. data], o.Out));
             o.Out.WriteLine(End);
             o.Out.Flush();
         }

@@ -4,7 +4,8 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays scripts again up to each call that a screen makes, lets the server refuse it, and looks whether the player comes home.</summary>
-[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone] [--only CALL]: plays scripts again up to each call that a screen makes; it and those after it are refused, and whoever then doesn't come home is told")]
+[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone] [--only CALL]: plays scripts again up to each call that a screen makes; "
+    + "it and those after it are refused, and whoever then doesn't come home is told")]
 public static class Breaks
 {
     /// <summary>Files load beside the game: a call may come from another screen the next time.</summary>
@@ -24,7 +25,8 @@ public static class Breaks
             foreach (var call in heard.ToArray().Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add))
             {
                 var failure = Refuse(o, lines, call);
-                o.Out.WriteLine($"{failure switch { null => "home", Unheard => "----", _ => "LOST" }} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");
+                var fate = failure switch { null => "home", Unheard => "----", _ => "LOST" };
+                o.Out.WriteLine($"{fate} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");
                 o.Out.Flush();
                 if (failure == Unheard) continue;
                 refused++;
@@ -36,7 +38,7 @@ public static class Breaks
         return lost == 0 ? 0 : 1;
     }
 
-    /// <summary>Null when the player came home, or to where those begin who have none yet.</summary>
+    /// <summary>Refuses one call. Null when the player came home, or to where those begin who have none yet.</summary>
     private static string? Refuse(Options o, List<ScriptLine> lines, Call call)
     {
         var (struck, atTitle) = (false, false);
@@ -46,7 +48,13 @@ public static class Breaks
             struck = true;
             GateOf(Loop.Host).Shut(o["how"] ?? "elsewhere");
         }, () => struck);
-        return failure ?? (struck ? Play(ScriptLine.Read("then", "home"), () => (atTitle |= World.Active.Name == "Title") && World.Active.Name is "Prologue" or "TutorialStory") : Unheard);
+        return failure ?? (struck ? Play(ScriptLine.Read("then", "home"), IsAtBeginning) : Unheard);
+
+        bool IsAtBeginning()
+        {
+            atTitle |= World.Active.Name == "Title";
+            return atTitle && World.Active.Name is "Prologue" or "TutorialStory";
+        }
     }
 
     private static string? Play(Options o, List<ScriptLine> lines, Action<Call> asked, Func<bool> ends)

@@ -7,7 +7,10 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Desktop;
 
-[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--last] [--scale K]: draws a fight of the computer against itself S seconds after its beginning; --film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it, or with --last how the last light goes out, up to the word at the end")]
+[Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--last] [--scale K]: "
+    + "draws a fight of the computer against itself S seconds after its beginning; "
+    + "--film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it, "
+    + "or with --last how the last light goes out, up to the word at the end")]
 public static class FightShot
 {
     private const string Decks = "1100,1101";

@@ -3,7 +3,9 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--debug]: plays a script of taps and expectations without a window; without a file, lists the words; with --apart the player's clock is so far ahead of the server's; --blind leaves out its pictures, --debug tells what the game holds in memory")]
+[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--debug]: "
+    + "plays a script of taps and expectations without a window; without a file, lists the words; "
+    + "with --apart the player's clock is so far ahead of the server's; --blind leaves out its pictures, --debug tells what the game holds in memory")]
 public static class ScriptCommand
 {
     private static string Folder = "out/shots";
@@ -33,7 +35,7 @@ public static class ScriptCommand
         return failure == null ? 0 : 1;
     }
 
-    /// <summary>Null when all went well. Only a script that wants pictures needs a graphics device.</summary>
+    /// <summary>Plays the lines; null when all went well. Only a script that wants pictures needs a graphics device.</summary>
     internal static string? Play(List<ScriptLine> lines, Options o)
     {
         if (lines is [{ Word: "client" }, ..]) return ClientsScript.Play(lines, o);
@@ -53,8 +55,10 @@ public static class ScriptCommand
         var stage = new Stage(host);
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
-        // Whoever damages files hears of it, and wanderers leave in the middle of a word.
-        return failure ?? (lines.Exists(l => Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal) || l.Text.Contains("tests/bad/") || l.Word == "wander") ? null : stage.Said.Find(IsMissing));
+        // Scripts that damage files hear of it, and wanderers leave in the middle of a word.
+        var isRough = lines.Exists(l => l.Word == "wander"
+            || l.Text.Contains("tests/bad/") || Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal));
+        return failure ?? (isRough ? null : stage.Said.Find(IsMissing));
     }
 
     /// <summary>What is to be heard or to move is there, and can be read.</summary>
@@ -62,14 +66,18 @@ public static class ScriptCommand
         said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ")
         || said.Contains(" has no clip ") || said.Contains("invalid data while decoding");
 
-    /// <summary>The server opens with it, so it has to stand in the first line.</summary>
+    /// <summary>The script's account: the server opens with it, so it has to stand in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)
     {
         if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw late.Fail("it belongs into the first line");
         return lines is [{ Word: "account" } first, ..] ? first.Arg(0) : o["account"];
     }
 
-    [ScriptWord("client", "N [ACCOUNT]: first line, and between others; what follows plays on the Nth whole client; on 1+2 at the same time; client N gone: its program is closed, whatever it was doing; client N cut SECONDS: its line to the rooms breaks, and it gets no other one for so long; client N mute: it tells nobody in the rooms anything; client partner gone: so are those of all sparring partners")]
+    [ScriptWord("client", "N [ACCOUNT]: first line, and between others; what follows plays on the Nth whole client; on 1+2 at the same time; "
+        + "client N gone: its program is closed, whatever it was doing; "
+        + "client N cut SECONDS: its line to the rooms breaks, and it gets no other one for so long; "
+        + "client N mute: it tells nobody in the rooms anything; "
+        + "client partner gone: so are those of all sparring partners")]
     private static IEnumerator Client(ScriptPlayer p, ScriptLine line) => throw new ScriptFailure("a script for several clients begins with one");
 
     [ScriptWord("account", "NAME: first line only; the player begins with that file or folder of content/accounts")]

@@ -4,7 +4,9 @@ using Sixfold.Game.Debug.MadeUp;
 
 namespace Sixfold.Desktop;
 
-[Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; places such as Home, and with --account A also made-up screens, are drawn in the game itself")]
+[Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: "
+    + "draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; "
+    + "places such as Home, and with --account A also made-up screens, are drawn in the game itself")]
 public static class Shot
 {
     public static int Run(Options o)

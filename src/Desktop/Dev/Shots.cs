@@ -21,7 +21,8 @@ public static class Shots
         var list = Path.Combine(Scripts, o.Word(0) + ".shots");
         if (!File.Exists(list) || o.Word(1) == "")
         {
-            o.Out.WriteLine($"./dev shots {string.Join('|', Directory.GetFiles(Scripts, "*.shots").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal))} DIR");
+            var lists = Directory.GetFiles(Scripts, "*.shots").Select(Path.GetFileNameWithoutExtension).Order(StringComparer.Ordinal);
+            o.Out.WriteLine($"./dev shots {string.Join('|', lists)} DIR");
             return 2;
         }
 
@@ -32,7 +33,7 @@ public static class Shots
         var alone = Alone([.. names.Where(name => !IsScript(name))]);
         string[] how = ["--seed", $"{o.Int("seed", 1)}", "--shots", folder];
 
-        // Each script is a game of its own, so some play at the same time. Whoever is done takes the next one.
+        // Each script is a game of its own, so some play at the same time. A game that is done makes room for the next one.
         var others = Task.Run(() => Partitioner.Create(scripts, loadBalance: true).AsParallel()
             .WithDegreeOfParallelism(Math.Clamp(Environment.ProcessorCount / 2, 1, MostAtOnce))
             .Select(script => Play(script, how))
@@ -67,11 +68,11 @@ public static class Shots
 
     private static bool IsScript(string name) => name.EndsWith(".txt", StringComparison.Ordinal);
 
-    /// <summary>One after the other in one game.</summary>
+    /// <summary>Made-up screens and scenes, one after the other in one game.</summary>
     private static List<ScriptLine> Alone(string[] names) =>
         ScriptLine.Read("shots", string.Join('\n', names.Select(name => $"{MadeUps.WordFor(name)}\nwait 0.5\nshot \"{name}.png\"")));
 
-    /// <summary>At half their size.</summary>
+    /// <summary>Puts the pictures side by side, at half their size.</summary>
     private static void Sheet(string[] pictures, string file)
     {
         var rows = (pictures.Length + Columns - 1) / Columns;

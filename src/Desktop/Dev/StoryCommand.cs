@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 public static class StoryCommand
 {
     private const int Columns = 8;
-    /// <summary>Until everybody stands and the text is there.</summary>
+    /// <summary>Seconds until everybody stands and the text is there.</summary>
     private const float Settles = 0.9f;
 
     public static int Run(Options o)

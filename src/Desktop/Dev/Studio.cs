@@ -25,7 +25,7 @@ public sealed class Studio : IDisposable
         Layouts.FromSources = true;
     }
 
-    /// <summary>A scene, a class or a .ui file. False: it told why not.</summary>
+    /// <summary>Loads a scene, a class or a .ui file. False: it told why not.</summary>
     public bool Load(string name)
     {
         var load = World.Load(name);
@@ -57,7 +57,7 @@ public sealed class Studio : IDisposable
         PictureFile.Save(_host.Graphics, file);
     }
 
-    /// <summary>A picture every so many seconds, side by side, until one after the end.</summary>
+    /// <summary>Puts a picture of every so many seconds side by side, until one after the end.</summary>
     public void Film(float step, Func<bool> isOver, string file)
     {
         var isLast = false;
@@ -70,7 +70,7 @@ public sealed class Studio : IDisposable
         }, file);
     }
 
-    /// <summary>Pictures side by side, as long as there is a next one.</summary>
+    /// <summary>Puts pictures side by side, as long as there is a next one.</summary>
     public void Pages(Func<int, bool> next, string file, int most = PictureSheet.Columns)
     {
         var pictures = new List<byte[]>();

@@ -43,7 +43,9 @@ public static class TalkCall
         var method = Array.Find(methods, m => m.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (method == null || method.GetParameters().Length != o.Words.Count - 1)
         {
-            o.Out.WriteLine(method == null ? $"There is no call '{name}'{Problem.Near(name, methods.Select(m => m.Name))}; src/Shared/Messages has them all" : $"./dev talk call {method.Name} {string.Join(' ', method.GetParameters().Select(p => p.Name!.ToUpperInvariant()))}");
+            o.Out.WriteLine(method == null
+                ? $"There is no call '{name}'{Problem.Near(name, methods.Select(m => m.Name))}; src/Shared/Messages has them all"
+                : $"./dev talk call {method.Name} {string.Join(' ', method.GetParameters().Select(p => p.Name!.ToUpperInvariant()))}");
             return 2;
         }
 

@@ -9,7 +9,8 @@ using Sixfold.Game.Debug;
 
 namespace Sixfold.Desktop;
 
-[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while somebody plays, and damages what it and the player have stored; nothing may be lost or paid twice")]
+[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while somebody plays, and damages what it and the player have stored; "
+    + "nothing may be lost or paid twice")]
 public static class TalkKill
 {
     private static readonly (string File, Action<string> Damage)[] Damages = [("server.db", Empty), ("server.db", File.Delete), ("preferences", Empty)];
@@ -136,7 +137,7 @@ internal sealed class MortalServer : DelegatingHandler
         base.Dispose(disposing);
     }
 
-    /// <summary>Returns its address when it answers.</summary>
+    /// <summary>Starts the server and returns its address once it answers.</summary>
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(_process))]
     private string Start()
     {

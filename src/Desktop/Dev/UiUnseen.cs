@@ -3,7 +3,8 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>What no script has reached since the last <c>./dev scripts</c>.</summary>
-[Command("ui unseen", "[--buttons]: lists the screens that no script has opened since the last ./dev scripts, the buttons that none has tapped, and texts that were too small to be read")]
+[Command("ui unseen", "[--buttons]: lists the screens that no script has opened since the last ./dev scripts, the buttons that none has tapped, "
+    + "and texts that were too small to be read")]
 public static class UiUnseen
 {
     internal static string Folder => Path.Combine(Home.Root, "out/seen");
@@ -23,10 +24,12 @@ public static class UiUnseen
         }
 
         var layouts = UiReport.Of(Path.Combine(Home.Sources, "ui")).Files.Where(layout => !Parts.In(layout.File)).ToArray();
-        // One that only opens others has nothing to show.
+        // A screen that only opens others has nothing to show.
         var left = File.ReadAllLines(Left).Select(line => line.Split("  # ")[0].Trim()).ToHashSet();
         string[] small = [.. seen.Where(note => note.StartsWith(Seen.Small, StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
-        string[] screens = [.. layouts.SelectMany(layout => layout.Lines.Where(line => line.Kind is "layer" or "scene" && line.Children.Count > 0).Select(line => $"{Path.GetFileNameWithoutExtension(layout.File)}/{line.Name}"))
+        string[] screens = [.. layouts.SelectMany(layout => layout.Lines
+                .Where(line => line.Kind is "layer" or "scene" && line.Children.Count > 0)
+                .Select(line => $"{Path.GetFileNameWithoutExtension(layout.File)}/{line.Name}"))
             .Where(screen => !seen.Contains(screen) && !left.Contains(screen.Split('/')[1]))];
         string[] buttons = [.. layouts.SelectMany(layout => layout.Roots)
             .SelectMany(root => root.All<Button>(Reach.Below, hidden: true))
@@ -37,7 +40,8 @@ public static class UiUnseen
             foreach (var of in buttons.GroupBy(button => button.Split('/')[0]))
                 o.Out.WriteLine($"never tapped in {of.Key}: {string.Join(", ", of.Select(button => button.Split('/')[1]))}");
         foreach (var text in small) o.Out.WriteLine(text);
-        o.Out.WriteLine($"{screens.Length} screens were never open, {buttons.Length} buttons never tapped, {left.Count} screens are left out by tests/scripts/unseen.list{(o.Has("buttons") ? "" : "; --buttons lists them")}");
+        o.Out.WriteLine($"{screens.Length} screens were never open, {buttons.Length} buttons never tapped, "
+            + $"{left.Count} screens are left out by tests/scripts/unseen.list{(o.Has("buttons") ? "" : "; --buttons lists them")}");
         return screens.Length == 0 ? 0 : 1;
     }
 }

@@ -13,14 +13,15 @@ public static class Watch
     {
         // The packer does the same again and again, and each time somebody waits: its code is compiled well at once.
         using var packer = Start(["run", "-e", "DOTNET_TieredCompilation=0", "--project", Project("ContentBuild"), "--", "content", "watch"]);
-        using var game = Start(["watch", "--non-interactive", "--project", Project("Desktop"), "run", "--no-launch-profile", "--property:Watched=true", "--", "play", "--watch", .. o.Given]);
+        string[] run = ["run", "--no-launch-profile", "--property:Watched=true", "--", "play", "--watch", .. o.Given];
+        using var game = Start(["watch", "--non-interactive", "--project", Project("Desktop"), .. run]);
         EndWithUs(game);
         game.WaitForExit();
         End(packer);
         return 0;
     }
 
-    /// <summary>Whoever ends this program means that one, too; what is to be tidied up after it, still is.</summary>
+    /// <summary>Ends the process with this program. What is to be tidied up after the process still is.</summary>
     internal static void EndWithUs(Process process)
     {
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })

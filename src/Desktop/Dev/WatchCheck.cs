@@ -18,19 +18,29 @@ public static class WatchCheck
 
     private static readonly Change[] Changes =
     [
-        new("src/Game/Demo/Gallery/SceneGalleryMenu.cs", "\"Floor {_floor}\"", "\"Storey {_floor}\"", "Gallery_Menu/PlaceLabel text \"Storey 1\"", "Gallery_Menu/Next", 2, "go Gallery_Menu", "until Gallery_Menu/PlaceLabel text \"Floor 1\""),
-        new("content/ui/boot/Gallery_Menu.ui", "\"The other floor\"", "\"Upstairs\"", "Gallery_Menu/Next/Label text \"Upstairs\"", "Gallery_Menu/Next", 1),
-        new("content/cards/lamp.card", "A crown of paper", "A crown of ink", "Menus_CardDetail/FlavorLabel text \"<i>A crown of ink, and nobody dares to breathe on it.</i>\"", "Menus_CardDetail/Close", 1, "screen \"Card detail in the editor\"", "until Menus_CardDetail/Name text \"Crowned Ember\""),
+        new(
+            "src/Game/Demo/Gallery/SceneGalleryMenu.cs", "\"Floor {_floor}\"", "\"Storey {_floor}\"",
+            "Gallery_Menu/PlaceLabel text \"Storey 1\"", "Gallery_Menu/Next", 2,
+            "go Gallery_Menu", "until Gallery_Menu/PlaceLabel text \"Floor 1\""),
+        new(
+            "content/ui/boot/Gallery_Menu.ui", "\"The other floor\"", "\"Upstairs\"",
+            "Gallery_Menu/Next/Label text \"Upstairs\"", "Gallery_Menu/Next", 1),
+        new(
+            "content/cards/lamp.card", "A crown of paper", "A crown of ink",
+            "Menus_CardDetail/FlavorLabel text \"<i>A crown of ink, and nobody dares to breathe on it.</i>\"", "Menus_CardDetail/Close", 1,
+            "screen \"Card detail in the editor\"", "until Menus_CardDetail/Name text \"Crowned Ember\""),
     ];
 
     public static int Run(Options o)
     {
         var folder = Directory.CreateTempSubdirectory("sixfold-watch-").FullName;
         var script = Path.Combine(folder, "script.txt");
-        File.WriteAllLines(
-            script, Changes.SelectMany((change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), $"until {change.Button} usable", Picture(i)]).Prepend("account middle"));
-        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), "watch", "--data", folder, "--script", script, "--shots", Path.Combine(folder, "shots")];
-        using var watch = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
+        var steps = Changes.SelectMany(
+            (change, i) => (string[])["wait 1", .. change.Way, "wait 1", Wait(change), $"until {change.Button} usable", Picture(i)]);
+        File.WriteAllLines(script, ["account middle", .. steps]);
+        string[] words = ["watch", "--data", folder, "--script", script, "--shots", Path.Combine(folder, "shots")];
+        string program = Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll");
+        using var watch = Process.Start(new ProcessStartInfo("dotnet", [program, .. words]) { RedirectStandardOutput = true })!;
         Watch.EndWithUs(watch);
         var late = Changes.Length;
         var before = Changes.Select(change => Path.Combine(Home.Root, change.Path)).ToDictionary(path => path, File.ReadAllText);

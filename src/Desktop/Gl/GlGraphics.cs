@@ -35,7 +35,7 @@ public sealed unsafe class GlGraphics : IGraphics
         _screen = new(gl, _textures, width, height);
         _ground = new(this);
         _around = new(gl, _textures);
-        // For the shade, which may come before anything white is drawn.
+        // White is there for the shade, which may come before anything white is drawn.
         Upload(Texture.White);
         SetUpVertices();
         gl.Enable(EnableCap.Blend);

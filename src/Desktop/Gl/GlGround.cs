@@ -48,7 +48,7 @@ internal sealed class GlGround(GlGraphics graphics)
         return false;
     }
 
-    /// <summary>The picture is looked at, or something else is drawn next.</summary>
+    /// <summary>Ends the screen's picture: it is looked at, or something else is drawn next.</summary>
     public void Close()
     {
         if (!_open) return;

@@ -20,8 +20,7 @@ internal sealed unsafe class GlTarget : IDisposable
         Picture = gl.GenTexture();
         textures.Bind(0, Picture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        foreach (var (name, value) in new[] { (TextureParameterName.TextureMinFilter, GLEnum.Linear), (TextureParameterName.TextureMagFilter, GLEnum.Linear), (TextureParameterName.TextureWrapS, GLEnum.ClampToEdge), (TextureParameterName.TextureWrapT, GLEnum.ClampToEdge) })
-            gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+        textures.Smoothen(GLEnum.Linear);
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Picture, 0);

@@ -11,6 +11,12 @@ internal sealed unsafe class GlTextures(GL gl)
 {
     private readonly record struct Known(uint Id, int Width, int Height, long Bytes, bool IsHalf = false, bool IsAsked = false);
 
+    private static readonly TextureParameterName[] Channels =
+    [
+        TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG,
+        TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA,
+    ];
+
     private readonly Dictionary<int, Known> _known = [];
     private readonly uint[] _bound = new uint[8];
     // Without a graphics card the finer filter costs a third of each frame.
@@ -18,7 +24,7 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public long Bytes { get; private set; }
 
-    /// <summary>Grows when one gets its whole size.</summary>
+    /// <summary>Grows when a texture gets its whole size.</summary>
     public int Sharpened { get; private set; }
 
     /// <summary>Sends what changed, all of it the first time.</summary>
@@ -30,7 +36,7 @@ internal sealed unsafe class GlTextures(GL gl)
             return;
         }
 
-        // Large ones may come in half their size, until they are shown larger than that.
+        // Large textures may come in half their size, until they are shown larger than that.
         if (t.Fitted is { } block) Send(t, block);
         else Send(t, t.Pixels, t.Width, t.Height);
     }
@@ -45,6 +51,15 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
+    /// <summary>Between its texels the texture bound last is smooth, and its edge goes on for ever.</summary>
+    public void Smoothen(GLEnum small)
+    {
+        Set(TextureParameterName.TextureMinFilter, small);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+    }
+
     public void Free(int id)
     {
         if (!_known.Remove(id, out var known)) return;
@@ -56,13 +71,14 @@ internal sealed unsafe class GlTextures(GL gl)
     /// <summary>If half of a texture isn't enough for these quads, the whole follows in one of the next frames.</summary>
     public void Judge(Texture t, ReadOnlySpan<Vertex> quads, in Matrix4x4 view, int width, int height)
     {
-        if (!_known.TryGetValue(t.Id, out var known) || !known.IsHalf || known.IsAsked || !Halving.IsTooCoarse(quads, new(t.Width, t.Height), view, new(width, height))) return;
+        if (!_known.TryGetValue(t.Id, out var known) || !known.IsHalf || known.IsAsked
+            || !Halving.IsTooCoarse(quads, new(t.Width, t.Height), view, new(width, height))) return;
         _known[t.Id] = known with { IsAsked = true };
         Background.Run($"{t.Name} in its whole size", t.Unpack).Completed += op =>
         {
             if (op is not AsyncOp<PixelBlock?> { Result: { } unpacked }) return;
             using var whole = unpacked;
-            // It may have gone, or have changed.
+            // The texture may have gone, or have changed.
             if (!_known.TryGetValue(t.Id, out var now) || !now.IsHalf) return;
             Send(t, whole);
             Sharpened++;
@@ -75,18 +91,14 @@ internal sealed unsafe class GlTextures(GL gl)
     {
         Free(t.Id);
         var id = gl.GenTexture();
-        // The smaller versions take a third of it.
+        // The smaller versions of a texture add a third.
         var bytes = t.Shape ? (long)width * height : (long)width * height * 4 * (t.Smooth ? 4 : 3) / 3;
         _known[t.Id] = new(id, width, height, bytes, IsHalf: width < t.Width);
         Bytes += bytes;
         Bind(0, id);
-        Set(TextureParameterName.TextureMinFilter, t.Smooth && !t.Shape ? _small : GLEnum.Linear);
-        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        Smoothen(t.Smooth && !t.Shape ? _small : GLEnum.Linear);
         if (t.Shape)
-            foreach (var part in new[] { TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA })
-                Set(part, GLEnum.Red);
+            foreach (var channel in Channels) Set(channel, GLEnum.Red);
         fixed (byte* p = pixels) gl.TexImage2D(
             TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, Form(t), PixelType.UnsignedByte, p);
         Shrink(t);
@@ -97,8 +109,9 @@ internal sealed unsafe class GlTextures(GL gl)
         Bind(0, known.Id);
         var (left, top, right, bottom) = t.Fresh;
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, t.Width);
+        var first = (top * t.Width + left) * (t.Shape ? 1 : 4);
         fixed (byte* p = t.Pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), Form(t), PixelType.UnsignedByte, p + (top * t.Width + left) * (t.Shape ? 1 : 4));
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), Form(t), PixelType.UnsignedByte, p + first);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         Shrink(t);
     }

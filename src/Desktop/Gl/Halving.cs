@@ -6,7 +6,7 @@ namespace Sixfold.Desktop;
 /// <summary>Art has two texels for each pixel of a window as high as the design: in such windows a fourth of the memory looks the same.</summary>
 internal static class Halving
 {
-    /// <summary>Smaller ones aren't worth the trouble.</summary>
+    /// <summary>Smaller textures aren't worth the trouble.</summary>
     private const int Large = 64 * 1024;
     /// <summary>Pixels a texel, up to which nobody misses the other half.</summary>
     private const float Enough = 0.62f;

@@ -12,7 +12,10 @@ internal static class Rehearsal
     private const int Side = 6;
     private const uint White = uint.MaxValue;
     private static readonly Vertex[] Corner =
-        [new(new(-1, -1, 0), default, White), new(new(-0.9f, -1, 0), Vector2.UnitX, White), new(new(-0.9f, -0.9f, 0), Vector2.One, White), new(new(-1, -0.9f, 0), Vector2.UnitY, White)];
+        [
+            new(new(-1, -1, 0), default, White), new(new(-0.9f, -1, 0), Vector2.UnitX, White),
+            new(new(-0.9f, -0.9f, 0), Vector2.One, White), new(new(-1, -0.9f, 0), Vector2.UnitY, White),
+        ];
 
     public static void Play(GlGraphics graphics, int width, int height)
     {

@@ -50,13 +50,13 @@ public sealed unsafe class GlWindow : IDisposable
         }
     }
 
-    /// <summary>For programs with several: the next pictures are drawn here.</summary>
+    /// <summary>Draws the next pictures here, for programs with several windows.</summary>
     public void Enter() => SDL_GL_MakeCurrent(Window, _context);
 
     /// <summary>Shows the window. One without a picture would be black, so it is made unseen.</summary>
     public void Open() => SDL_ShowWindow(Window);
 
-    /// <summary>Between the whole screen and a window.</summary>
+    /// <summary>Changes between the whole screen and a window.</summary>
     public void SwitchFull() => SDL_SetWindowFullscreen(Window, (SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void Swap()

@@ -7,7 +7,8 @@ using static SDL.SDL3;
 namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
-[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--watch] [--seed N] [--script FILE --shots DIR] [--pack]: opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
+[Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--watch] [--seed N] [--script FILE --shots DIR] [--pack]: "
+    + "opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
 public static class Play
 {
     private const string Name = "Sixfold";
@@ -48,15 +49,16 @@ public static class Play
         }
 
         Assets.ReadAhead(Home.Content);
-        // It looks through all classes for tables.
+        // A worker looks through all classes for tables meanwhile.
         _ = Task.Run(static () => MasterData.Types);
         // Players begin at the beginning; developers and scripts with something in their hands.
         var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
         // The window waits for nobody, so the game's own thread makes it.
         var host = new Lazy<WindowHost>(() => new(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
+        var shots = o["shots"] ?? "out/shots";
         using var player = lines == null
             ? null
-            : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Value.Graphics, Path.Combine(o["shots"] ?? "out/shots", Path.GetFileName(name))) };
+            : new ScriptPlayer(lines, o.Out.WriteLine) { Shoot = name => PictureFile.Save(host.Value.Graphics, Path.Combine(shots, Path.GetFileName(name))) };
         // Not on the pool: there the game would take itself for a worker.
         var begun = Task.Factory.StartNew(() => Begin(host.Value, player), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
@@ -67,7 +69,8 @@ public static class Play
         }
         catch (NotSupportedException e)
         {
-            Console.Error.WriteLine($"Sixfold can't open a window: {e.Message}. It needs a desktop and OpenGL 3.3; on Debian and Ubuntu: sudo apt-get install libegl1 libgl1");
+            Console.Error.WriteLine(
+                $"Sixfold can't open a window: {e.Message}. It needs a desktop and OpenGL 3.3; on Debian and Ubuntu: sudo apt-get install libegl1 libgl1");
             return 1;
         }
         catch (Exception e) when (!host.IsValueCreated && e is (IOException or UnauthorizedAccessException))

@@ -31,18 +31,18 @@ public sealed class WindowHost : IHost
     public double SinceStart => _watch.Elapsed.TotalSeconds;
     public DateTime Now => DateTime.Now;
     public uint? Seed { get; init; }
-    /// <summary>The game begins while the window opens: who asks earlier waits for it.</summary>
+    /// <summary>The game begins while the window opens: an earlier call waits for it.</summary>
     public IGraphics Graphics { get => _graphics.Task.GetAwaiter().GetResult(); set => _graphics.SetResult(value); }
     public bool HasGraphics => _graphics.Task.IsCompleted;
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder => _player.Path;
     public bool IsSecond => _player.IsSecond;
-    /// <summary>Shared by all windows.</summary>
+    /// <summary>The server's folder, shared by all windows.</summary>
     public string ServerFolder { get; }
     public string ContentFolder => Home.Content;
     public HttpMessageHandler Http { get; }
 
-    /// <summary>What tells a player something who does something else.</summary>
+    /// <summary>What reaches a player who is doing something else.</summary>
     public INotifier? Notifier { get; set; }
 
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;

@@ -34,7 +34,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
         while (SDL_PollEvent(&e)) Take(e);
     }
 
-    /// <summary>Once after each time that the desktop has lost what the window showed.</summary>
+    /// <summary>True once after each time that the desktop has lost what the window showed.</summary>
     public bool TakeExposed()
     {
         var was = _exposed;

@@ -23,7 +23,7 @@ internal sealed unsafe class WindowNotices(GlWindow window, string name) : INoti
         _isTelling = false;
     }
 
-    /// <summary>Now and then, also while the game sleeps.</summary>
+    /// <summary>Called now and then, also while the game sleeps.</summary>
     public void Tick()
     {
         if (_isTelling && IsUsed) ClearBadge();

@@ -24,7 +24,7 @@ public static class BenchBoard
         while (World.Find<SceneGalleryBoard>()?.IsDone != true) Loop.Frame();
         for (var i = 0; i < 120; i++) Loop.Frame(draw: i > 60);
 
-        // In turn, so that whatever else the machine does slows all of them alike.
+        // Measured in turn, so that whatever else the machine does slows all of them alike.
         Measure rests = new(window), moves = new(window), empty = new(window);
         for (var left = o.Int("count", 200); left > 0; left -= Measure.Row)
         {
@@ -42,7 +42,9 @@ public static class BenchBoard
 
         var ratio = rests.Ms / empty.Ms;
         var good = tape.Count <= MostDraws && rests.Bytes <= MostBytes && ratio <= MostTimes;
-        o.Out.WriteLine($$"""{"bench":"board","draws":{{tape.Count}},"allocated":{{rests.Bytes}},"frameMs":{{rests.Ms:0.00}},"emptyMs":{{empty.Ms:0.00}},"ratio":{{ratio:0.00}},"movingMs":{{moves.Ms:0.00}},"movingRatio":{{moves.Ms / empty.Ms:0.00}},"ok":{{(good ? "true" : "false")}}}""");
+        o.Out.WriteLine($$"""{"bench":"board","draws":{{tape.Count}},"allocated":{{rests.Bytes}},"frameMs":{{rests.Ms:0.00}}"""
+            + $$""","emptyMs":{{empty.Ms:0.00}},"ratio":{{ratio:0.00}},"movingMs":{{moves.Ms:0.00}}"""
+            + $$""","movingRatio":{{moves.Ms / empty.Ms:0.00}},"ok":{{(good ? "true" : "false")}}}""");
         return good ? 0 : 1;
     }
 

@@ -43,7 +43,8 @@ public static class BenchDraw
 
         var (whole, quads) = (frames.Order().ElementAt(frames.Length / 2), bare.Order().ElementAt(frames.Length / 2));
         var good = whole <= quads * 1.2 && tape.Count <= tape.Changes && allocated == 0;
-        o.Out.WriteLine($$"""{"bench":"draw","frameMs":{{whole:0.00}},"baselineMs":{{quads:0.00}},"ratio":{{whole / quads:0.00}},"draws":{{tape.Count}},"changes":{{tape.Changes}},"allocated":{{allocated}},"ok":{{(good ? "true" : "false")}}}""");
+        o.Out.WriteLine($$"""{"bench":"draw","frameMs":{{whole:0.00}},"baselineMs":{{quads:0.00}},"ratio":{{whole / quads:0.00}}"""
+            + $$""","draws":{{tape.Count}},"changes":{{tape.Changes}},"allocated":{{allocated}},"ok":{{(good ? "true" : "false")}}}""");
         return good ? 0 : 1;
     }
 

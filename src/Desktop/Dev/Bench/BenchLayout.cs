@@ -46,7 +46,8 @@ public static class BenchLayout
         var good = most is > 0 and <= Bar && unchanged == 0;
         var median = times.Order().ElementAt(Rounds / 2);
         o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{{\"bench\":\"layout\",\"widgets\":{World.FindAll<Transform>().Count},\"measured\":{most},\"bar\":{Bar},\"unchanged\":{unchanged},\"firstMs\":{first:0.0},\"changeMs\":{median:0.000},\"ok\":{(good ? "true" : "false")}}}"));
+            $$"""{"bench":"layout","widgets":{{World.FindAll<Transform>().Count}},"measured":{{most}},"bar":{{Bar}},"unchanged":{{unchanged}}"""
+            + $$""","firstMs":{{first:0.0}},"changeMs":{{median:0.000}},"ok":{{(good ? "true" : "false")}}}"""));
         return good ? 0 : 1;
     }
 

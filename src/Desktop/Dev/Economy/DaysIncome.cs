@@ -27,7 +27,7 @@ internal sealed class DaysIncome
     }
 
     public (string Name, Dictionary<long, double> Things)[] Sources { get; }
-    /// <summary>All of it together.</summary>
+    /// <summary>The whole income together.</summary>
     public Dictionary<long, double> Things { get; }
 
     public double Of(long thing) => Things.GetValueOrDefault(thing);
@@ -46,15 +46,16 @@ internal sealed class DaysIncome
             .Select(item => Some(item.ItemId, (double)item.Count / days.Length))));
     }
 
-    /// <summary>One of each category, by the chances with which it is drawn.</summary>
+    /// <summary>A mission of each category, by the chances with which it is drawn.</summary>
     private Dictionary<long, double> Missions() => Sum(
         from category in _data.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory)
         let all = (double)category.Sum(row => row.Probability)
         from row in category
         let rewards = _data.Get<QuestTable>()[row.QuestId]?.QuestItemGroupId
-        select _data.Get<QuestItemTable>().Records.Where(item => item.QuestItemGroupId == rewards).Select(item => Some(item.ItemId, item.Count * row.Probability / all)));
+        select _data.Get<QuestItemTable>().Records.Where(item => item.QuestItemGroupId == rewards)
+            .Select(item => Some(item.ItemId, item.Count * row.Probability / all)));
 
-    /// <summary>Of a usual grade, whoever it is.</summary>
+    /// <summary>Fights with a fighter of a usual grade, whoever it is.</summary>
     private Dictionary<long, double> Fighters()
     {
         var grades = _data.Get<CharacterFightDeckTable>().Records.Where(row => row.FightersGrade == UsualGrade).ToArray();

@@ -18,7 +18,7 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
     /// <summary>Cards that one doesn't get with the Fold.</summary>
     public int Cards => _missing.Values.Sum();
 
-    /// <summary>With what new players are given, and without.</summary>
+    /// <summary>Days for the first deck, with what new players are given, and for a later one without.</summary>
     public int First => Days(Given());
     public int Next => Days([]);
 
@@ -42,7 +42,8 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
         var owned = (data.Get<ClanFSDataTable>().Records.Find(clan => clan.ClanId == deck.ClanId)?.CardId ?? []).GroupBy(card => card)
             .ToDictionary(card => card.Key, card => card.Count());
         return data.Get<DeckItemTable>().Records.Where(item => item.GroupId == deck.GroupId).GroupBy(item => item.UnitId)
-            .Select(card => (card.Key, Count: card.Count() - owned.GetValueOrDefault(card.Key))).Where(card => card.Count > 0).ToDictionary(card => card.Key, card => card.Count);
+            .Select(card => (card.Key, Count: card.Count() - owned.GetValueOrDefault(card.Key)))
+            .Where(card => card.Count > 0).ToDictionary(card => card.Key, card => card.Count);
     }
 
     private Dictionary<long, double> Given() =>
@@ -53,7 +54,10 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
         var (packs, parts) = (Packs(data, income), PackOdds.Of(data, data.Get<GachaTable>().Records[0].Id));
         var drawn = _missing.Keys.ToDictionary(card => card, card => packs * parts.Sum(part => part.Count * part.Chances.GetValueOrDefault(card)));
         var coins = packs + income.Of(DaysIncome.MarketCoin);
-        var price = data.Get<PrizeExchangeTable>().Records.Where(offer => offer.RequiredItemId == DaysIncome.MarketCoin && _missing.ContainsKey(data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId)?.PrizeItemId ?? 0))
+        var wanted = data.Get<PrizeGroupTable>().Records.Where(prize => _missing.ContainsKey(prize.PrizeItemId))
+            .Select(prize => prize.PrizeGroupId).ToHashSet();
+        var price = data.Get<PrizeExchangeTable>().Records
+            .Where(offer => offer.RequiredItemId == DaysIncome.MarketCoin && wanted.Contains(offer.PrizeGroupId))
             .Select(offer => (double)offer.RequiredCount).DefaultIfEmpty(double.MaxValue).Min();
         for (var day = 1; day < TooLong; day++)
         {

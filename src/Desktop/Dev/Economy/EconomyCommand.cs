@@ -5,7 +5,8 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-[Command("economy", "when places open, what half an hour a day brings, and how many days each prepared deck and each boss of a season take; fails when that is too long or too uneven")]
+[Command("economy", "when places open, what half an hour a day brings, and how many days each prepared deck and each boss of a season take; "
+    + "fails when that is too long or too uneven")]
 public static class EconomyCommand
 {
     /// <summary>A deck that is nearly that of the Fold says nothing about saving for one.</summary>
@@ -89,8 +90,9 @@ public static class EconomyCommand
                 && back.Count1 >= craft.Count1)
                 yield return $"a card of the Fold {craft.ClanId} and rarity {craft.Rarity} gives back more than it costs";
         foreach (var offer in data.Get<PrizeExchangeTable>().Records)
-            if (data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId && prize.PrizeItemId == offer.RequiredItemId) is { } prize
-                && prize.PrizeCount >= offer.RequiredCount)
-                yield return $"the offer {offer.Id} gives back more than it costs";
+        {
+            var back = data.Get<PrizeGroupTable>().Records.Find(prize => prize.PrizeGroupId == offer.PrizeGroupId && prize.PrizeItemId == offer.RequiredItemId);
+            if (back?.PrizeCount >= offer.RequiredCount) yield return $"the offer {offer.Id} gives back more than it costs";
+        }
     }
 }

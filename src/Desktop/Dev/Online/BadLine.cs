@@ -52,7 +52,7 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
         return RoomMessage.Write(RoomWord.Call, call.At<string>(0), bytes);
     }
 
-    /// <summary>Both ends notice. What was under way is gone.</summary>
+    /// <summary>Breaks the line: both ends notice, and what was under way is gone.</summary>
     public void Break() => _break?.Invoke();
 
     public void Tick()

@@ -35,10 +35,11 @@ internal sealed class ClientsScript
     {
         (_options, _file, _shoots) = (o, lines[0].File, !o.Has("blind") && lines.Exists(line => line.Word == "shot"));
         var began = new DateTime(2026, 6, 1, 12, 0, 0);
-        _server = new(LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1)) with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
+        var settings = LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1));
+        _server = new(settings with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
     }
 
-    /// <summary>Null when all went well.</summary>
+    /// <summary>Plays the lines; null when all went well.</summary>
     public static string? Play(List<ScriptLine> lines, Options o)
     {
         var script = new ClientsScript(lines, o);
@@ -120,7 +121,7 @@ internal sealed class ClientsScript
         _ends[number](null);
     }
 
-    /// <summary>As though his process had been killed. The server starts him again.</summary>
+    /// <summary>Closes a partner as though his process had been killed. The server starts him again.</summary>
     private void ClosePartner(int number)
     {
         _partners.Remove(number);
@@ -140,7 +141,8 @@ internal sealed class ClientsScript
         var send = _server.Rooms.Open(receive);
         return _lines[number] = message =>
         {
-            if (!_mutes.Contains(number) || message is not [(byte)RoomWord.SetRoom or (byte)RoomWord.SwapRoom or (byte)RoomWord.SetOwn or (byte)RoomWord.Call, ..]) send(message);
+            var tells = message is [(byte)RoomWord.SetRoom or (byte)RoomWord.SwapRoom or (byte)RoomWord.SetOwn or (byte)RoomWord.Call, ..];
+            if (!tells || !_mutes.Contains(number)) send(message);
         };
     };
 
@@ -148,7 +150,11 @@ internal sealed class ClientsScript
     {
         while (_called.TryDequeue(out var number))
         {
-            var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + 1000 + number}", ["folder"] = Directory.CreateDirectory(Path.Combine(_folder.FullName, $"partner{number}")).FullName };
+            var how = new Dictionary<string, string>
+            {
+                ["seed"] = $"{_options.Int("seed", 1) * 10 + 1000 + number}",
+                ["folder"] = _folder.CreateSubdirectory($"partner{number}").FullName,
+            };
             _partners[number] = new WholeClient().OpenPartner(
                 how, new InProcess(new(() => _server)), DoorOf(-number), report => _server.Partners.Ask(number, report));
         }
@@ -160,7 +166,13 @@ internal sealed class ClientsScript
     private Func<string?, string?> Get(int number, string? account)
     {
         if (_clients.TryGetValue(number, out var known)) return known;
-        var how = new Dictionary<string, string> { ["seed"] = $"{_options.Int("seed", 1) * 10 + number}", ["folder"] = Path.Combine(_folder.FullName, $"{number}"), ["file"] = _file, ["apart"] = _options["apart"] ?? "" };
+        var how = new Dictionary<string, string>
+        {
+            ["seed"] = $"{_options.Int("seed", 1) * 10 + number}",
+            ["folder"] = Path.Combine(_folder.FullName, $"{number}"),
+            ["file"] = _file,
+            ["apart"] = _options["apart"] ?? "",
+        };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
         return _clients[number] = new WholeClient().Open(
             how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));

@@ -5,7 +5,12 @@ using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.Desktop;
 
-[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--garbled] [--watch] [--prints DIR]: fights between two whole clients over bad lines that break, and programs that are killed, with a server that dies now and then and a stranger at the table, or with --garbled against a changed client that talks nonsense; both must have the same fight at each turn's start, and end it alike; --processes: one fight at a friends' table between programs of their own, and the one that started the server is killed, or with --kill-server the server itself")]
+[Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--garbled] [--watch] [--prints DIR]: "
+    + "fights between two whole clients over bad lines that break, and programs that are killed, "
+    + "with a server that dies now and then and a stranger at the table, or with --garbled against a changed client that talks nonsense; "
+    + "both must have the same fight at each turn's start, and end it alike; "
+    + "--processes: one fight at a friends' table between programs of their own, "
+    + "and the one that started the server is killed, or with --kill-server the server itself")]
 public static class FightOnline
 {
     public static int Run(Options o)
@@ -25,7 +30,7 @@ public static class FightOnline
         return sum.Bad == 0 ? 0 : 1;
     }
 
-    /// <summary>Of lines such as "seed 3: 21 turns 2 breaks 1 kills ok".</summary>
+    /// <summary>The sum of lines such as "seed 3: 21 turns 2 breaks 1 kills ok".</summary>
     private sealed class Sum
     {
         private static readonly string[] Counted = ["turns", "breaks", "kills", "restarts"];

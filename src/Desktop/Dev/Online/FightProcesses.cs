@@ -24,7 +24,7 @@ internal sealed class FightProcesses(Options o)
     {
         var watch = Stopwatch.StartNew();
         var killsServer = o.Has("kill-server");
-        // Usually the first client starts it.
+        // Usually the first client starts the server.
         using var server = killsServer ? Start(["server", "run", "--data", ServerFolder, "--beside", "--account", Account]) : null;
         try
         {
@@ -41,7 +41,8 @@ internal sealed class FightProcesses(Options o)
             if (!killsServer) Start(0);
             if (!Hear(watch, () => killsServer ? Shared.Contains(End) : Shared.Except(before).Count() >= TurnsAfter)) return Fail("the fight doesn't go on");
             var apart = Shared.Where(turn => _turns[0][turn] != _turns[1][turn]).ToArray();
-            o.Out.WriteLine($"3 processes, {Shared.Count(turn => turn != End)} turns, 1 kill, {apart.Length} apart{(killsServer ? $", won by {_turns[0][End]} and {_turns[1][End]}" : "")}");
+            var winners = killsServer ? $", won by {_turns[0][End]} and {_turns[1][End]}" : "";
+            o.Out.WriteLine($"3 processes, {Shared.Count(turn => turn != End)} turns, 1 kill, {apart.Length} apart{winners}");
             return apart.Length == 0 ? 0 : 1;
         }
         finally
@@ -52,7 +53,7 @@ internal sealed class FightProcesses(Options o)
         }
     }
 
-    /// <summary>One of the two. He sits down at the table and plays, faster than people do.</summary>
+    /// <summary>One of the two players: he sits down at the table and plays, faster than people do.</summary>
     public static int Client(Options o)
     {
         var (folder, number) = (o["data"]!, o["client"]!);

@@ -15,15 +15,25 @@ public static class ScriptSide
     /// <param name="http">The way to the server.</param>
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="print">Hears each line as it begins.</param>
-    /// <returns>Given lines it begins to play them, given null it plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.</returns>
+    /// <returns>
+    /// Begins to play the lines that it is given; given null, plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.
+    /// </returns>
     public static Func<string?, string?> Open(
         Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
     {
-        var host = new HeadlessHost { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = Step, DataFolder = how["folder"], Http = http, Apart = ServerClock.Apart(how["apart"]) };
+        var host = new HeadlessHost
+        {
+            Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture),
+            Step = Step,
+            DataFolder = how["folder"],
+            Http = http,
+            Apart = ServerClock.Apart(how["apart"]),
+        };
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
         var window = how.TryGetValue("shots", out var folder) ? new GlWindow("script", hidden: true) : null;
         if (window != null) host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
         _ = new Stage(host);
+        Action<string>? shoot = window == null ? null : name => PictureFile.Save(host.Graphics, Path.Combine(folder!, Path.GetFileName(name)));
         ScriptPlayer? player = null;
         return lines =>
         {
@@ -31,7 +41,7 @@ public static class ScriptSide
             {
                 Device.Clipboard = AppContext.GetData(Clipboard) as string ?? "";
                 player?.Dispose();
-                player = new(ScriptLine.Read(how["file"], lines), print) { Shoot = window == null ? null : name => PictureFile.Save(host.Graphics, Path.Combine(folder!, Path.GetFileName(name))) };
+                player = new(ScriptLine.Read(how["file"], lines), print) { Shoot = shoot };
                 return null;
             }
 

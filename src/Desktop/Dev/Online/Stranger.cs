@@ -16,7 +16,10 @@ internal sealed class Stranger
     private const int LargeBytes = 700_000, ManyCalls = 6000;
 
     private static readonly string[] RoomKeys =
-        ["r.01", FightRoom.Sync, "r.10", "r.11", FightRoom.Fighters, FightRoom.FirstSeat, FightRoom.Watchers, FightRoom.FirstPlayerJudge, FightRoom.SecondPlayerJudge];
+    [
+        "r.01", FightRoom.Sync, "r.10", "r.11", FightRoom.Fighters, FightRoom.FirstSeat, FightRoom.Watchers,
+        FightRoom.FirstPlayerJudge, FightRoom.SecondPlayerJudge,
+    ];
     private static readonly string[] OwnKeys = [FightRoom.Role, FightRoom.Preemptive, "p.02", "p.03", "p.04", "p.05", "p.06", "p.07"];
 
     private readonly Func<RoomsHall> _hall;
@@ -64,7 +67,7 @@ internal sealed class Stranger
 
         Send(RoomWord.Sign);
         if (!_isInRoom) Send(RoomWord.Join, _room);
-        // Whoever comes before both are there may play: the places are free.
+        // Before both players are there a stranger may play, too: the places are free.
         else if (_fighters.Count >= 2) _deeds[_chance.Next(_deeds.Length)]();
     }
 
@@ -101,7 +104,7 @@ internal sealed class Stranger
         Send(RoomWord.SetRoom, FightRoom.Sync, FightRoom.EndOfGame);
     }
 
-    /// <summary>As somebody who watches may, but he never says that he has got it.</summary>
+    /// <summary>Asks for the fight, as somebody who watches may, but never says that he has got it.</summary>
     private void AskForFight()
     {
         foreach (var fighter in _fighters)
@@ -113,13 +116,13 @@ internal sealed class Stranger
         }
     }
 
-    /// <summary>What the players have said, once more.</summary>
+    /// <summary>Says once more what the players have said.</summary>
     private void Repeat()
     {
         for (var i = 0; i < 20 && _heard.Count > 0; i++) Call(_heard[_chance.Next(_heard.Count)]);
     }
 
-    /// <summary>The same with some letters changed.</summary>
+    /// <summary>Says what the players have said with some bytes changed.</summary>
     private void Scribble()
     {
         for (var i = 0; i < 20 && _heard.Count > 0; i++)

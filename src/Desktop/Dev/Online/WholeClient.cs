@@ -9,6 +9,12 @@ namespace Sixfold.Desktop;
 /// </summary>
 internal sealed class WholeClient
 {
+    public delegate Func<string?, string?> OpenScript(
+        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print);
+
+    public delegate Func<double, bool> OpenSparring(
+        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask);
+
     private readonly Context _own = new();
 
     /// <summary>See <see cref="OnlineSide.Begin"/>. What ran before is gone, as after a kill.</summary>
@@ -16,14 +22,10 @@ internal sealed class WholeClient
         Copy<Func<Dictionary<string, string>, Func<Action<byte[]?>, Action<byte[]?>>, Func<string?>>>(typeof(OnlineSide), nameof(OnlineSide.Begin))(how, rooms);
 
     /// <summary>See <see cref="ScriptSide.Open"/>.</summary>
-    public Func<string?, string?> Open(
-        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print) =>
-        Copy<Func<Dictionary<string, string>, HttpMessageHandler, Func<Action<byte[]?>, Action<byte[]?>>, Action<string>, Func<string?, string?>>>(typeof(ScriptSide), nameof(ScriptSide.Open))(how, http, rooms, print);
+    public OpenScript Open => Copy<OpenScript>(typeof(ScriptSide), nameof(ScriptSide.Open));
 
     /// <summary>See <see cref="PartnerClient.Open"/>.</summary>
-    public Func<double, bool> OpenPartner(
-        Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) =>
-        Copy<Func<Dictionary<string, string>, HttpMessageHandler, Func<Action<byte[]?>, Action<byte[]?>>, Func<string, string?>, Func<double, bool>>>(typeof(PartnerClient), nameof(PartnerClient.Open))(how, http, rooms, ask);
+    public OpenSparring OpenPartner => Copy<OpenSparring>(typeof(PartnerClient), nameof(PartnerClient.Open));
 
     /// <summary>The same method in this client's own copy of the program.</summary>
     private T Copy<T>(Type type, string method) where T : Delegate =>
