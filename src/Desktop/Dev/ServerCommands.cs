@@ -10,7 +10,8 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-[Command("server run", "[--data DIR] [--port N] [--account NAME] [--open]: the game's server as a process of its own; --open: for other machines, too; --beside: as windows start it, for as long as somebody calls")]
+[Command("server run", "[--data DIR] [--port N] [--account NAME] [--open]: the game's server as a process of its own; "
+    + "--open: for other machines, too; --beside: as windows start it, for as long as somebody calls")]
 public static class ServerRun
 {
     public static int Run(Options o)
@@ -68,7 +69,8 @@ public static class ServerClock
         }
 
         var offset = new ServerFolder(PlayerFolder.ServerOf(folder)).MoveClock(by);
-        o.Out.WriteLine($"The game is {offset:d\\d\\ hh\\:mm} {(offset < TimeSpan.Zero ? "behind" : "ahead of")} this machine: {DateTime.Now + offset:yyyy/MM/dd HH:mm}");
+        var way = offset < TimeSpan.Zero ? "behind" : "ahead of";
+        o.Out.WriteLine($"The game is {offset:d\\d\\ hh\\:mm} {way} this machine: {DateTime.Now + offset:yyyy/MM/dd HH:mm}");
         return 0;
     }
 

@@ -8,16 +8,19 @@ namespace Sixfold.Desktop;
 /// <summary>
 /// How long players wait, and what the game takes meanwhile. It plays in a window; without a desktop in a tiny one, which costs little to draw.
 /// </summary>
-[Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; DIR is another built worktree to set beside, with the same words in its scripts")]
+[Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; "
+    + "DIR is another built worktree to set beside, with the same words in its scripts")]
 public static partial class BenchWays
 {
-    private const string Scripts = "tests/ways", Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most", Began = "began", Xvfb = "xvfb-run";
+    private const string Scripts = "tests/ways", Xvfb = "xvfb-run";
+    private const string Start = "command > first lit picture", Mean = "memory, mean", Most = "memory, most", Began = "began";
 
     /// <summary>In the order of a visit; with several figures the worst counts.</summary>
     private static readonly (string What, string Unit, double? Goal)[] Rows =
     [
-        (Start, "s", 0.7), ("first visits", "s", 0.5), ("first tabs", "s", 0.7), ("first room", "s", null), ("tab to tab", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null),
-        ("deck chosen > first hand", "s", 5), ("rest", "%", null), (Mean, "MB", null), (Most, "MB", null), ("own heap", "MB", 200), ("textures", "MB", 300),
+        (Start, "s", 0.7), ("first visits", "s", 0.5), ("first tabs", "s", 0.7), ("first room", "s", null),
+        ("tab to tab", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null), ("deck chosen > first hand", "s", 5),
+        ("rest", "%", null), (Mean, "MB", null), (Most, "MB", null), ("own heap", "MB", 200), ("textures", "MB", 300),
     ];
 
     private static bool HasDesktop => !OperatingSystem.IsLinux() || Has("DISPLAY") || Has("WAYLAND_DISPLAY") || Has("SDL_VIDEO_DRIVER");
@@ -34,7 +37,8 @@ public static partial class BenchWays
         foreach (var (what, unit, goal) in Rows)
         {
             string Cell(double? value) => value is { } v ? string.Create(CultureInfo.InvariantCulture, $"{Math.Round(v, unit == "s" ? 2 : 0)} {unit}") : "";
-            o.Out.WriteLine($"{what,-28}{string.Concat(told.Select(figures => $"{Cell(figures.TryGetValue(what, out var all) ? all.Max() : null),12}"))}{Cell(goal),12}");
+            var cells = told.Select(figures => $"{Cell(figures.TryGetValue(what, out var all) ? all.Max() : null),12}");
+            o.Out.WriteLine($"{what,-28}{string.Concat(cells)}{Cell(goal),12}");
         }
 
         return told.All(figures => figures.ContainsKey("deck chosen > first hand")) ? 0 : 1;
