@@ -41,12 +41,16 @@ public class FilterTests
     [InlineData("Warden, Retired", true)]                  // as it stands on the card, comma and all
     [InlineData("stand it up, in", true)]
     [InlineData("ride", true)]                             // another word for one of its ability
+    [InlineData("bury", true)]                             // a word in another form
+    [InlineData("retires", true)]
+    [InlineData("wardens", true)]
+    [InlineData("wards", false)]                           // but not as a part of another one
     [InlineData("color", false)]                           // only a tag
     [InlineData("fox", false)]
     public void Words_on_a_card(string typed, bool found)
     {
         Open(null, Rows.Text("name", "Lantern Warden, Retired"), Rows.Text("owls", "Owl"), new RaceRecord { Id = 3, ja = "owls" },
-            new AbilityTextRecord { Id = 70, Text = "<color=#fff>Stand</color> it up, in the Upgrade" },
+            new AbilityTextRecord { Id = 70, Text = "<color=#fff>Stand</color> it up, in the Upgrade. It was buried" },
             new WordSearchConvertRecord { Id = 1, OriginWord = "Upgrade", SearchWords = ["Ride", "", "", "", ""] });
         var unit = Client.DataModel.GameData.UnitTable![Id("1b")]!;
         (unit.NameId, unit.RaceIds, unit.AbilityIds) = ("name", [3, 0], [70, 0, 0, 0, 0]);
