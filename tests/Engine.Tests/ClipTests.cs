@@ -117,6 +117,13 @@ public sealed class ClipTests
         Assert.Equal(0, own.Level);
     }
 
+    [Fact]
+    public void A_switch_waits_for_its_next_key()
+    {
+        var track = MotionFile.Read("clip Open 1\n  Lamp.active 0 off; 0.6 on; 0.8 off").Clips[0].Tracks[0];
+        Assert.Equal([0, 1, 1, 0], new[] { 0.5f, 0.6f, 0.7f, 0.8f }.Select(time => track.At(time).Value.X));
+    }
+
     private sealed class Quiet : Component
     {
         public float Level { get; set; }

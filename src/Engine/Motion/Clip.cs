@@ -29,6 +29,8 @@ public sealed record ClipTrack(string Node, string Property, ClipKey[] Keys)
         var last = Keys[next - 1];
         if (next == Keys.Length) return last;
         var to = Keys[next];
+        // A switch stays as it is until the next key: there is nothing between on and off.
+        if (to.Text is "on" or "off") return last;
         return last with { Value = Vector4.Lerp(last.Value, to.Value, Tween.At(to.Ease, (time - last.Time) / (to.Time - last.Time))) };
     }
 }
