@@ -19,7 +19,7 @@ public sealed class BoardStage : Component
     [Scene] private Transform[] _flaps = [];
     /// <summary>From the back to the front.</summary>
     [Scene] private Transform[] _town = [];
-    [Scene] private Transform? _tremor, _moon, _boss;
+    [Scene] private Transform? _tremor, _moon, _boss, _bossPlace;
     [Scene] private Image? _night;
 
     /// <summary>Where the town stands.</summary>
@@ -101,7 +101,7 @@ public sealed class BoardStage : Component
     public void PutBoss(SceneObject? template)
     {
         World.Destroy(_someone);
-        _someone = template == null || _boss == null ? null : World.Copy(template, _boss);
+        _someone = template == null || _bossPlace == null ? null : World.Copy(template, _bossPlace);
         if (_someone == null) return;
         (_someone.Transform.LocalPosition, _someone.Transform.LocalScale) = (default, new(BossSize));
         GameHelper.SetActive(_someone, true);
