@@ -10,7 +10,7 @@ namespace Sixfold.ContentBuild.Tables;
 public static class Furnishings
 {
     private const long Coin = 102000000, EventCoin = 105000000;
-    private const int Most = 20, Selected = 4, Worth = 200;
+    private const int Most = 20, Selected = 9, Worth = 200;
 
     public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
     {
