@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What the room's screens open.</summary>
 public partial class ModelMyRoom
 {
-    private const int LongestName = 10;
+    private const int LongestName = 30;
 
     /// <summary>The room's questions have one button for yes; everything else is no.</summary>
     public static bool IsDialogResultOK(Answer answer) => answer.Button is DialogButtonId.Button1 or DialogButtonId.Button2;
