@@ -64,6 +64,22 @@ public class OverlayTests
         Assert.All(bars, b => Assert.Equal(art ? Color.White : Color.Black, b.Second.Object.Get<Image>()!.Color));
     }
 
+    /// <summary>Heights are from the screen's foot.</summary>
+    [Theory]
+    [InlineData(0, 124)]
+    [InlineData(100, 278)]
+    public void A_passing_note_lies_low_but_hides_no_button(float height, float expected)
+    {
+        var button = new SceneObject("button", new SceneObject("canvas").Add<Canvas>().Transform);
+        button.Add<Image>().Touchable = true;
+        button.Add<Button>();
+        (button.Transform.AnchorMin, button.Transform.AnchorMax, button.Transform.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
+        (button.Transform.AnchoredPosition, button.Transform.SizeDelta) = (new(0, 162, 0), new(592, height));
+        Assert.True(SystemUI.Note(new() { Caption = "Saved", BackId = -1, CloseId = -1 }, null));
+        _stage.Frames(30);
+        Assert.Equal(expected, World.Find<PassingNote>()!.Transform.AnchoredPosition.Y);
+    }
+
     [Fact]
     public void A_loading_card_that_has_not_arrived_comes_and_goes()
     {
