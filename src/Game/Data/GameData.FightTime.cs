@@ -19,6 +19,9 @@ public sealed partial class GameData
     public static int GetFightTimeOutMax() => FightTime?.TimeOutMax ?? 2;
     public static int GetFightCPUWinMinutes() => FightTime?.CPUWinMinutes ?? 2;
 
+    /// <summary>What texts tell of the clock: seconds for a turn, how many more there are to attack, and which time-out loses the fight.</summary>
+    public static object[] GetFightClock() => [GetFightExtendSecondsWhenNextTurn(0), GetFightExtendSecondsWhenBattle(0), GetFightTimeOutMax()];
+
     /// <summary>Past the end the last entry goes on.</summary>
     private static int At(int[] values, int index) => values.Length == 0 ? 0 : values[Math.Clamp(index, 0, values.Length - 1)];
 }

@@ -14,7 +14,7 @@ public sealed partial class LayerFightReceptionTop
             if (button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) break;
             if (button == DialogButtonId.Button1 && RoomFightUtil.GetHasUserDeck())
             {
-                var limit = MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_TIME_LIMIT_SET");
+                var limit = MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_TIME_LIMIT_SET", GameData.GetFightClock());
                 yield return null;
                 if (limit.Button is not (DialogButtonId.Button1 or DialogButtonId.Button2)) continue;
                 GameData.SetUseTimerRoom(limit.Button == DialogButtonId.Button2);

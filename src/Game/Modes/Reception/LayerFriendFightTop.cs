@@ -100,7 +100,8 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         var (below, above, isIn) = (Below, Above, Comm.InRoom);
         _isShown = isIn;
         _numberLabel?.Text = isIn ? RoomIdConverter.Show(Comm.CurrentRoom!.Name) : "…";
-        _timerLabel?.Text = !isIn ? "" : GameData.GetLocalizedText(RoomFightUtil.GetUseTimer() ? "FRIENDS_TABLE_CLOCK" : "FRIENDS_TABLE_NO_CLOCK");
+        var clock = RoomFightUtil.GetUseTimer() ? "FRIENDS_TABLE_CLOCK" : "FRIENDS_TABLE_NO_CLOCK";
+        _timerLabel?.Text = isIn ? GameData.GetLocalizedTextWithFormat(clock, GameData.GetFightClock()) : "";
         _own?.Show(Model.SpritePool, below, below != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(below.UserId)));
         _their?.Show(Model.SpritePool, above, above != null && RoomFightUtil.GetIsBuilding(RoomFightUtil.GetRoomsPlayer(above.UserId)));
         _deckLabel?.Text = below?.DeckName ?? "";
