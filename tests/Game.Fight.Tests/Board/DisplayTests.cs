@@ -1,3 +1,4 @@
+using Server.Common;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.Board;
@@ -103,6 +104,16 @@ public class DisplayTests
             board.Run("a shield", new CommandAddPower(3, Expiration.Turn, FightDefines.ShieldBoost, CommandAddPower.Reason.Shield, 0));
             return bar.CurrentId;
         }
+    }
+
+    [Theory]
+    [InlineData(RankFightRankId.E1, InterfaceInfo.Call_Drag)]
+    [InlineData(RankFightRankId.D3, InterfaceInfo.None)]
+    public void Hints_end_with_the_beginners_ranks(RankFightRankId rank, InterfaceInfo expected)
+    {
+        _ = new Stage();
+        new SceneObject("player").Add<gv>().My = new() { Rank = (int)rank };
+        Assert.Equal(expected, ModelFight.HintFor(InterfaceInfo.Call_Drag));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Server.Common;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Panels and messages of the main screen. Where none is bound, nothing is ever busy.</summary>
@@ -59,9 +61,10 @@ public sealed partial class ModelFight
         foreach (var player in MainLayerContext?.Players ?? []) player.ZonePanel?.Hide();
     }
 
-    /// <summary>It hasn't been told so often yet, and counts as told now.</summary>
+    /// <summary>It hasn't been told so often yet, and counts as told now. Nothing is news to who has left the beginners' ranks, also on another machine.</summary>
     private static bool IsNews(InterfaceInfo what, int times)
     {
+        if (gv.Instance?.My?.Rank >= (int)RankFightRankId.D3) return false;
         var key = $"Fight.{what}";
         var told = GameOptions.GetValue(key, 0);
         if (told < times) GameOptions.SetValue(key, told + 1);
