@@ -3,10 +3,10 @@ using Client.Scripts;
 namespace Client.Scenes.Menus;
 
 /// <summary>How a card stands with the player.</summary>
-/// <param name="Owned">Else it is dark.</param>
-/// <param name="Grey">It can't be used now.</param>
-/// <param name="Count">Copies; null isn't told.</param>
-/// <param name="Leads">It begins the fight.</param>
+/// <param name="Owned">A card that the player doesn't own is dark.</param>
+/// <param name="Grey">A card that can't be used now is grey.</param>
+/// <param name="Count">How many copies there are; null shows no number.</param>
+/// <param name="Leads">The card begins the fight.</param>
 /// <param name="Note">A word or two across the card: why it looks like that.</param>
 public readonly record struct CardLook(bool Owned = true, bool Grey = false, int? Count = null, bool Leads = false, string Note = "");
 

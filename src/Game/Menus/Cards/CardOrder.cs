@@ -9,7 +9,7 @@ public static class CardOrder
     /// <summary>By clan, then grade: what a deck can be built from.</summary>
     public static IEnumerable<ModelCard> InPool(IEnumerable<ModelCard> cards) => Arrange(cards, card => (card.ClanId, card.Grade));
 
-    /// <summary>Then the oldest, rarest, strongest first.</summary>
+    /// <summary>What <paramref name="first"/> doesn't tell apart stands with the oldest, rarest and strongest in front.</summary>
     private static IEnumerable<ModelCard> Arrange<T>(IEnumerable<ModelCard> cards, Func<ModelCard, T> first) => cards
         .Where(card => card.Id > 0)
         .OrderBy(card => card.Id)

@@ -16,7 +16,7 @@ public sealed class CardSieve : Component
     private bool _forceResetFilter = true;
 
     public CardFilter Filter { get; private set; } = new();
-    /// <summary>Below 0: any.</summary>
+    /// <summary>The chosen grade; below 0 any.</summary>
     public int GradeFilter { get; private set; } = -1;
     public bool IsShowAll { get; private set; }
 
@@ -65,7 +65,7 @@ public sealed class CardSieve : Component
         changed();
     }
 
-    /// <summary>As it is for a new visit.</summary>
+    /// <summary>Chooses again what a new visit begins with.</summary>
     public void Reset()
     {
         (_forceResetFilter, IsShowAll) = (true, false);

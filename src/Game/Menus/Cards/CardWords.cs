@@ -6,12 +6,15 @@ namespace Client.Scenes.Menus;
 public static partial class CardWords
 {
     /// <summary>A card's clan, its kinds and what its grade can do.</summary>
-    public static string KindOf(ModelCard card) =>
-        string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id)), GameData.GradeTable?[card.Grade]?.skill ?? ""]);
+    public static string KindOf(ModelCard card)
+    {
+        var races = card.RaceIds.Where(id => id > 0).Select(id => GameData.RaceIdToRaceName(id));
+        return string.Join(" · ", [GameData.ClanIdToClanName(card.ClanId), .. races, GameData.GradeTable?[card.Grade]?.skill ?? ""]);
+    }
 
     public static string AbilitiesOf(ModelCard card) => Place().Replace(GameData.GetAbilitiesText(card.AbilityIds, false), "<color=#ffd873><b>$0</b></color>");
 
-    /// <summary>In paragraphs: the words that its abilities use, what its grade can do, and which signs it may bear.</summary>
+    /// <summary>Explains a card in paragraphs: the words that its abilities use, what its grade can do, and which signs it may bear.</summary>
     public static string Explain(ModelCard card)
     {
         var (words, grade) = (GameData.KeywordParagraphs(card.AbilityIds), GameData.GetLocalizedText($"MENUS_CARDDETAIL_GRADE_{card.Grade}"));

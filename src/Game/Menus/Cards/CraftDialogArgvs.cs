@@ -7,7 +7,7 @@ public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKi
     public SceneLayerMap? LayerMap { get; set; } = layerMap;
     public ItemKit? ItemKit { get; set; } = itemKit;
     public UIMenuHeader? Header { get; set; } = header;
-    /// <summary>One a copy.</summary>
+    /// <summary>One entry for each copy.</summary>
     public List<CraftData> CraftData { get; set; } = craftData;
     public int Others { get; } = others;
     public bool ContainsNotCraftCard => Others > 0;

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The card's picture, and how it turns over.</summary>
 public sealed partial class MenuCard
 {
-    /// <summary>What turns.</summary>
+    /// <summary>The part that turns.</summary>
     [Scene] private Transform? _deform;
     [Scene] private Image? _cardBack;
     /// <summary>A back for each Fold, by its id.</summary>

@@ -49,7 +49,7 @@ public sealed partial class MenuCard : Component
         RequestApply();
     }
 
-    /// <summary>The card turns over to show it.</summary>
+    /// <summary>The card turns over to show its new trigger.</summary>
     public void SetTrigger(TriggerId trigger)
     {
         SetTrigger((byte)trigger);

@@ -13,13 +13,13 @@ public sealed class ModelCard
     public ModelCard(ModelCard source, bool forcePossess, bool manualPossess) => Setup(source.Id, source.Trigger, source.Count, forcePossess, manualPossess);
 
     public long Id { get; private set; }
-    /// <summary>None when the table doesn't know the card.</summary>
+    /// <summary>Null when the tables don't know the card.</summary>
     public UnitRecord? Record => _record ??= GameData.UnitTable?[Id];
     public byte Trigger { get; private set; }
     public int Count { get; private set; }
-    /// <summary>Just obtained.</summary>
+    /// <summary>The player has just obtained the card.</summary>
     public bool IsNew { get; private set; }
-    /// <summary>Whether the player owns it is said here, not looked up.</summary>
+    /// <summary>Whether the player owns the card is said here, not looked up.</summary>
     public bool ForcePossess { get; private set; }
     public bool ManualPossess { get; private set; }
 
@@ -32,9 +32,9 @@ public sealed class ModelCard
     public long ClanId => Record?.ClanId ?? 0;
     public bool IsSentinel => Record?.IsSentinel ?? false;
     public bool IsSp => Record?.IsSp ?? false;
-    /// <summary>Listed also when it isn't owned.</summary>
+    /// <summary>The card is listed also when the player doesn't own it.</summary>
     public bool IsShowList => Record?.IsShowList ?? true;
-    /// <summary>Somebody has a recipe for it; cards of every Fold have none.</summary>
+    /// <summary>There is a recipe for the card; cards of every Fold have none.</summary>
     public bool IsCraftable => !IsFs && IsShowList && ClanId != DeckRules.AnyClan;
     public byte[] RaceIds => Record?.RaceIds ?? new byte[2];
     public long[] AbilityIds => Record?.AbilityIds ?? new long[5];
@@ -42,10 +42,10 @@ public sealed class ModelCard
     public IEnumerable<string> Races => RaceIds.Select(id => GameData.RaceIdToRaceName(id));
     public string Phonetic => GameData.UnitIdToPhonetic(Id);
 
-    /// <summary>All prints and illustrations of a card have it: a deck holds four of a name.</summary>
+    /// <summary>The name that all prints and illustrations of a card share: a deck holds four of it.</summary>
     public long CardNameId => GameData.UnitIdToCardNameId(Id);
     public long AbilityGroupId => GameData.UnitIdToAbilityGroupId(Id);
-    /// <summary>1 for the first.</summary>
+    /// <summary>The illustration's number, from 1.</summary>
     public int IllustNumber => (int)(Id / 10 % 100);
 
     public bool HasTrigger => Trigger != 0;
@@ -69,13 +69,13 @@ public sealed class ModelCard
     public void SetRecord(UnitRecord record) => _record = record;
     public void SetTrigger(TriggerId trigger) => Trigger = (byte)trigger;
     public void SetTrigger(long trigger) => Trigger = (byte)trigger;
-    // Else a plain 0 could be either of the two.
+    // Without this one a plain 0 could mean either of the others.
     public void SetTrigger(int trigger) => Trigger = (byte)trigger;
     public void SetCount(int count) => Count = count;
     public void Increment() => Count++;
     public void Decrement() => Count--;
     public void SetIsNew(bool isNew) => IsNew = isNew;
 
-    /// <summary>Whoever has kept it sees an empty card; which one it is stays.</summary>
+    /// <summary>Empties the card for everybody who has kept it; which one it is stays.</summary>
     public void Reset() => (_record, Trigger, Count) = (null, 0, 0);
 }

@@ -20,7 +20,7 @@ public sealed class ModelDischargeCard(long unitId, bool isMaterial)
         _materializeRecord ??= GameData.MaterializeTable?.Records.Find(row => row.Clan == ClanId && row.Rarity == Rarity && row.Sp == Sp);
     public long MaterializeItemId => MaterializeRecord?.ItemId1 ?? 0;
     public int MaterializeItemCount => MaterializeRecord?.Count1 ?? 0;
-    /// <summary>For all copies.</summary>
+    /// <summary>The materials for all copies together.</summary>
     public int MaterializeItemTotalCount => MaterializeItemCount * Count;
 
     /// <summary>

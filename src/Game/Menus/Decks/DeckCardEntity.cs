@@ -39,7 +39,7 @@ public sealed class DeckCardEntity : CircularEntityMenu
     public void SetAwaited(bool awaited) => Cell.SetAwaited(awaited);
     public void SetSelected(bool selected) => Cell.SetSelected(selected);
 
-    /// <summary>A copy has landed on it.</summary>
+    /// <summary>The card hops when a copy has landed on it.</summary>
     public void Hop() => Tween.Run(this, HopScale, 1, HopSeconds, Ease.OutQuad, scale => Transform.LocalScale = new(scale, scale, 1));
 
     public override void Reset()

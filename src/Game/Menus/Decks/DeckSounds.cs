@@ -7,10 +7,10 @@ public static class DeckSounds
 {
     private const string Sheet = "card";
 
-    /// <summary>Before a screen where that happens.</summary>
+    /// <summary>Loads the sounds, before a screen where cards go into decks.</summary>
     public static void Prepare() => CueManager.AddCueSheetWithCueSheetName(Sheet);
 
-    /// <param name="copies">Of its name, with this one: each sounds a step higher.</param>
+    /// <param name="copies">How many copies of the card's name there are then: each sounds a step higher.</param>
     public static void In(int copies = 1) => SoundManager.Play(Sheet, copies is > 1 and <= DeckRules.Copies ? $"deck_in{copies}" : "deck_in");
 
     public static void Out() => SoundManager.Play(Sheet, "deck_out");

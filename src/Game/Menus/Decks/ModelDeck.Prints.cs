@@ -10,7 +10,7 @@ public sealed partial class ModelDeck
     {
         var owned = (gv.Instance?.UserCardList ?? []).ToDictionary(card => card.CardId, card => card.Count);
         var lead = Own(FsCardId);
-        // Equal ones have to lie side by side.
+        // Equal cards have to lie side by side.
         var copies = CardId.Zip(Trigger).Select(copy => (Id: Own(copy.First), Trigger: copy.Second)).OrderBy(copy => copy.Id).ToArray();
         ResetCard();
         SetFsCard(lead);

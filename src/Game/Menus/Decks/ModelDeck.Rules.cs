@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Whether a deck may fight. Nothing here follows the cards by itself: call <see cref="SetCanUseFightDeck"/> before you ask.</summary>
 public sealed partial class ModelDeck
 {
-    /// <summary>Said in this order; a number fills the text.</summary>
+    /// <summary>The rules, in the order in which broken ones are told; a number fills the text.</summary>
     private static readonly (string Text, int Number, Func<ModelDeck, bool> Broken)[] Rules =
     [
         ("OVER_CARD_COUNT", 0, deck => deck.IsOverCardCount),
@@ -31,7 +31,7 @@ public sealed partial class ModelDeck
     public bool IsOverStandTriggerCount { get; private set; }
     /// <summary>Copies that the player doesn't own.</summary>
     public int NotHasCardCount { get; private set; }
-    /// <summary>Of which prints they are.</summary>
+    /// <summary>The prints of which the player owns too few copies.</summary>
     public ModelCard[] NotOwned { get; private set; } = [];
     public bool CanUseFightDeck { get; private set; }
 

@@ -18,9 +18,12 @@ public sealed partial class ModelDeck
     public ModelDeck(long deckId, string deckName, long fightBgId, long sleeveId, long skinId, long clanId, long fsCardId, long[]? cardId, long[]? trigger) =>
         Setup(deckId, deckName, fightBgId, sleeveId, skinId, clanId, fsCardId, cardId, trigger);
 
-    /// <summary>A new one, named after its clan.</summary>
-    public ModelDeck(long clanId) =>
-        Setup(0, GameData.ClanIdToClanName(clanId), MenuDefines.DefaultFightBgId, SupplyHelper.GetDefaultSleeveId(clanId), SupplyHelper.GetDefaultSkinId(clanId), clanId, 0, null, null);
+    /// <summary>A new deck, named after its clan.</summary>
+    public ModelDeck(long clanId)
+    {
+        var (sleeve, skin) = (SupplyHelper.GetDefaultSleeveId(clanId), SupplyHelper.GetDefaultSkinId(clanId));
+        Setup(0, GameData.ClanIdToClanName(clanId), MenuDefines.DefaultFightBgId, sleeve, skin, clanId, 0, null, null);
+    }
 
     public ModelDeck(ModelDeck source) =>
         Setup(source.DeckId, source.DeckName, source.FightBgId, source.SleeveId, source.SkinId, source.ClanId, source.FsCardId, source.CardId, source.Trigger);
@@ -36,10 +39,11 @@ public sealed partial class ModelDeck
     {
         var lead = cards.Find(card => IsLead(card.UnitId));
         var rest = cards.Where(card => card != lead).ToArray();
-        Setup(0, deckName, 0, 0, 0, GameData.UnitTable?[lead?.UnitId ?? 0]?.ClanId ?? 0, lead?.UnitId ?? 0, [.. rest.Select(card => card.UnitId)], [.. rest.Select(card => (long)card.Trigger)]);
+        var (id, clan) = (lead?.UnitId ?? 0, GameData.UnitTable?[lead?.UnitId ?? 0]?.ClanId ?? 0);
+        Setup(0, deckName, 0, 0, 0, clan, id, [.. rest.Select(card => card.UnitId)], [.. rest.Select(card => (long)card.Trigger)]);
     }
 
-    /// <summary>0 for one that isn't stored.</summary>
+    /// <summary>0 for a deck that isn't stored.</summary>
     public long DeckId { get; private set; }
     public string DeckName { get; private set; } = "";
     public long FightBgId { get; private set; } = MenuDefines.DefaultFightBgId;
@@ -52,9 +56,9 @@ public sealed partial class ModelDeck
     /// <summary>The lead unit that a fight starts with. One that nobody knows any more keeps its place.</summary>
     public ModelCard? FsCard => Cards.Find(card => card.IsFs) ?? Cards.Find(card => card.Id == _lead);
     public long FsCardId => FsCard?.Id ?? 0;
-    /// <summary>The rarest one: by it people know a deck.</summary>
+    /// <summary>The rarest card: by it people know a deck.</summary>
     public ModelCard? Best => Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, card.Record.Grade));
-    /// <summary>One for each copy but the lead unit, copies side by side.</summary>
+    /// <summary>One id for each copy but the lead unit's, copies side by side.</summary>
     public long[] CardId => EachCopy(card => card.Id);
     /// <summary>Parallel to <see cref="CardId"/>.</summary>
     public long[] Trigger => EachCopy(card => card.Trigger);
@@ -73,10 +77,11 @@ public sealed partial class ModelDeck
         var rows = GameData.DeckItemTable?.Records.Where(row => row.GroupId == deck.GroupId).OrderBy(row => row.Id).ToList() ?? [];
         var lead = rows.Find(row => IsLead(row.UnitId));
         var rest = rows.Where(row => row != lead).OrderBy(row => row.UnitId).ToArray();
-        Setup(deck.Id, deck.NameId, deck.MatId, deck.SleeveId, deck.SkinId, deck.ClanId, lead?.UnitId ?? 0, [.. rest.Select(row => row.UnitId)], [.. rest.Select(row => (long)row.TriggerId)]);
+        long[] cards = [.. rest.Select(row => row.UnitId)], triggers = [.. rest.Select(row => (long)row.TriggerId)];
+        Setup(deck.Id, deck.NameId, deck.MatId, deck.SleeveId, deck.SkinId, deck.ClanId, lead?.UnitId ?? 0, cards, triggers);
     }
 
-    /// <summary>What it wears has defaults for ids below 1.</summary>
+    /// <summary>What the deck wears has defaults for ids below 1.</summary>
     public void Setup(long deckId, string deckName, long fightBgId, long sleeveId, long skinId, long clanId, long fsCardId, long[]? cardId, long[]? trigger)
     {
         (DeckId, DeckName) = (deckId, deckName);
@@ -107,7 +112,7 @@ public sealed partial class ModelDeck
     }
 
     /// <summary>
-    /// All cards but the lead unit, which stays. Equal ids side by side become one entry, with the trigger of the last copy;
+    /// Takes these cards in place of all but the lead unit. Equal ids side by side become one entry, with the trigger of the last copy;
     /// the first id below 1 ends the list. Without one of the two nothing changes.
     /// </summary>
     public void SetCard(long[]? cardId, long[]? trigger)
@@ -127,7 +132,7 @@ public sealed partial class ModelDeck
 
     public int GetDeckCardCount() => Cards.Sum(card => card.Count);
 
-    /// <summary>Who has kept an entry sees it emptied.</summary>
+    /// <summary>Takes all cards out, and empties them for everybody who has kept an entry.</summary>
     public void ResetCard()
     {
         foreach (var card in Cards) card.Reset();

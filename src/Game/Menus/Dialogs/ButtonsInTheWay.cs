@@ -14,11 +14,13 @@ internal sealed class ButtonsInTheWay : IUiCheck
         where IsShown(button.Transform, dialog.Transform) && button.Transform.Parent?.Object.Get<Arranged>() == null
         let covered = Covered(dialog, button)
         where covered != null
-        select layout.Wrong(layout.All.FirstOrDefault(line => line.Name == button.Name) ?? layout.Lines[0], $"the button {button.Transform.Path} covers {covered.Path}");
+        let line = layout.All.FirstOrDefault(line => line.Name == button.Name) ?? layout.Lines[0]
+        select layout.Wrong(line, $"the button {button.Transform.Path} covers {covered.Path}");
 
     /// <summary>The first text or button below it in the picture whose middle it hides.</summary>
     private static Transform? Covered(LayerMenuDialogBase dialog, Button button) =>
-        dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button).Where(one => one is Label { Text: not "" } or Button { Name: not Beside }).Select(one => one.Transform)
+        dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button)
+            .Where(one => one is Label { Text: not "" } or Button { Name: not Beside }).Select(one => one.Transform)
             .FirstOrDefault(one => IsShown(one, dialog.Transform) && !button.Object.All<Transform>(Reach.Above, true).Contains(one)
                 && button.Transform.Box.Contains(Middle(one, button.Transform)));
 

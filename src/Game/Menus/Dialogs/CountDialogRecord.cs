@@ -12,7 +12,7 @@ public sealed class CountDialogRecord(int maxCount, int defaultCount, int unitPr
     public Sprite? ItemSprite { get; set; } = itemSprite;
     /// <summary>Off: only a confirmation, for the default count.</summary>
     public bool EnableCounter { get; set; } = enableCounter;
-    /// <summary>So many at once cost less.</summary>
+    /// <summary>A bundle: how many at once cost less, and what they cost.</summary>
     public (int Count, int Price)? Bundle { get; init; }
 
     public long PriceOf(int count) => count == Bundle?.Count ? Bundle.Value.Price : (long)UnitPrice * count;

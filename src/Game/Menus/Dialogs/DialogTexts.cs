@@ -12,7 +12,7 @@ public sealed record DialogTexts
     public DialogButtonId BackKey { get; init; } = DialogButtonId.None;
     /// <summary>What the cross answers; None hides it.</summary>
     public DialogButtonId Cross { get; init; } = DialogButtonId.None;
-    /// <summary>As <see cref="LayerMenuDialogBase.SetButton"/> reads them.</summary>
+    /// <summary>The buttons' texts, as <see cref="LayerMenuDialogBase.SetButton"/> reads them.</summary>
     public string[] Buttons { get; init; } = [];
 
     /// <summary>Something to be read: OK is its only way out. Both are text ids; what is none stands there as it is.</summary>

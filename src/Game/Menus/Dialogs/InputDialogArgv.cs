@@ -5,7 +5,7 @@ public sealed class InputDialogArgv
 {
     public string TitleText { get; init; } = "";
     public string BodyText { get; init; } = "";
-    /// <summary>Below the field.</summary>
+    /// <summary>The text below the field.</summary>
     public string SubText { get; init; } = "";
     public TextKind ContentType { get; init; } = TextKind.Text;
     public string DefaultInputText { get; init; } = "";

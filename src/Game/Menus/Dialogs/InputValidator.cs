@@ -27,7 +27,7 @@ public sealed class InputValidator : Component
         ShowLength();
     }
 
-    /// <summary>What is left of a text.</summary>
+    /// <summary>What the field keeps of a text.</summary>
     public string Clean(string text) => RemoveOverString_(RemoveEmoji_(text));
 
     private void OnValueChanged(string text)
@@ -38,7 +38,7 @@ public sealed class InputValidator : Component
 
     private void ShowLength() => LengthLabel?.Text = CharacterLimit > 0 ? $"{InputField?.Text.Length ?? 0}/{CharacterLimit}" : "";
 
-    /// <summary>No half characters at the end.</summary>
+    /// <summary>How much of a text fits, without half a character at its end.</summary>
     private string RemoveOverString_(string text)
     {
         if (CharacterLimit <= 0 || text.Length <= CharacterLimit) return text;
@@ -59,7 +59,7 @@ public sealed class InputValidator : Component
         return kept.ToString();
     }
 
-    /// <summary>The longest one that begins here; 0 for none.</summary>
+    /// <summary>How long the longest emoji is that begins here; 0 for none.</summary>
     private static int EmojiAt(ReadOnlySpan<Rune> runes)
     {
         var longest = 0;

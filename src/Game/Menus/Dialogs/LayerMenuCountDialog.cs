@@ -9,7 +9,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
     [Scene] public Image[] ConsumptionIcons = [];
     [Scene] public Button? AddButton, SubButton;
     [Scene] public SceneObject? CounterRoot;
-    /// <summary>In the order in which they join.</summary>
+    /// <summary>The things on the frame, in the order in which they join.</summary>
     [Scene] private Image[] _things = [];
 
     private string[] _buttonTexts = [];
@@ -67,7 +67,8 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         var paid = GameData.ItemIdToSprite(record.ItemId, true);
         foreach (var icon in ConsumptionIcons) icon.Sprite = paid;
         foreach (var thing in _things) thing.Sprite = record.ItemSprite != null ? record.ItemSprite : paid;
-        MaxLabel?.Text = PurseText.Most(record.MaxCount, GameData.GetItemPossessionCount(record.ItemId, record.ItemType) - record.PriceOf(record.MaxCount), record.UnitPrice);
+        var left = GameData.GetItemPossessionCount(record.ItemId, record.ItemType) - record.PriceOf(record.MaxCount);
+        MaxLabel?.Text = PurseText.Most(record.MaxCount, left, record.UnitPrice);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
         // Without a counter the frame closes up.
         if (_frameHeight == 0) _frameHeight = FrameTransform!.Size.Y;

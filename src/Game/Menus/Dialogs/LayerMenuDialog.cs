@@ -7,15 +7,14 @@ public class LayerMenuDialog : LayerMenuDialogBase
 
     /// <summary>
     /// Most questions have a row in content/dialogs:
-    /// <see
-    /// cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool,
-    /// bool)"/>.
+    /// <see cref="MenuStateDelegates.PushStateShowDialog(StateStack, IOpener, string, object[], bool, bool)"/>.
     /// </summary>
-    public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) => WayIn.Dialog<LayerMenuDialog>(
-        s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body,
-        texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
+    public static Answer Open(StateStack s, IOpener from, DialogTexts texts, bool isBlack = false, bool isSeAllDecision = false) =>
+        WayIn.Dialog<LayerMenuDialog>(
+            s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body,
+            texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
 
-    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, perhaps whether all of them sound like yes.</param>
+    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them agree.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -37,7 +36,8 @@ public class LayerMenuDialog : LayerMenuDialogBase
         var (text, buttons) = (BodyLabel.Transform, Buttons.Where(button => button.Object.Active).Select(button => button.Transform.Parent!).ToArray());
         var bottom = buttons.Length > 0 ? buttons.Max(TopOf) + Gap : 0;
         var room = TopOf(text) - bottom;
-        var spare = Math.Clamp(room - BodyLabel.PreferredSize.Y - Air, 0, Math.Max(0, (FrameTransform?.SizeDelta.Y ?? 0) - Defines.DialogWindowContextEachFormat[DialogFormat.DefaultS].Size.Y));
+        var smallest = Defines.DialogWindowContextEachFormat[DialogFormat.DefaultS].Size.Y;
+        var spare = Math.Clamp(room - BodyLabel.PreferredSize.Y - Air, 0, Math.Max(0, (FrameTransform?.SizeDelta.Y ?? 0) - smallest));
         FrameTransform?.SizeDelta -= new Vector2(0, spare);
         text.Resize(text.Size.X, room - spare);
     }

@@ -4,10 +4,10 @@ namespace Client.Scenes.Menus;
 public abstract partial class LayerMenuDialogBase
 {
     private static readonly string[] WaysBack = ["Close", "Cancel", "Back"];
-    /// <summary>Whoever taps twice to open a dialog shouldn't close it unseen.</summary>
+    /// <summary>How long a dialog has to be seen first: a player who taps twice to open it shouldn't close it unseen.</summary>
     private const float SeenSeconds = 0.5f;
 
-    /// <summary>Exactly three, or the dialog arranges its buttons itself.</summary>
+    /// <summary>The buttons: exactly three, or the dialog arranges them itself.</summary>
     [Scene] public Button[] Buttons = [];
     [Scene] public Label[] ButtonLabels = [];
     /// <summary>The cross.</summary>
@@ -25,7 +25,7 @@ public abstract partial class LayerMenuDialogBase
     /// <summary>What each button answers, where its text says so.</summary>
     private int[] _overrideButtonIds = [];
 
-    /// <summary>Whoever taps on quickly where a window opens hasn't chosen anything yet.</summary>
+    /// <summary>Taps count from now on. A player who taps on quickly where a window opens hasn't chosen anything before.</summary>
     protected bool IsSeen => _openFor > SeenSeconds;
     public int ButtonCount { get; private set; }
     public DialogButtonId BackKeyId { get; set; } = DialogButtonId.None;
@@ -90,7 +90,7 @@ public abstract partial class LayerMenuDialogBase
         ClickedId = CloseId;
     }
 
-    /// <summary>Where there is only one thing to say, nobody has to aim for the button, and where there is a cross, nobody for the cross.</summary>
+    /// <summary>Answers a tap beside the dialog: nobody has to aim for the only button, or for the cross.</summary>
     [SceneCall]
     public void OnClickedBeside()
     {

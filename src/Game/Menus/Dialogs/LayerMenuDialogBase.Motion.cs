@@ -8,7 +8,7 @@ public abstract partial class LayerMenuDialogBase
     protected const float MoveSeconds = 0.15f;
     private const float LandSeconds = 0.2f;
 
-    /// <summary>On the frame's upper edge.</summary>
+    /// <summary>What the dialog is about, on the frame's upper edge.</summary>
     [Scene] private Transform? _about;
 
     /// <summary>Ends <see cref="Initialize"/>: the dialog comes up and waits for an answer. What runs first gets it ready while nobody sees it.</summary>
@@ -19,7 +19,7 @@ public abstract partial class LayerMenuDialogBase
         Fsm.Push(first ?? StateInit_);
     }
 
-    /// <summary>Goes for good.</summary>
+    /// <summary>The dialog goes for good.</summary>
     protected void Close(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
 
     public void PushStateTransitionInAnimation(StateStack s, float duration)

@@ -38,7 +38,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         base.Initialize(argv);
         SetResult(argv.SafeGetElementAt(0) as ResultMenuDialog);
         SetUICamera(argv.SafeGetElementAt(1) as Camera);
-        // It is seen first when it grows.
+        // The dialog is seen first when it grows.
         if (Legacy) CanvasGroup?.Alpha = 0;
         GameHelper.SetActive(this, true);
         GameHelper.SetActive(ButtonClose, false);

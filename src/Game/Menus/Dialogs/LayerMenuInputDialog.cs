@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The common one.</summary>
+/// <summary>The common dialog for a line of text.</summary>
 public sealed class LayerMenuInputDialog : LayerMenuInputDialogBase
 {
     public static Answer Open(StateStack s, IOpener from, InputDialogArgv question) =>

@@ -19,7 +19,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     public InputDialogArgv? Handle { get; private set; }
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
     public int CharacterLimit => Handle?.CharacterLimit ?? 0;
-    /// <summary>Whoever begins to write writes over the text that stood there.</summary>
+    /// <summary>The text that stood there makes room when the player begins to write.</summary>
     public bool ShouldInitializeOnInput { get; set; } = true;
 
     /// <param name="argv">Answer, camera, and the rest as one.</param>
@@ -38,7 +38,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (Handle?.Written is [_, ..] written) InputField.Text = written;
     }
 
-    /// <summary>The screen below has gone to sleep.</summary>
+    /// <summary>Opens the dialog when the screen below has gone to sleep.</summary>
     public override bool OnEnter()
     {
         if (!base.OnEnter()) return false;
@@ -56,13 +56,13 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
 
     /// <summary>The cross leads back, as Cancel does.</summary>
     [SceneCall] public void OnClickedCancel() => OnClickedButton(nameof(ButtonId.Cancel));
-    /// <summary>Enter.</summary>
+    /// <summary>The Enter key does what OK does.</summary>
     [SceneCall] public void OnEndEdit() => Clicked.Take(ButtonId.OK, OKButton?.Usable == true);
 
     [SceneCall]
     protected virtual void OnValueChanged(string word)
     {
-        // Empty counts: then OK means no.
+        // An empty text counts: then OK means no.
         OKButton?.Interactable = word == "" || !string.IsNullOrWhiteSpace(word);
     }
 
@@ -112,7 +112,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         yield return null;
     }
 
-    /// <summary>After the text was accepted, before the dialog closes.</summary>
+    /// <summary>Runs after the text was accepted, before the dialog closes.</summary>
     protected virtual IEnumerator CoAccept(StateStack s)
     {
         yield break;
@@ -123,19 +123,19 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (Result != null) (Result.ResultDialogButtonId, Result.ResultInputDialogText) = (button, text);
     }
 
-    /// <summary>With the text that stood there at first.</summary>
+    /// <summary>Opens the field, with the text that stood there at first.</summary>
     private void Unlock()
     {
         (InputField!.Interactable, InputField.Text, _focused) = (true, DefaultInputText, false);
         OnValueChanged(InputField.Text);
     }
 
-    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there. Whoever leaves it empty has the old text back.</summary>
+    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there. A field that is left empty has the old text back.</summary>
     private void BeginAnew()
     {
         // What is only marked still stands there.
         var focused = InputField?.Focused == true && !InputField.AllMarked;
-        // Not below a finger: it may lie on the button that has just been locked.
+        // Nothing changes below a finger: it may lie on the button that has just been locked.
         if (_focused && !focused && Input.Touches.Count > 0) return;
         if (focused != _focused && ShouldInitializeOnInput && InputField!.Text == (focused ? DefaultInputText : ""))
         {

@@ -10,7 +10,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     private const int MostInM = 7;
 
     [Scene] public CircularViewerMenu? BaseMCircularView, BaseLCircularView;
-    /// <summary>One thing; the frame for a few; the one for many.</summary>
+    /// <summary>The place of a single thing, the frame for a few, and the one for many.</summary>
     [Scene] public Transform? SingleItemRoot, BaseM, BaseL;
     [Scene] public UIItemEyeCatch? ItemEyeCatch;
     [Scene] public Label? ItemLabel;
@@ -34,7 +34,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) =>
         Open<LayerMenuItemDialog>(s, from, "Menus_ItemDialog", things, texts, isBlack);
 
-    /// <summary>Each has two frames: two screens in one layout.</summary>
+    /// <summary>Each dialog has two frames: two screens in one layout.</summary>
     private protected static Answer Open<TDialog>(
         StateStack s, IOpener from, string layout, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack) where TDialog : LayerMenuItemDialog =>
         Open<TDialog>(s, from, new ScreenName(layout + (isBlack ? "_black" : "_white"), layout), things, texts, isBlack);
@@ -44,7 +44,10 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         WayIn.Dialog<TDialog>(s, from, screen,
             things, from.Opener.Screens, from.Opener.ItemKit, from.Opener.Header, texts.Title, texts.Body, texts.BackKey, texts.Cross, isBlack, texts.Buttons);
 
-    /// <param name="argv">Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers, what the cross answers, whether the frame is dark, buttons.</param>
+    /// <param name="argv">
+    /// Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers,
+    /// what the cross answers, whether the frame is dark, buttons.
+    /// </param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -66,7 +69,9 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
            where record.Count > 0
            group record by (record.Type, record.ObjectId) into same
            orderby same.Key.Type, same.Key.ObjectId
-           select new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(record => record.Count), same.Any(record => record.IsNewGetCard)) { ItemKit = ItemKit, Tapped = ShowDetail },
+           let count = same.Sum(record => record.Count)
+           let isNew = same.Any(record => record.IsNewGetCard)
+           select new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, count, isNew) { ItemKit = ItemKit, Tapped = ShowDetail },
     ];
 
     public override void OnTickFrame()
@@ -133,7 +138,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>The dialog makes room and comes back.</summary>
+    /// <summary>Shows a thing large: the dialog makes room and comes back.</summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _detail!, IsBlackFrame);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TButton>
     where TButton : struct, Enum
 {
-    /// <summary>The page fills it.</summary>
+    /// <summary>The place that the page fills.</summary>
     [Scene] private protected Transform? _informationWebView;
     private WebPage? _page;
 

@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Offers to fill the stamina for gems: the first button agrees. Who has tea may drink one: the third.</summary>
+/// <summary>Offers to fill the stamina for gems: the first button agrees. A player who has tea may drink one: the third.</summary>
 public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 {
     public enum RecoveryType { Gem, Item }
@@ -24,7 +24,7 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="isShort">It says that a fight needs more.</param>
+    /// <param name="isShort">The dialog says that a fight needs more.</param>
     public static Answer Open(StateStack s, IOpener from, bool isShort) =>
         WayIn.Dialog<LayerMenuRecoverStamina>(s, from, "Menus_RecoverStamina", from.Opener.Model, isShort);
 

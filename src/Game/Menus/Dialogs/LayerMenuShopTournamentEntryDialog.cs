@@ -6,7 +6,9 @@ namespace Client.Scenes.Menus;
 public sealed class LayerMenuShopTournamentEntryDialog : LayerMenuItemDialog
 {
     public static Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts) =>
-        WayIn.Dialog<LayerMenuShopTournamentEntryDialog>(s, from, "Menus_ShopTournamentEntryDialog", things, from.Opener.ItemKit, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons, from.Opener.Screens);
+        WayIn.Dialog<LayerMenuShopTournamentEntryDialog>(
+            s, from, "Menus_ShopTournamentEntryDialog", things, from.Opener.ItemKit, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons,
+            from.Opener.Screens);
 
     /// <param name="argv">Answer, camera, things, kit, title, text, what the back key answers, what the cross answers, buttons, screens for the detail.</param>
     public override void Initialize(object?[]? argv)

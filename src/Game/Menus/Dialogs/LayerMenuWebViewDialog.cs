@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A page of the server's folder "others".</summary>
 public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
 {
-    /// <summary>As high as the place of the buttons.</summary>
+    /// <summary>The height of the buttons' place.</summary>
     private const float ButtonRow = 100;
 
     [Scene] public WebViewWrapper? WebView;

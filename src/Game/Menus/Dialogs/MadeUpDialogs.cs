@@ -15,13 +15,25 @@ internal static class MadeUpDialogs
 
     [MadeUp("Dialog three")]
     private static void Three(StateStack s, IOpener from) =>
-        LayerMenuDialog.Open(
-            s, from, new() { Title = "Three ways home", Body = Long, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = ["Stay here", "By lantern", "By water@7"] });
+        LayerMenuDialog.Open(s, from, new()
+        {
+            Title = "Three ways home",
+            Body = Long,
+            Format = DialogFormat.DefaultM,
+            BackKey = DialogButtonId.Button1,
+            Buttons = ["Stay here", "By lantern", "By water@7"],
+        });
 
     [MadeUp("Dialog dark")]
     private static void Dark(StateStack s, IOpener from) =>
-        LayerMenuDialog.Open(
-            s, from, new() { Title = "A letter from the harbour", Body = Long, Format = DialogFormat.DefaultL, Cross = DialogButtonId.Button3, Buttons = ["Burn it", "Answer"] }, isBlack: true);
+        LayerMenuDialog.Open(s, from, new()
+        {
+            Title = "A letter from the harbour",
+            Body = Long,
+            Format = DialogFormat.DefaultL,
+            Cross = DialogButtonId.Button3,
+            Buttons = ["Burn it", "Answer"],
+        }, isBlack: true);
 
     [MadeUp("Menus_RecoverStamina")]
     private static void Refill(StateStack s, IOpener from) => LayerMenuRecoverStamina.Open(s, from, isShort: true);
@@ -60,7 +72,9 @@ internal static class MadeUpPopUps
 
     [MadeUp("Items dark")]
     private static void Dark(StateStack s, IOpener from) =>
-        Show(s, from, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.", 3, isBlack: true);
+        Show(
+            s, from, "What the tide has left on the steps this morning", "Nobody has asked for any of it yet, and the gulls have begun to look.",
+            3, isBlack: true);
 
     [MadeUp("Menus_ShopTournamentEntryDialog")]
     private static void Entry(StateStack s, IOpener from) => LayerMenuShopTournamentEntryDialog.Open(

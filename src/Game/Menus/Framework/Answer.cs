@@ -10,7 +10,7 @@ public sealed class Answer
     public string Text { get; private set; } = "";
     public string Text2 { get; private set; } = "";
 
-    /// <summary>From a screen that has no record to write it down.</summary>
+    /// <summary>Takes the answer of a screen that has no record to write it down.</summary>
     internal void Take(DialogButtonId button) => Button = button;
 
     internal void Take(ResultMenuDialog said) =>

@@ -10,26 +10,26 @@ public static class ClanHelper
 
     private static IEnumerable<UnitRecord> OwnUnits => gv.Instance?.UserCardList?.Select(card => GameData.UnitTable?[card.CardId]).OfType<UnitRecord>() ?? [];
 
-    /// <summary>Those that decks can be built of, in the tables' order.</summary>
+    /// <summary>The clans that decks can be built of, in the tables' order.</summary>
     public static IEnumerable<long> DeckClans =>
         (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented)
             .OrderBy(clan => clan.Order).Select(clan => clan.Id);
 
-    /// <summary>Those of them that have opened to the player. A lead card that a pack brought earlier is no deck yet.</summary>
+    /// <summary>The clans of decks that have opened to the player. A lead card that a pack brought earlier is no deck yet.</summary>
     public static long[] OpenClans =>
         [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked && GameData.ClanDataTable![clan]!.ReleaseFG <= (gv.Instance?.My?.Fg ?? 0))];
 
     public static bool WithinClanDate(long clanId) =>
         GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
-    /// <summary>Those that have opened and are still to be celebrated. One whose time is over since then is forgotten.</summary>
+    /// <summary>The clans that have opened and are still to be celebrated. One whose time is over since then is forgotten.</summary>
     public static List<long>? ToCelebrate()
     {
         GameData.SetReleasedClanId(GameData.GetReleasedClanId()?.FindAll(WithinClanDate));
         return GameData.GetReleasedClanId();
     }
 
-    /// <summary>Whoever has a clan's first lead card can play it, whenever that is.</summary>
+    /// <summary>How far a clan is open. A player who has its first lead card can play it, whenever that is.</summary>
     public static ClanState GetClanState(long clanId)
     {
         if (OwnUnits.Any(unit => unit.ClanId == clanId && unit.Grade == 0)) return ClanState.Unlocked;

@@ -62,7 +62,7 @@ public abstract partial class LayerMenuBase<TModel>
         }
     }
 
-    /// <summary>Whoever has the grade and comes by himself needs nobody to show him the door.</summary>
+    /// <summary>Opens a tab without the step that would lead there: a player who has the grade needs nobody to show him the door.</summary>
     private IEnumerator CoTakeKey(StateStack s, int step, int clickedId)
     {
         TutorialManager.Instance.Save(s, step);
@@ -74,7 +74,7 @@ public abstract partial class LayerMenuBase<TModel>
     private protected bool IsClosed(StateStack s, string button) =>
         TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button, stack => stack.Push(StateShowQuest(stack)));
 
-    /// <summary>Tells which grade opens it, and leads to the quests, where grades are raised.</summary>
+    /// <summary>Tells which grade opens a place, and leads to the quests, where grades are raised.</summary>
     private protected void PushStateLocked(StateStack s, int grade) =>
         TutorialManager.Instance.PushStateFgLockSequence(s, this, grade, stack => stack.Push(StateShowQuest(stack)));
     private protected void PushStateLocked(StateStack s, TutorialScene scene) => PushStateLocked(s, GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0);

@@ -8,7 +8,7 @@ public abstract partial class LayerMenuBase<TModel>
     /// <summary>Seconds after which an opening screen can be used.</summary>
     private const float OpenSeconds = 0.1f;
 
-    /// <summary>As long as any of it takes.</summary>
+    /// <summary>Seconds that each motion takes.</summary>
     protected const float MoveSeconds = 0.15f;
 
     /// <summary>The screen comes.</summary>

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>To another place of the game.</summary>
+/// <summary>Ways to other places of the game.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     private const float ScreenFade = 0.15f;
@@ -56,7 +56,7 @@ public abstract partial class LayerMenuBase<TModel>
         return true;
     }
 
-    /// <summary>For screens over others: whoever opened this one goes there when it has closed.</summary>
+    /// <summary>Closes a screen that lies over another one. Its opener goes where the parcel leads.</summary>
     private protected bool CloseFor(StateStack s, object? parcel)
     {
         Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
@@ -92,7 +92,7 @@ public abstract partial class LayerMenuBase<TModel>
             MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), waiting: true, duration: ScreenFade);
     }
 
-    /// <summary>To the screen of home that led here. When none did, to that tab, or home.</summary>
+    /// <summary>Goes back to the screen of home that led here. When none did, to that tab, or home.</summary>
     protected void PushStateGoBack(StateStack s, MenuTransitionData? tab) =>
         PushStateTransition(
             s, Trail.Current.IsEmpty ? tab ?? new(MenuScenes.Home, new(MenuScenes.Home)) : new(new Parcel(new WayBackParcel())), TransitionCheck.All);
@@ -109,7 +109,7 @@ public abstract partial class LayerMenuBase<TModel>
         return GoTo(s, parcel);
     }
 
-    /// <summary>If not, a dialog tells the grade that opens it and leads to the quests.</summary>
+    /// <summary>Whether events are open to the player. If not, a dialog tells the grade that opens them and leads to the quests.</summary>
     private protected bool IsEventOpen(StateStack s)
     {
         if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;

@@ -116,7 +116,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     private void PushStateLeading<T>(StateStack s, T screen, Action<T> open) where T : class => s.Push(CoLeading(s, screen, () => open(screen)));
 
-    /// <summary>A screen that can lead on. Whoever comes back from there finds it again, until he closes it or chooses a tab.</summary>
+    /// <summary>Opens a screen that can lead on. A player who comes back from there finds it again, until he closes it or chooses a tab.</summary>
     private IEnumerator CoLeading(StateStack s, object screen, Action open)
     {
         var trail = Trail.Current;
@@ -140,7 +140,7 @@ public abstract partial class LayerMenuBase<TModel>
                 PushStateTransitionSubScene(s, next);
             }
 
-            // What is only noted happens when nothing lies over it any more.
+            // A way that pushed nothing is only noted: it is gone when nothing lies over this screen any more.
             if (s.Top == level && level.CycleCount == cycle) break;
             _ledOn++;
             yield return null;
@@ -174,7 +174,7 @@ public abstract partial class LayerMenuBase<TModel>
         return true;
     }
 
-    /// <summary>One after the other, each when what the one before pushed has ended. One that pushes nothing takes no time.</summary>
+    /// <summary>Runs steps one after the other, each when what the one before pushed has ended. One that pushes nothing takes no time.</summary>
     private static IEnumerator CoSteps(StateStack s, params Action[] steps)
     {
         var (level, cycle) = (s.Top, s.Top.CycleCount);

@@ -12,7 +12,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     public Vector2 TouchStartPos => Flat(First?.P0);
     public Vector2 TouchCurrentPos => Flat(First?.P1);
-    /// <summary>From the canvas's middle.</summary>
+    /// <summary>Where the first finger came down, and where it is now, from the canvas's middle.</summary>
     public Vector2 TouchStartCanvasPos => OnCanvas(First?.TargetP0);
     public Vector2 TouchCurrentCanvasPos => OnCanvas(First?.TargetP1);
 
@@ -20,7 +20,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     public void CaptureGesture() => TouchDispatcher.Capture(Gestures);
 
-    /// <summary>Lets go of those that have left the screen.</summary>
+    /// <summary>Lets go of fingers that have left the screen.</summary>
     public void ReleaseGesture() => TouchDispatcher.Release(Gestures);
 
     public void ForceReleaseGesture() => TouchDispatcher.Release(Gestures, all: true);

@@ -11,14 +11,14 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     [Scene] public Canvas? CanvasLayer;
     [Scene] public Group? CanvasGroup;
     [Scene] public Animator? Animator;
-    /// <summary>Tick with the model while the screen is bound to it.</summary>
+    /// <summary>Nodes that tick with the model while the screen is bound to it.</summary>
     [Scene] public TaskNode[] TaskNodes = [];
     /// <summary>Templates that the model's pool gets.</summary>
     [Scene] public PrefabMap RegistrationPrefabs = new();
     /// <summary>On: the black cover fades the screen in and out, for pages that replace each other. Off: the animator's "Open" and "Close".</summary>
     [Scene] public bool Legacy = true;
 
-    /// <summary>So many screens have led on from here, and open again.</summary>
+    /// <summary>How many screens have led on from here, and open again.</summary>
     private int _ledOn;
 
     protected LayerMenuBase() => Stacks = 3;
@@ -39,7 +39,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
         base.Initialize(argv);
         _ledOn = 0;
         if (Model is Story.ModelStory or ModelMyRoom) Model.PrevScene = Model.CurrentMenuScene;
-        // The others appear in their in-animation.
+        // Screens without the cover appear in their in-animation.
         if (Legacy) GameHelper.SetActive(this, true);
     }
 
@@ -47,7 +47,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     {
         var before = Model;
         base.SetModel(model);
-        // Task nodes that leave can't come back in the same frame: who opens again keeps them.
+        // Task nodes that leave can't come back in the same frame: a screen that opens again keeps them.
         if (Model == before) return;
         foreach (var node in TaskNodes) before?.RootTask?.Remove(node);
         if (Model == null) return;

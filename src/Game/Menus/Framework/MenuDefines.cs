@@ -30,13 +30,13 @@ public static partial class MenuDefines
     public const int DeckCommentCharacterLimit = PlayerLimits.DeckComment;
     public const int DeckCodeValidityDay = PlayerLimits.DaysOfDeckCode;
 
-    /// <summary>A valid deck's, and the most that an unfinished one is stored with.</summary>
+    /// <summary>How many cards a valid deck has, and the most that an unfinished one is stored with.</summary>
     public const int DeckCardCount = DeckRules.Cards;
     public const int CanSaveDeckCardLimit = PlayerLimits.CardsOfDeck;
     public const int MaxGrade = 3;
-    /// <summary>Of each grade from 1.</summary>
+    /// <summary>Cards of each grade from 1.</summary>
     public const int GradeCardCount = DeckRules.OfEachGrade;
-    /// <summary>Of each kind but heal.</summary>
+    /// <summary>Triggers of each kind but heal.</summary>
     public const int MaxTriggerCount = DeckRules.OtherTriggers;
     public const int MaxHealTriggerCount = DeckRules.Heals;
     public const int SentinelCount = DeckRules.Sentinels;
@@ -44,7 +44,7 @@ public static partial class MenuDefines
     /// <summary>Copies of one card that a player can own.</summary>
     public const int MaxHasCard = PlayerLimits.Copies;
 
-    // Of a new deck.
+    // What a new deck wears.
     public const long DefaultFightBgId = 600100001;
     public const long DefaultSleeveId = 610100001;
     public const long DefaultClanId = 11;

@@ -16,7 +16,7 @@ public static partial class MenuStateDelegates
     public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) =>
         PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
 
-    /// <summary>After every request, with the state's Reply: 0 goes on, anything else starts the game anew. The request has told why.</summary>
+    /// <summary>Called after every request, with the state's Reply: 0 goes on, anything else starts the game anew. The request has told why.</summary>
     public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => PushStateSoftwareResetByRebootError(s, (ResetReason)resetReason);
 
     public static void PushStateSoftwareResetByRebootError(StateStack s, ResetReason resetReason)
@@ -34,7 +34,7 @@ public static partial class MenuStateDelegates
         SharedStateDelegates.PushStateSoftwareReset(s, resetReason, ResetFade);
     }
 
-    /// <summary>Who fights goes home first when a season has ended.</summary>
+    /// <summary>Sends a player home first who fights when a season has ended.</summary>
     public static bool PushStateSeasonChange(StateStack s)
     {
         if (!SeasonHelper.HasSeasonChanged()) return false;
@@ -46,7 +46,7 @@ public static partial class MenuStateDelegates
     public static IEnumerator CoStateGetQuestList(StateStack s) => CoRequest(s, SharedStateDelegates.PushStateRequestGetQuestListApi);
 
     /// <summary>
-    /// A call of the server. Whoever waits for it finds the refusal in the state's Error; where only a new start of the game helps, that comes first.
+    /// A call of the server. The caller finds a refusal in the state's Error; where only a new start of the game helps, that comes first.
     /// </summary>
     public static IEnumerator CoRequest(StateStack s, Action<StateStack> push)
     {

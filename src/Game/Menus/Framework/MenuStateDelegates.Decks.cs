@@ -7,8 +7,8 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     /// <summary>
-    /// For a fight that the caller begins. The usual deck answers at once, as the list would;
-    /// that opens when there is none, or the player wants another one.
+    /// Takes a deck for a fight that the caller begins. The usual deck answers at once, as the list would;
+    /// the list opens when there is none, or the player wants another one.
     /// </summary>
     public static Answer PushStateTakeDeck(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
     {
@@ -19,7 +19,7 @@ public static partial class MenuStateDelegates
         return answer;
     }
 
-    /// <summary>A fight against the computer: the usual deck begins it at once, else the list does.</summary>
+    /// <summary>Begins a fight against the computer: with the usual deck at once, else from the list.</summary>
     public static void PushStateFight(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
     {
         if (chooses || UsualDeck.For(fight) is not { } deck)
@@ -37,7 +37,7 @@ public static partial class MenuStateDelegates
     /// <summary>The answer's choice is the deck's id.</summary>
     public static Answer PushStateShowDeckList(StateStack s, IOpener from, DeckSelectParcel parcel) => LayerMenuDeckList.Open(s, from, parcel);
 
-    /// <summary>From a screen that stays: the cover goes down over it, and up again when nobody chose a deck.</summary>
+    /// <summary>Opens the list over a screen that stays: the cover goes down over it, and up again when nobody chose a deck.</summary>
     public static Answer PushStateFadeToDeckList(StateStack s, IOpener from, DeckSelectParcel parcel)
     {
         const float seconds = 0.15f;
@@ -47,7 +47,7 @@ public static partial class MenuStateDelegates
         return answer;
     }
 
-    /// <summary>A prepared deck, for a story's fight.</summary>
+    /// <summary>Shows a prepared deck, for a story's fight.</summary>
     public static Answer PushStateShowDeckOperationDialog(StateStack s, IOpener from, long deckId)
     {
         var model = from.Opener.Model!;

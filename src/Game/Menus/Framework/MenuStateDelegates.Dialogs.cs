@@ -32,7 +32,7 @@ public static partial class MenuStateDelegates
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="texts">Around the page.</param>
+    /// <param name="texts">The texts around the page.</param>
     /// <param name="urlFormat">A page of the folder "others".</param>
     public static Answer PushStateShowWebViewDialog(StateStack s, IOpener from, DialogTexts texts, string urlFormat) =>
         LayerMenuWebViewDialog.Open(s, from, texts, urlFormat);

@@ -23,7 +23,7 @@ public static partial class MenuStateDelegates
     /// <summary>Puts a state on the stack that stays there until the stack ends with the layer.</summary>
     public static void PushStatePullLayer(StateStack s, SceneLayerBase? layer) => s.Push(StatePullLayer_, level => level.Extra = layer);
 
-    /// <summary>While the cover moves already it has nothing to do.</summary>
+    /// <summary>Raises the cover over the screen, unless it moves already.</summary>
     private static StateStackResult StateFadeOut_(StateStack s)
     {
         if (s.Began && !TransitionController.IsBusy) TransitionController.FadeOut(s.Timer);

@@ -24,7 +24,8 @@ public static partial class MenuStateDelegates
         PushStateItemDetailCommonDisplay(s, from, new ModelItem(objectId, 1), isBlackFrame);
 
     /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one, which may have other buttons.</summary>
-    public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) => (gv.ItemType)item.TypeId switch
+    public static Answer PushStateItemDetailCommonDisplay(
+        StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) => (gv.ItemType)item.TypeId switch
     {
         gv.ItemType.FightBg => PushStateShowFightBgDetail(s, from, item.ObjectId),
         gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => PushStateShowSupplyDetail(s, from, item, isBlack: false),

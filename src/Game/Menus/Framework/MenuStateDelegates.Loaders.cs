@@ -22,7 +22,7 @@ public static partial class MenuStateDelegates
 
     public static void PushStateFigureLoader(StateStack s, IEnumerable<long> skinIds, ObjectPool pool) => s.Push(CoLoadFigures(skinIds, pool));
 
-    /// <summary>For <see cref="LivingFigure"/> and <see cref="FighterStage"/>.</summary>
+    /// <summary>Loads figures for <see cref="LivingFigure"/> and <see cref="FighterStage"/>.</summary>
     public static IEnumerator CoLoadFigures(IEnumerable<long> skinIds, ObjectPool pool) =>
         CoStateLoader_<SceneObject, long>(
             skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab,
@@ -47,7 +47,9 @@ public static partial class MenuStateDelegates
         PushTextureLoader(s, fightSkinIds, GameData.FightSkinIdToClanUnitAssetBundleName, GameData.FightSkinIdToClanUnitAssetName, map);
 
     public static void PushStateFightBgMaterialLoader(StateStack s, long fightBgId, MaterialMap map) =>
-        s.Push(CoStateLoader_<Material>([fightBgId], GameData.FightBgIdToFightBgAssetBundleName, GameData.FightBgIdToFightBgAssetName, map.ContainsKey, (name, material) => map.Add(name, material)));
+        s.Push(CoStateLoader_<Material>(
+            [fightBgId], GameData.FightBgIdToFightBgAssetBundleName, GameData.FightBgIdToFightBgAssetName, map.ContainsKey,
+            (name, material) => map.Add(name, material)));
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="bannerId">"bundle,asset".</param>
@@ -102,7 +104,7 @@ public static partial class MenuStateDelegates
         Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
-        // At once: whoever leaves before they come gives them back all the same.
+        // Loads are handed over at once: a screen that leaves before they come gives them back all the same.
         foreach (var load in loads) keep?.Invoke(load.Op);
         yield return null;
         while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;

@@ -12,7 +12,7 @@ public static partial class MenuStateDelegates
     /// <param name="from">The caller.</param>
     /// <param name="purchase">What is paid.</param>
     /// <param name="presetName">A row of content/dialogs with two texts.</param>
-    /// <param name="count">Of what is bought, for the title.</param>
+    /// <param name="count">How much is bought, for the title.</param>
     public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName, params object?[] title) =>
         Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, title, [purchase]) : new();
 

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>To another scene. Nothing that stands below on the stack runs any more.</summary>
+/// <summary>Ways to another scene. Nothing that stands below on the stack runs any more.</summary>
 public static partial class MenuStateDelegates
 {
     private const float Quick = 0.05f, MusicFade = 0.25f;
@@ -14,7 +14,7 @@ public static partial class MenuStateDelegates
     /// <param name="transitionCheck">What may have changed since: then the game starts anew instead.</param>
     /// <param name="waiting">The new scene stays covered until it says that it is ready.</param>
     /// <param name="showUnitLoading">With a card to look at meanwhile.</param>
-    /// <param name="duration">Of the fade, in seconds.</param>
+    /// <param name="duration">How long the fade takes, in seconds.</param>
     public static void PushStateTransition(
         StateStack s, string sceneName, Parcel? parcel = null, TransitionCheck transitionCheck = TransitionCheck.All,
         bool waiting = false, bool showUnitLoading = false, float duration = Quick)

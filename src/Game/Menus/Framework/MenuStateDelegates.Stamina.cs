@@ -13,7 +13,7 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowRecoverStamina(StateStack s, IOpener from, bool isShowStaminaShortageLabel) =>
         LayerMenuRecoverStamina.Open(s, from, isShowStaminaShortageLabel);
 
-    /// <summary>Says so, and leads to the gem shop if the player likes.</summary>
+    /// <summary>Says that gems are missing, and leads to the gem shop if the player likes.</summary>
     public static void PushStateMissingGemSequence(StateStack s, IOpener from) => s.Push(CoMissingGems(s, from));
 
     private static IEnumerator CoRecoverStamina(StateStack s, IOpener from, bool isShort)
@@ -35,7 +35,7 @@ public static partial class MenuStateDelegates
             if (s.Error != 0) yield break;
             PushStateShowDialog(s, from, "MENUS_TEA_DRUNK");
             yield return null;
-            // A fight may be possible by now: whoever wanted one looks himself.
+            // A fight may be possible by now: a caller who wanted one looks himself.
             if (isShort || IsStaminaFull()) yield break;
         }
 
@@ -53,7 +53,7 @@ public static partial class MenuStateDelegates
         SoundManager.PlayCommon("decide_small");
     }
 
-    /// <summary>Who comes back from the shop with enough gems gets what he went for.</summary>
+    /// <summary>Fills the stamina for gems. A player who comes back from the shop with enough of them gets what he went for.</summary>
     private static IEnumerator CoRefillForGems(StateStack s, IOpener from)
     {
         if (!CanPay())

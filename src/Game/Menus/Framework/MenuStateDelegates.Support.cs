@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     /// <summary>
-    /// Opens the support's page in the system's browser. It learns who asks.
+    /// Opens the support's page in the system's browser. The page learns who asks.
     /// An edition without such a page tells what to say to whom one got the game from.
     /// </summary>
     public static void PushStateStateSupportContact(StateStack s)

@@ -7,7 +7,11 @@ public partial class ModelMenuBase
     public enum HomeTopScene { None, Home, Fight, Card, Shop, MyRoom }
 
     /// <summary>What opens over any screen.</summary>
-    public enum MenuAdditiveScene { None, Training, Challenge, Profile, Friend, ItemList, MaterialList, Information, Help, Option, DataLink, RecoverStamina, GemShop, MenuListStoryAlbum }
+    public enum MenuAdditiveScene
+    {
+        None, Training, Challenge, Profile, Friend, ItemList, MaterialList, Information, Help, Option, DataLink, RecoverStamina, GemShop,
+        MenuListStoryAlbum,
+    }
 
     public enum MenuLayer { None, Profile, Training, Challenge, HomeFriend, HomeExchange }
 }

@@ -25,7 +25,7 @@ public partial class ModelMenuBase : SceneModel
 
     public MenuScenes NextScene { get; set; }
     public MenuScenes PrevScene { get; set; }
-    /// <summary>Where a screen asked to go. Who opened it goes there when it has closed.</summary>
+    /// <summary>Where a screen asked to go. Its opener goes there when it has closed.</summary>
     public MenuTransitionData? MenuTransitionData { get; set; }
     /// <summary>What the scene was given, or a screen left for its opener.</summary>
     public Parcel? Parcel { get; set; }
@@ -46,7 +46,7 @@ public partial class ModelMenuBase : SceneModel
 
     public ItemKit GetItemKit() => _itemKit ??= new(this);
 
-    /// <summary>The one that all scenes share.</summary>
+    /// <summary>The pictures of cards, which all scenes share.</summary>
     public IllustKit? GetIllustKit() => IllustManager.Kit;
     public bool HasCardIllust(long id) => GetCardIllust(id) != null;
     public Texture? GetCardIllust(long id) => GetIllustKit()?.GetCardTextureWithUnitId(id);

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What one has, and what is left of it for a price.</summary>
 public static class PurseText
 {
-    /// <summary>Whoever has too little sees only that.</summary>
+    /// <summary>What one has, and what is left of it then. A purse that holds too little tells only what is in it.</summary>
     public static string Left(long held, long price) =>
         held < price ? $"{held:N0}" : GameData.GetLocalizedTextWithFormat("MENUS_COUNT_LEFT", held, held - price);
 

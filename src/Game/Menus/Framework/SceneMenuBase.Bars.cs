@@ -40,13 +40,14 @@ public partial class SceneMenuBase
         return bar;
     }
 
-    /// <summary>Over the topmost screen, also when that was opened over a dialog, and below its own dialogs.</summary>
+    /// <summary>Lifts the bars over the topmost screen, also when that was opened over a dialog, and below its own dialogs.</summary>
     private void LiftBars()
     {
         var bars = UIParent?.Object.Get<Canvas>();
         if (bars == null) return;
         Model?.MenuHeader?.IsCovered = Chain.Any(layer => layer is LayerMenuDialogBase && layer.Object.Active);
-        bars.Lift = Chain.Where(layer => layer is not SceneFrameBase).Select(layer => layer.Object.Get<Canvas>()).LastOrDefault(canvas => canvas?.Order < bars.Order)?.Lift ?? 0;
+        var canvases = Chain.Where(layer => layer is not SceneFrameBase).Select(layer => layer.Object.Get<Canvas>());
+        bars.Lift = canvases.LastOrDefault(canvas => canvas?.Order < bars.Order)?.Lift ?? 0;
     }
 
     /// <summary>A tap on a bar and a held key belong to the screen that was open then: on another one they would come as a surprise.</summary>
@@ -60,6 +61,6 @@ public partial class SceneMenuBase
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>Whoever taps while one of them follows the other means the same on both.</summary>
+    /// <summary>Whether two screens are one place to the player: a tap while one of them follows the other means the same on both.</summary>
     protected virtual bool IsSamePlace(SceneLayerBase? before, SceneLayerBase? after) => false;
 }

@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A screen that raised the cover, or was opened under it, has to lower it. Who forgets that leaves the player in the dark:
+/// A screen that raised the cover, or was opened under it, has to lower it. One that forgets that leaves the player in the dark:
 /// here the scene helps, and the log names the screen.
 /// </summary>
 public partial class SceneMenuBase
@@ -20,7 +20,8 @@ public partial class SceneMenuBase
     {
         _dark = IsForgotten ? _dark + Director.RealTime : 0;
         if (_dark < DarkSeconds) return;
-        Log.Error($"{TickLayer.Name} leaves the screen black: its in-animation has to lower the cover, or whoever raised it. Its stacks: {string.Join(" | ", TickLayer.Hfsm.Select(stack => stack.ToString()))}");
+        var stacks = string.Join(" | ", TickLayer.Hfsm.Select(stack => stack.ToString()));
+        Log.Error($"{TickLayer.Name} leaves the screen black: its in-animation has to lower the cover, or whoever raised it. Its stacks: {stacks}");
         TransitionController.Uncover(HelpSeconds);
         _dark = 0;
     }

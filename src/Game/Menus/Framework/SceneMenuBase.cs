@@ -11,7 +11,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
     private const float MusicFade = 0.25f;
 
     [Scene] public bool UseMenuHeader, UseMenuFooter;
-    /// <summary>Where they stand: over the scene's screens and below its dialogs.</summary>
+    /// <summary>Where the bars stand: over the scene's screens and below its dialogs.</summary>
     [Scene] public Transform? UIParent;
 
     private SceneLayerBase? _top;
@@ -36,7 +36,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         return true;
     }
 
-    /// <summary>Comes after the first tick and before <see cref="StateInit"/>: until then something loads.</summary>
+    /// <summary>Takes the parcel, after the first tick and before <see cref="StateInit"/>: until then something loads.</summary>
     public virtual void OnReceiveParcel(Parcel? parcel)
     {
         if (Model != null) Model.Parcel = parcel;
@@ -64,7 +64,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         if (cue != "") MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, MusicFade);
         SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
         if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
-        // Players come from the title; who opens a scene alone logs in here.
+        // Players come from the title; a scene that is opened alone logs in here.
         if (!GameData.IsLoggedIn) s.Push(CoLogin(s));
     }
 
@@ -88,7 +88,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         return StateStackResult.Yield;
     }
 
-    /// <summary>Nobody stays in a room for fights who has gone somewhere else.</summary>
+    /// <summary>Leaves a room for fights: nobody stays there who has gone somewhere else.</summary>
     protected static void LeaveOnlineRoom()
     {
         var rooms = Director.CommManager;
@@ -97,7 +97,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         rooms.Disconnect();
     }
 
-    /// <summary>For after a fade: it takes the scene's own layer away.</summary>
+    /// <summary>Takes the scene's own layer away, after a fade.</summary>
     protected StateStackResult StatePullLayer(StateStack s)
     {
         if (!s.Began || Model == null) PullLayer();

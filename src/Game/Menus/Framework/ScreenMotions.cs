@@ -9,7 +9,8 @@ internal sealed class ScreenMotions : IUiCheck
         where root.All<SceneLayerBase>(Reach.Own).Any(layer => IsFullScreen(layer.GetType()))
         let line = layout.Lines.First(line => line.Name == root.Name)
         where line.Value("legacy") == null
-        select layout.Wrong(line, "how does it open? legacy=off anim=Screen over a screen that stays, legacy=on for pages that replace each other under the black cover");
+        select layout.Wrong(
+            line, "how does it open? legacy=off anim=Screen over a screen that stays, legacy=on for pages that replace each other under the black cover");
 
     private static bool IsFullScreen(Type? type) =>
         type != null && (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(LayerMenuBase<>) || IsFullScreen(type.BaseType));

@@ -10,17 +10,17 @@ public static class SeasonHelper
     public static SeasonRecord? GetCurrentSeasonRecord() => Periods.Season(GameData.Master, Director.CurrentTime);
     public static long GetCurrentSeasonId() => IdOf(GetCurrentSeasonRecord());
 
-    /// <summary>The last one that had ended when the present one began.</summary>
+    /// <summary>The last season that had ended when the present one began.</summary>
     public static SeasonRecord? GetPrevSeasonRecord() => Periods.Date(GetCurrentSeasonRecord()?.StartDate ?? "") is not { } start ? null
         : All.Where(season => Periods.Date(season.EndDate) <= start).MaxBy(season => Periods.Date(season.EndDate));
 
     public static long GetPrevSeasonId() => IdOf(GetPrevSeasonRecord());
 
-    /// <summary>The one that the player saw last.</summary>
+    /// <summary>The season that the player saw last.</summary>
     public static long GetParticipateSeasonId() => GameData.GetSeasonId() is >= 1 and var seen ? seen : GetPrevSeasonId();
     public static SeasonRecord? GetParticipateSeasonRecord() => GameData.SeasonTable?[GetParticipateSeasonId()];
 
-    /// <summary>Whole days; on the last one hours. Empty when it is over.</summary>
+    /// <summary>How long a season still runs: whole days, on the last one hours. Empty when it is over.</summary>
     public static string TimeLeft(SeasonRecord? season) => ((Periods.Date(season?.EndDate ?? "") ?? default) - Director.CurrentTime) switch
     {
         { Days: > 0 and var days } => GameData.GetLocalizedText("HOME_DAYS_LEFT", days),

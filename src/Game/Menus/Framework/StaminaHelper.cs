@@ -23,7 +23,7 @@ public static class StaminaHelper
     public static TimeSpan GetTimeUpToFull() =>
         GetTimeUpToRecovery() + Math.Max(0, (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina() - 1) * MenuDefines.StaminaRecoverTime;
 
-    /// <summary>Of the tea that the player has the largest that isn't wasted, else the smallest; null: he has none.</summary>
+    /// <summary>The largest tea of the player's that isn't wasted, else his smallest; null when he has none.</summary>
     public static RecoverStaminaRecord? FindTea()
     {
         var room = (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina();

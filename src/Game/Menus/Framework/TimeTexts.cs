@@ -7,7 +7,11 @@ public static class TimeTexts
     {
         var minutes = Math.Max(1, (int)Math.Ceiling(wait.TotalMinutes));
         var (hours, rest) = (minutes / 60, minutes % 60);
-        string[] parts = [hours > 0 ? GameData.GetLocalizedText("MENUS_WAIT_HOURS", hours) : "", rest > 0 ? GameData.GetLocalizedText("MENUS_WAIT_MINUTES", rest) : ""];
+        string[] parts =
+        [
+            hours > 0 ? GameData.GetLocalizedText("MENUS_WAIT_HOURS", hours) : "",
+            rest > 0 ? GameData.GetLocalizedText("MENUS_WAIT_MINUTES", rest) : "",
+        ];
         return string.Join(' ', parts.Where(part => part != ""));
     }
 }

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// The screens over a tab of home that have led on to others, the lowest first, each as the parcel that opens it.
-/// Whoever comes back finds them open again, also from another scene.
+/// A player who comes back finds them open again, also from another scene.
 /// </summary>
 public sealed class Trail
 {
@@ -25,7 +25,7 @@ public sealed class Trail
     public void Enter(object screen) => _open.Add(screen);
     public bool Has(object screen) => _open.Contains(screen);
 
-    /// <summary>With all that lay over it.</summary>
+    /// <summary>A screen has closed, with all that lay over it.</summary>
     public void Leave(object screen)
     {
         var place = _open.IndexOf(screen);
@@ -41,7 +41,7 @@ public sealed class Trail
     }
 
     /// <summary>Home begins anew: what was open opens again, one after the other.</summary>
-    /// <param name="screen">Over all of it, unless it is the way back alone.</param>
+    /// <param name="screen">What opens over all of it, unless that is the way back alone.</param>
     public void Return(object screen)
     {
         object[] before = [.. _open.TakeWhile(open => open.GetType() != screen.GetType())];

@@ -53,7 +53,7 @@ public static class TransitionHelper
 
     private static MenuTransitionData To(object? contents) => new(contents == null ? null : new Parcel(contents));
 
-    /// <summary>Null leads to the tab itself.</summary>
+    /// <summary>The parcel for a screen on a tab; null leads to the tab itself.</summary>
     private static object? OnTab(ModelMenuBase.HomeTopScene tab, string word, long? number)
     {
         if (!Tabs.TryGetValue(tab, out var words) || !Enum.TryParse(words, word, out var screen)) return null;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>What a screen gets from whoever opens it, and hands on to those that it opens itself.</summary>
-/// <param name="Layer">What opens lies above it.</param>
+/// <param name="Layer">The screen below the one that opens.</param>
 /// <param name="Screens">Where the scene keeps its screens.</param>
 /// <param name="Result">Where a dialog writes its answer.</param>
 /// <param name="Camera">Draws all of them.</param>

@@ -7,7 +7,7 @@ internal abstract record PagePiece;
 /// <param name="Pattern">How it looks.</param>
 /// <param name="Text">With the tags that labels know.</param>
 /// <param name="Links">In the order of the text.</param>
-/// <param name="Mark">Before a line of a list.</param>
+/// <param name="Mark">What stands before a line of a list.</param>
 /// <param name="Depth">How many lists it stands in, but for the first.</param>
 internal sealed record PageWords(string Pattern, string Text, PageLink[] Links, string Mark = "", int Depth = 0) : PagePiece;
 
@@ -25,5 +25,5 @@ internal sealed record PageRule : PagePiece;
 
 internal sealed record PageTable(List<List<PageWords>> Rows) : PagePiece;
 
-/// <summary>Side by side in twos, like the fields of a folded sheet.</summary>
+/// <summary>Fields that stand side by side in twos, like those of a folded sheet.</summary>
 internal sealed record PageFields(List<List<PagePiece>> Fields) : PagePiece;

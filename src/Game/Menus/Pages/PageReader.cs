@@ -138,7 +138,7 @@ internal sealed partial class PageReader
             if (c == ' ' && (_spaced || !_begun)) continue;
             (_begun, _spaced) = (true, c == ' ');
             _words.Append(c);
-            // Else a label would take what follows for a tag.
+            // Without these tags a label would take what follows for a tag.
             if (c == '<') _words.Append("<b></b>");
         }
     }
@@ -157,8 +157,10 @@ internal sealed partial class PageReader
         EndLink();
         var text = _words.ToString().TrimEnd(' ', '\n');
         if (_pattern.StartsWith("Cell", StringComparison.Ordinal) && _table is { Rows: [.., var row] }) row.Add(new(_pattern, text, [.. _links]));
+        else if (_begun && _links is [{ Start: 0 } link] && link.End >= text.Length && _pattern == "Text")
+            Pieces.Add(new PageButton(Tags().Replace(text, ""), link.Address));
         else if (_begun)
-            Pieces.Add(_links is [{ Start: 0 } link] && link.End >= text.Length && _pattern == "Text" ? new PageButton(Tags().Replace(text, ""), link.Address) : new PageWords(_pattern, text, [.. _links], _mark, Math.Max(0, _lists.Count - 1)));
+            Pieces.Add(new PageWords(_pattern, text, [.. _links], _mark, Math.Max(0, _lists.Count - 1)));
         _words.Clear();
         _links.Clear();
         (_pattern, _mark, _begun, _spaced) = (pattern, "", false, false);

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Puts the pieces of a page one below the other: a copy of a pattern each.</summary>
 public sealed partial class WebPage
 {
-    /// <summary>Before each column but the first, and at the ends of a row.</summary>
+    /// <summary>The space before each column but the first, and at the ends of a row.</summary>
     private const float Gap = 24, Margins = 24;
 
     private Transform Column => _scroll!.Content!;
@@ -58,7 +58,7 @@ public sealed partial class WebPage
         o.All<Button>(Reach.Below)[0].Clicked.Add(() => Follow(link.Address));
     }
 
-    /// <summary>As large as it is or wants to be, but no larger than the pattern.</summary>
+    /// <summary>Shows a picture as large as it is or wants to be, but no larger than the pattern.</summary>
     private void Show(SceneObject o, PagePicture picture)
     {
         var sprite = FindPicture(picture.Source);

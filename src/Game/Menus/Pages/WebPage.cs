@@ -21,10 +21,10 @@ public sealed partial class WebPage : Component
     /// <summary>Where a card can be read: told the number of one whose picture is tapped.</summary>
     public Action<long>? CardTapped { get; set; }
 
-    /// <summary>Off where the screen brings its own.</summary>
+    /// <summary>The page's own paper; off where the screen brings its own.</summary>
     public bool Paper { get => _paper?.Active == true; set => GameHelper.SetActive(_paper, value); }
 
-    /// <summary>So high it needs no scrolling.</summary>
+    /// <summary>The height at which the page needs no scrolling.</summary>
     public float Height => Transform.Size.Y - _scroll!.Transform.Size.Y + Column.Size.Y;
 
     /// <summary>Ends in a later frame as <see cref="Loaded"/> or <see cref="Failed"/>, also when the address is refused.</summary>

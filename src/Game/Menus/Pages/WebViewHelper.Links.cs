@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Links of pages that lead out of the game.</summary>
 public static partial class WebViewHelper
 {
-    /// <summary>In the system's browser.</summary>
+    /// <summary>Opens an address in the system's browser.</summary>
     public static void OpenURL(string url)
     {
         if (IsUrl(url)) Device.OpenUrl(IsPassUserData_(url) ? AddUserDataQuery_(url.Split('?')[0]) : url);

@@ -20,8 +20,11 @@ public static partial class WebViewHelper
         _ => "",
     };
 
-    public static long GetTimeStamp(DateTime realTime) =>
-        new DateTimeOffset(new DateTime(realTime.Year, realTime.Month, realTime.Day, realTime.Hour, realTime.Minute / Fresh * Fresh, 0, DateTimeKind.Local)).ToUnixTimeSeconds();
+    public static long GetTimeStamp(DateTime realTime)
+    {
+        var (hour, minute) = (realTime.Hour, realTime.Minute / Fresh * Fresh);
+        return new DateTimeOffset(new DateTime(realTime.Year, realTime.Month, realTime.Day, hour, minute, 0, DateTimeKind.Local)).ToUnixTimeSeconds();
+    }
 
     public static string GetHtmlServerUrl(string relativeUrl, DateTime realTime) => $"{Director.HtmlServerRoot}{relativeUrl}?{GetTimeStamp(realTime)}";
 

@@ -21,7 +21,7 @@ public sealed class SeasonEventParcel(long seasonEventId, MenuTransitionData? da
     public long BossTokenCount { get; private set; }
     public bool IsStoryList { get; private set; }
     public bool IsFinalGame { get; private set; }
-    /// <summary>Whoever comes back in the middle of the event has seen its opening.</summary>
+    /// <summary>A player who comes back in the middle of the event has seen its opening.</summary>
     public bool IsSkipStartFever { get; private set; }
 
     public void SetStoryId(long id) => (StoryId, IsSkipStartFever) = (id, true);

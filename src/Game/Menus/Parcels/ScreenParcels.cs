@@ -8,14 +8,14 @@ public sealed class CardTopParcel;
 public sealed class ShopTopParcel;
 public sealed class CardListParcel
 {
-    /// <summary>Also cards that the player could make.</summary>
+    /// <summary>Shows also cards that the player could make.</summary>
     public bool ShowsAll { get; init; }
 }
 
 public sealed class ClanSelectParcel
 {
     public ClanSelectParcel() { }
-    /// <summary>For who passes a parcel on by copying it, as with the others of the card menu.</summary>
+    /// <summary>Copies a parcel that is passed on, as with the others of the card menu.</summary>
     public ClanSelectParcel(ClanSelectParcel _) { }
 }
 
@@ -48,6 +48,6 @@ public sealed class OpenPackParcel
 public sealed class MissionParcel
 {
     public LayerMenuMission.MissionType? Tab { get; set; }
-    /// <summary>They led him on from this tab, and he comes back to it.</summary>
+    /// <summary>The missions led the player on from this tab, and he comes back to it.</summary>
     public bool IsBack { get; set; }
 }

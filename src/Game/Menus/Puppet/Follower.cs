@@ -8,7 +8,7 @@ public struct Follower
 
     public float Value { get; private set; }
 
-    /// <summary>Nearly there after <paramref name="seconds"/>.</summary>
+    /// <summary>Goes on towards what is wanted, and is nearly there after <paramref name="seconds"/>.</summary>
     public float Go(float wanted, float seconds, float delta)
     {
         if (!_began) (_began, Value) = (true, wanted);

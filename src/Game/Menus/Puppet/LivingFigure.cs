@@ -15,7 +15,7 @@ public static class LivingFigure
         var template = pool?.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(skin));
         if (template == null || place == null) return null;
         var figure = World.Copy(template, place);
-        // Whoever wears a tall hat is smaller, on the same hem.
+        // A figure with a tall hat is smaller, on the same hem.
         var scale = MathF.Min(1, (Hem + Crown) / (Hem + Height(figure)));
         figure.Transform.LocalScale = new(scale, scale, 1);
         figure.Transform.LocalPosition = new(0, -Hem * (1 - scale), 0);

@@ -23,7 +23,7 @@ public sealed class Puppet2DController : Component
     public PuppetModel? Model { get; private set; }
     public PuppetMouth? Mouth { get; private set; }
 
-    /// <summary>Among the canvases of its screen or place. Until it is set, the figure is drawn where it stands in the tree.</summary>
+    /// <summary>The figure's place among the canvases of its screen. Until it is set, the figure is drawn where it stands in the tree.</summary>
     public int SortingOrder
     {
         get => Object.Get<Canvas>()!.Order;

@@ -30,7 +30,8 @@ public sealed class PuppetFace : PuppetGraphic
 
         (_pen.At, _pen.Outwards) = (default, 0.1f);
         var shade = Skin * new Color(0.82f, 0.68f, 0.66f);
-        _pen.Piece(Plain!, (new(0.004f, 0.07f), default), (new(0.004f, 0.07f), default), (new(0.042f, 0.145f), default), (new(-0.016f, 0.15f), default), shade, shade);
+        var bridge = new Vector2(0.004f, 0.07f);
+        _pen.Piece(Plain!, (bridge, default), (bridge, default), (new(0.042f, 0.145f), default), (new(-0.016f, 0.15f), default), shade, shade);
         (_pen.At, _pen.Outwards) = (new(0, MouthY), 0.02f);
         Mouth(Shape.Pose);
         (_pen.At, _pen.Outwards) = (default, 0);
@@ -47,13 +48,16 @@ public sealed class PuppetFace : PuppetGraphic
             var t = side > 0 ? (float)i / Slit.Steps : 1 - (float)i / Slit.Steps;
             var (arch, rest) = (4 * t * (1 - t), float.Lerp(0.035f, -0.012f, t));
             var shut = 0.035f + bow * arch;
-            _slit[i] = (side * float.Lerp(-0.118f, 0.138f, t), float.Lerp(shut, rest - 0.115f * pose.Lids * arch * (0.88f + 0.24f * t), open), float.Lerp(shut, rest + 0.07f * pose.Lids * arch, open));
+            var top = float.Lerp(shut, rest - 0.115f * pose.Lids * arch * (0.88f + 0.24f * t), open);
+            var bottom = float.Lerp(shut, rest + 0.07f * pose.Lids * arch, open);
+            _slit[i] = (side * float.Lerp(-0.118f, 0.138f, t), top, bottom);
         }
 
         if (pose.Lids > 0.04f)
         {
             _slit.Show(_pen, Plain!, default, new(0.2f), new(0.84f, 0.77f, 0.86f), new(1, 0.99f, 0.97f));
-            _slit.Show(_pen, Iris!, new(0.012f * side + 0.05f * pose.GazeX, -0.015f + 0.034f * pose.GazeY), new Vector2(0.078f, 0.098f) * pose.Pupil, Color.White, Color.White);
+            var iris = new Vector2(0.012f * side + 0.05f * pose.GazeX, -0.015f + 0.034f * pose.GazeY);
+            _slit.Show(_pen, Iris!, iris, new Vector2(0.078f, 0.098f) * pose.Pupil, Color.White, Color.White);
         }
 
         Lashes(side, pose.Lids, open);

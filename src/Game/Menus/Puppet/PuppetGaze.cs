@@ -8,7 +8,7 @@ public sealed class PuppetGaze
     private Vector2 _place;
     private float _rests = Rest;
 
-    /// <summary>In pixels of the figure; null = the player.</summary>
+    /// <summary>Where the eyes look, in pixels of the figure; null = at the player.</summary>
     public Vector2? Look(SceneObject figure, float delta)
     {
         var touched = Input.Touches.Count > 0;

@@ -9,12 +9,12 @@ public sealed class PuppetLife
     private Vector2 _glance, _eyes;
     private float _weight, _tilt;
 
-    /// <summary>Adds itself to what is wanted. <paramref name="look"/>: where to look, each way from -1 to 1; null = at the player.</summary>
+    /// <summary>Adds breath, blinks and glances to the pose. <paramref name="look"/>: where to look, each way from -1 to 1; null = at the player.</summary>
     public void Live(ref PuppetPose pose, Vector2? look, Vector2 head, float delta)
     {
         _time += delta;
         var breath = _time % Breath / Breath;
-        // In is quicker than out.
+        // Breath goes in quicker than out.
         pose.Breath = breath < 0.4f ? PuppetShape.Ramp(breath, 0, 0.4f) : 1 - PuppetShape.Ramp(breath, 0.45f, 1);
 
         if ((_nextShift -= delta) < 0) (_nextShift, _weight, _tilt) = (Chance.Show.Float(3, 7), Chance.Show.Float(-0.7f, 0.7f), Chance.Show.Float(-0.4f, 0.4f));
@@ -33,7 +33,7 @@ public sealed class PuppetLife
         pose.Lids *= Lids(delta) * (1 - 0.16f * MathF.Max(0, pose.GazeY));
     }
 
-    /// <summary>Mostly at the player; now and then somewhere else for a moment.</summary>
+    /// <summary>Looks mostly at the player; now and then somewhere else for a moment.</summary>
     private void Glance()
     {
         var away = _glance.Length() < 0.2f && Chance.Show.Float() < 0.4f;

@@ -7,7 +7,7 @@ namespace Client.Scripts;
 public sealed class PuppetModel : Component
 {
     private const int MoodNumbers = 10;
-    /// <summary>What lies so many pixels beside the face is looked at as far as eyes and head go.</summary>
+    /// <summary>How many pixels beside the face something lies that is looked at as far as eyes and head go.</summary>
     private const float Far = 420;
 
     private readonly PuppetShape _shape = new();
@@ -32,7 +32,7 @@ public sealed class PuppetModel : Component
     /// <summary>Where to look, in pixels around the bridge of the nose, y up; null = after the finger, else at the player.</summary>
     public Vector2? LookAt { get; set; }
 
-    /// <summary>A finger came down on it in this frame.</summary>
+    /// <summary>A finger came down on the figure in this frame.</summary>
     public bool Touched => _shape.Touch.Began;
 
     /// <summary>What <see cref="LookAt"/> wants, for something in its world.</summary>
@@ -70,7 +70,7 @@ public sealed class PuppetModel : Component
         var mood = Moods.AsSpan(Math.Clamp(Face > 0 ? Face : Mood, 0, Moods.Length / MoodNumbers - 1) * MoodNumbers, MoodNumbers);
         var open = _voice?.Running == true ? _voice.Open : 0;
         _mouth += (open - _mouth) * (1 - MathF.Exp(-delta / (open > _mouth ? 0.035f : 0.07f)));
-        // Who speaks moves more than the mouth, and the whole body balances a raised arm.
+        // A speaker moves more than the mouth, and the whole body balances a raised arm.
         var raised = MathF.Min(1, Arm);
         var pose = new PuppetPose
         {

@@ -26,7 +26,7 @@ public sealed class PuppetMouth : Component
 
     protected override void OnDisable() => (Speaks, Open) = (false, 0);
 
-    /// <summary>Who plays without sound sees them talk all the same.</summary>
+    /// <summary>How loud a voice is. A player without sound sees them talk all the same.</summary>
     private float Heard()
     {
         _time += Clock.Delta;

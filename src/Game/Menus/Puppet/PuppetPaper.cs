@@ -23,7 +23,9 @@ public sealed class PuppetPaper : PuppetGraphic
             for (var x = 0; x < columns && y > 0; x++)
             {
                 var (from, to) = (corner + step * new Vector2(x, y - 1), corner + step * new Vector2(x + 1, y));
-                mesh.Quad(Sprite.Texture, Corner(Above[x], from, color), Corner(Above[x + 1], new(to.X, from.Y), color), Corner(Below[x + 1], to, color), Corner(Below[x], new(from.X, to.Y), color));
+                var (a, b) = (Corner(Above[x], from, color), Corner(Above[x + 1], new(to.X, from.Y), color));
+                var (c, d) = (Corner(Below[x + 1], to, color), Corner(Below[x], new(from.X, to.Y), color));
+                mesh.Quad(Sprite.Texture, a, b, c, d);
             }
 
             Below.CopyTo(Above, 0);

@@ -12,7 +12,9 @@ public sealed class PuppetPen(PuppetGraphic face)
     public float Outwards { get; set; }
 
     /// <summary>A quad with its places on the sprite, each from 0 to 1; corners from the upper left clockwise.</summary>
-    public void Piece(Sprite sprite, (Vector2 Place, Vector2 Part) a, (Vector2 Place, Vector2 Part) b, (Vector2 Place, Vector2 Part) c, (Vector2 Place, Vector2 Part) d, Color top, Color bottom) =>
+    public void Piece(
+        Sprite sprite, (Vector2 Place, Vector2 Part) a, (Vector2 Place, Vector2 Part) b, (Vector2 Place, Vector2 Part) c, (Vector2 Place, Vector2 Part) d,
+        Color top, Color bottom) =>
         Mesh.Quad(sprite.Texture, Corner(sprite, a, top), Corner(sprite, b, top), Corner(sprite, c, bottom), Corner(sprite, d, bottom));
 
     public void Whole(Sprite sprite, Vector2 middle, Vector2 half, Color color)
@@ -29,12 +31,18 @@ public sealed class PuppetPen(PuppetGraphic face)
         for (var i = 1; i < _count; i++)
         {
             var (a, b) = (_stroke[i - 1], _stroke[i]);
-            Piece(line, (new(a.X, a.Y - a.Z), new(0.5f, 0)), (new(b.X, b.Y - b.Z), new(0.5f, 0)), (new(b.X, b.Y + b.Z), new(0.5f, 1)), (new(a.X, a.Y + a.Z), new(0.5f, 1)), color, color);
+            var (above, below) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
+            Piece(
+                line, (new(a.X, a.Y - a.Z), above), (new(b.X, b.Y - b.Z), above), (new(b.X, b.Y + b.Z), below), (new(a.X, a.Y + a.Z), below),
+                color, color);
         }
 
         _count = 0;
     }
 
-    private Vertex Corner(Sprite sprite, (Vector2 Place, Vector2 Part) p, Color color) =>
-        face.Corner(face.Shape!.Face(At + p.Place, Outwards), (sprite.Area.Min + sprite.Area.Size * p.Part) / new Vector2(sprite.Texture.Width, sprite.Texture.Height), color.Packed);
+    private Vertex Corner(Sprite sprite, (Vector2 Place, Vector2 Part) p, Color color)
+    {
+        var texel = sprite.Area.Min + sprite.Area.Size * p.Part;
+        return face.Corner(face.Shape!.Face(At + p.Place, Outwards), texel / new Vector2(sprite.Texture.Width, sprite.Texture.Height), color.Packed);
+    }
 }

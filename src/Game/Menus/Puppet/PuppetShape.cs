@@ -88,7 +88,9 @@ public sealed class PuppetShape
         var twist = 0.09f * Pose.Turn * MathF.Max(0, 1 - p.X * p.X) * chest;
         // Shoulders rise beside the neck, which stays.
         var shoulders = 0.11f * Pose.Shrug * Ramp(MathF.Abs(p.X), 0.2f, 0.6f) * Ramp(-p.Y, -2, -1.2f) * Ramp(p.Y, 0.2f, 0.7f);
-        return Touch.Move(new(p.X * (1 + 0.016f * Pose.Breath * chest) + slope * (height - bent / 2) + twist, p.Y + p.X * slope - 0.02f * Pose.Breath * Ramp(-p.Y, -2.3f, -0.9f) - shoulders));
+        var x = p.X * (1 + 0.016f * Pose.Breath * chest) + slope * (height - bent / 2) + twist;
+        var y = p.Y + p.X * slope - 0.02f * Pose.Breath * Ramp(-p.Y, -2.3f, -0.9f) - shoulders;
+        return Touch.Move(new(x, y));
     }
 
     /// <summary>When the other arm comes up, this one goes behind the back.</summary>
@@ -97,7 +99,8 @@ public sealed class PuppetShape
         var side = MathF.Sign(p.X);
         var shoulder = Shoulder with { X = Shoulder.X * side };
         var away = side > 0 ? Ramp(Pose.Arm, 0, 0.45f) : 0;
-        return shoulder + Rotate(p - shoulder, Around(-0.03f * side * Pose.Breath - 0.07f * Pose.Lean - 0.2f * side * Pose.Shrug + 0.5f * away)) - new Vector2(0.16f * away, 0);
+        var turn = -0.03f * side * Pose.Breath - 0.07f * Pose.Lean - 0.2f * side * Pose.Shrug + 0.5f * away;
+        return shoulder + Rotate(p - shoulder, Around(turn)) - new Vector2(0.16f * away, 0);
     }
 
     /// <summary>The arm comes from behind the back, and waves from the elbow.</summary>

@@ -6,10 +6,10 @@ public sealed class Slit
     public const int Steps = 14;
     private readonly (float X, float Top, float Bottom)[] _edges = new (float, float, float)[Steps + 1];
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The edges' points, from left to right.</summary>
     public (float X, float Top, float Bottom) this[int step] { get => _edges[step]; set => _edges[step] = value; }
 
-    /// <summary>As much of a sprite as the edges let through.</summary>
+    /// <summary>Shows as much of a sprite as the edges let through.</summary>
     public void Show(PuppetPen pen, Sprite sprite, Vector2 middle, Vector2 half, Color top, Color bottom)
     {
         for (var i = 0; i < Steps; i++)

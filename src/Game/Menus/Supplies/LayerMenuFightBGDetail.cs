@@ -39,7 +39,7 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
         _materials.Clear();
     }
 
-    /// <summary>One that can't be loaded leaves the picture empty.</summary>
+    /// <summary>Loads the ground. One that can't be had leaves the picture empty.</summary>
     private IEnumerator CoShowGround(StateStack s)
     {
         var name = GameData.FightBgIdToFightBgAssetName(_id);

@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 public sealed class LayerTutorialAdventure : LayerMenuDialogBase
 {
     private const float Fade = 0.15f, Silence = 0.25f;
-    /// <summary>Smaller ones are stories, others rows of the guide.</summary>
+    /// <summary>Smaller numbers are stories, others rows of the guide.</summary>
     private const long FirstRow = 100;
 
     [Scene] private ScenarioStarter _advEngineStarter;

@@ -8,9 +8,9 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 {
     private const float PostmarkSeconds = 0.6f, FoldSeconds = 0.3f, Trace = 0.65f;
 
-    /// <summary>Falls onto the stamp when the name is written.</summary>
+    /// <summary>The postmark, which falls onto the stamp when the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;
-    /// <summary>Holds the letter up until it is written.</summary>
+    /// <summary>The postwoman holds the letter up until it is written.</summary>
     [Scene] private FighterStage? _postwoman;
     [Scene] private ObjectPool? _pool;
     [Scene] private long _postwomanSkin;
@@ -25,9 +25,10 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     public override void Initialize(object?[]? argv)
     {
         var limit = MenuDefines.PlayerNameCharacterLimit;
-        // Whoever was thrown out after he had written it finds it there.
+        // A player who was thrown out after he had written his name finds it there.
         var name = GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TUTORIAL_INPUTNAME_DEFAULT") : GameData.LocalUserName;
-        base.Initialize([argv![0], argv[1], new InputDialogArgv { BodyText = GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit), DefaultInputText = name, CharacterLimit = limit }]);
+        var body = GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit);
+        base.Initialize([argv![0], argv[1], new InputDialogArgv { BodyText = body, DefaultInputText = name, CharacterLimit = limit }]);
         // A trace that can't be taken any more would look like a name.
         InputField!.Placeholder = "";
         GameHelper.SetActive(_postmark, false);
@@ -57,12 +58,16 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         return base.StateIdle_(s);
     }
 
-    /// <summary>Behind the letter. The page fades, and of a fading figure each sheet would show through the others.</summary>
+    /// <summary>The postwoman folds away behind the letter. The page fades, and of a fading figure each sheet would show through the others.</summary>
     private void FoldAway(Transform figure)
     {
         const float toLetter = 584;
         var place = figure.AnchoredPosition;
-        Tween.Run(this, 1, 0, FoldSeconds, Ease.InQuad, left => (figure.LocalScale, figure.AnchoredPosition) = (new(1, left, 1), place with { Y = place.Y - (1 - left) * toLetter }));
+        Tween.Run(this, 1, 0, FoldSeconds, Ease.InQuad, left =>
+        {
+            figure.LocalScale = new(1, left, 1);
+            figure.AnchoredPosition = place with { Y = place.Y - (1 - left) * toLetter };
+        });
     }
 
     private void Ink(float alpha) => InputField!.Line!.Object.GetOrAdd<Group>().Alpha = alpha;

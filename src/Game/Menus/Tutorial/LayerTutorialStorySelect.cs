@@ -9,7 +9,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 {
     private const float Fade = 0.15f, Before = 0.5f, After = 0.3f;
 
-    /// <summary>By their number, beginning with the first.</summary>
+    /// <summary>The letters by their number, beginning with the first.</summary>
     [Scene] private UIEpisodeSelectEntity[] _episodeEntities = [];
     [Scene] private Animator[] _lockOpenAnimators = [];
     [Scene] private SceneObject? _firstGuidanceObj, _fade;
@@ -58,7 +58,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         yield return null;
         yield return CoGetRewards(s);
         yield return CoTellOpened(s);
-        // Who leaves for home needn't see the letters again.
+        // A player who leaves for home needn't see the letters again.
         if (GameData.HasTutorialStoryFinished) yield break;
         GameHelper.SetActive(_fade, false);
         if (count > _lockOpenAnimators.Length) yield break;

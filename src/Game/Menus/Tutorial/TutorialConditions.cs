@@ -28,8 +28,11 @@ public static class TutorialConditions
     public static bool IsNotSeenYet(int step) => IsStepOpend(step) && !IsCompleted(step);
 
     /// <summary>The step to begin on a screen; 0 for none.</summary>
-    public static int GetRunStep(TutorialScene scene) =>
-        (int)(GameData.TutorialConditionsTable?.Records.Where(row => row.Scene == (int)scene).OrderBy(row => row.Id).FirstOrDefault(row => IsNotSeenYet((int)row.Id))?.Id ?? 0);
+    public static int GetRunStep(TutorialScene scene)
+    {
+        var steps = GameData.TutorialConditionsTable?.Records.Where(row => row.Scene == (int)scene).OrderBy(row => row.Id);
+        return (int)(steps?.FirstOrDefault(row => IsNotSeenYet((int)row.Id))?.Id ?? 0);
+    }
 
     public static bool IsSceneOpend(int scene) => IsSceneOpend((TutorialScene)scene);
 

@@ -18,7 +18,7 @@ public sealed partial class TutorialManager
         if (tapped is { } place) from.Opener.Layer.Run(CoTap(place));
     }
 
-    /// <summary>Whoever answers "Tap here" there has said what he wants. The screen hears it when the lesson has left its stack.</summary>
+    /// <summary>Repeats a tap: a player who answers "Tap here" there has said what he wants. The screen hears it when the lesson has left its stack.</summary>
     private static IEnumerator CoTap(Vector2 place)
     {
         yield return null;
@@ -38,7 +38,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>What is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
+    /// <summary>Says what is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
     public void PushStateLesson(StateStack s, IOpener from, TutorialScene scene)
     {
         SetupStep(scene);

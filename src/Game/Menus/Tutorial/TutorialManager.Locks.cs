@@ -20,7 +20,7 @@ public sealed partial class TutorialManager
         foreach (var icon in _icons.ToArray()) icon.Initialize(TutorialConditions.IsSceneOpend(icon.Scene) ? OverlapIcon.State.None : OverlapIcon.State.Close);
     }
 
-    /// <summary>A lesson waits there.</summary>
+    /// <summary>Marks the way to a screen where a lesson waits.</summary>
     public void SetShouldShowExclamationIcons(TutorialScene scene)
     {
         if (!TutorialConditions.IsSceneOpend(scene)) return;
@@ -76,7 +76,7 @@ public sealed partial class TutorialManager
         var isCovered = GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)TutorialScene.FightersQuest;
         foreach (var icon in _icons.Where(icon => (int)icon.Scene == Record?.OpenScene).ToArray())
         {
-            // Those that nobody sees are open at once.
+            // Padlocks that nobody sees are open at once.
             var isSeen = !isCovered && icon.Transform.Parent?.Object.Showing == true;
             icon.UpdateState(isSeen ? OverlapIcon.State.Open : OverlapIcon.State.None);
             if (isSeen) opening.Add(icon);

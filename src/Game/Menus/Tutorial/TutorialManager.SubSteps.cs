@@ -34,7 +34,7 @@ public sealed partial class TutorialManager
         if (!IsSubStepAllEnd) RunSubStep(_pending[0], s, from);
     }
 
-    /// <summary>May push a screen. False: no step runs.</summary>
+    /// <summary>Runs a sub-step, which may push a screen. False: no step runs.</summary>
     public bool RunSubStep(long subStepId, StateStack s, IOpener from)
     {
         if (RunningStep == 0) return false;

@@ -106,7 +106,8 @@ public sealed partial class TutorialManager
 
     private void PlayPrevMusic()
     {
-        if (_musicBefore is not { } music || MusicManager.CurrentSource is var now && now != null && (now.Sheet, now.Cue) == (music.CueSheetName, music.CueName)) return;
-        MusicManager.RequestPlay(music);
+        if (_musicBefore is not { } music) return;
+        var now = MusicManager.CurrentSource;
+        if (now == null || (now.Sheet, now.Cue) != (music.CueSheetName, music.CueName)) MusicManager.RequestPlay(music);
     }
 }

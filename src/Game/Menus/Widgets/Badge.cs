@@ -13,7 +13,7 @@ public sealed class Badge : Component
     public void SetNumber(int value) => SetNumber((long)value);
     public void SetNumber(long value) => Show(value > 0, value > Most ? $"{Most}+" : value.ToString());
 
-    /// <summary>What it said is out of date when its screen comes back.</summary>
+    /// <summary>What the mark said is out of date when its screen comes back.</summary>
     protected override void OnDisable() => SetActive(false);
 
     private void Show(bool value, string text)

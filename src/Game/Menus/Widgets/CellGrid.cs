@@ -17,7 +17,7 @@ public static class CellGrid
             cells[i] = cell.Object.Get<T>()!;
         }
 
-        // It has done its work.
+        // The pattern has done its work.
         template.Active = false;
         return cells;
     }

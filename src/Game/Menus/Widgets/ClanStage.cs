@@ -17,7 +17,7 @@ public sealed class ClanStage : Component
 
     [Scene] private RawImage? _place;
     [Scene] private Image? _moon, _fighter, _emblem;
-    /// <summary>Without light.</summary>
+    /// <summary>The tones of a stage without light.</summary>
     [Scene] public Color DarkPlaceColor = Color.White, DarkFighterColor = Color.White;
     [Scene] public float DarkMoon = 0.44f;
 

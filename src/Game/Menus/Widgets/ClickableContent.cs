@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>An area that sounds when it is tapped.</summary>
 public sealed class ClickableContent : Component, IClick
 {
-    /// <summary>Of the common sheet.</summary>
+    /// <summary>A cue of the common sheet.</summary>
     [Scene] public string CueName = "";
 
     public void OnClick(PointerEvent e) => SoundManager.PlayCommon(CueName);

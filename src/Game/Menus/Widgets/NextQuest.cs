@@ -10,10 +10,10 @@ public sealed class NextQuest : Component
     /// <summary>Shown while there is something to do.</summary>
     [Scene] public SceneObject? Lit;
     [Scene] public SceneObject? Missions, Presents;
-    /// <summary>How many are done, with their rewards still to take.</summary>
+    /// <summary>How many quests are done, with their rewards still to take.</summary>
     [Scene] public Badge? Badge;
 
-    /// <summary>Without a name it hides.</summary>
+    /// <summary>Names a quest; without a name the strip hides.</summary>
     /// <param name="questName">Or that there is none.</param>
     /// <param name="isWorthIt">There is something to do, or to fetch.</param>
     /// <param name="isPresents">It speaks of presents, not of missions.</param>

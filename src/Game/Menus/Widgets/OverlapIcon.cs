@@ -101,7 +101,7 @@ public class OverlapIcon : Component
     }
 }
 
-/// <summary>One that doesn't lie inside the button it covers.</summary>
+/// <summary>A padlock that doesn't lie inside the button it covers.</summary>
 public sealed class BannerOverlapIcon : OverlapIcon
 {
     [Scene] private Button? _button;

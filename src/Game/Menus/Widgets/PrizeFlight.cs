@@ -8,9 +8,9 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
 {
     private const int Most = 6;
     private const float Seconds = 0.55f, Apart = 0.06f, Size = 56, Fan = 130, JumpSeconds = 0.24f, JumpHeight = 0.4f;
-    /// <summary>A dialog that tells of it opens by then.</summary>
+    /// <summary>Seconds by which a dialog that tells of the prize has opened.</summary>
     private const float DialogSeconds = 0.3f;
-    /// <summary>Stamina comes back by itself, one after the other.</summary>
+    /// <summary>How much more on each counter is no prize: stamina comes back by itself, one after the other.</summary>
     private static readonly long[] Unnoticed = [1, 0, 0];
 
     /// <summary>
@@ -41,7 +41,7 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
         if (!_waiting.AsSpan().ContainsAnyExcept(0)) Shown.Value = (player, purse.Gems, purse.Coins);
     }
 
-    /// <param name="more">In the order of the counters.</param>
+    /// <param name="more">How much more there is, in the order of the counters.</param>
     private void Note(params ReadOnlySpan<long> more)
     {
         _left = DialogSeconds;

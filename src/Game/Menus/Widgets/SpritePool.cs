@@ -9,7 +9,7 @@ public sealed class SpritePool
 
     public bool ContainsKey(string name) => _map.ContainsKey(name);
 
-    /// <summary>The first of a name stays.</summary>
+    /// <summary>Adds a sprite; the first of a name stays.</summary>
     public void AddSprite(Sprite? sprite)
     {
         if (sprite != null && !ContainsKey(sprite.Name)) _map.Add(sprite.Name, sprite);
@@ -20,7 +20,7 @@ public sealed class SpritePool
         foreach (var sprite in sprites) AddSprite(sprite);
     }
 
-    /// <summary>None when no registered atlas has it: the next call looks again.</summary>
+    /// <summary>Null when no registered atlas has it: the next call looks again.</summary>
     public Sprite? GetSprite(string spriteName)
     {
         if (!ContainsKey(spriteName)) AddSprite(GameData.GetSpriteFromAtlas(spriteName));

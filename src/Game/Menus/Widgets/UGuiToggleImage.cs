@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>An image with a sprite for on and one for off. Its own sprite stays underneath, and its own colour comes back.</summary>
 public sealed class UGuiToggleImage : Component
 {
-    /// <summary>While it is switched off.</summary>
+    /// <summary>The image's own colour, kept while it is switched off.</summary>
     private Color? _ownColor;
 
     [Scene] public Sprite? EnabledSprite;

@@ -6,7 +6,7 @@ public enum MenuFooterButtonId { None, Home = 200, FightReception, Card, MyRoom,
 public sealed class UIMenuFooter : Component
 {
     private const string Normal = "Normal", Highlighted = "Highlighted", Disabled = "Disabled";
-    /// <summary>What it takes to leave the screen, and the seconds for it.</summary>
+    /// <summary>How far the footer sinks to leave the screen, and the seconds for it.</summary>
     private const float Way = 200, Seconds = 0.2f;
 
     /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
@@ -48,7 +48,7 @@ public sealed class UIMenuFooter : Component
     public void Hide() => GameHelper.SetActive(this, false);
     public MenuFooterButtonId GetClickedId() => ClickedId;
     public void ResetClickedId() => ClickedId = MenuFooterButtonId.None;
-    /// <summary>As if a finger had tapped it. Other buttons aren't heard.</summary>
+    /// <summary>Does as if a finger had tapped a tab. Other buttons aren't heard.</summary>
     public void Tap(Button tab)
     {
         if (Array.IndexOf(Buttons, tab) is >= 0 and var i) OnClickedButton($"{Ids[i]}");

@@ -11,7 +11,7 @@ public sealed partial class UIMenuHeader
     [Scene] public SceneObject? StaminaRecoverTimeObject;
     [Scene] public UIGauge? StaminaGauge;
     [Scene] public Badge? FightersQuestBadge;
-    /// <summary>Of the number while there is more than fits.</summary>
+    /// <summary>The number's colour while there is more than fits.</summary>
     [Scene] public Color StaminaOverColor = Color.White;
 
     public int CurrentStamina => StaminaHelper.GetStamina();

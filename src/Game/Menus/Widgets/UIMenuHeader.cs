@@ -18,9 +18,9 @@ public sealed partial class UIMenuHeader : Component
     public MenuHeaderButtonId ClickedId { get; set; }
     public bool HasClicked => ClickedId != MenuHeaderButtonId.None;
     public bool Active => Object.Active;
-    /// <summary>A dialog lies over it.</summary>
+    /// <summary>A dialog lies over the header.</summary>
     public bool IsCovered { get; set; }
-    /// <summary>Without its ground: some screens bring their own.</summary>
+    /// <summary>The header stands without its ground: some screens bring their own.</summary>
     public bool IsSimple => FrameBgObject?.Active != true;
 
     /// <summary>Until a player is known it shows what its template says.</summary>
@@ -45,7 +45,7 @@ public sealed partial class UIMenuHeader : Component
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
 
-    /// <summary>Whichever screen is on top: stamina comes back.</summary>
+    /// <summary>The numbers go on whichever screen is on top: stamina comes back.</summary>
     protected override void OnFrame()
     {
         Fsm.Tick();

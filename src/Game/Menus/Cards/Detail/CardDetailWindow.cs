@@ -10,7 +10,7 @@ public enum LayerMenuCardDetailButtonId
 }
 
 /// <summary>A page of the card detail.</summary>
-/// <param name="isSingle">Shown as if owned.</param>
+/// <param name="isSingle">The card is shown as if owned.</param>
 public sealed class CardDetailWindowRecord(ModelCard modelCard, IllustKit? illustKit, bool isSingle = true) : CircularRecordMenu
 {
     public ModelCard ModelCard { get; set; } = modelCard;
@@ -56,7 +56,7 @@ public sealed class CardInfo : Component
 {
     [Scene] private Image? _gradeImage;
     [Scene] private Label? _countLabel;
-    /// <summary>Of the grades from 1.</summary>
+    /// <summary>The pictures of the grades, from 1 on.</summary>
     [Scene] private Sprite[] _gradeSprites = [];
 
     public void Setup(int grade, int count)

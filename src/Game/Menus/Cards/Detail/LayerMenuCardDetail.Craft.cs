@@ -13,7 +13,7 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private Button? _craftButton, _materializeButton;
     [Scene] private Label? _craftButtonLabel, _noteLabel;
 
-    /// <summary>Of the plain print one has all: the button makes the special one.</summary>
+    /// <summary>The player has all copies of the plain print: the button makes the special one.</summary>
     public bool IsSpCraft { get; private set; }
 
     private long SpecialId => Card.Id / 10 * 10 + SpecialPrint;
@@ -37,21 +37,25 @@ public sealed partial class LayerMenuCardDetail
         get
         {
             if (Handle.IsCommon || Uncraftable != null || Recipe == null) return null;
-            var missing = Recipe.RequiredMaterials.Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId)))
+            var missing = Recipe.RequiredMaterials
+                .Select(material => (material.ItemId, Count: material.RequiredCount - MaterialHelper.GetPossessedCount(material.ItemId)))
                 .Where(material => material.Count > 0).Select(material => $"{material.Count} {new ModelItem(material.ItemId, 1).Name}").ToArray();
             return missing.Length == 0 ? null : string.Format(Text("MISSING"), string.Join(", ", missing));
         }
     }
 
-    /// <summary>So many can be made at once. Foil is made sheet by sheet.</summary>
+    /// <summary>How many copies can be made at once. Foil is made sheet by sheet.</summary>
     private long Most =>
         IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount)
             .Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
 
-    /// <summary>Of each material what one has, and what is left of it then. Where several copies can be made, what each of them takes.</summary>
-    private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material => (new ModelItem(material.ItemId, 1).Name, Held: MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount))
-        .Select(material => $"{material.Name}: "
-            + (Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_EACH", material.RequiredCount, material.Held) : PurseText.Left(material.Held, material.RequiredCount))));
+    /// <summary>What one has of each material, and what is left of it then. Where several copies can be made, what each of them takes.</summary>
+    private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material =>
+    {
+        var (held, needed) = (MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount);
+        var price = Most > 1 ? GameData.GetLocalizedTextWithFormat("MENUS_CARDDETAIL_EACH", needed, held) : PurseText.Left(held, needed);
+        return $"{new ModelItem(material.ItemId, 1).Name}: {price}";
+    }));
 
     /// <summary>Says that the numbers below are a price.</summary>
     private string Cost => Handle.IsCommon || Uncraftable != null || Recipe == null ? "" : Text("COSTS");
@@ -136,8 +140,16 @@ public sealed partial class LayerMenuCardDetail
             SetAction(CardDetailActionCategory.Materialize);
             // As in the deck itself: what was dissolved out of it is gone from it.
             if (InDeck > Owned) Handle.DeckCards[Card.Id] = InDeck - 1;
-            LayerMenuItemDialog.Open(s, this, [.. Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count))],
-                new() { Title = Dissolve("TITLE"), Body = Dissolve("SUCCESS"), BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = [Dissolve("OK")] }, isBlack: true);
+            var texts = new DialogTexts
+            {
+                Title = Dissolve("TITLE"),
+                Body = Dissolve("SUCCESS"),
+                BackKey = DialogButtonId.Button1,
+                Cross = DialogButtonId.Button1,
+                Buttons = [Dissolve("OK")],
+            };
+            var things = Return!.ReturnMaterials.Select(back => new ItemDialogRecord((int)back.Type, back.ItemId, back.Count));
+            LayerMenuItemDialog.Open(s, this, [.. things], texts, isBlack: true);
             yield return null;
         }
 
@@ -146,7 +158,7 @@ public sealed partial class LayerMenuCardDetail
         else if (isDone) Close_(s);
     }
 
-    /// <summary>One more than before.</summary>
+    /// <summary>A number hops when it has grown.</summary>
     private void Hop(Label? count)
     {
         if (count != null) Tween.Run(this, HopScale, 1, HopSeconds, Ease.OutBack, scale => count.Transform.LocalScale = new(scale));

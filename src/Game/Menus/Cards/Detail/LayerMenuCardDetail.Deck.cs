@@ -75,7 +75,7 @@ public sealed partial class LayerMenuCardDetail
         _triggerSetArea.OnSelectCallback = SelectTrigger_;
     }
 
-    /// <summary>All prints of a name share it.</summary>
+    /// <summary>Chooses the trigger for all prints of the card's name: they share it.</summary>
     internal void SelectTrigger_(TriggerId trigger)
     {
         SetAction(CardDetailActionCategory.Trigger, trigger);
@@ -84,7 +84,7 @@ public sealed partial class LayerMenuCardDetail
         foreach (var record in _windowViewer?.Records ?? []) (record.Entity as CardDetailWindowEntity)?.MenuCard?.RequestApply();
     }
 
-    /// <summary>Of several choices for a card in a row only the last one counts.</summary>
+    /// <summary>Notes what was done. Of several triggers chosen in a row for a card only the last one counts.</summary>
     private void SetAction(CardDetailActionCategory action, TriggerId trigger = TriggerId.None)
     {
         if (action == CardDetailActionCategory.Trigger)

@@ -9,14 +9,14 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private Image? _gradeIconImage, _nationIconImage;
     [Scene] private Sprite[] _gradeSprites = [];
     [Scene] private ScrollArea? _abilityViewer, _keywordViewer;
-    /// <summary>Explains the keywords; the mark tells that there are some.</summary>
+    /// <summary>The sheet that explains the keywords, and the mark that tells that there are some.</summary>
     [Scene] private SceneObject? _skillDetailObject, _keywordMark;
-    /// <summary>As high as its words, up to the height that its layout gives it.</summary>
+    /// <summary>The paper is as high as its words, up to the height that its layout gives it.</summary>
     [Scene] private Transform? _keywordPaper;
     [Scene] private SceneObject? _helpButtonObject;
-    /// <summary>Points down while there is more to read.</summary>
+    /// <summary>The arrow that points down while there is more to read.</summary>
     [Scene] private Transform? _more;
-    /// <summary>Lies over the text, and what stands below it.</summary>
+    /// <summary>What lies over the text, and what stands below it.</summary>
     [Scene] private Transform? _skillArea, _rest;
 
     private const float SpaceBetweenWords = 8, ReadToTheEnd = 0.05f, HelpRow = 100;
@@ -55,7 +55,8 @@ public sealed partial class LayerMenuCardDetail
         if (_abilityViewer == null || _sheet == null || _rest == null || _more == null) return;
         var view = _abilityViewer.Transform;
         if (_textHeight == 0) (_textHeight, _moreY) = (view.Size.Y, _more.AnchoredPosition.Y);
-        var words = new[] { _abilityLabel, _flavorLabel }.OfType<Label>().Where(label => label.Text != "").Sum(label => label.HeightAt(view.Size.X) + SpaceBetweenWords) - SpaceBetweenWords;
+        var labels = new[] { _abilityLabel, _flavorLabel }.OfType<Label>().Where(label => label.Text != "");
+        var words = labels.Sum(label => label.HeightAt(view.Size.X) + SpaceBetweenWords) - SpaceBetweenWords;
         var more = Math.Clamp(words - _textHeight, 0, _sinks);
         view.Resize(view.Size.X, _textHeight + more);
         _skillArea?.Resize(view.Size.X, _textHeight + more);

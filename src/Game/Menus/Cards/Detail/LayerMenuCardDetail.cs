@@ -14,7 +14,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
 
     public enum CardDetailActionCategory { Craft, Materialize, Trigger, Add, Remove }
 
-    /// <summary>What was done there.</summary>
+    /// <summary>Something that the player has done to a card there.</summary>
     public readonly record struct CardDetailAction(long CardId, CardDetailActionCategory Action, TriggerId Trigger = TriggerId.None);
 
     private readonly List<CardDetailAction> _actions = [];
@@ -24,7 +24,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     public CardDetailArgv Handle { get; private set; } = new(null, null, null) { ModelCards = [], SelectedCardId = 0 };
     private Dictionary<int, Gesture> Gestures => Handle.Gestures;
 
-    // Pages glide on the second one.
+    // Pages glide on the second stack.
     public LayerMenuCardDetail() => Stacks = 2;
 
     public static Answer Open(StateStack s, IOpener from, CardDetailArgv cards) => WayIn.Dialog<LayerMenuCardDetail>(s, from, "Menus_CardDetail", cards);

@@ -19,7 +19,7 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
 
     public int SelectedIndex { get; private set; }
 
-    // Pages glide on the second one.
+    // Pages glide on the second stack.
     public LayerMenuFullScreenCard() => Stacks = 2;
 
     public static Answer Open(StateStack s, IOpener from, FullScreenCardArgv cards) =>

@@ -52,7 +52,7 @@ public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeade
 
     public void SetDeck(ModelDeck deck) => Deck = deck;
 
-    /// <summary>Exactly that deck, or none.</summary>
+    /// <summary>Takes exactly that deck, or none.</summary>
     public void SetDeck(long deckId) => Deck = IsLocal
         ? GameData.DeckTable?[deckId] is { } prepared ? new(prepared) : null
         : gv.ExistsDeckId(deckId) ? new(gv.GetDeckAtDeckId(deckId)!) : null;

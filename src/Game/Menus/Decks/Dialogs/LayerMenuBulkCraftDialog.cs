@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK, SaveWithout }
 
-/// <summary>What all missing cards of a deck cost together, and whether to make them or to save it without. Who opened it does either.</summary>
+/// <summary>What all missing cards of a deck cost together, and whether to make them or to save it without. The opener does either.</summary>
 public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuBulkCraftDialogButtonId>
 {
     [Scene] private MaterialInfo? _materialInfo;
@@ -66,12 +66,13 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         Close(s);
     }
 
-    /// <summary>What it costs stands on the page below: here, what the player keeps of it.</summary>
+    /// <summary>What the player keeps of his materials. What he pays stands on the page below.</summary>
     private string Rest()
     {
         var kept = _materialInfo!.CraftData!.RequiredMaterials
-            .Select(material => new ModelItem((int)gv.ItemType.Material, material.ItemId, (int)MaterialHelper.GetPossessedCount(material.ItemId) - material.RequiredCount))
-            .Where(item => item.Count > 0).Select(item => item.NameAndCount).ToArray();
+            .Select(material => (material.ItemId, Count: (int)MaterialHelper.GetPossessedCount(material.ItemId) - material.RequiredCount))
+            .Where(material => material.Count > 0)
+            .Select(material => new ModelItem((int)gv.ItemType.Material, material.ItemId, material.Count).NameAndCount).ToArray();
         return kept.Length == 0 ? Text("LAST") : string.Format(Text("KEPT"), string.Join(", ", kept));
     }
 

@@ -42,7 +42,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         Result!.ResetResult();
     }
 
-    /// <summary>The screen below deletes it.</summary>
+    /// <summary>Asks whether the deck may go; the screen below deletes it.</summary>
     private IEnumerator CoDelete(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
@@ -56,13 +56,15 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         SoundManager.PlayCommon("decide_small");
         var argv = new DeckViewArgv(Handle.LayerMap, Handle.Header, Handle.ItemKit);
-        argv.Setup(Deck.ClanId, Handle.DeckName, Deck.SkinId, [.. _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!)], IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common);
+        var cards = _organizeDeckViewer!.Records.OfType<DeckCardRecord>().Select(card => card.ModelCard!);
+        var mode = IsFight ? LayerMenuDeckView.DeckViewMode.Fight : LayerMenuDeckView.DeckViewMode.Common;
+        argv.Setup(Deck.ClanId, Handle.DeckName, Deck.SkinId, [.. cards], mode);
         LayerMenuDeckView.Open(s, this, argv);
         yield return null;
         Result!.ResetResult();
     }
 
-    /// <summary>A tapped card of the row; one leafs through the others from there.</summary>
+    /// <summary>Shows a tapped card of the row; one leafs through the others from there.</summary>
     private IEnumerator CoShowCard(StateStack s, DeckCardRecord tapped)
     {
         SoundManager.PlayCommon("select");

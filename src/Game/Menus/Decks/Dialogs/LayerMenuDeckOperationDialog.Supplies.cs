@@ -7,12 +7,12 @@ namespace Client.Scenes.Menus;
 /// <summary>What the deck wears.</summary>
 public sealed partial class LayerMenuDeckOperationDialog
 {
-    /// <summary>By <see cref="SupplyCategory"/>.</summary>
+    /// <summary>What the deck wears, by <see cref="SupplyCategory"/>.</summary>
     [Scene] private UIItemThumbnail[] _supplyThumbnails = [];
     /// <summary>Each tells of a drawer with something in it that the player hasn't seen. What the deck wears is no news.</summary>
     [Scene] private SceneObject[] _newSupplyBadges = [];
 
-    /// <summary>Also what the player doesn't have.</summary>
+    /// <summary>The drawers hold also what the player doesn't have.</summary>
     private bool _listsAllSupplies;
 
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
@@ -29,12 +29,14 @@ public sealed partial class LayerMenuDeckOperationDialog
     {
         var (own, all) = (gv.Instance, _listsAllSupplies);
         var skins = all ? GameData.FightSkinTable?.Records.Select(skin => skin.Id) : own?.UserFightSkinList?.Select(skin => skin.FightSkinId);
+        var sleeves = all ? GameData.SleeveTable?.Records.Select(sleeve => sleeve.Id) : own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId);
+        var grounds = all ? GameData.FightBgTable?.Records.Select(ground => ground.Id) : own?.UserFightBGList?.Select(ground => ground.FightBGId);
         List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins?.Where(skin => GameData.SkinIdToClanId(skin) == Deck.ClanId));
-        List(SupplyCategory.Sleeve, Deck.SleeveId, all ? GameData.SleeveTable?.Records.Select(sleeve => sleeve.Id) : own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId));
-        List(SupplyCategory.FightBG, Deck.FightBgId, all ? GameData.FightBgTable?.Records.Select(ground => ground.Id) : own?.UserFightBGList?.Select(ground => ground.FightBGId));
+        List(SupplyCategory.Sleeve, Deck.SleeveId, sleeves);
+        List(SupplyCategory.FightBG, Deck.FightBgId, grounds);
     }
 
-    /// <summary>What it wears can always be chosen again.</summary>
+    /// <summary>Fills a drawer. What the deck wears can always be chosen again.</summary>
     private void List(SupplyCategory category, long worn, IEnumerable<long>? owned)
     {
         long[] ids = [.. owned ?? []];

@@ -4,7 +4,7 @@ using ButtonId = Client.Scenes.Menus.LayerMenuDeckOperationDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What can be done with a deck. Who opened the dialog finds the number of what he has to do in the answer's select id.</summary>
+/// <summary>What can be done with a deck. The dialog's opener finds the number of what he has to do in the answer's select id.</summary>
 public enum LayerMenuDeckOperationDialogButtonId
 {
     None, DeckRename, DeckPost, DeckCodeIssue, DeckDelete, DeckView, SupplyChange, DeckOrganize, Decide, AutoFight, Close, ShowAllSupply,
@@ -18,16 +18,19 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
 {
     private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
-    /// <summary>Here the computer may play for the player.</summary>
+    /// <summary>The fights in which the computer may play for the player.</summary>
     internal static readonly DeckMode[] Automatic =
-        [DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight, DeckMode.ElementalEventFight];
+    [
+        DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight,
+        DeckMode.ElementalEventFight,
+    ];
 
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _deckNameLabel, _noteLabel, _decideLabel, _challengeDescriptionLabel;
     [Scene] private CircularViewerMenu? _organizeDeckViewer;
     [Scene] private SceneObject? _menuButtonsObject, _fightButtons, _customizeObject, _fixedDeckLabelObject;
     [Scene] private Button? _deckRenameButton, _deckOrganizeButton, _decideButton, _autoFightButton;
-    /// <summary>For developers.</summary>
+    /// <summary>A button for developers.</summary>
     [Scene] private Button? _showAllSupplyButton;
 
     public DeckOperationDialogArgv Handle { get; private set; } = null!;
@@ -141,7 +144,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
             : Deck.ErrorTexts![0];
     }
 
-    /// <summary>What isn't the player's stands beside what is.</summary>
+    /// <summary>Copies that the player lacks stand beside those that he has.</summary>
     private void ShowCards()
     {
         List<DeckCardRecord> records = [];

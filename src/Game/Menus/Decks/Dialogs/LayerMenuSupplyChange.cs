@@ -9,7 +9,7 @@ public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel,
 /// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
 public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupplyChangeButtonId>
 {
-    /// <summary>By <see cref="SupplyCategory"/>.</summary>
+    /// <summary>The drawers, by <see cref="SupplyCategory"/>.</summary>
     [Scene] private Button[] _tabs = [];
     [Scene] private CircularViewerColumns? _viewer;
 

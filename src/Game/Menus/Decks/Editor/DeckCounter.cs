@@ -11,7 +11,7 @@ public sealed class DeckCounter : Component
     [Scene] private UIGauge? _gauge;
     [Scene] public Color FullColor = new(0.8f, 0.69f, 0.78f), TooManyColor = new(1, 0.5f, 0.42f);
 
-    /// <summary>Fewer are as good.</summary>
+    /// <summary>The number wanted is a limit: fewer are as good.</summary>
     [Scene] public bool IsLimit;
 
     private int _count = -1;

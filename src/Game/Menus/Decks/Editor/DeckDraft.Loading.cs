@@ -15,7 +15,7 @@ public enum DraftLoss
     Card = 4,
 }
 
-/// <summary>How it begins.</summary>
+/// <summary>How a draft begins: its pool, then the cards of a stored deck.</summary>
 public sealed partial class DeckDraft
 {
     /// <summary>Fills the pool with all that a deck of this clan may hold.</summary>
@@ -56,9 +56,9 @@ public sealed partial class DeckDraft
     private DraftLoss Take(long cardId, long trigger)
     {
         var card = GetCard(cardId);
-        // Nobody knows it any more.
+        // The tables don't know the card any more.
         var loss = card == null ? DraftLoss.Card : DraftLoss.None;
-        // It isn't lent: what there are too few of is made up with plain copies.
+        // Special prints aren't lent: what there are too few of is made up with plain copies.
         if (card is { Count: < 1, IsSp: true })
         {
             card = SpCardToNormalCard(card);

@@ -33,7 +33,7 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
 
     public DeckCardRecord? Lead => DeckCards.Find(entry => entry.Grade == 0);
     public long FsCardId => Lead?.Id ?? 0;
-    /// <summary>One for each copy but the lead unit.</summary>
+    /// <summary>One id for each copy but the lead unit's.</summary>
     public long[] CardId => EachCopy(entry => entry.Id);
     /// <summary>Parallel to <see cref="CardId"/>.</summary>
     public long[] Trigger => EachCopy(entry => entry.Trigger);
@@ -82,7 +82,6 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
         Set(cardId, dissolved && copies > card.PossessCount ? copies - 1 : copies);
     }
 
-    /// <summary>For all prints of that card's name.</summary>
     public void SetTriggerForSameCardNameIdCard(long cardId, TriggerId trigger)
     {
         var name = GameData.UnitIdToCardNameId(cardId);

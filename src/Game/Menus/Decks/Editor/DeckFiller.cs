@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public static class DeckFiller
 {
-    /// <summary>In this order.</summary>
+    /// <summary>The steps of filling, in their order.</summary>
     public static readonly Action<DeckDraft>[] Steps = [AutoOrganizeSentinel, AutoOrganizeAdd, AutoOrganizeFs, AutoOrganizeRemove, TriggerSharer.Share];
 
     private static readonly int[] Grades = [.. Enumerable.Range(1, MenuDefines.MaxGrade)];
@@ -23,7 +23,11 @@ public static class DeckFiller
         var owned = GetListDivideByCardNameId(deck, card => card.IsSentinel);
         Take(deck, owned, deck.DeckCards.Where(entry => entry.IsSentinel));
         while (deck.SentinelCountInDeck > DeckRules.Sentinels)
-            deck.RemoveCardToDeck(deck.DeckCards.Where(entry => entry.IsSentinel).OrderBy(entry => entry.Count).ThenBy(entry => entry.Rarity).ThenBy(entry => entry.ModelCard!.Power).ThenBy(entry => entry.Id).First().Id);
+        {
+            var worst = deck.DeckCards.Where(entry => entry.IsSentinel)
+                .OrderBy(entry => entry.Count).ThenBy(entry => entry.Rarity).ThenBy(entry => entry.ModelCard!.Power).ThenBy(entry => entry.Id).First();
+            deck.RemoveCardToDeck(worst.Id);
+        }
     }
 
     private static void AutoOrganizeAdd(DeckDraft deck)
@@ -33,7 +37,8 @@ public static class DeckFiller
 
     private static void Add(DeckDraft deck, int grade)
     {
-        Take(deck, GetListDivideByCardNameId(deck, card => card.Grade == grade && card.ClanId != DeckRules.AnyClan), deck.DeckCards.Where(entry => entry.Grade == grade));
+        var own = GetListDivideByCardNameId(deck, card => card.Grade == grade && card.ClanId != DeckRules.AnyClan);
+        Take(deck, own, deck.DeckCards.Where(entry => entry.Grade == grade));
         Take(deck, deck.AllCardPool.Where(card => card.Possess && card.Grade == grade && card.ClanId == DeckRules.AnyClan));
     }
 

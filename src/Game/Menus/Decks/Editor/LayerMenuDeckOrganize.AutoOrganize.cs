@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The deck fills by itself, out of what the player owns.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>So long a step is seen before the next one.</summary>
+    /// <summary>How long each step is seen before the next one.</summary>
     private const float OrganizeStepSeconds = 0.15f;
 
     [Scene] private Button? _autoOrganizeButton;
@@ -21,7 +21,7 @@ public sealed partial class LayerMenuDeckOrganize
             var before = _draft.DeckCardCount;
             step(_draft);
             ShowMove();
-            // One sees what each step does.
+            // Only a step that changes something is shown.
             if (_draft.DeckCardCount == before) continue;
             DeckSounds.In(i + 1);
             yield return SharedCoroutines.WaitForSeconds(OrganizeStepSeconds);

@@ -3,14 +3,14 @@ namespace Client.Scenes.Menus;
 /// <summary>Fingers on cards: a flick up puts a copy in, a flick down takes one out. Cards in the air keep nobody waiting.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>Over everything.</summary>
+    /// <summary>The layer over everything, where cards fly.</summary>
     [Scene] private Transform? _air;
     [Scene] private SceneObject? _menuCardPrefab;
     [Scene] private ReasonBubble? _reason;
-    /// <summary>Who only holds a card learns where it can go.</summary>
+    /// <summary>Arrows that show where a held card can go.</summary>
     [Scene] private Transform? _arrowsTransform;
 
-    /// <summary>So long after a card's last copy has left, the neighbour that comes into its place isn't touched.</summary>
+    /// <summary>For how long the neighbour that comes into the place of a card's last copy isn't touched.</summary>
     private const float ClosingUpSeconds = 0.6f;
 
     private readonly List<CardPull> _pulls = [], _flicked = [];
@@ -31,14 +31,14 @@ public sealed partial class LayerMenuDeckOrganize
         HoldLists();
     }
 
-    /// <summary>What a card is being pulled out of stands still.</summary>
+    /// <summary>A list stands still while a card is being pulled out of it.</summary>
     private void HoldLists()
     {
         _cardListViewer?.ScrollPagingRect?.Still = _pulls.Exists(pull => pull is { FromDeck: false, Lifted: not null });
         _organizeDeckViewer?.ScrollRect?.Enabled = !_pulls.Exists(pull => pull is { FromDeck: true, Lifted: not null });
     }
 
-    /// <summary>From the deck down, from the shelf up.</summary>
+    /// <summary>How far a card's middle is from the edge towards the other list: from the deck down, from the shelf up.</summary>
     private float ExitOf(CardCell cell, bool fromDeck)
     {
         var list = fromDeck ? _organizeDeckViewer!.RectTransform : _cardListViewer!.RectTransform;
@@ -112,7 +112,7 @@ public sealed partial class LayerMenuDeckOrganize
         pull.Cell.SetSelected(false);
     }
 
-    /// <summary>For the idle state: while something else goes on, nothing moves.</summary>
+    /// <summary>Moves the flicked cards. Only the idle state calls this: while something else goes on, nothing moves.</summary>
     private void Organize_()
     {
         foreach (var pull in _flicked)
@@ -138,7 +138,12 @@ public sealed partial class LayerMenuDeckOrganize
         // A new lead unit and the one that led before cross each other.
         var led = _draft.GetCard(pull.CardId)!.IsFs ? _draft.FsCardId : 0;
         var leaving = InstantiateStagingCard_(led);
-        if (led != 0) _reason!.Say(GameData.GetLocalizedTextWithFormat("CARDMENU_EDITOR_NEW_LEAD", _draft.GetCard(pull.CardId)!.Name, _draft.GetCard(led)!.Name), pull.Cell.Transform);
+        if (led != 0)
+        {
+            var (next, before) = (_draft.GetCard(pull.CardId)!.Name, _draft.GetCard(led)!.Name);
+            _reason!.Say(GameData.GetLocalizedTextWithFormat("CARDMENU_EDITOR_NEW_LEAD", next, before), pull.Cell.Transform);
+        }
+
         var flying = LiftedOf(pull);
         _draft.AddCardToDeck(pull.CardId);
         var entry = _draft.DeckCards.FindLast(entry => entry.Id == pull.CardId)!;
@@ -179,7 +184,7 @@ public sealed partial class LayerMenuDeckOrganize
     }
 
     private StagingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : InstantiateStagingCard_(pull.Cell);
-    /// <summary>Of a card of the deck, if it is in sight.</summary>
+    /// <summary>A copy in the air of a card of the deck, if that is in sight.</summary>
     private StagingCard? InstantiateStagingCard_(long cardId)
     {
         var entity = GetDeckCardEntity_(cardId);
@@ -206,7 +211,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private static Vector3 Middle(Transform place) => place.ToWorld(new(place.Box.Center, 0));
 
-    /// <summary>What nobody could take care of in this frame.</summary>
+    /// <summary>Cards that nobody could take care of in this frame swing back.</summary>
     private void PutBackCards()
     {
         foreach (var pull in _flicked) pull.Lifted?.Return();

@@ -9,7 +9,7 @@ public sealed partial class LayerMenuDeckOrganize
     [Scene] private CircularViewerMenu? _organizeDeckViewer;
     [Scene] private Label? _deckNameLabel;
     [Scene] private DeckCounter? _totalCounter, _sentinelCounter;
-    /// <summary>Of the grades from 1.</summary>
+    /// <summary>The counters of the grades, from 1 on.</summary>
     [Scene] private DeckCounter[] _gradeCounters = [];
     [Scene] private Button? _decideButton;
     [Scene] private SceneObject? _stripHint;

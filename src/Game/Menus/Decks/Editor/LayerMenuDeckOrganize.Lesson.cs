@@ -15,7 +15,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private IEnumerator CoLesson(StateStack s)
     {
-        // Who hasn't got the cards any more can't be taught with them.
+        // A player who hasn't got the cards any more can't be taught with them.
         if (_draft.GetCard(LessonIn) is not { Count: > 0 } || _draft.GetCardCountFromDeck(LessonOut) == 0) yield break;
         yield return CoSay(s, words: 4);
         Seek(LessonIn);
@@ -42,7 +42,7 @@ public sealed partial class LayerMenuDeckOrganize
         yield return CoSave(s);
     }
 
-    /// <summary>Each word until it is tapped away.</summary>
+    /// <summary>Shows the guide's next words, each until it is tapped away.</summary>
     private IEnumerator CoSay(StateStack s, int words)
     {
         for (; words > 0; words--)
@@ -52,7 +52,7 @@ public sealed partial class LayerMenuDeckOrganize
         }
     }
 
-    /// <summary>Only that card lies below.</summary>
+    /// <summary>Leaves only that card below.</summary>
     private void Seek(long cardId)
     {
         _sieve!.Seek(_draft.GetCard(cardId)!.Name);

@@ -22,7 +22,7 @@ public sealed partial class LayerMenuDeckOrganize
         (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
     private CardListPageRecord? PageInSight => _cardListViewer!.GetRecordAt(_cardListViewer.CurrentPage - 1) as CardListPageRecord;
 
-    /// <summary>What passes the filters, laid out anew.</summary>
+    /// <summary>Lays out anew what passes the filters.</summary>
     /// <param name="cardId">The page with this card is turned up, else the first one.</param>
     private void CreateCardList_(long cardId = 0)
     {
@@ -35,7 +35,7 @@ public sealed partial class LayerMenuDeckOrganize
         UpdateCardList_();
     }
 
-    /// <summary>The chosen grade again lets the others in, and stays in sight.</summary>
+    /// <summary>A grade that is chosen again lets the others in, and its own cards stay in sight.</summary>
     private void ToggleGradeFilter_(int grade)
     {
         _sieve!.ToggleGradeFilter(grade);
@@ -51,7 +51,7 @@ public sealed partial class LayerMenuDeckOrganize
         _pageInSight = 0;
     }
 
-    /// <summary>After each move: numbers and tones.</summary>
+    /// <summary>Brings numbers and tones up to date after each move.</summary>
     private void UpdateCardList_()
     {
         foreach (var card in Pages.SelectMany(page => page.Records))

@@ -11,7 +11,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private static long[] OwnDecks => [.. (gv.Instance?.UserDeckList ?? []).Select(deck => deck.DeckId)];
 
-    /// <summary>Nothing is wrong with it but that some cards aren't the player's.</summary>
+    /// <summary>Nothing is wrong with the deck but that some cards aren't the player's.</summary>
     private bool LacksOnlyCards => Deck is { ContainsNotHasCard: true, ErrorTexts.Length: 1 };
 
     private IEnumerator CoSave(StateStack s)
@@ -34,14 +34,14 @@ public sealed partial class LayerMenuDeckOrganize
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, Deck));
         if (s.Error != 0) yield break;
         LastSaved.Value = Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault();
-        // Whoever has built a deck wants to see it fight.
+        // A player who has built a deck wants to see it fight.
         if (Deck.CanUseFightDeck) GameData.SetLastSelectedDeckId(FightType.None, LastSaved.Value);
         MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);
     }
 
-    /// <summary>What it still lacks for a fight. It may be stored all the same.</summary>
+    /// <summary>Tells what the deck still lacks for a fight. It may be stored all the same.</summary>
     private Answer PushStateAskUnfinished(StateStack s) => MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(
         GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_SAVE"), Deck.ErrorTexts!, GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_DESCRIPTION_SAVE"),
         [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_SAVE")]));
@@ -96,7 +96,7 @@ public sealed partial class LayerMenuDeckOrganize
     private void Close(StateStack s)
     {
         if (_isKept) UnsavedDeck.Forget();
-        // Who came straight here goes on to the decks; else their list lies below.
+        // A player who came straight here goes on to the decks; else their list lies below.
         if (PrevLayer is SceneCardMenu) Model!.Parcel = new(new DeckSelectParcel(DeckMode.Construction));
         PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
     }

@@ -1,5 +1,6 @@
 using Client.Scripts;
 using Plinth.Media.Middleware;
+using CardAction = Client.Scenes.Menus.LayerMenuCardDetail.CardDetailActionCategory;
 
 namespace Client.Scenes.Menus;
 
@@ -9,7 +10,7 @@ public sealed partial class LayerMenuDeckOrganize
     private static readonly (DraftLoss Loss, string Text)[] Losses =
         [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
 
-    /// <summary>The detail was opened from the strip: there it leads back to.</summary>
+    /// <summary>The detail was opened from the strip, and leads back there.</summary>
     private bool _isSelectedDeckCard;
 
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
@@ -18,16 +19,16 @@ public sealed partial class LayerMenuDeckOrganize
         {
             switch (action.Action)
             {
-                case LayerMenuCardDetail.CardDetailActionCategory.Craft: _draft.PossessionChanged(action.CardId, dissolved: false); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Materialize: _draft.PossessionChanged(action.CardId, dissolved: true); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Trigger: _draft.SetTriggerForSameCardNameIdCard(action.CardId, action.Trigger); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Add: _draft.AddCardToDeck(action.CardId); break;
-                case LayerMenuCardDetail.CardDetailActionCategory.Remove: _draft.RemoveCardToDeck(action.CardId); break;
+                case CardAction.Craft: _draft.PossessionChanged(action.CardId, dissolved: false); break;
+                case CardAction.Materialize: _draft.PossessionChanged(action.CardId, dissolved: true); break;
+                case CardAction.Trigger: _draft.SetTriggerForSameCardNameIdCard(action.CardId, action.Trigger); break;
+                case CardAction.Add: _draft.AddCardToDeck(action.CardId); break;
+                case CardAction.Remove: _draft.RemoveCardToDeck(action.CardId); break;
             }
         }
 
         // A card that came or went changes the pages.
-        var changes = actions.Exists(action => action.Action is LayerMenuCardDetail.CardDetailActionCategory.Craft or LayerMenuCardDetail.CardDetailActionCategory.Materialize);
+        var changes = actions.Exists(action => action.Action is CardAction.Craft or CardAction.Materialize);
         actions.Clear();
         ShowMove();
         if (changes) CreateCardList_(id);
@@ -46,7 +47,8 @@ public sealed partial class LayerMenuDeckOrganize
     {
         _isSelectedDeckCard = _organizeDeckViewer!.IsSelected;
         var tapped = _isSelectedDeckCard ? (_organizeDeckViewer.GetRecordAt(_organizeDeckViewer.SelectedIndex) as DeckCardRecord)?.Id
-            : _cardListViewer!.EventedId == ScrollPagingEventId.Entity ? (_cardListViewer.GetRecordAt(_cardListViewer.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id : null;
+            : _cardListViewer!.EventedId != ScrollPagingEventId.Entity ? null
+            : (_cardListViewer.GetRecordAt(_cardListViewer.SelectedIndex)?.Entity as CardListPageEntity)?.SelectedItem?.Id;
         if (tapped is > 0 and var id) ShowCardDetail_(s, id);
     }
 
@@ -68,7 +70,7 @@ public sealed partial class LayerMenuDeckOrganize
             IsShowTrigger = true,
             IsOrganize = true,
             DeckCards = CardDetailArgv.CopiesOf(_draft.DeckCards),
-            // The strip has none.
+            // The strip has no filter.
             Filter = fromDeck ? new() : _sieve!.Filter,
             IsShowAll = fromDeck || _sieve!.IsShowAll,
             Grade = fromDeck ? -1 : _sieve!.GradeFilter,
@@ -117,7 +119,7 @@ public sealed partial class LayerMenuDeckOrganize
         CreateCardList_();
     }
 
-    /// <summary>A copied deck isn't stored yet. Others may have lost something on their way here.</summary>
+    /// <summary>Tells what has become of the deck on its way here. A copied one isn't stored yet; others may have lost something.</summary>
     private IEnumerator CoNotes(StateStack s)
     {
         if (FromCopy)

@@ -7,25 +7,27 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuDeckOrganizeButtonId
 {
-    None, DeckRename, TriggerSet, DeckView, ToggleAllOrHas, Filter, FilterReset, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter, AutoOrganize, Decide, Back, Empty,
+    None, DeckRename, TriggerSet, DeckView, ToggleAllOrHas, Filter, FilterReset, AllGrade, Grade0Filter, Grade1Filter, Grade2Filter, Grade3Filter,
+    AutoOrganize, Decide, Back, Empty,
 }
 
 /// <summary>
 /// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
-/// <see cref="DeckDraft"/>: this screen only shows it. A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, AutoOrganize, Lesson.
+/// <see cref="DeckDraft"/>: this screen only shows it.
+/// A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, AutoOrganize, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBase, LayerMenuDeckOrganizeButtonId>, ICardDetail, ITriggerSet
 {
-    /// <summary>For developers.</summary>
+    /// <summary>A button for developers.</summary>
     [Scene] private Button? _emptyButton;
     private DeckDraft _draft = new();
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
 
-    /// <summary>The list of decks lights it. Which deck fights is chosen elsewhere.</summary>
+    /// <summary>The deck that was saved last: the list of decks lights it. Which deck fights is chosen elsewhere.</summary>
     internal static readonly PerWorld<long> LastSaved = new(() => 0);
 
-    /// <summary>Who it belongs to and what it wears. Its cards are those of before the visit until it is saved.</summary>
+    /// <summary>The deck with its Fold and what it wears. Its cards are those of before the visit until it is saved.</summary>
     public ModelDeck Deck { get; private set; } = new();
     /// <summary>Copied from somewhere and never saved.</summary>
     private bool FromCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
@@ -81,7 +83,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         return StateStackResult.Continue;
     }
 
-    /// <summary>One comes in when all that is in sight has its picture.</summary>
+    /// <summary>The screen comes in when all that is in sight has its picture.</summary>
     private IEnumerator CoGetDeckCards()
     {
         _loss = _draft.GetDeckCards(Deck);

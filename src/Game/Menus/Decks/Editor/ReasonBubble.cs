@@ -10,7 +10,7 @@ public sealed class ReasonBubble : Component
 
     private float _left;
 
-    /// <param name="card">It stands above that card.</param>
+    /// <param name="card">The card above which the words stand.</param>
     public void Say(string words, Transform card)
     {
         _talk!.Text = words;

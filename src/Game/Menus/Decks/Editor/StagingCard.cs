@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 public sealed class StagingCard : Component
 {
     private const float StagingDeckInTime = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, StagingCardStartSize = 1.2f;
-    /// <summary>How much of the finger's way it goes along, and how far it tilts against the pull.</summary>
+    /// <summary>How much of the finger's way the card goes along, and how far it tilts against the pull.</summary>
     private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8, Haste = 50;
 
     [Scene] private MenuCard? _menuCard;
@@ -13,9 +13,9 @@ public sealed class StagingCard : Component
     private Vector3 _home, _taken;
     private Tween? _lift;
 
-    /// <param name="template">With a card in it.</param>
-    /// <param name="air">Where it flies, over all that it passes.</param>
-    /// <param name="source">It leaves from here, and looks the same.</param>
+    /// <param name="template">An object with a card in it, to be copied.</param>
+    /// <param name="air">The layer in which the card flies, over all that it passes.</param>
+    /// <param name="source">The card that this one leaves, and looks like.</param>
     public static StagingCard Lift(SceneObject template, Transform air, MenuCard source)
     {
         var o = World.Copy(template);
@@ -28,11 +28,11 @@ public sealed class StagingCard : Component
         return card;
     }
 
-    /// <summary>It lay here when the finger came down on it.</summary>
+    /// <summary>Tells where the card lay when the finger came down on it.</summary>
     public void Take(Vector3 place) => _taken = Transform.Parent!.FromWorld(place);
 
-    /// <summary>Goes along with the finger, a little unwillingly.</summary>
-    /// <param name="way">Of the finger, in pixels of the design.</param>
+    /// <summary>The card goes along with the finger, a little unwillingly.</summary>
+    /// <param name="way">The finger's way, in pixels of the design.</param>
     public void Follow(Vector2 way)
     {
         Transform.LocalPosition = Vector3.Lerp(_taken + new Vector3(way * Grip, 0), Transform.LocalPosition, MathF.Exp(-Director.DeltaTime * Haste));

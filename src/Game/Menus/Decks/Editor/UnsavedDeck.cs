@@ -23,7 +23,7 @@ public static class UnsavedDeck
     {
         var fields = GameData.GetPrefsString(Key, "").Split(Field);
         if (fields.Length != 4 || Read(fields[1]) is not [var id, var ground, var sleeve, var skin, var clan, var lead]) return null;
-        // Its old place on the shelf may be gone.
+        // The deck's old place on the shelf may be gone.
         return new(gv.ExistsDeckId(id) ? id : 0, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));
     }
 

@@ -6,8 +6,8 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>A fight against the computer that waits for a deck: what the server is asked, and what the fight has to know.</summary>
-/// <param name="Type">Its kind.</param>
-/// <param name="Id">What the server knows it by.</param>
+/// <param name="Type">The kind of fight.</param>
+/// <param name="Id">The number by which the server knows the fight.</param>
 /// <param name="CharacterId">The opponent.</param>
 /// <param name="DeckId">His deck.</param>
 public sealed record ComputerFight(FightType Type, long Id, long CharacterId, long DeckId)
@@ -17,9 +17,9 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
     public bool IsQuick { get; init; }
     public int Count { get; init; } = 1;
     public int Stamina { get; init; }
-    /// <summary>Goes on with the player into the fight.</summary>
+    /// <summary>The parcel that goes on with the player into the fight.</summary>
     public Parcel? Parcel { get; init; }
-    /// <summary>What is special about it.</summary>
+    /// <summary>Sets what is special about the fight.</summary>
     public Action<SettingData> Prepare { get; init; } = static _ => { };
 
     /// <summary>Null when the parcel holds none, or one that nobody knows any more.</summary>
@@ -59,7 +59,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         else MenuStateDelegates.PushStateShowDialog(s, from, "MENUS_EVENT_END");
     }
 
-    /// <summary>Other refusals have told themselves.</summary>
+    /// <summary>Tells why a fight can't begin. Refusals other than these have told themselves.</summary>
     public static void Explain(StateStack s, IOpener from, ErrorCode error)
     {
         if (error == ErrorCode.Not_Enough_Stamina)
@@ -92,7 +92,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         yield return null;
     }
 
-    /// <summary>The setup, for the fight and for the way back into it.</summary>
+    /// <summary>Keeps the setup, for the fight and for the way back into it.</summary>
     public void Store(gv.UserDeck own, string session) => Store(player => player.Setup(own), session);
 
     /// <param name="dress">Gives the player a deck.</param>

@@ -23,7 +23,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         if (base.Record is DeckListRecord record) SetupForSingle(record, isShowOnly: false);
     }
 
-    /// <summary>For a bar that stands outside a list.</summary>
+    /// <summary>Sets up a stage that stands outside a list, in a bar.</summary>
     /// <param name="record">Its deck.</param>
     /// <param name="isShowOnly">Another player's: nobody asks whether it may fight.</param>
     public void SetupForSingle(DeckListRecord record, bool isShowOnly)
@@ -43,7 +43,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         GameHelper.SetActive(_body, !record.ForceHide);
     }
 
-    /// <summary>Hidden, its place stays empty: its copy is in the air.</summary>
+    /// <summary>A hidden deck's place stays empty: its copy is in the air.</summary>
     public void SetHidden(bool hidden) => GameHelper.SetActive(_body, !hidden);
 
     /// <summary>The entity's record has another deck now.</summary>
@@ -65,7 +65,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         Record = null;
     }
 
-    /// <summary>Whose it is, or why it can't fight.</summary>
+    /// <summary>Tells whose the deck is, or why it can't fight.</summary>
     private void Tell(ModelDeck deck, string note, bool isShowOnly)
     {
         deck.SetCanUseFightDeck();

@@ -9,13 +9,13 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public long DeckId => Deck.DeckId;
     public SpritePool? SpritePool { get; } = spritePool;
     public IllustKit? IllustKit { get; } = illustKit;
-    /// <summary>Of a notice: when it was pinned up, and what it says. Stands in the Fold's place.</summary>
+    /// <summary>When a notice was pinned up, and what it says. Stands in the Fold's place.</summary>
     public string Note { get; init; } = "";
     /// <summary>The deck's place among the player's decks.</summary>
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>The card that stands for it.</summary>
+    /// <summary>The card that stands for the deck.</summary>
     public ModelCard? Best { get; private set; }
     /// <summary>The deck is being dragged: its copy is seen instead.</summary>
     public bool ForceHide { get; private set; }

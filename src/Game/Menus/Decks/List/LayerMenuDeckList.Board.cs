@@ -8,12 +8,12 @@ namespace Client.Scenes.Menus;
 /// <summary>To the deck board and back: own decks are pinned up there, others' are copied over own ones.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    /// <summary>Waits until the player has chosen which of his notices makes room.</summary>
+    /// <summary>The deck that waits until the player has chosen which of his notices makes room.</summary>
     private long _postDeckId;
     /// <summary>The choice of a notice began at the board.</summary>
     private bool _fromSubscribe;
 
-    /// <summary>Own decks, to be pinned up there.</summary>
+    /// <summary>Shows an own deck, to be pinned up on the board.</summary>
     private IEnumerator CoSubscribe(StateStack s, ModelDeck deck)
     {
         var answer = PushStateLook(s, DeckViewMode.Post, deck);
@@ -21,7 +21,7 @@ public sealed partial class LayerMenuDeckList
         if (answer.Button == DialogButtonId.Button1) yield return CoPost(s, deck.DeckId);
     }
 
-    /// <summary>Own notices: one makes room.</summary>
+    /// <summary>Shows an own notice, to make room for the deck that waits.</summary>
     private IEnumerator CoReplaceNotice(StateStack s, ModelDeck notice)
     {
         var answer = PushStateLook(s, DeckViewMode.Overwrite, notice);
@@ -33,7 +33,7 @@ public sealed partial class LayerMenuDeckList
     private Answer PushStateLook(StateStack s, DeckViewMode mode, ModelDeck deck) =>
         LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode));
 
-    /// <summary>Whether it may hang there at all, and whether there is room.</summary>
+    /// <summary>Pins a deck up, if it may hang there at all and there is room.</summary>
     private IEnumerator CoPost(StateStack s, long deckId)
     {
         if (Refuse(s, deckId)) yield break;
@@ -57,21 +57,29 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    /// <summary>The board is closed for today, or the deck breaks a rule.</summary>
+    /// <summary>Tells why a deck can't be pinned up: the board is closed for today, or the deck breaks a rule.</summary>
     private bool Refuse(StateStack s, long deckId)
     {
         var deck = gv.ExistsDeckId(deckId) ? new ModelDeck(gv.GetDeckAtDeckId(deckId)!) : new();
         deck.SetCanUseFightDeck();
         var closed = gv.Instance?.My?.PostCount >= MenuDefines.DayDeckPostLimit;
         if (!closed && deck.CanUseFightDeck) return false;
-        if (closed) MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_DAY_POST", [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime], isBlack: true);
-        else MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(Note("CAPTION_POST"), deck.ErrorTexts!, Note("DESCRIPTION_POST"), [Note("OK")]));
+        if (closed)
+        {
+            object[] limits = [MenuDefines.DayDeckPostLimit, MenuDefines.ResetDeckPostCountTime];
+            MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_OVER_DAY_POST", limits, isBlack: true);
+        }
+        else
+        {
+            MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(Note("CAPTION_POST"), deck.ErrorTexts!, Note("DESCRIPTION_POST"), [Note("OK")]));
+        }
+
         return true;
     }
 
     private static string Note(string id) => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + id);
 
-    /// <summary>What its player says, a last question, and it hangs there: in the place of an own notice, or (0) of none.</summary>
+    /// <summary>The player says something, answers a last question, and the deck hangs there: in the place of an own notice, or (0) of none.</summary>
     private IEnumerator CoPinUp(StateStack s, long deckId, long overrideRecipeId)
     {
         const int limit = MenuDefines.DeckCommentCharacterLimit;

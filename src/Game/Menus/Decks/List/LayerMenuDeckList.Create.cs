@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckList
 {
     private const int CodeLength = 8;
 
-    /// <summary>Who comes with a copied code needn't type it.</summary>
+    /// <summary>A player who comes with a copied code needn't type it.</summary>
     private static string CopiedCode => Device.Clipboard.Trim() is { Length: CodeLength } code && code.All(char.IsAsciiDigit) ? code : "";
     private int DeckCount => Server.Common.gv.Instance?.UserDeckList?.Count ?? 0;
 
@@ -37,7 +37,7 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    /// <summary>The deck that new players have, at once.</summary>
+    /// <summary>Adds the deck that new players have, at once.</summary>
     private IEnumerator CoAddDeck(StateStack s)
     {
         if (DeckCount >= MenuDefines.MaxCreatableDeck)
@@ -47,7 +47,9 @@ public sealed partial class LayerMenuDeckList
         }
 
         if (GameData.DefaultDeckDataTable?[1] is not { } first) yield break;
-        var deck = new ModelDeck(0, GameData.GetLocalizedText(first.NameId), first.MatId, first.SleeveId, first.SkinId, first.ClanId, first.CardId[0], first.CardId[1..], first.Trigger);
+        var name = GameData.GetLocalizedText(first.NameId);
+        var (lead, cards) = (first.CardId[0], first.CardId[1..]);
+        var deck = new ModelDeck(0, name, first.MatId, first.SleeveId, first.SkinId, first.ClanId, lead, cards, first.Trigger);
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, deck));
         if (s.Error == 0) CreateDeckList_();
     }
@@ -101,7 +103,7 @@ public sealed partial class LayerMenuDeckList
             return null;
         }
 
-        // It comes with the number that it has on its owner's shelf.
+        // The deck comes with the number that it has on its owner's shelf.
         deck.SetDeckId(0);
         deck.SetCanUseFightDeck();
         if (deck.ContainsNotHasCard)

@@ -27,7 +27,7 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Continue;
     }
 
-    /// <summary>In the order that the player gave them; new ones stand at the end. Notices stand as they were pinned up.</summary>
+    /// <summary>Lists decks in the order that the player gave them; new ones stand at the end. Notices stand as they were pinned up.</summary>
     /// <param name="lit">The deck on which the light falls; 0: it stays where it is, or the list decides.</param>
     private void CreateDeckList_(long lit = 0)
     {
@@ -40,8 +40,11 @@ public sealed partial class LayerMenuDeckList
         DeckListRecord[] records =
         [
             .. decks.Where(deck => Handle.ClanId == 0 || deck.ClanId == Handle.ClanId)
-                .Select(deck => new DeckListRecord(
-                    deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId)) { PrefabKey = nameof(DeckListEntity), Note = isBoard ? NoteOf(deck.DeckId) : "" })
+                .Select(deck => new DeckListRecord(deck, kit.SpritePool, kit.IllustKit, Array.IndexOf(orders, deck.DeckId))
+                {
+                    PrefabKey = nameof(DeckListEntity),
+                    Note = isBoard ? NoteOf(deck.DeckId) : "",
+                })
                 .OrderBy(record => record.Order),
         ];
         DeckListRecord.FindBest(records);
@@ -57,7 +60,7 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_layoutChangeButton, !isBoard && records.Length > 1);
     }
 
-    /// <summary>One deck may hang there ten times.</summary>
+    /// <summary>What tells a notice from others of the same deck: one may hang there ten times.</summary>
     private static string NoteOf(long noticeId) =>
         gv.Instance?.MyRecipeList?.Find(recipe => recipe.RecipeId == noticeId) is { } notice ? $"{notice.CreationDate:d MMMM}\n{notice.Comment}".TrimEnd() : "";
 
@@ -104,7 +107,7 @@ public sealed partial class LayerMenuDeckList
 
     private void Decide(StateStack s, ModelDeck deck)
     {
-        // It fights until another one is chosen, whatever the fight is.
+        // The deck fights until another one is chosen, whatever the fight is.
         if (Mode != DeckMode.LocalCopy) GameData.SetLastSelectedDeckId(FightType.None, deck.DeckId);
         switch (Mode)
         {

@@ -8,13 +8,14 @@ public sealed partial class LayerMenuDeckList
 {
     private static readonly DeckMode[] Fights =
     [
-        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.ElementalEventFight,
+        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight,
+        DeckMode.SeasonEventFight, DeckMode.ElementalEventFight,
     ];
 
     [Scene] private Button? _fightButton;
     [Scene] private Label? _fightLabel, _fightDeckLabel;
 
-    /// <summary>Who keeps his deck needn't look at it first.</summary>
+    /// <summary>The button that fights at once: a player who keeps his deck needn't look at it first.</summary>
     private void ShowFight()
     {
         GameHelper.SetActive(_fightButton, Fights.Contains(Mode) && Lit != null);
@@ -25,7 +26,7 @@ public sealed partial class LayerMenuDeckList
         _fightDeckLabel!.Text = GameData.GetLocalizedText(mayFight ? "FIGHTRECEPTION_TOP_WITH_DECK" : "MENUS_DECKLIST_LACKS_IN", lit.Deck.DeckName);
     }
 
-    /// <summary>With a deck that may not fight its own screen opens: there it says why.</summary>
+    /// <summary>A deck that may not fight opens its own screen instead: there it says why.</summary>
     private void FightAtOnce(StateStack s, DeckListRecord lit)
     {
         lit.Deck.SetCanUseFightDeck();

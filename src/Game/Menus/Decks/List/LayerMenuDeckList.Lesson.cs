@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoLesson(StateStack s)
     {
-        // Whoever has built a second deck knows how.
+        // A player who has built a second deck knows how.
         if (gv.Instance?.UserDeckList?.Count(deck => !FirstDecks.IsOne(deck.DeckId)) > 1)
         {
             Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);

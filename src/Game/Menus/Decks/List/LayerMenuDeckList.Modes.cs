@@ -5,7 +5,7 @@ using static Client.Scenes.Menus.LayerCardMenuDeckBBSTop;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What it is opened for.</summary>
+/// <summary>What the list is opened for.</summary>
 public sealed partial class LayerMenuDeckList
 {
     private static readonly Dictionary<DeckMode, string> Titles = new()
@@ -21,12 +21,12 @@ public sealed partial class LayerMenuDeckList
 
     [Scene] private Label? _titleLabel;
     [Scene] private Button? _deckCreateButton, _layoutChangeButton;
-    /// <summary>For developers.</summary>
+    /// <summary>A button for developers.</summary>
     [Scene] private Button? _addDeckButton;
-    /// <summary>Below the list, but while decks are arranged.</summary>
+    /// <summary>What stands below the list, and what stands there while decks are arranged.</summary>
     [Scene] private SceneObject? _footerObject, _layoutChangeModeObject;
 
-    /// <summary>Of the tournament for which a deck is chosen: the next one may have begun by then.</summary>
+    /// <summary>The end of the tournament for which a deck is chosen: the next one may have begun by then.</summary>
     private DateTime? _tournamentEnd;
 
     private bool IsTooLate => Mode == DeckMode.ShopTournamentFight && !(_tournamentEnd >= Director.CurrentTime);
@@ -36,7 +36,7 @@ public sealed partial class LayerMenuDeckList
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
         GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
         GameHelper.SetActive(_addDeckButton, DebugOptions.ShowsTools && Mode == DeckMode.Construction);
-        // Whoever chooses one for a fight doesn't care how many there may be.
+        // How many decks there may be matters to nobody who chooses one for a fight.
         GameHelper.SetActive(_deckCountLabel, Mode is DeckMode.Construction or DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
         _tournamentEnd = Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
@@ -51,7 +51,7 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_layoutChangeModeObject, arranging);
     }
 
-    /// <summary>The same screen for something else.</summary>
+    /// <summary>Opens the same screen for something else.</summary>
     private void PushStateChangeMode_(StateStack s, DeckMode mode, bool showNewDeckCreateDialog = false)
     {
         var model = Model;

@@ -6,10 +6,10 @@ namespace Client.Scenes.Menus;
 /// <summary>Arranging the decks: one is picked up, the others make room for it as it passes.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    /// <summary>So near to an end of the list it scrolls by itself, the faster the nearer: pixels a second.</summary>
+    /// <summary>How near to an end of the list it scrolls by itself, and how fast at most, in pixels a second.</summary>
     private const float ScrollZone = 150, ScrollPace = 1100, LiftedTilt = 1.5f, DropSeconds = 0.12f;
 
-    /// <summary>Over the list.</summary>
+    /// <summary>The layer over the list, where the held deck is.</summary>
     [Scene] private Transform? _air;
 
     private DeckListRecord? _selectedDeckListRecord;
@@ -42,7 +42,7 @@ public sealed partial class LayerMenuDeckList
         if (held != null) InstantiateModeDeckEntity_(held, Gestures.Values.First(gesture => gesture.LongTapped));
     }
 
-    /// <summary>Until the player is content, or gives up: who has changed something is asked first.</summary>
+    /// <summary>The player arranges his decks until he is content, or gives up. If he has changed something he is asked first.</summary>
     private IEnumerator CoArrange(StateStack s)
     {
         bool? keep = null;
@@ -118,7 +118,7 @@ public sealed partial class LayerMenuDeckList
         content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Clamp(content.AnchoredPosition.Y + way, 0, last) };
     }
 
-    /// <param name="depth">Of the copy's middle, below the list's upper end.</param>
+    /// <param name="depth">How far the copy's middle lies below the list's upper end.</param>
     private void MakeRoom(float depth)
     {
         var records = DeckList.ToList();
@@ -135,14 +135,17 @@ public sealed partial class LayerMenuDeckList
         var (copy, deck) = (_copy!, _selectedDeckListRecord!);
         var from = copy.Transform.Position;
         (_copy, _selectedDeckListRecord, _finger) = (null, null, null);
-        Tween.Run(copy, 0, 1, DropSeconds, Ease.OutQuad, way => copy.Transform.Position = Vector3.Lerp(from, deck.Entity != null ? deck.Entity.Transform.Position : from, way), () =>
+        Tween.Run(copy, 0, 1, DropSeconds, Ease.OutQuad, Land, () =>
         {
             deck.SetForceHide(false);
             World.Destroy(copy.Object);
         });
+
+        void Land(float way) =>
+            copy.Transform.Position = Vector3.Lerp(from, deck.Entity != null ? deck.Entity.Transform.Position : from, way);
     }
 
-    /// <summary>The screen leaves.</summary>
+    /// <summary>Lets go of the held deck at once, when the screen leaves.</summary>
     private void PutDown()
     {
         if (_viewer != null) _viewer.ScrollRect!.Enabled = true;

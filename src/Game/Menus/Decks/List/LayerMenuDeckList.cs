@@ -11,7 +11,7 @@ public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, Layout
 /// </summary>
 public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, LayerMenuDeckListButtonId>
 {
-    /// <summary>What it was opened with.</summary>
+    /// <summary>What the list was opened with.</summary>
     public DeckSelectParcel Handle { get; private set; } = new(DeckMode.Construction);
     public DeckMode Mode => Handle.DeckMode;
 
@@ -24,7 +24,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         DeckSounds.Prepare();
         Handle = argv.SafeGetElementAt(1) as DeckSelectParcel ?? new(DeckMode.Construction);
         ShowMode();
-        // Whoever gave up his search for an opponent comes back without it.
+        // After a search for an opponent that was given up the header isn't there.
         Model!.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
         if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
@@ -66,7 +66,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         {
             PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
             MenuStateDelegates.PushStateShowDialog(s, this, "FIGHTRECEPTION_SHOP_TOURNAMENT_ENDED_IN_DECK_SELECT");
-            // Whoever has just decided on a deck stands in the dark.
+            // After a decision on a deck the screen is dark.
             PushStateFadeIn(s, MoveSeconds);
         }
         else if (CheckDeckLayoutChange_() is { } held)
@@ -111,6 +111,6 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         return StateStackResult.Yield;
     }
 
-    /// <summary>To another place of the game.</summary>
+    /// <summary>Leaves for another place of the game.</summary>
     private void Go(StateStack s, object parcel) => PushStateTransition(s, new(new Parcel(parcel)), TransitionCheck.All);
 }

@@ -11,10 +11,10 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
 {
     [Scene] private CircularViewer? _viewer;
     [Scene] private SceneObject? _info, _emptyLabel;
-    /// <summary>In the order of the kinds' numbers.</summary>
+    /// <summary>The counters, in the order of the kinds' numbers.</summary>
     [Scene] private DeckCounter[] _counters = [];
 
-    /// <summary>For the lesson.</summary>
+    /// <summary>The player has chosen something: the lesson waits for it.</summary>
     private bool _hasChosen;
 
     public TriggerSetArgv Handle { get; private set; } = null!;
@@ -29,7 +29,8 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         base.Initialize(argv);
         Handle = (TriggerSetArgv)argv![2]!;
-        _viewer!.SetRecords(Handle.Cards.Chunk(TriggerCardRecord.TriggerCardCount).Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, ChangeTrigger_)));
+        var pages = Handle.Cards.Chunk(TriggerCardRecord.TriggerCardCount);
+        _viewer!.SetRecords(pages.Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, ChangeTrigger_)));
         GameHelper.SetActive(_emptyLabel, Handle.Cards.Length == 0);
         GameHelper.SetActive(_info, false);
         CloseId = DialogButtonId.Button1;

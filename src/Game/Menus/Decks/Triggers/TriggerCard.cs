@@ -13,7 +13,7 @@ public sealed class TriggerCardRecord(ModelCard[] cards, IllustKit? illustKit, A
     public Action<ModelCard, TriggerId> Choose { get; } = choose;
 }
 
-/// <summary>Such a page in sight.</summary>
+/// <summary>A page of names in sight.</summary>
 public sealed class TriggerCardEntity : CircularEntityMenu
 {
     [Scene] private TriggerCard[] _triggerCards = [];

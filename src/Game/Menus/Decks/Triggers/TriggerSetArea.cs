@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A button for each kind of trigger; the chosen one is lit.</summary>
 public sealed class TriggerSetArea : Component
 {
-    /// <summary>In the order of their numbers, from the first kind on.</summary>
+    /// <summary>The lights of the kinds, in the order of their numbers, from the first kind on.</summary>
     [Scene] private SceneObject[] _selectedObjects = [];
 
     public TriggerId ClickedId { get; private set; }
@@ -13,7 +13,7 @@ public sealed class TriggerSetArea : Component
 
     public void SetClickedId(int id) => SetClickedId((TriggerId)id);
 
-    /// <summary>Without a sound. None changes nothing.</summary>
+    /// <summary>Chooses a kind without a sound. None changes nothing.</summary>
     public void SetClickedId(TriggerId id)
     {
         if (id == TriggerId.None) return;

@@ -21,7 +21,7 @@ public sealed class DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, 
     public ModelCard[] Cards { get; private set; } = [];
     public DeckViewMode Mode { get; private set; } = mode;
 
-    // Only of a recipe.
+    // Only recipes have these.
     public ModelRecipe? Recipe { get; private set; }
     public RequiredMaterialDialogArgv? RequiredMaterialDialogArgv { get; private set; }
     public string Comment { get; private set; } = "";
@@ -34,12 +34,14 @@ public sealed class DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, 
     public void Setup(long clanId, string deckName, long skinId, ModelCard[] cards, DeckViewMode mode) =>
         (ClanId, DeckName, SkinId, Cards, Mode) = (clanId, deckName, skinId, cards, mode);
 
-    public void Setup(ModelRecipe recipe, RequiredMaterialDialogArgv? requiredMaterialDialogArgv, string comment, LayerCardMenuDeckBBSTop.BBSMode currentMode, bool isOwnRecipe)
+    public void Setup(
+        ModelRecipe recipe, RequiredMaterialDialogArgv? requiredMaterialDialogArgv, string comment, LayerCardMenuDeckBBSTop.BBSMode currentMode,
+        bool isOwnRecipe)
     {
         Setup(recipe.ClanId, recipe.DeckName, 0, recipe.Deck == null ? [] : GetModelCards_(recipe.Deck), DeckViewMode.RecipeCopy);
         (Recipe, RequiredMaterialDialogArgv, Comment, DeckBBSMode, IsOwnRecipe) = (recipe, requiredMaterialDialogArgv, comment, currentMode, isOwnRecipe);
     }
 
-    /// <summary>Copies: the view counts and marks them in its own way.</summary>
+    /// <summary>Copies of the deck's cards: the view counts and marks them in its own way.</summary>
     private static ModelCard[] GetModelCards_(ModelDeck deck) => [.. deck.Cards.Select(card => new ModelCard(card, false, true))];
 }

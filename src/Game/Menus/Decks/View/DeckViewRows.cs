@@ -24,8 +24,12 @@ public sealed class DeckViewRecord(ModelCard[] cards, int grade, int count, Illu
     {
         for (var grade = 1; grade <= MenuDefines.MaxGrade; grade++)
         {
-            var prints = cards.Where(card => card.Grade == grade).GroupBy(card => card.Id);
-            ModelCard[] copies = [.. prints.SelectMany(print => Enumerable.Range(0, print.Sum(card => card.Count)).Select(copy => new ModelCard(print.First(), true, copy < owned(print.First()))))];
+            ModelCard[] copies =
+            [
+                .. from print in cards.Where(card => card.Grade == grade).GroupBy(card => card.Id)
+                   from copy in Enumerable.Range(0, print.Sum(card => card.Count))
+                   select new ModelCard(print.First(), true, copy < owned(print.First())),
+            ];
             yield return new(copies[..Math.Min(copies.Length, ItemCount - 1)], grade, copies.Length, illustKit);
             foreach (var row in copies.Skip(ItemCount - 1).Chunk(ItemCount)) yield return new(row, grade, -1, illustKit);
         }

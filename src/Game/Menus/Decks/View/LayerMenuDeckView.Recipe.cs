@@ -8,10 +8,10 @@ public sealed partial class LayerMenuDeckView
 {
     private const int MostVotes = 99999;
 
-    /// <summary>Of a player's recipe, and of any.</summary>
+    /// <summary>What belongs to a player's recipe, and what to any.</summary>
     [Scene] private SceneObject? _goodObject, _recipeObject;
     [Scene] private Label? _commentLabel, _authorLabel, _goodCountLabel;
-    /// <summary>What is recommended has neither an author nor votes: its line has the whole paper.</summary>
+    /// <summary>The line of a recommended recipe, which has neither an author nor votes: it has the whole paper.</summary>
     [Scene] private Label? _adviceLabel;
     [Scene] private Graphic? _goodIcon;
     [Scene] public Color IsGoodColor = Color.White, IsNotGoodColor = Color.White;
@@ -80,7 +80,7 @@ public sealed partial class LayerMenuDeckView
         {
             var answer = Ask(s, CopyQuestion);
             yield return null;
-            // Whoever has no room for another deck chooses one to write over.
+            // A player who has no room for another deck chooses one to write over.
             decision = answer.Button != DialogButtonId.Button2 ? DialogButtonId.None : HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1;
         }
         else if (Mode == DeckViewMode.Overwrite)
@@ -99,7 +99,8 @@ public sealed partial class LayerMenuDeckView
     private static bool HasRoom => (gv.Instance?.UserDeckList?.Count ?? 0) < MenuDefines.MaxCreatableDeck;
 
     /// <summary>A copy is a vote, which the question tells.</summary>
-    private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM" + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
+    private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM"
+        + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
 
     private Answer Ask(StateStack s, string preset, bool isBlack = true) => MenuStateDelegates.PushStateShowDialog(s, this, preset, isBlack: isBlack);
 }

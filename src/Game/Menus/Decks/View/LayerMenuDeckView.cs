@@ -11,7 +11,7 @@ public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequ
 /// </summary>
 public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
-    /// <summary>What it is shown for: some are to be confirmed.</summary>
+    /// <summary>What the deck is shown for: some of these are to be confirmed.</summary>
     public enum DeckViewMode { Common, Overwrite, Post, RecipeCopy, Fight, SeasonEventDeckCopy }
 
     private static readonly Dictionary<DeckViewMode, string> Decisions = new()
@@ -127,7 +127,8 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
     private int Owned(ModelCard card) => Mode switch
     {
         DeckViewMode.Fight => int.MaxValue,
-        _ when FromBBS => (gv.Instance?.UserCardList ?? []).Where(own => GameData.UnitIdToAbilityGroupId(own.CardId) == card.AbilityGroupId).Sum(own => own.Count),
+        _ when FromBBS => (gv.Instance?.UserCardList ?? [])
+            .Where(own => GameData.UnitIdToAbilityGroupId(own.CardId) == card.AbilityGroupId).Sum(own => own.Count),
         _ => new ModelCard(card.Id, 0, 1, false, false).PossessCount,
     };
 

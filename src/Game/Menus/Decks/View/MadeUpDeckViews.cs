@@ -13,12 +13,14 @@ internal static class MadeUpDeckViews
     [MadeUp("Deck view of a recipe")]
     private static void Recipe(StateStack s, IOpener from)
     {
-        var recipe = new ModelRecipe(new gv.Recipe { RecipeId = 1, UserName = "Halima", DeckName = "Lanterns", Comment = "Made with my sister", GoodCount = 214 }, new Dictionary<long, int>());
+        var notice = new gv.Recipe { RecipeId = 1, UserName = "Halima", DeckName = "Lanterns", Comment = "Made with my sister", GoodCount = 214 };
+        var recipe = new ModelRecipe(notice, new Dictionary<long, int>());
         var deck = Deck;
         recipe.SetDeck("Lanterns", deck.ClanId, deck.FsCardId, deck.CardId, deck.Trigger, 0, 0, 0);
         var (screens, header, kit) = (from.Opener.Screens, from.Opener.Header, from.Opener.ItemKit);
+        var costs = new RequiredMaterialDialogArgv(screens, kit, header, MaterialHelper.Costs(deck.Cards, kit?.SpritePool));
         var argv = new DeckViewArgv(screens, header, kit);
-        argv.Setup(recipe, new(screens, kit, header, MaterialHelper.Costs(deck.Cards, kit?.SpritePool)), recipe.Comment, LayerCardMenuDeckBBSTop.BBSMode.User, false);
+        argv.Setup(recipe, costs, recipe.Comment, LayerCardMenuDeckBBSTop.BBSMode.User, false);
         LayerMenuDeckView.Open(s, from, argv);
     }
 }

@@ -11,7 +11,7 @@ public abstract class HelpFold : Component
     public bool TweenRotating { get; private set; }
     public bool IsOpen { get; private set; }
 
-    /// <summary>What shows while it is open.</summary>
+    /// <summary>What shows while the row is open.</summary>
     protected abstract IEnumerable<SceneObject> Inside { get; }
 
     [SceneCall]
@@ -33,7 +33,7 @@ public abstract class HelpFold : Component
         });
     }
 
-    /// <summary>Who comes back finds it folded.</summary>
+    /// <summary>A reader who comes back finds the row folded.</summary>
     protected override void OnDisable()
     {
         foreach (var o in Inside) GameHelper.SetActive(o, false);

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The manual. Whoever opens it may name the text that he means.</summary>
+/// <summary>The manual. Its opener may name the text that he means.</summary>
 public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
 {
     private const float FollowSeconds = 0.2f;
@@ -75,7 +75,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         if (wanted > now) Tween.Run(this, now, wanted, FollowSeconds, Ease.OutCubic, y => content.AnchoredPosition = content.AnchoredPosition with { Y = y });
     }
 
-    /// <summary>The dialog tells nothing to who opened it.</summary>
+    /// <summary>The manual tells nothing to its opener.</summary>
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;

@@ -17,7 +17,7 @@ public sealed class UIHelpSubCategoryItem : HelpFold
         foreach (var item in descItems) GameHelper.SetActive(item, false);
     }
 
-    /// <summary>Open, down to one of its texts.</summary>
+    /// <summary>Opens the topic, down to one of its texts.</summary>
     public void Show(long textId)
     {
         if (!IsOpen) Turn();

@@ -67,22 +67,24 @@ public abstract partial class UIItemBase
         }
     }
 
-    /// <summary>Without an answer when the picture can't be had: the view stays empty.</summary>
-    protected IEnumerator CoStateLoadTexture_(StateStack s, string bundleName, string assetName, Action<Texture?>? callback) => CoLoad<Texture>(bundleName, assetName, texture =>
-    {
-        Kit?.TextureMap?.Add(assetName, texture);
-        callback?.Invoke(texture);
-    });
+    /// <summary>Loads a picture. Nobody hears of one that can't be had: the view stays empty.</summary>
+    protected IEnumerator CoStateLoadTexture_(StateStack s, string bundleName, string assetName, Action<Texture?>? callback) =>
+        CoLoad<Texture>(bundleName, assetName, texture =>
+        {
+            Kit?.TextureMap?.Add(assetName, texture);
+            callback?.Invoke(texture);
+        });
 
     protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, Action<SceneObject?>? callback) =>
         CoStateLoadPrefab(s, bundleName, assetName, assetName, callback);
 
-    protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, string objectPoolKey, Action<SceneObject?>? callback) => CoLoad<SceneObject>(bundleName, assetName, template =>
-    {
-        var pool = Kit?.ObjectPool;
-        if (pool != null && !pool.ContainsPrefab(objectPoolKey)) pool.AddPrefab(template, objectPoolKey);
-        callback?.Invoke(template);
-    });
+    protected IEnumerator CoStateLoadPrefab(StateStack s, string bundleName, string assetName, string objectPoolKey, Action<SceneObject?>? callback) =>
+        CoLoad<SceneObject>(bundleName, assetName, template =>
+        {
+            var pool = Kit?.ObjectPool;
+            if (pool != null && !pool.ContainsPrefab(objectPoolKey)) pool.AddPrefab(template, objectPoolKey);
+            callback?.Invoke(template);
+        });
 
     private IEnumerator CoLoad<T>(string bundleName, string assetName, Action<T> loaded) where T : EngineObject
     {

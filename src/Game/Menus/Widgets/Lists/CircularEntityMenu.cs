@@ -25,10 +25,10 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         (Record, OnSelectedCallback) = (null, null);
     }
 
-    /// <summary>Once a frame, for what counts down or moves.</summary>
+    /// <summary>Called once a frame, for rows that count down or move.</summary>
     public virtual void Tick() { }
 
-    /// <summary>Index, record and the content that it lies in.</summary>
+    /// <summary>Takes index, record and the content that the row lies in.</summary>
     public virtual void Setup(object?[] argv)
     {
         Index = argv.ElementAtOrDefault(0) as int? ?? -1;

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The records and their places.</summary>
 public abstract partial class CircularViewerBase
 {
-    /// <summary>In display order. Who reorders it himself says so with <see cref="ResetEntityPosition"/>.</summary>
+    /// <summary>The records in display order. A screen that reorders them itself says so with <see cref="ResetEntityPosition"/>.</summary>
     public List<CircularRecordMenu> Records { get; } = [];
     IReadOnlyList<CircularRecordMenu> ICircularViewer<CircularRecordMenu, CircularEntityMenu>.Records => Records;
 
@@ -31,7 +31,7 @@ public abstract partial class CircularViewerBase
     public void Reveal(CircularRecordMenu record) =>
         Stand(Math.Clamp(Scrolled, Start(record) + MathF.Min(0, Length(record.Rect.Size) - Length(Viewport.Size)), Start(record)));
 
-    /// <summary>Without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
+    /// <summary>Appends a record without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
     public void AppendRecord(CircularRecordMenu record) => InsertRecord(record, Records.Count);
 
     public void AppendRecords(IEnumerable<CircularRecordMenu> records)
@@ -42,7 +42,7 @@ public abstract partial class CircularViewerBase
 
     public void AppendRecordAndSetRect(CircularRecordMenu record) => AppendRecordsAndSetRect([record]);
 
-    /// <summary>For results that come page by page.</summary>
+    /// <summary>Appends and lays out results that come page by page.</summary>
     public void AppendRecordsAndSetRect(IEnumerable<CircularRecordMenu> records)
     {
         AppendRecords(records);
@@ -73,7 +73,7 @@ public abstract partial class CircularViewerBase
         MoveToStart();
     }
 
-    /// <summary>Another order, or a few records more or less: who stays in sight glides to the new place.</summary>
+    /// <summary>Shows the records in another order, or a few more or less: rows that stay in sight glide to their new places.</summary>
     /// <param name="records">All that the list has then.</param>
     /// <param name="seen">Afterwards it is seen whole.</param>
     public void Rearrange(IEnumerable<CircularRecordMenu> records, CircularRecordMenu? seen = null)
@@ -94,10 +94,10 @@ public abstract partial class CircularViewerBase
     public void Sort() => Dirty = true;
     public void SetDirty() => Dirty = true;
 
-    /// <summary>Back to the start with the next tick.</summary>
+    /// <summary>The list goes back to its start with the next tick.</summary>
     public void ApplyResetContent() => ShouldResetContent = true;
 
-    /// <summary>End to end, as large as their templates.</summary>
+    /// <summary>Lays the records end to end, as large as their templates.</summary>
     protected virtual void SetRectOfRecords(IReadOnlyList<CircularRecordMenu> records)
     {
         var sum = 0f;
@@ -111,7 +111,7 @@ public abstract partial class CircularViewerBase
         Stretch(sum);
     }
 
-    /// <summary>Known before there is a copy. What stretches is as large as the window.</summary>
+    /// <summary>A row's size, known before there is a copy. One that stretches is as large as the window.</summary>
     protected Vector2 SizeOf(CircularRecordMenu record)
     {
         var template = ObjectPool?.GetPrefab(record.PrefabKey)?.Transform;
@@ -135,6 +135,6 @@ public abstract partial class CircularViewerBase
         else Content.Resize(length, Content.Size.Y);
     }
 
-    /// <summary>Nothing that still moves it may carry it away again.</summary>
+    /// <summary>Puts the content back to its start. Nothing that still moves it may carry it away again.</summary>
     protected virtual void MoveToStart() => Content.AnchoredPosition = new(0, 0, Content.AnchoredPosition.Z);
 }

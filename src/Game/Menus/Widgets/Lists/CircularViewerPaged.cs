@@ -38,7 +38,7 @@ public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TS
         }
     }
 
-    /// <summary>Once a frame, after the screen has read the event.</summary>
+    /// <summary>Called once a frame, after the screen has read the event.</summary>
     public void OnUpdate(IReadOnlyDictionary<int, Gesture>? gestures)
     {
         Tick();

@@ -12,14 +12,14 @@ public partial class ScrollPagingRect
     [Scene] public bool CanDragScrollOut;
     /// <summary>How far the content goes for each pixel of the finger.</summary>
     [Scene] public float DragGeneration = 1;
-    /// <summary>What it gets of the finger's pace, in pixels a tick, when that lets go.</summary>
+    /// <summary>What the content gets of the finger's pace, in pixels a tick, when that lets go.</summary>
     [Scene] public float InertiaGeneration = 1;
     [Scene] public float MaxInertia = 320;
-    /// <summary>What each tick leaves of it.</summary>
+    /// <summary>What each tick leaves of the pace.</summary>
     [Scene] public float Resistance = 0.5f;
-    /// <summary>Below this the glide ends.</summary>
+    /// <summary>The pace below which the glide ends.</summary>
     [Scene] public float TransitionInertia = 20;
-    /// <summary>Seconds a pixel.</summary>
+    /// <summary>How long a snap takes, in seconds a pixel.</summary>
     [Scene] public float SnapSpeed = 0.001f;
     [Scene] public float SnapMaxTime = 3;
 
@@ -29,11 +29,11 @@ public partial class ScrollPagingRect
     public float SnapStartContentPos { get; private set; }
     public float SnapTargetContentPos { get; private set; }
 
-    /// <summary>What turns page by page, not over many at once: more than half the window is one page.</summary>
+    /// <summary>The list turns page by page, not over many at once: more than half the window is one page.</summary>
     private bool WholePages => Mode == ScrollPagingMode.ScrollPaging && PageSize * 2 > Room;
     private float Room => Along(Viewport!.Size);
 
-    /// <summary>The screen pushes it when it reads <see cref="ScrollPagingEventId.StartScroll"/>, and goes on when the list rests.</summary>
+    /// <summary>Scrolls. The screen pushes this when it reads <see cref="ScrollPagingEventId.StartScroll"/>, and goes on when the list rests.</summary>
     public void PushStateScrollSequence(StateStack state)
     {
         if (Mode == ScrollPagingMode.Paging) return;
@@ -105,7 +105,7 @@ public partial class ScrollPagingRect
             return StateStackResult.Yield;
         }
 
-        // As far as whole ticks would go, each with what the last one has left.
+        // The glide goes as far as whole ticks would, each with what the last one has left.
         var ticks = Director.DeltaTime / Tick;
         var left = MathF.Pow(Resistance, ticks);
         var target = CurrentContentPosition + CurrentInertia * (Resistance < 1 ? Resistance * (1 - left) / (1 - Resistance) : ticks);

@@ -97,7 +97,7 @@ public partial class ScrollPagingRect : IWheel
     private void Lean()
     {
         if (_snapped == Clock.Frame) (_lean, _leans) = (0, false);
-        // Who has placed the content since has put it straight: to take the lean back would shift it.
+        // Somebody who has placed the content since has put it straight: to take the lean back would shift it.
         else if (CurrentContentPosition != _leant) _lean = 0;
         if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
         var way = _leans && !Still && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;

@@ -33,7 +33,7 @@ public partial class ScrollPagingRect : UIEventPanel
     [Scene] public Transform? Viewport;
     [Scene] public Transform? Content;
     [Scene] public ScrollPagingMode Mode;
-    /// <summary>One page; only the length along the axis counts. Left at 1, it becomes the first record's.</summary>
+    /// <summary>The size of a page; only the length along the axis counts. Left at 1, it becomes the first record's.</summary>
     [Scene] public Vector2 EntitySize = Vector2.One;
     [Scene] public Button? PrevButton;
     [Scene] public Button? NextButton;
@@ -50,7 +50,7 @@ public partial class ScrollPagingRect : UIEventPanel
     public void ResetEventedId() => EventedId = ScrollPagingEventId.None;
     public void SetMaxPage(int count) => MaxPage = count;
 
-    /// <summary>From 1. It changes when the content has moved half a page.</summary>
+    /// <summary>The page in sight, from 1. It changes when the content has moved half a page.</summary>
     public virtual int CurrentPage => ContentPositionToPage(CurrentContentPosition);
 
     public float CurrentContentPosition
@@ -79,7 +79,7 @@ public partial class ScrollPagingRect : UIEventPanel
 
     protected int PagesPassed(float position) => (int)MathF.Floor((position * Onward + PageSize / 2) / MathF.Max(1, PageSize));
 
-    /// <summary>At once. A list without pages stays where it is.</summary>
+    /// <summary>Stands at a page at once. A list without pages stays where it is.</summary>
     public void SetPageToContentPosition(int page)
     {
         if (Mode != ScrollPagingMode.Scroll) CurrentContentPosition = PageToContentPosition(page);

@@ -11,7 +11,7 @@ public sealed class ScrollPagingRectLoop : ScrollPagingRect
     protected override int FirstPage => 0;
     protected override bool CanDrag => base.CanDrag && MaxPage > 1;
 
-    /// <summary>While it turns, also a copy's: 0 and one above <see cref="ScrollPagingRect.MaxPage"/>.</summary>
+    /// <summary>The page in sight; while the list turns also a copy's: 0 and one above <see cref="ScrollPagingRect.MaxPage"/>.</summary>
     public override int CurrentPage => MaxPage < 1 ? 1 : PagesPassed(CurrentContentPosition);
 
     public override float PageToContentPosition(int page) => Onward * PageSize * page;
@@ -27,7 +27,7 @@ public sealed class ScrollPagingRectLoop : ScrollPagingRect
         if (MaxPage > 1) PushSnap(state, PageToContentPosition(Math.Clamp(targetPage, 0, MaxPage + 1)));
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Stands at a page at once.</summary>
     public void SelectSnapPage(int targetPage) => CurrentContentPosition = PageToContentPosition(targetPage);
 
     protected override void Arrived()

@@ -30,7 +30,7 @@ public class UIEventPanel : Component
     protected virtual void OnTouched() { }
     protected virtual void OnDrag() { }
     protected virtual void OnPress() { }
-    /// <summary>Before the four that follow.</summary>
+    /// <summary>Called before each of the four that follow.</summary>
     protected virtual void OnEndDrag() { }
     protected virtual void OnTap() { }
     protected virtual void OnLongTap() { }
@@ -45,7 +45,7 @@ public class UIEventPanel : Component
         if (Object.Get<Graphic>() == null) Object.Add<TouchArea>();
     }
 
-    /// <summary>Once a frame, with the screen's gestures.</summary>
+    /// <summary>Called once a frame, with the screen's gestures.</summary>
     public virtual void OnUpdate(IReadOnlyDictionary<int, Gesture>? gestures)
     {
         if (gestures == null) return;
