@@ -9,6 +9,9 @@ public static class EventDates
 
     public static string Text(string? date) => Periods.Date(date ?? "") is { } end ? Text(end, Director.CurrentTime) : "";
 
-    public static string Text(DateTime end, DateTime now) =>
-        end.ToString(end.Date <= now.Date ? "'today,' H:mm" : (end.Date - now.Date).TotalDays <= Near ? "dddd, H:mm" : "d MMMM, H:mm", CultureInfo.InvariantCulture);
+    public static string Text(DateTime end, DateTime now)
+    {
+        var form = end.Date <= now.Date ? "'today,' H:mm" : (end.Date - now.Date).TotalDays <= Near ? "dddd, H:mm" : "d MMMM, H:mm";
+        return end.ToString(form, CultureInfo.InvariantCulture);
+    }
 }

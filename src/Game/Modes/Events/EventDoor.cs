@@ -17,7 +17,7 @@ public static class EventDoor
 
     private static IEnumerator CoLeave(StateStack s, ModelEvent model)
     {
-        // It may be the first thing that is seen of this place.
+        // The notice may be the first thing that is seen of this place.
         TransitionController.SetWaiting(false);
         SystemUI.Dialog(model.EventOverDialog);
         yield return null;

@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The server hears of a story before it's told: whoever is thrown out in the middle has read it.</summary>
+/// <summary>The server hears of a story before it's told: a player who is thrown out in the middle has read it.</summary>
 public static class EventStories
 {
     /// <summary>Ends without a story when the server refuses: after the event's end at home.</summary>
@@ -20,7 +20,7 @@ public static class EventStories
         var error = (ErrorCode)s.Error;
         if (error is ErrorCode.Already_Finished_Season_Event or ErrorCode.Already_Finished_Clan_Event) EventDoor.PushStateLeave(s, model);
         if (error != 0) yield break;
-        // The album has a page more than it told.
+        // The album has a page more than the last answer told.
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
         if (cutIn != null) yield return cutIn;
         var story = model.CreateStory(storyId, isFirst);
@@ -29,12 +29,16 @@ public static class EventStories
         yield return null;
     }
 
-    /// <summary>Somebody has listened, for the first time.</summary>
-    public static void PushStateThanks(StateStack s, IOpener from, long item, int count) => LayerMenuItemDialog.Open(s, from, [new(new ModelItem(item, count))], new()
+    /// <summary>Thanks somebody who has listened for the first time.</summary>
+    public static void PushStateThanks(StateStack s, IOpener from, long item, int count)
     {
-        Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"),
-        Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
-        BackKey = DialogButtonId.Button1,
-        Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
-    });
+        var texts = new DialogTexts
+        {
+            Title = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_TITLE"),
+            Body = GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_BODY"),
+            BackKey = DialogButtonId.Button1,
+            Buttons = [GameData.GetLocalizedText("SEASON_EVENT_STORY_REWARD_DIALOG_OK")],
+        };
+        LayerMenuItemDialog.Open(s, from, [new(new ModelItem(item, count))], texts);
+    }
 }

@@ -16,9 +16,9 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
     /// <summary>The tabs' lights.</summary>
     [Scene] private SceneObject? _howToOnButton, _rewardOnButton;
 
-    /// <summary>How it goes: the event's number stands where {0} is.</summary>
+    /// <summary>The page that tells how the event goes: its number stands where {0} is.</summary>
     protected virtual string HowToWebViewUrl => "";
-    /// <summary>What it brings. Without one there is a single page.</summary>
+    /// <summary>The page that tells what the event brings. Without one there is a single page.</summary>
     protected virtual string RewardWebViewUrl => "";
 
     /// <param name="argv">Answer, camera, the event's number.</param>

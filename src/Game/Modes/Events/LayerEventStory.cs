@@ -44,7 +44,7 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
     /// <summary>What a closed story waits for.</summary>
     protected virtual string GetLockCondition(StoryInfoRecord story) => "";
 
-    /// <summary>Which of the open ones, counted from 0, are seen open for the first time.</summary>
+    /// <summary>Which of the open stories, counted from 0, are seen open for the first time.</summary>
     protected virtual HashSet<int> TakeReleased(int[] open)
     {
         var seen = GameData.GetSeenEventStories(Model.EventId);
@@ -60,13 +60,16 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
             Model.TextureMap.ContainsKey, (name, picture) => Model.TextureMap.Add(name, picture));
         yield return null;
         var released = TakeReleased([.. Enumerable.Range(0, stories.Length).Where(i => Model.IsOpen(stories[i]))]);
-        _storyScrollView!.SetRecords(stories.Select((story, i) => new EventChapterRecord(story, i + 1, Model.GetStoryName(story.StoryId), Model.TextureMap[GetPicture(story.StoryId)])
-        {
-            LockCondition = Model.IsOpen(story) ? "" : GetLockCondition(story),
-            IsOpen = Model.IsOpen(story),
-            IsLockState = released.Contains(i),
-            Reward = Model.GetStoryReward(story.StoryId),
-        }));
+        _storyScrollView!.SetRecords(stories.Select(Chapter));
+
+        EventChapterRecord Chapter(StoryInfoRecord story, int i) =>
+            new(story, i + 1, Model.GetStoryName(story.StoryId), Model.TextureMap[GetPicture(story.StoryId)])
+            {
+                LockCondition = Model.IsOpen(story) ? "" : GetLockCondition(story),
+                IsOpen = Model.IsOpen(story),
+                IsLockState = released.Contains(i),
+                Reward = Model.GetStoryReward(story.StoryId),
+            };
     }
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -103,7 +106,7 @@ public sealed class EventChapterRecord : CircularRecordMenu
     public bool IsOpen { get; init; }
     /// <summary>What a closed story waits for.</summary>
     public string LockCondition { get; init; } = "";
-    /// <summary>For whoever hears it the first time; count 0: nothing.</summary>
+    /// <summary>What a player gets who hears the story for the first time; count 0: nothing.</summary>
     public (long Item, int Count) Reward { get; init; }
     /// <summary>The chapter is open, and its lock still has to fall.</summary>
     public bool IsLockState { get; set; }

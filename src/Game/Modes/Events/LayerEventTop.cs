@@ -45,7 +45,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     protected abstract string Title { get; }
     protected abstract string Period { get; }
 
-    /// <summary>Everything that may have changed while another screen was open.</summary>
+    /// <summary>Shows everything that may have changed while another screen was open.</summary>
     protected virtual void Show()
     {
         var model = Model!;
@@ -121,7 +121,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         }
     }
 
-    /// <summary>Fighters give tickets to whoever beats them.</summary>
+    /// <summary>Goes to the fighters: they give tickets to players who beat them.</summary>
     protected void PushStateCharacterFight_(StateStack s) =>
         PushStateTransition(s, new(new Parcel(new CharacterFightParcel { Event = Model!.CurrentMenuScene })), TransitionCheck.All);
 

@@ -3,22 +3,22 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where the fights of an event lead besides into a fight.</summary>
+/// <summary>Where the fights of an event lead, other than into a fight.</summary>
 public enum EventExit { None, FightMissingItem, AlreadyFinishedEvent }
 
 /// <summary>Layouts of screens that all events have.</summary>
 public sealed record EventScreens(string Fights, string Fight, string FightCount, string Story);
 
-/// <summary>What the screens of the clan's and the elemental event have to know. The two models say it.</summary>
+/// <summary>What the screens of the clan's and the elemental event have to know. Each event's model says it.</summary>
 public abstract class ModelEvent : ModelMenuBase
 {
     public long EventId { get; set; }
     /// <summary>The way back that the event was entered with.</summary>
     public MenuTransitionData? MTransitionData { get; set; }
-    /// <summary>In the server's order. Those of the board know more.</summary>
+    /// <summary>The event's stories in the server's order. Those of the board know more.</summary>
     public List<StoryInfoRecord> StoryInfoRecords { get; protected set; } = [];
     public long StoryLevel { get; protected set; }
-    /// <summary>Set by a screen that closes for it.</summary>
+    /// <summary>Where a screen wants to go; it sets this and closes.</summary>
     public EventExit Exit { get; set; }
 
     public abstract EventScreens Screens { get; }
@@ -32,19 +32,19 @@ public abstract class ModelEvent : ModelMenuBase
 
     public long GetTicketCount => EventHelper.CreateItemCount(TicketId);
     public long FigureSkin => GameData.CharacterIdToFightSkinId(CharacterId);
-    /// <summary>Open and not read yet.</summary>
+    /// <summary>Stories that are open and not read yet.</summary>
     public IEnumerable<StoryInfoRecord> Unread => StoryInfoRecords.Where(story => !story.IsBrowsed && IsOpen(story));
 
     public abstract void PushStateRequest(StateStack s);
     /// <summary>Takes over what the server has told. False: this event doesn't run.</summary>
     public abstract bool Read();
-    /// <summary>In the order of the list.</summary>
+    /// <summary>The fights in the order of the list.</summary>
     public abstract List<EventFightData> CreateFightDataList();
 
     /// <summary>The story can be read.</summary>
     public virtual bool IsOpen(StoryInfoRecord story) => story.StoryLevel <= StoryLevel;
     public abstract string GetStoryName(long storyId);
-    /// <summary>For whoever hears it the first time.</summary>
+    /// <summary>What a player gets who hears the story for the first time.</summary>
     public abstract (long Item, int Count) GetStoryReward(long storyId);
     public abstract void PushStateCompleteStory(StateStack s, long storyId);
     /// <param name="storyId">The story.</param>

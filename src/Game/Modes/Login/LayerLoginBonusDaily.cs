@@ -26,7 +26,7 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
         var later => GameData.GetLocalizedText($"LOGINBONUS_DAY_{(_place + later) % 7}"),
     };
 
-    /// <summary>As if no day had been missed: whoever says hello on that one.</summary>
+    /// <summary>The stamp of the fighter who says hello on that day, as if none had been missed.</summary>
     protected override string StampOf(int index) =>
         _cards.Length == 0 ? Speaker : SpeakerOf(_cards[(_place + index - CurrentItemIndex + _cards.Length) % _cards.Length]);
 

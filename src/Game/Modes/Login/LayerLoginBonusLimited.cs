@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>For a short time only. The card has as many rows as its days need; of many, three are seen.</summary>
+/// <summary>A bonus for a short time. The card has as many rows as its days need; of many, three are seen.</summary>
 public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
 {
     public const string HeldPeriodTextFormatTextId = "LOGINBONUS_LIMITED_PERIOD_TEXT";
@@ -43,7 +43,7 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
     private static string Day(string? date) =>
         Periods.Date(date ?? "")?.ToString(GameData.GetLocalizedText("LOGINBONUS_DATE_FORMAT"), CultureInfo.InvariantCulture) ?? "";
 
-    /// <summary>Today's row is seen, and what comes next below it.</summary>
+    /// <summary>Scrolls until today's row is seen, and what comes next below it.</summary>
     private void ShowToday(int hiddenRows)
     {
         if (hiddenRows > 0) _scrollRect?.Position = new(0, 1 - Math.Clamp((float)(CurrentItemIndex / MaxShowItemCol - 1) / hiddenRows, 0, 1));

@@ -16,7 +16,7 @@ public abstract partial class LayerLoginBonusShowBase
     public LoginBonusTalkRecord[] TalkRecordList { get; private set; } = [];
     /// <summary>While somebody tells all his lines, "Skip" means the next one.</summary>
     protected bool IsTalking { get; private set; }
-    /// <summary>As sprites are named after him.</summary>
+    /// <summary>The speaker's name, as sprites are named after him.</summary>
     protected string Speaker => SpeakerOf(Card);
 
     private long SpeakerId => TalkRecordList.FirstOrDefault()?.Character ?? 0;
@@ -38,7 +38,7 @@ public abstract partial class LayerLoginBonusShowBase
         VoiceManager.Play(GameData.CharacterIdToSystemCueSheetName(line.Character), line.CueName);
     }
 
-    /// <summary>One line after the other; by themselves, or each at a tap.</summary>
+    /// <summary>Says one line after the other; by themselves, or each at a tap.</summary>
     protected IEnumerator StateTalkAll(bool isAutoPlay)
     {
         IsTalking = true;
@@ -68,6 +68,6 @@ public abstract partial class LayerLoginBonusShowBase
         if (SpeakerId > 0) MenuStateDelegates.PushStateFigureLoader(s, [GameData.CharacterIdToFightSkinId(SpeakerId)], Model!.ObjectPool);
     }
 
-    /// <summary>Whose figure doesn't load is only heard.</summary>
+    /// <summary>The speaker steps in. One whose figure doesn't load is only heard.</summary>
     private void Enter() => _figure?.Show(Model!.ObjectPool, GameData.CharacterIdToFightSkinId(SpeakerId));
 }

@@ -16,7 +16,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     public const string CommonItemGetTextId = "LOGINBONUS_COMMON_GET_ITEM";
     public const string DayTextFormatTextId = "LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT";
     // States of the screens' animator, and of what follows a full card.
-    protected const string LoginBonusFlowAnimatorStateNameDailyGetFocusIn = "LogboDailyGetFocusIN", LoginBonusFlowAnimatorStateNameDailyGetFocusOut = "LogboDailyGetFocusOUT";
+    protected const string LoginBonusFlowAnimatorStateNameDailyGetFocusIn = "LogboDailyGetFocusIN",
+        LoginBonusFlowAnimatorStateNameDailyGetFocusOut = "LogboDailyGetFocusOUT";
     protected const string LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn = "LogboDailyGetNewStampCardIn",
         LoginBonusFlowAnimatorStateNameDailyGetNewStampCard = "LogboDailyGetNewStampCard";
     protected const string GetStampSECueName = "login_get", ItemGetSECueName = "login_item";
@@ -26,7 +27,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     [Scene] private UILoginBonusItem? _itemGetIcon;
     [Scene] private Label? _itemGetLabel, _titleLabel, _nextLabel;
     [Scene] private SceneObject? _answer;
-    /// <summary>Over the card: as long as something happens there, a tap on it goes on, too.</summary>
+    /// <summary>What lies over the card: as long as something happens there, a tap on it goes on, too.</summary>
     [Scene] private SceneObject? _clickBlocker;
     [Scene] private Atlas? _stamps;
     /// <summary>Milliseconds after which the next step comes by itself.</summary>
@@ -49,7 +50,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>Shows the model's present bonus.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="screen">Of <see cref="LayerLoginBonusTop.ScreenOf"/>.</param>
+    /// <param name="screen">An answer of <see cref="LayerLoginBonusTop.ScreenOf"/>.</param>
     public static Answer Open(StateStack s, IOpener from, ScreenName screen) => WayIn.Screen<LayerLoginBonusShowBase>(s, from, screen);
 
     public override void Initialize(object?[]? argv)
@@ -79,7 +80,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         base.OnTickFrame();
     }
 
-    /// <summary>From the hello to the last tap, which closes the screen.</summary>
+    /// <summary>The whole show, from the hello to the last tap, which closes the screen.</summary>
     protected abstract IEnumerator CoShow();
 
     /// <summary>The card's days in order.</summary>
@@ -89,10 +90,10 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>What stands below a place.</summary>
     protected virtual string DayText(int index) => GameData.GetLocalizedTextWithFormat(DayTextFormatTextId, index + 1);
 
-    /// <summary>Who pressed the stamp of an earlier day.</summary>
+    /// <summary>The fighter who pressed the stamp of an earlier day.</summary>
     protected virtual string StampOf(int index) => Speaker;
 
-    /// <summary>Also makes the places, where they aren't in the layout.</summary>
+    /// <summary>Fills the card. Places that aren't in the layout are made first.</summary>
     protected virtual void Setup()
     {
         ShowCard((Math.Max(Model!.CurrentLoginBonus?.Days ?? 1, 1) - 1) % Math.Max(DaysOf(Card).Length, 1));
@@ -142,7 +143,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     /// <summary>The clip's moment when the gift is put away: tomorrow's begins to shine.</summary>
     [SceneCall] public virtual void ShowNextFlash() => LoginBonusItemList.Take(DaysOf(Card).Length).ElementAtOrDefault(CurrentItemIndex + 1)?.ShowNextFlash();
 
-    /// <summary>The stamp, and the gift, which the fighter holds out.</summary>
+    /// <summary>The fighter stamps the card and holds out the gift.</summary>
     /// <param name="line">What is said with it.</param>
     protected IEnumerator CoReceive(int line = -1)
     {
@@ -157,11 +158,11 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         yield return CoWaitForNext();
     }
 
-    /// <summary>The player has it. From now on a tap on a gift tells what it is.</summary>
+    /// <summary>The player has the gift. From now on a tap on a gift tells what it is.</summary>
     protected IEnumerator CoEnd()
     {
         Answer("LOGINBONUS_ANSWER_THANKS");
-        // Whoever says thanks while the gift is put away has said it.
+        // A player who says thanks while the gift is put away has said it.
         var isAnswered = false;
         yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, () =>
         {
@@ -194,7 +195,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         }
     }
 
-    /// <summary>A tap, or some time without one.</summary>
+    /// <summary>Waits for a tap, or some time without one.</summary>
     protected IEnumerator CoWaitForNext(bool forever = false)
     {
         _waited = 0;
@@ -214,7 +215,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         return StateStackResult.Yield;
     }
 
-    /// <summary>Beside the main stack, which hears "Skip" and taps on gifts all the time.</summary>
+    /// <summary>Starts the show beside the main stack, which hears "Skip" and taps on gifts all the time.</summary>
     private StateStackResult StateBegin_(StateStack s)
     {
         s.Pull();

@@ -31,7 +31,8 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
         ModelLoginBonus.sortUserLoginBonusList();
 
         CueManager.AddCueSheetWithCueSheetName(SECueSheetName);
-        foreach (var sheet in ModelLoginBonus.UserLoginBonusList.SelectMany(Speakers).Distinct().Select(GameData.CharacterIdToSystemCueSheetName).Where(sheet => sheet != ""))
+        var speakers = ModelLoginBonus.UserLoginBonusList.SelectMany(Speakers).Distinct();
+        foreach (var sheet in speakers.Select(GameData.CharacterIdToSystemCueSheetName).Where(sheet => sheet != ""))
             CueManager.AddCueSheetWithCueSheetName(sheet);
         s.Pull();
         return StateStackResult.Yield;
@@ -42,19 +43,22 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
         Model!.CurrentLoginBonus = ModelLoginBonus.UserLoginBonusList.FirstOrDefault();
         if (Model.CurrentLoginBonus is not { } bonus)
         {
-            // As from the title: a tournament's prizes that nobody has seen yet come first.
-            PushStateTransition(s, new(KeptClimb.Load() != null ? new Parcel(new FightTopParcel(new ShopTournamentParcel())) : new Parcel(new HomeTopParcel())), TransitionCheck.All);
+            // The way home is that from the title: a tournament's prizes that nobody has seen yet come first.
+            var way = KeptClimb.Load() != null ? new Parcel(new FightTopParcel(new ShopTournamentParcel())) : new Parcel(new HomeTopParcel());
+            PushStateTransition(s, new(way), TransitionCheck.All);
             return StateStackResult.Yield;
         }
 
         ModelLoginBonus.UserLoginBonusList.RemoveAt(0);
-        // The gift has been booked: who has no card to show it on says nothing.
+        // The gift has been booked: a bonus without a card to show it on says nothing.
         if (ScreenOf(bonus.Type) is { } screen && GameData.LoginBonusDateTable?[bonus.LoginBonusId] != null) LayerLoginBonusShowBase.Open(s, this, screen);
         return StateStackResult.Yield;
     }
 
-    private static IEnumerable<long> Speakers(ModelLoginBonus.UserLoginBonus bonus) =>
-        GameData.LoginBonusDateTable?[bonus.LoginBonusId] is { } card
-            ? GameData.LoginBonusTalkTable?.Records.Where(line => line.GroupId == card.LoginBonusTalkGroupId && line.CueName != "").Select(line => line.Character) ?? []
-            : [];
+    private static IEnumerable<long> Speakers(ModelLoginBonus.UserLoginBonus bonus)
+    {
+        var talk = GameData.LoginBonusDateTable?[bonus.LoginBonusId]?.LoginBonusTalkGroupId;
+        var lines = GameData.LoginBonusTalkTable?.Records.Where(line => line.GroupId == talk && line.CueName != "");
+        return lines?.Select(line => line.Character) ?? [];
+    }
 }

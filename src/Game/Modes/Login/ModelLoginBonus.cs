@@ -4,7 +4,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The login bonuses that are still to be shown: the gifts themselves are the player's already. Who is still in his first hour sees them after it,
+/// The login bonuses that are still to be shown: the gifts themselves are the player's already. A player in his first hour sees them after it,
 /// also when the game was closed in between.
 /// </summary>
 public sealed class ModelLoginBonus : ModelMenuBase
@@ -17,7 +17,7 @@ public sealed class ModelLoginBonus : ModelMenuBase
     public sealed record UserLoginBonus(long LoginBonusId, int Type, int Days);
 
     public static List<UserLoginBonus> UserLoginBonusList { get => Pending.Value; set => Pending.Value = value; }
-    /// <summary>The one that is being shown.</summary>
+    /// <summary>The bonus that is being shown.</summary>
     public UserLoginBonus? CurrentLoginBonus { get; set; }
 
     public static UserLoginBonus ConvertToUserLoginBonus(LoginBonusRow row) => new(row.LoginBonusId, row.Type, row.Days);
@@ -25,7 +25,9 @@ public sealed class ModelLoginBonus : ModelMenuBase
     /// <summary>Reads what <see cref="setUserLoginBonusList"/> has stored; null for anything else.</summary>
     public static UserLoginBonus? ConvertToUserLoginBonus(object? stored) =>
         $"{stored}".Split(',') is [var id, var type, var days]
-        && long.TryParse(id, CultureInfo.InvariantCulture, out var card) && int.TryParse(type, CultureInfo.InvariantCulture, out var kind) && int.TryParse(days, CultureInfo.InvariantCulture, out var day)
+        && long.TryParse(id, CultureInfo.InvariantCulture, out var card)
+        && int.TryParse(type, CultureInfo.InvariantCulture, out var kind)
+        && int.TryParse(days, CultureInfo.InvariantCulture, out var day)
             ? new(card, kind, day) : null;
 
     public static void setUserLoginBonusList(IEnumerable<UserLoginBonus> bonuses)
@@ -39,10 +41,10 @@ public sealed class ModelLoginBonus : ModelMenuBase
 
     public static bool IsLoginBonusOpened() => GameData.HasTutorialStoryFinished;
 
-    /// <summary>There is something to show, and the player has come far enough to see it.</summary>
+    /// <summary>Whether there is something to show, and the player has come far enough to see it.</summary>
     public static bool ShouldTransitionLoginBonus() => IsLoginBonusOpened() && (UserLoginBonusList.Count > 0 || GameData.HasLoginBonusParamListKey());
 
-    /// <summary>The daily hello first. Bonuses of one kind stay as they came.</summary>
+    /// <summary>Sorts the daily hello to the front. Bonuses of one kind stay as they came.</summary>
     public static void sortUserLoginBonusList() => UserLoginBonusList = [.. UserLoginBonusList.OrderBy(bonus => bonus.Type)];
 
     protected override void OnDestroyed()

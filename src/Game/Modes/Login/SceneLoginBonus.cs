@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Between the title and home, on a day's first visit.</summary>
+/// <summary>The scene between the title and home, on a day's first visit.</summary>
 public sealed class SceneLoginBonus : SceneMenuBase
 {
     public ModelLoginBonus? ModelLoginBonus => Model as ModelLoginBonus;

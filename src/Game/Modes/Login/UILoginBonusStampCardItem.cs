@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A place on the card: its gift, and the stamp of whoever gave it.</summary>
+/// <summary>A place on the card: its gift, and the stamp of the fighter who gave it.</summary>
 public sealed class UILoginBonusStampCardItem : UILoginBonusItem
 {
     [Scene] private Image? _stampImage;
@@ -47,7 +47,7 @@ public sealed class UILoginBonusStampCardItem : UILoginBonusItem
 
     public void ShowNextFlash() => GameHelper.SetActive(_nextFlash, true);
 
-    /// <summary>Paper under ink: what lay there is gone, and the stamp needs the room of the day's name.</summary>
+    /// <summary>The stamp takes the gift's place: what lay there is gone, and the stamp needs the room of the day's name.</summary>
     private void TakeGift()
     {
         GameHelper.SetActive(_stampImage, true);

@@ -28,11 +28,11 @@ public class ExtraFightEntity : CircularEntityMenu
     }
 }
 
-/// <summary>What it is about stands there in chalk.</summary>
+/// <summary>A lesson: what it is about stands there in chalk.</summary>
 public sealed class TrainingEntity : ExtraFightEntity
 {
     [Scene] private Image? _chalk;
-    /// <summary>By the lesson's number; the last one serves for all others.</summary>
+    /// <summary>The drawings by the lesson's number; the last one serves for all others.</summary>
     [Scene] private Sprite[] _drawings = [];
 
     public override void Setup(object?[] argv)
@@ -42,7 +42,7 @@ public sealed class TrainingEntity : ExtraFightEntity
     }
 }
 
-/// <summary>Whose side one takes stands in front, on his own stage.</summary>
+/// <summary>A challenge: the fighter whose side one takes stands in front, on his own stage.</summary>
 public sealed class ChallengeEntity : ExtraFightEntity
 {
     [Scene] private RawImage? _place;

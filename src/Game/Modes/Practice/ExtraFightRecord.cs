@@ -37,15 +37,15 @@ public class ExtraFightRecord : CircularRecordMenu
     }
 }
 
-/// <summary>A position worth solving.</summary>
+/// <summary>A lesson: a position worth solving.</summary>
 public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit? kit, Action<long> action)
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {
-    /// <summary>From 0.</summary>
+    /// <summary>The tab, from 0.</summary>
     public int TabIndex { get; } = row.ChallengeType - 1;
 }
 
-/// <summary>Two decks that somebody has laid out.</summary>
+/// <summary>A challenge: two decks that somebody has laid out.</summary>
 public sealed class DuelRecord(ServerEntry entry, ChallengeRecord row, ItemKit? kit, Action<long> action)
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {

@@ -20,7 +20,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     [Scene] private Image? _clanColorImage;
     [Scene] private Atlas? _clanIconSpriteAtlas;
 
-    /// <summary>The Fold whose challenges are shown; 0 for all. Whoever comes back from one of its fights goes on there.</summary>
+    /// <summary>The Fold whose challenges are shown; 0 for all. A player who comes back from one of its fights goes on there.</summary>
     private static readonly PerWorld<long> FoughtFrom = new(() => 0);
     private long _selectedClanId;
 
@@ -95,8 +95,12 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
 
     private static string NameOf(long clan) => clan == 0 ? GameData.GetLocalizedText("MENUS_CLANSELECT_ALL") : GameData.ClanIdToClanName(clan);
 
-    private SortTypeClanRecord Choice(long clan) =>
-        new(clan == 0 ? null : Handle?.ItemKit?.SpritePool?.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan), _clanIconSpriteAtlas), clan, NameOf(clan), clan == _selectedClanId);
+    private SortTypeClanRecord Choice(long clan)
+    {
+        var icons = clan == 0 ? null : Handle?.ItemKit?.SpritePool;
+        return new(
+            icons?.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan), _clanIconSpriteAtlas), clan, NameOf(clan), clan == _selectedClanId);
+    }
 
     private void ShowClan()
     {
@@ -124,7 +128,15 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     private static SettingData CreateSettingData_(DataModel.Tables.ChallengeRecord row)
     {
         var (id, name) = (gv.Instance?.My?.Id ?? 0, gv.Instance?.My?.Name ?? "");
-        SettingData.Player mine = new() { IsCpu = false, UserId = id, UserName = name, ShouldShuffle = row.ShouldMyShuffle, ShouldShowHand = true, RandSeed = SettingData.Player.NewSeed() };
+        SettingData.Player mine = new()
+        {
+            IsCpu = false,
+            UserId = id,
+            UserName = name,
+            ShouldShuffle = row.ShouldMyShuffle,
+            ShouldShowHand = true,
+            RandSeed = SettingData.Player.NewSeed(),
+        };
         SettingData.Player other = new() { UserId = id + 1, ShouldShuffle = row.ShouldEmShuffle, RandSeed = SettingData.Player.NewSeed() };
         mine.Setup(row.MyDeckId, overrideUserName: false);
         other.Setup(row.DeckGroupId[0], overrideUserName: true);

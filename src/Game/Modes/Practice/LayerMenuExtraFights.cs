@@ -10,7 +10,7 @@ public enum LayerMenuExtraFightsButtonId { None, Tab1, Tab2, ClanSelect, CloseCl
 
 /// <summary>
 /// Lessons and challenges: free fights that pay once. The next one lies open in the light; a tap on another opens that one, a tap on the open one begins it.
-/// Who comes back from a fight that he has won for the first time gets its reward here.
+/// A player who comes back from a fight that he has won for the first time gets its reward here.
 /// </summary>
 public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 {
@@ -23,7 +23,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     protected SubScreenParcel? Handle { get; private set; }
     protected List<ExtraFightRecord> Records { get; private set; } = [];
 
-    /// <summary>Of the fight that the player comes from; 0 for none.</summary>
+    /// <summary>The fight that the player comes from; 0 for none.</summary>
     protected abstract long ReturnedId { get; }
     protected abstract TutorialScene Lesson { get; }
     protected abstract string RewardTitle { get; }
@@ -58,7 +58,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         base.OnTickFrame();
         _viewer?.Tick();
         Clicked.Clear();
-        // Else the screen below would act on it afterwards.
+        // A click that stays would be acted on by the screen below afterwards.
         Handle?.Header?.ResetClickedId();
     }
 
@@ -66,7 +66,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     protected abstract IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries);
     protected virtual bool IsShown(ExtraFightRecord fight) => true;
-    /// <summary>All that is read by now decides what the screen begins with.</summary>
+    /// <summary>Called when all is read that decides what the screen begins with.</summary>
     protected virtual void OnRead() { }
     protected abstract void PushStateFight(StateStack s, ExtraFightRecord fight);
 
@@ -97,7 +97,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     protected void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
-    /// <summary>With what hasn't been won yet open: what the player comes from, or the first of it.</summary>
+    /// <summary>Shows the list, with a fight that hasn't been won yet open: the one that the player comes from, or the first.</summary>
     protected void ShowList()
     {
         var shown = Records.Where(IsShown).ToList();
@@ -109,7 +109,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("EXTRAFIGHT_COUNT", shown.Count(fight => fight.IsClear), shown.Count);
     }
 
-    /// <summary>Whoever asks the server is refused in his own way; then the player stays here.</summary>
+    /// <summary>Starts a fight. The request itself tells a refusal; then the player stays here.</summary>
     protected void PushStateStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings) => s.Push(CoStart(s, type, fight, settings));
 
     private IEnumerator CoStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings)

@@ -7,7 +7,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
 {
     private protected static TutorialManager Guide => TutorialManager.Instance;
 
-    /// <summary>Quests and missions of any table.</summary>
+    /// <summary>The terms of quests and missions of any table.</summary>
     protected static (int Condition, long[] SubCondition, long Rewards) TermsOf(long questId) =>
         GameData.QuestTable?[questId] is { } quest ? (quest.Condition, quest.SubCondition, quest.QuestItemGroupId)
         : GameData.EventQuestTable?[questId] is { } @event ? (@event.Condition, @event.SubCondition, @event.QuestItemGroupId)
@@ -23,14 +23,14 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
 
     protected virtual void ShowQuests() { }
 
-    /// <summary>All that these quests give.</summary>
+    /// <summary>Shows all that these quests give.</summary>
     protected void ShowItemDialog(StateStack s, IEnumerable<long> questIds, string title, string body, bool isBlackFrame)
     {
         var items = RewardsOf(questIds);
         if (items.Count > 0) ShowThings(s, items, title, body, isBlackFrame);
     }
 
-    /// <summary>A tapped reward: a thing, or the quest that gives several.</summary>
+    /// <summary>Tells of a tapped reward: a thing, or the quest that gives several.</summary>
     protected void TellReward(StateStack s, long about, bool isBlackFrame)
     {
         if (RewardsOf([about]) is { Count: > 0 } all) ShowThings(s, all, "HOME_QUEST_REWARDS", "HOME_QUEST_REWARDS_BODY", isBlackFrame);
@@ -45,7 +45,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
         LayerMenuItemDialog.Open(s, this, items, DialogTexts.ToRead(title, body), isBlackFrame);
 
-    /// <summary>Closes the screen; whoever opened it goes where the quest can be done.</summary>
+    /// <summary>Closes the screen; its opener goes where the quest can be done.</summary>
     protected void Jump(StateStack s, QuestInfoRecord quest)
     {
         var fighter = GameData.CharacterTable?[TermsOf(quest.QuestId).SubCondition.ElementAtOrDefault(0)];
@@ -57,6 +57,6 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
         PushStateClose(s);
     }
 
-    /// <summary>The steps of the guide on this screen, until one waits for the player or all are done.</summary>
+    /// <summary>Runs the guide's steps on this screen, until one waits for the player or all are done.</summary>
     protected IEnumerator StateTutorial_(StateStack s) => Guide.CoRunStep(s, this);
 }

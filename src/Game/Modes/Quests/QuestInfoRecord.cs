@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A quest or mission in a list: how far the player is, what it gives, and where it can be done.</summary>
 public sealed class QuestInfoRecord : CircularRecordMenu
 {
-    /// <summary>What a fight of some kind asks for leads to that kind's screen.</summary>
+    /// <summary>The screens to which fights of each kind lead.</summary>
     private static readonly Dictionary<FightType, (QuestJumpId Jump, TutorialScene Opens)> FightJumps = new()
     {
         [FightType.None] = (QuestJumpId.FightTop, TutorialScene.FightTop),
@@ -55,7 +55,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
 
     public gv.UserQuest? ServerData { get; }
     public int Order { get; }
-    /// <summary>As often as it has to be done.</summary>
+    /// <summary>How often it has to be done.</summary>
     public int Times { get; }
     public List<QuestItemIconWindowRecord> ItemIconRecordList { get; }
     public string Caption { get; } = "";
@@ -75,7 +75,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
     public long CurrentAchivementCount => ServerData == null ? 0 : IsCleared ? Times : ServerData.Count;
     public bool IsLocked => (gv.Instance?.My?.Fg ?? 0) < UnlockFG;
 
-    /// <summary>Who is numbered comes first, by number; then by id.</summary>
+    /// <summary>Numbered quests come first, by number; then by id.</summary>
     public static IEnumerable<QuestInfoRecord> Sorted(IEnumerable<QuestInfoRecord> quests) =>
         quests.OrderBy(quest => quest.Order <= 0).ThenBy(quest => quest.Order).ThenBy(quest => quest.QuestId);
 

@@ -9,7 +9,7 @@ public sealed class UIRankPoint : Component
     public const string RankIconAssetBundleName = "atlases/rankicon", RankIconAssetName = "rankicon";
 
     [Scene] private Label? _currentRankPointLabel, _nextRankPointLabel;
-    /// <summary>Filled from 0 to 1.</summary>
+    /// <summary>The gauge, filled from 0 to 1.</summary>
     [Scene] private Image? _rankPointGaugeFill;
     [Scene] private Image? _rankIconBase, _rankIconTextImage;
     /// <summary>Hundreds, tens and ones of a legend's stage.</summary>

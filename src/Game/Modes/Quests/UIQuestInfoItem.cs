@@ -37,14 +37,14 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         SetLook(quest.CanReceive, isDone && !NeedPlayClearAnimation);
         if (NeedPlayClearAnimation) _clearAnimator?.Trigger("ClearListAnim");
         _rewardScrollView?.SetRecords(quest.ItemIconRecordList);
-        // One is in sight, the others can be pulled there.
+        // One reward is in sight, the others can be pulled there.
         GameHelper.SetActive(_moreObject, quest.ItemIconRecordList.Count > 1);
         _moreLabel?.Text = $"+{quest.ItemIconRecordList.Count - 1}";
         ShowProgress(quest);
         ShowLimit(quest);
     }
 
-    /// <summary>An animator forgets its values when its list is put away.</summary>
+    /// <summary>Sets the look anew: an animator forgets its values when its list is put away.</summary>
     protected override void OnEnable()
     {
         if (Record is QuestInfoRecord quest) SetLook(quest.CanReceive, quest is { IsRecieved: true, IsCleared: true });

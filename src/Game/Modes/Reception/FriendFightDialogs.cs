@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A table of one's own, or somebody else's.</summary>
+/// <summary>Asks whether to open a table of one's own or to go to somebody else's.</summary>
 public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
 {
     public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerFightReceptionFriendFightDialog>(s, from, "FightReception_FriendFightDialog");
@@ -11,7 +11,10 @@ public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
     {
         base.Initialize(argv);
         // The quiet place is the first one.
-        SetButton(GameData.GetLocalizedText("FRIENDS_TABLE_NOT_NOW") + "@2", GameData.GetLocalizedText("FRIENDS_TABLE_NEW") + "@0", GameData.GetLocalizedText("FRIENDS_TABLE_NUMBER") + "@1");
+        SetButton(
+            GameData.GetLocalizedText("FRIENDS_TABLE_NOT_NOW") + "@2",
+            GameData.GetLocalizedText("FRIENDS_TABLE_NEW") + "@0",
+            GameData.GetLocalizedText("FRIENDS_TABLE_NUMBER") + "@1");
         BackKeyId = DialogButtonId.Button3;
         Open();
     }

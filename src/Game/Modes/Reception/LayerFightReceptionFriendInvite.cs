@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 
-/// <summary>To which table friends are called.</summary>
+/// <summary>The table to which friends are called.</summary>
 public sealed record FriendInviteArgv(string RoomName, SpritePool SpritePool);
 
 /// <summary>Friends who can be called to the own table.</summary>
@@ -16,8 +16,9 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
 
     private int _selected = -1;
 
-    /// <summary>Somebody may have sat down meanwhile.</summary>
-    private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
+    /// <summary>A seat is still free: somebody may have sat down meanwhile.</summary>
+    private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null
+        || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
 
     public FriendInviteArgv Handle { get; private set; } = null!;
 
@@ -68,7 +69,10 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         var sprites = Handle.SpritePool;
         _friendListViewer?.SetRecords([.. friends.OrderByDescending(friend => friend.LastLoginDate).Select(friend => new RoomFightFriendRecord(
             sprites.GetSprite(GameData.EmblemSpriteName(friend.Emblem)), friend.Name, sprites.GetSprite(GameData.HonourSpriteName(friend.Title)),
-            friend.LastLoginDate, friend.FriendId, OnInviteClicked, RoomFightFriendEntity.InviteState.NotInvited) { PrefabKey = nameof(RoomFightFriendEntity) })]);
+            friend.LastLoginDate, friend.FriendId, OnInviteClicked, RoomFightFriendEntity.InviteState.NotInvited)
+        {
+            PrefabKey = nameof(RoomFightFriendEntity),
+        })]);
         _resultLabel?.Text = friends.Length == 0 ? GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTABLELIST_EMPTY") : "";
         yield return null;
     }

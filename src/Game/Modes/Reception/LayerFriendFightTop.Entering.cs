@@ -4,10 +4,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Into the room, and onto a seat or a cushion.</summary>
+/// <summary>The way into the room, and onto a seat or a cushion.</summary>
 public sealed partial class LayerFriendFightTop
 {
-    /// <summary>Then the player is told, and goes back.</summary>
+    /// <summary>Seconds after which the player is told, and goes back.</summary>
     private const float Patience = 10;
     private const string NoService = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED", Full = "FRIENDFIGHT_JOIN_FAILED_BYFULL";
 
@@ -40,14 +40,14 @@ public sealed partial class LayerFriendFightTop
         RoomFightUtil.InitSetNextRoomId();
         RoomFightUtil.InitSetRandSeed();
         GameData.SetUseTimerRoom(RoomFightUtil.GetUseTimer());
-        // Who is thrown out comes back here.
+        // A player who is thrown out comes back here.
         GameData.SetJoinRoomName(name);
         if (IsSpectator && RoomFightUtil.GetIsSpectable()) RoomFightUtil.SetRoomPropSpectatorUserId();
         else if (IsSpectator) CoStateRoomExit(s, Full);
         else yield return InitCommitMyPlayerData(s);
     }
 
-    /// <summary>Two may reach for one seat: the room decides, and the other looks again.</summary>
+    /// <summary>Takes a seat. Two may reach for one: the room decides, and the other looks again.</summary>
     private IEnumerator InitCommitMyPlayerData(StateStack s)
     {
         while (Comm.InRoom)
@@ -71,13 +71,23 @@ public sealed partial class LayerFriendFightTop
     private SettingData.Player Me(uint seed)
     {
         var my = gv.Instance!.My!;
-        var me = new SettingData.Player { UserName = my.Name, UserId = my.Id, FriendId = my.FriendId, Rank = my.Rank, HonourId = my.Title, EmblemId = my.Emblem, Comment = my.Comment, IsCpu = false };
+        var me = new SettingData.Player
+        {
+            UserName = my.Name,
+            UserId = my.Id,
+            FriendId = my.FriendId,
+            Rank = my.Rank,
+            HonourId = my.Title,
+            EmblemId = my.Emblem,
+            Comment = my.Comment,
+            IsCpu = false,
+        };
         if (RoomFightUtil.GetFirstUserDeck() is { } deck) me.Setup(deck);
         (me.RandSeed, me.ShouldShowHand, me.ShouldShuffle) = (seed, false, true);
         return me;
     }
 
-    /// <summary>False: the seat is somebody else's now.</summary>
+    /// <summary>Writes the player on his seat. False: it is somebody else's now.</summary>
     private bool CommitMyPlayerData()
     {
         if (IsSpectator || _me == null || !Comm.InRoom || GetPlayerDataFromRooms(_seat)?.UserId != _me.UserId) return false;

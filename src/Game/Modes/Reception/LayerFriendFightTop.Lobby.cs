@@ -7,10 +7,10 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>At the table: decks, readiness, who comes and who goes.</summary>
+/// <summary>What happens at the table: decks, readiness, who comes and who goes.</summary>
 public sealed partial class LayerFriendFightTop
 {
-    /// <summary>So long one watches two empty seats.</summary>
+    /// <summary>Seconds for which one watches two empty seats.</summary>
     private const float DispersionSeconds = 60;
 
     private gv.UserDeck? OwnDeck => gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == _me?.DeckId);
@@ -35,11 +35,13 @@ public sealed partial class LayerFriendFightTop
             CoStateRoomExit(s, "FRIENDFIGHT_ROOM_DISMISSED_FIGHT_FINISH");
         else if (!IsSpectator && Above != null && _me != null && (RoomFightUtil.GetIsFighting() || _me.Decided && Above.Decided))
             s.Push(SqStateStartFightWithPlayer(s));
-        else if (Clicked.Id is not (FightTopButtonId.Ready or FightTopButtonId.Unready or FightTopButtonId.FriendInvite) || Clock.SinceStart - _largeSince > MeantForBefore) Act(s, Clicked.Id);
+        else if (Clicked.Id is not (FightTopButtonId.Ready or FightTopButtonId.Unready or FightTopButtonId.FriendInvite)
+            || Clock.SinceStart - _largeSince > MeantForBefore)
+            Act(s, Clicked.Id);
         return StateStackResult.Yield;
     }
 
-    /// <summary>With another deck comes another figure. Nobody waits for it.</summary>
+    /// <summary>Seats the deck's figure. Nobody waits for it.</summary>
     private void Seat(long skin)
     {
         if (skin == _seatedSkin) return;
@@ -120,7 +122,7 @@ public sealed partial class LayerFriendFightTop
     }
 
     /// <summary>
-    /// Who watched leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.
+    /// A watcher who goes leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.
     /// </summary>
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {

@@ -4,7 +4,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Away from the table: into the fight, to watch it, or home.</summary>
+/// <summary>Ways from the table: into the fight, to watch it, or home.</summary>
 public sealed partial class LayerFriendFightTop
 {
     private IEnumerator SqStateStartFightWithPlayer(StateStack s)
@@ -12,7 +12,7 @@ public sealed partial class LayerFriendFightTop
         var other = RoomFightUtil.ReadPlayer(Comm.GetRoomCustomProperty<byte[]?>(RoomFightUtil.OtherSeat(_seat), null) ?? []);
         if (other == null && Above != null)
         {
-            // Whoever can't fight here, but says that it has begun, would hold the player at the table.
+            // A player who can't fight here, but says that it has begun, would hold the other at the table.
             CoStateRoomExit(s, "FIGHT-ROOM_NOT_FOUND");
             yield break;
         }
@@ -27,7 +27,7 @@ public sealed partial class LayerFriendFightTop
 
         if (other == null || s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
-            // Else it would be tried for ever.
+            // A fight that can't begin would be tried for ever.
             SqStateReady(s, false);
             yield break;
         }

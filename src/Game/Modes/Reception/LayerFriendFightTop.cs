@@ -9,7 +9,7 @@ public enum FightTopButtonId
 }
 
 /// <summary>
-/// The friends' table from above: two seats, and cushions for who watches. It shows what is written on the room, and writes there what this player does.
+/// The friends' table from above: two seats, and cushions for watchers. It shows what is written on the room, and writes there what this player does.
 /// A file a subject: Entering, Lobby, Start.
 /// </summary>
 public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightReception, FightTopButtonId>
@@ -17,7 +17,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     private const float Fade = 0.15f;
     /// <summary>
     /// The large button changes its meaning under the finger, by what one taps and by who sits down:
-    /// so long a tap is still meant for what stood there before.
+    /// for so many seconds a tap is still meant for what stood there before.
     /// </summary>
     private const float MeantForBefore = 0.4f;
 
@@ -28,10 +28,10 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     [Scene] private Button? _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
     [Scene] private UIPlayerInfo? _own, _their;
     [Scene] private SceneObject[] _watchers = [];
-    /// <summary>Whoever sits below, alive.</summary>
+    /// <summary>The figure of the player who sits below, alive.</summary>
     [Scene] private FighterStage? _figure;
 
-    /// <summary>The seat below: the own one, or for who watches the one that he looks from.</summary>
+    /// <summary>The seat below: the own one, or that from which a watcher looks.</summary>
     private string _seat = MenuDefines.RoomPropPlayerData1;
     private SettingData.Player? _me;
     private float _alone;
@@ -84,7 +84,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
 
-    /// <summary>Read once for each change.</summary>
+    /// <summary>The player on a seat, read once for each change.</summary>
     private SettingData.Player? GetPlayerDataFromRooms(string key)
     {
         var bytes = Comm.GetRoomCustomProperty<byte[]?>(key, null);
@@ -92,7 +92,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         return known.Player;
     }
 
-    /// <summary>What is missing glows, and it alone is gold.</summary>
+    /// <summary>Shows the table. What is missing glows, and it alone is gold.</summary>
     private void Show()
     {
         // While the line is down, the table stays as it was.
@@ -145,6 +145,10 @@ public sealed class UIPlayerInfo : Component
         GameHelper.SetActive(_honour, honour != null);
         _honour?.Sprite = honour;
         _nameLabel?.Text = player?.UserName ?? GameData.GetLocalizedText("FRIENDS_TABLE_FREE");
-        _stateLabel?.Text = GameData.GetLocalizedText(player == null ? "FRIENDS_TABLE_TEA" : player.Decided ? "FRIENDS_TABLE_READY" : isBuilding ? "FRIENDS_TABLE_FOLDS" : "FRIENDS_TABLE_THINKS");
+        _stateLabel?.Text = GameData.GetLocalizedText(
+            player == null ? "FRIENDS_TABLE_TEA"
+            : player.Decided ? "FRIENDS_TABLE_READY"
+            : isBuilding ? "FRIENDS_TABLE_FOLDS"
+            : "FRIENDS_TABLE_THINKS");
     }
 }

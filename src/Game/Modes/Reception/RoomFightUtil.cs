@@ -17,23 +17,24 @@ public static class RoomFightUtil
 
     public static RoomOptions Options => new() { LobbyProperties = Sixfold.Shared.Rooms.FightRoom.OfTable };
 
-    /// <summary>Of a room in the lobby's list.</summary>
+    /// <summary>Reads a property of a room in the lobby's list.</summary>
     public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) =>
         properties.GetValueOrDefault(key) is T value ? value : defaultValue;
     /// <summary>Null when the seat is empty.</summary>
     public static SettingData.Player? GetSettingPlayerData(string key) => ReadSeat(Comm.GetRoomCustomProperty<byte[]?>(key, null));
 
-    /// <summary>Another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
+    /// <summary>Reads another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
     public static SettingData.Player? ReadPlayer(byte[] bytes)
     {
         var player = ReadSeat(bytes);
         if (player == null) return null;
-        if (player.MaxDamage is >= 1 and <= 8 && player.DeckItems.Length > 0 && Array.TrueForAll(player.DeckItems, card => GameData.UnitTable?[card.UnitId] != null)) return player;
+        var isKnown = player.DeckItems.Length > 0 && Array.TrueForAll(player.DeckItems, card => GameData.UnitTable?[card.UnitId] != null);
+        if (isKnown && player.MaxDamage is >= 1 and <= 8) return player;
         Log.Warn("The other player's deck or rules aren't known here");
         return null;
     }
 
-    /// <summary>The own seat; null while both are taken. Who had one gets it back.</summary>
+    /// <summary>The own seat; null while both are taken. A player who had one gets it back.</summary>
     public static string? GetOwnSeat()
     {
         long[] users = [.. Seats.Select(key => GetSettingPlayerData(key)?.UserId ?? 0)];
@@ -64,7 +65,7 @@ public static class RoomFightUtil
         if (ids.Contains(userId)) SetSpectators([.. ids.Where(id => id != userId)]);
     }
 
-    /// <summary>From those who are there.</summary>
+    /// <summary>Writes down anew who watches, from those who are there.</summary>
     public static void RestoreSpectatorUserIds() =>
         SetSpectators([.. Comm.Players.Where(player => GetFightRole(player) == FightRole.Spectator).Select(GetUserId).Where(id => id != 0)]);
 

@@ -21,14 +21,14 @@ public static class RoomIdConverter
     public static string AddEnvironmentRoomName(string roomId) => $"{roomId}:{Director.EnvironmentIndex}:{RoomIdConverterVersion}";
     public static string GetRoomIdToEnvironmentRoomName(string environmentRoomName) => environmentRoomName.Split(':')[0];
 
-    /// <summary>What somebody typed, with or without commas. Null: it's no room's number.</summary>
+    /// <summary>Reads what somebody typed, with or without commas. Null: it's no room's number.</summary>
     public static int? Read(string text)
     {
         var digits = text.Trim().Replace(",", "", StringComparison.Ordinal);
         return digits.Length is > 0 and <= MenuDefines.RoomIdCount && digits.All(char.IsAsciiDigit) ? int.Parse(digits, CultureInfo.InvariantCulture) : null;
     }
 
-    /// <summary>As screens show it: 048,219,305.</summary>
+    /// <summary>The number as screens show it: 048,219,305.</summary>
     public static string Show(string environmentRoomName) =>
         Read(GetRoomIdToEnvironmentRoomName(environmentRoomName)) is { } id ? id.ToString("000,000,000", CultureInfo.InvariantCulture) : "";
 }

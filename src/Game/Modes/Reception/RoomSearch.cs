@@ -4,13 +4,13 @@ using Plinth.Networking;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From a table's name to the table. Used by the fight tab and by invitations.</summary>
+/// <summary>The way from a table's name to the table. Used by the fight tab and by invitations.</summary>
 public static class RoomSearch
 {
-    /// <summary>For the way to the lobby; then the player is told.</summary>
+    /// <summary>Seconds for the way to the lobby; then the player is told.</summary>
     private const float Patience = 10;
 
-    /// <summary>Ends in the lobby, or when there is no hope for it.</summary>
+    /// <summary>Goes to the lobby. Ends there, or when there is no hope for it.</summary>
     public static IEnumerator CoStateJoinLoby(StateStack s)
     {
         var rooms = Director.CommManager!;
@@ -41,7 +41,7 @@ public static class RoomSearch
         return shown.ContainsKey(MenuDefines.RoomPropPlayerData1) && shown.ContainsKey(MenuDefines.RoomPropPlayerData2) ? "FRIENDFIGHT_ENTRY_FAILED" : null;
     }
 
-    /// <summary>To the table. An empty name is a new one.</summary>
+    /// <summary>Goes to the table. An empty name is a new one.</summary>
     public static void Go(StateStack s, string name, bool sitsDown)
     {
         GameData.SetIsEntry(sitsDown);

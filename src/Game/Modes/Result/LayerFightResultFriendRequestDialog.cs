@@ -6,7 +6,7 @@ namespace Client.Scenes.FightResult;
 
 public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, OK }
 
-/// <summary>Shall they be friends? Whoever was asked already is only shown.</summary>
+/// <summary>Shall they be friends? A player who was asked already is only shown.</summary>
 public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog<LayerFightResultFriendRequestDialogButtonId>
 {
     [Scene] private Label? _nameLabel;
@@ -18,7 +18,7 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
     public LayerFightResultTop.FriendType FriendType { get; private set; }
     public bool IsRequested { get; private set; }
 
-    /// <summary>The second button's answer: he has been asked.</summary>
+    /// <summary>The second button's answer: the other player has been asked.</summary>
     public static Answer Open(StateStack s, IOpener from, LayerFightResultTop.FriendType friendship) =>
         WayIn.Screen<LayerFightResultFriendRequestDialog>(s, from, "FightResult_FriendRequestDialog", friendship);
 

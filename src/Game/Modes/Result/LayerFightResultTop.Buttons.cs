@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>OK always stands at the same place. Who hurries taps nothing away by accident: a button hears only what comes a moment after it.</summary>
+/// <summary>OK always stands at the same place. Nobody taps anything away in his hurry: a button hears only what comes a moment after it.</summary>
 public sealed partial class LayerFightResultTop
 {
     private const float DeafSeconds = 0.25f;
@@ -15,7 +15,7 @@ public sealed partial class LayerFightResultTop
     private (int Type, long Id)? _wanted;
     private float _deaf;
     private bool _isWaiting;
-    /// <summary>Nothing comes behind the next buttons: whoever sees them has seen it all.</summary>
+    /// <summary>Nothing comes behind the next buttons: a player who sees them has seen it all.</summary>
     private bool _isLast;
 
     private Dictionary<FightResultButtonId, Button?> Buttons => new()
@@ -28,7 +28,7 @@ public sealed partial class LayerFightResultTop
         [FightResultButtonId.RankResultRetry] = _resultRetryButton,
     };
 
-    /// <summary>What a reward is, told by a tap on it once nothing moves any more.</summary>
+    /// <summary>Tells what a reward is after a tap on it, once nothing moves any more.</summary>
     public void ShowItem(int type, long id)
     {
         if (_isWaiting) _wanted ??= (type, id);

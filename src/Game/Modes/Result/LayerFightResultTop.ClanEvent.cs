@@ -33,12 +33,13 @@ public sealed partial class LayerFightResultTop
         if (StoryStep.Of(levels, Settings.Level, Settings.Point, Answer.DropStoryPoint) is not { } step) yield break;
 
         ShowFace(_clanEventCharacterSkin, Settings.P2!.ClanId);
-        _clanEventWord?.Text = GameData.GetLocalizedText(Answer.DropStoryPoint > 0 || step.To >= 1 ? "FIGHT_RESULT_CLAN_EVENT_GOES_ON" : "FIGHT_RESULT_CLAN_EVENT_WAITS");
+        var goesOn = Answer.DropStoryPoint > 0 || step.To >= 1;
+        _clanEventWord?.Text = GameData.GetLocalizedText(goesOn ? "FIGHT_RESULT_CLAN_EVENT_GOES_ON" : "FIGHT_RESULT_CLAN_EVENT_WAITS");
         GameHelper.SetActive(_clanEventRoot, true);
         var isRisen = step.Level > Settings.Level;
         yield return CoStateClanEventGauge(step.From, isRisen ? 1 : step.To);
         if (!isRisen) yield break;
-        // On the last level it stays full, as the event itself shows it.
+        // On the last level the gauge stays full, as the event itself shows it.
         if (step.To < 1) yield return CoStateClanEventGauge(0, step.To);
         var tells = GameData.ClanEventStoryTable?.Records.Exists(row => row.GroupId == happening.StoryGroupId && row.StoryLevel == step.Level) == true;
         MenuStateDelegates.PushStateShowDialog(s, this, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");

@@ -14,7 +14,7 @@ public sealed partial class LayerFightResultTop
     public static CharacterStoryDataRecord? StoryOf(BondRow friend) =>
         GameData.CharacterStoryDataTable?.Records.Find(story => story.CharacterId == friend.CharacterId && story.BondsLevel == friend.BondsLevel);
 
-    /// <summary>What is opened there. A won story and the events have more to say: see below.</summary>
+    /// <summary>What a fight leads to. A won story and the events have more to say: see below.</summary>
     public static object WayOut(FightType type, bool isHome, long opponentsClan, bool isGradeOpened) => type switch
     {
         FightType.Character or FightType.ClanEvent or FightType.ElementalEvent when isHome => new HomeTopParcel(),
@@ -32,7 +32,7 @@ public sealed partial class LayerFightResultTop
         if (!s.Began) return StateStackResult.Yield;
         ForgetResult();
         gv.Instance?.ModifyDisplayShp();
-        // They open over any menu, and here is none.
+        // Lessons open over any menu, and here is none.
         if (Model!.ClickedId == FightResultButtonId.Lessons) MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(new TrainingParcel()));
         else if (Type == FightType.Story && Record.isWin && ModelAdventure.MainStoryData != null) GoOnWithStory(s);
         else if (IsBondsLevelUp) PushStateBondsStory(s);
@@ -40,14 +40,14 @@ public sealed partial class LayerFightResultTop
         return StateStackResult.Yield;
     }
 
-    /// <summary>All of it has been seen. A lost episode ends here: its second half belongs to whoever wins. Who tries again writes it down anew.</summary>
+    /// <summary>All of the result has been seen. A lost episode ends here, as its second half belongs to a winner; another try writes it down anew.</summary>
     private void ForgetResult()
     {
         KeptResult.Forget();
         if (Type == FightType.Story && !Record.isWin) ModelAdventure.ResetInterruptedData();
     }
 
-    /// <summary>The fighter has something to tell to whom he knows better now; if not, it goes on to his grades.</summary>
+    /// <summary>The fighter has something to tell to a player who knows him better now; if not, it goes on to his grades.</summary>
     private void PushStateBondsStory(StateStack s)
     {
         if (Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
@@ -55,7 +55,7 @@ public sealed partial class LayerFightResultTop
         else GoTo(s, Way);
     }
 
-    /// <summary>Chosen instead of the way that the fight leads.</summary>
+    /// <summary>The player has chosen home instead of the way that the fight leads.</summary>
     public bool IsBackHome => Model!.ClickedId == FightResultButtonId.BackHome;
 
     private long ClanEventId => Answer.ClanEventGradeList is [var stage, ..] ? stage.ClanEventId : 0;
@@ -67,7 +67,7 @@ public sealed partial class LayerFightResultTop
         _ => WayOut(Type, IsBackHome, Settings.P2!.ClanId, OpenedGrade != 0),
     };
 
-    /// <summary>A place that nobody has built yet is no way out.</summary>
+    /// <summary>Goes there, or home: a place that nobody has built yet is no way out.</summary>
     private void GoTo(StateStack s, object way)
     {
         var place = new MenuTransitionData(new Parcel(way));
@@ -76,7 +76,7 @@ public sealed partial class LayerFightResultTop
         if (way is ClanEventParcel) SharedStateDelegates.PushStateRequestGetClanEventListApi(s);
     }
 
-    /// <summary>The second half of the episode, which also tells the reward of the first time.</summary>
+    /// <summary>Goes on with the second half of the episode, which also tells the reward of the first time.</summary>
     private void GoOnWithStory(StateStack s)
     {
         if (Answer.IsFirstClear && ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { } story)

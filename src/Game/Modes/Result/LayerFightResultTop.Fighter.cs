@@ -48,7 +48,7 @@ public sealed partial class LayerFightResultTop
             yield return CoOfferAgain(s, HasFightLeft ? Quest?.StaminaConsumption ?? 0 : 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
-    /// <summary>Fight by fight first, then what they all have brought.</summary>
+    /// <summary>Shows quick fights one by one, then what they all have brought.</summary>
     private IEnumerator CoQuickFights(StateStack s)
     {
         var fights = Part<UIResultPartsQuickDropItem>(_resultPartsQuickDropItem);
@@ -92,7 +92,7 @@ public sealed partial class LayerFightResultTop
         ShowBonds(Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point));
     }
 
-    /// <summary>Nobody's face is no white square.</summary>
+    /// <summary>Shows a fighter's face. Somebody without one is no white square.</summary>
     private void ShowFace(Image? image, long clan)
     {
         image?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(clan));
@@ -105,13 +105,16 @@ public sealed partial class LayerFightResultTop
         _charaFightBondsGauge?.SetValue(gauge);
     }
 
-    /// <summary>A level at most: the server gives no more at once.</summary>
+    /// <summary>Shows how the bond has grown: by a level at most, as the server gives no more at once.</summary>
     private IEnumerator StateBonds_()
     {
         if (Friend is not { } friend) yield break;
-        var (level, from, to) = (Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point), LayerHomeFighterList.BondsGauge(friend.BondsLevel, friend.BondsPoint));
+        var level = Settings.Level;
+        var from = LayerHomeFighterList.BondsGauge(level, Settings.Point);
+        var to = LayerHomeFighterList.BondsGauge(friend.BondsLevel, friend.BondsPoint);
         IsBondsLevelUp = friend.BondsLevel > level;
-        var gain = friend.BondsPoint - Settings.Point + (IsBondsLevelUp ? GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired ?? 0 : 0);
+        var filled = IsBondsLevelUp ? GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired ?? 0 : 0;
+        var gain = friend.BondsPoint - Settings.Point + filled;
         _charaFightBondsGain?.Text = gain > 0 ? $"+{gain}" : "";
         var end = IsBondsLevelUp ? 1 : Math.Max(from, to);
         Pace.Begin();
@@ -127,7 +130,7 @@ public sealed partial class LayerFightResultTop
         ShowBonds(friend.BondsLevel, to);
     }
 
-    /// <summary>Of the grade that was fought. 0 on the last level, where there is nothing to look forward to.</summary>
+    /// <summary>How many wins of the grade that was fought lead to the next level. 0 on the last level, where there is nothing to look forward to.</summary>
     private long WinsToNextLevel(BondRow friend)
     {
         var needed = GameData.BondsLevelDataTable?.Records.Find(row => row.Level == friend.BondsLevel)?.PtRequired ?? 0;
@@ -135,9 +138,9 @@ public sealed partial class LayerFightResultTop
         return grade is { BondsPoint: > 0 } && needed > friend.BondsPoint ? (needed - friend.BondsPoint + grade.BondsPoint - 1) / grade.BondsPoint : 0;
     }
 
-    /// <summary>Hard grades have only so many a day.</summary>
+    /// <summary>Whether the grade can be fought again today: hard grades have only so many fights.</summary>
     private bool HasFightLeft => Answer.UserCharacterFightList is not [{ IsStockLimited: true, StockCount: < 1 }, ..];
 
-    /// <summary>The answer tells the grade that was fought, and behind it the one that this has opened.</summary>
+    /// <summary>The grade that this fight has opened. The answer tells it behind the grade that was fought.</summary>
     private long OpenedGrade => (Answer.UserCharacterFightList ?? []).ElementAtOrDefault(1)?.CharacterFightId ?? 0;
 }

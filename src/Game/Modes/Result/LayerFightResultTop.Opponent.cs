@@ -17,10 +17,10 @@ public sealed partial class LayerFightResultTop
 
     private bool IsAgainstSomebody => Type is FightType.Rank or FightType.Shop or FightType.ShopSenior && Settings.P2 is { IsCpu: false };
 
-    /// <summary>He doesn't say that he has lost. Then the fight counts for neither, and the server has noted no turn of it.</summary>
+    /// <summary>The opponent doesn't say that he has lost. Then the fight counts for neither, and the server has noted no turn of it.</summary>
     private bool IsDisputed => IsAgainstSomebody && Record.isWin && Answer.Turn == 0;
 
-    /// <summary>Runs beside the show: nobody waits for it.</summary>
+    /// <summary>Asks who the opponent is, beside the show: nobody waits for it.</summary>
     private IEnumerator StateCollationOpponentId_(StateStack s)
     {
         var other = Settings.P2!.FriendId;
@@ -47,7 +47,7 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_friendRequestButton, OppoFriendType != FriendType.AlreadyFriends);
     }
 
-    /// <summary>The other buttons go on waiting meanwhile.</summary>
+    /// <summary>Asks the opponent to be friends. The other buttons go on waiting meanwhile.</summary>
     private IEnumerator StateRequestFriend_(StateStack s)
     {
         var answer = LayerFightResultFriendRequestDialog.Open(s, this, OppoFriendType);

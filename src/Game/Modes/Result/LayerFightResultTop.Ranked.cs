@@ -48,28 +48,30 @@ public sealed partial class LayerFightResultTop
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
     }
 
-    /// <summary>A rank is looked at as long as one likes.</summary>
+    /// <summary>Shows a new rank, which is looked at as long as one likes.</summary>
     private IEnumerator StateShowRankUpEffectResult_()
     {
         var isStage = Answer.BeforeRank == RankWay.Legend;
         var note = isStage ? $"{RankName} {GameData.LegendRankStageNumberByPoint(Answer.RankPoint)}" : RankName;
-        return RiseOf(null, 0, GameData.GetLocalizedText(isStage ? "FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE" : "FIGHT_RESULT_RANK_UP"), note, Answer.Rank, Answer.RankPoint, stays: true);
+        var title = GameData.GetLocalizedText(isStage ? "FIGHT_RESULT_LEGEND_STAGE_REWARD_DIALOG_TITLE" : "FIGHT_RESULT_RANK_UP");
+        return RiseOf(null, 0, title, note, Answer.Rank, Answer.RankPoint, stays: true);
     }
 
-    /// <summary>One fight stands between the player and the next rank.</summary>
+    /// <summary>Tells that one fight stands between the player and the next rank.</summary>
     private IEnumerator StateShowRankUpFightEffectResult_()
     {
         var next = Math.Min(Answer.Rank + 1, RankWay.Legend);
-        return RiseOf(null, 0, GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION"), GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION_WIN", GameData.RankNoToRankName(next)), next, 0, stays: true);
+        var note = GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION_WIN", GameData.RankNoToRankName(next));
+        return RiseOf(null, 0, GameData.GetLocalizedText("FIGHT_RESULT_PROMOTION"), note, next, 0, stays: true);
     }
 
     private string RankName => GameData.RankNoToRankName(Answer.Rank) ?? "";
 
-    /// <summary>Emblems rise as friends do.</summary>
+    /// <summary>Shows an emblem that rises as friends do.</summary>
     public IEnumerator RiseOf(Sprite? emblem, int level, string title, string note, int rank = -1, long points = 0, bool stays = false) =>
         _bondsLevelUpEffect == null ? Nothing() : _bondsLevelUpEffect.Show(this, emblem, level, title, note, rank, points, stays);
 
-    /// <summary>Each new stage of the highest rank has its own.</summary>
+    /// <summary>Shows the reward of a stage: each new stage of the highest rank has its own.</summary>
     private IEnumerator CoLegendReward(StateStack s)
     {
         if (Answer.BeforeRank != RankWay.Legend) yield break;
@@ -86,7 +88,7 @@ public sealed partial class LayerFightResultTop
         yield return null;
     }
 
-    /// <summary>None without a season, or for a stage that pays nothing.</summary>
+    /// <summary>The rewards of a stage: none without a season, or for a stage that pays nothing.</summary>
     public static List<LegendRewardGroupRecord> GetLegendStageRewardGroupRecord(long seasonId, int stage)
     {
         var season = GameData.SeasonTable?[seasonId]?.SeasonRewardId;
@@ -94,7 +96,7 @@ public sealed partial class LayerFightResultTop
         return group == null ? [] : [.. GameData.LegendRewardGroupTable!.Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == stage)];
     }
 
-    /// <summary>Back, or into the next search: with the same deck, or another one.</summary>
+    /// <summary>Goes back, or into the next search: with the same deck, or another one.</summary>
     private IEnumerator CoNextFight(StateStack s)
     {
         var canGoOn = World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.FightReception));

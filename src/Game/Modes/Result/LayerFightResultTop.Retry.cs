@@ -23,7 +23,7 @@ public sealed partial class LayerFightResultTop
 
     /// <summary>
     /// Waits for one of the buttons; "again" is offered only to those who have lost, and with it the lessons
-    /// that are left. Who changes his mind sees them all once more.
+    /// that are left. A player who changes his mind sees them all once more.
     /// </summary>
     private IEnumerator CoOfferAgain(StateStack s, int price, params FightResultButtonId[] ways)
     {
@@ -78,7 +78,7 @@ public sealed partial class LayerFightResultTop
         return settings;
     }
 
-    /// <summary>The same two decks; what was reached in the lost fight counts.</summary>
+    /// <summary>The setup of the next try: the same two decks; what was reached in the lost fight counts.</summary>
     private SettingData CreateCharacterFightSettingData(string session)
     {
         var (old, quest) = (Settings, Quest!);
@@ -86,7 +86,11 @@ public sealed partial class LayerFightResultTop
         {
             FightType = FightType.Character,
             IsSinglePlayer = true,
-            Missions = [.. old.Missions.Select((mission, i) => new SettingData.Mission { Id = mission.Id, Cleared = mission.Cleared || Answer.IsMissionCleared.ElementAtOrDefault(i) })],
+            Missions = [.. old.Missions.Select((mission, i) => new SettingData.Mission
+            {
+                Id = mission.Id,
+                Cleared = mission.Cleared || Answer.IsMissionCleared.ElementAtOrDefault(i),
+            })],
             Level = Friend?.BondsLevel ?? old.Level,
             Point = Friend?.BondsPoint ?? old.Point,
             AutoMode = GameData.AutoMode,

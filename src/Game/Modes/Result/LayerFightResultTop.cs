@@ -13,7 +13,7 @@ namespace Client.Scenes.FightResult;
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {
     private const float Fade = 0.15f, Alone = 110;
-    /// <summary>The height of a row below the figure. Without one he shows so much more of himself.</summary>
+    /// <summary>The height of a row below the figure. Without a row the figure shows so much more of itself.</summary>
     private const float Band = 84;
 
     private readonly List<string> _ownAtlases = [];
@@ -70,14 +70,14 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
 
-    /// <summary>The first picture. Nothing has moved yet.</summary>
+    /// <summary>Shows the first picture. Nothing has moved yet.</summary>
     private StateStackResult StateInit_(StateStack s)
     {
         SystemUI.ResetMask();
         TransitionController.SetWaiting(false);
         var hasWon = Record.isWin && !IsDisputed;
         GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && hasWon);
-        // A friend is kind to whom he has beaten.
+        // A friend is kind to a player whom he has beaten.
         _stage?.Show(Model!.ObjectPool, Figure, hasWon ? "pleased" : Type == FightType.Character ? "smile" : "sad");
         _stage?.Figure?.StaysInMood = true;
         _wordLabel?.Text = GameData.GetLocalizedText(hasWon ? "FIGHT_RESULT_WON" : IsDisputed ? "FIGHT_RESULT_DISPUTED" : "FIGHT_RESULT_LOST");
@@ -106,7 +106,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         _ => CoShowSeasonPointsOnly(Fsm),
     };
 
-    /// <summary>What every fight brings.</summary>
+    /// <summary>Shows what every fight brings.</summary>
     private IEnumerator CoShowSeasonPointsOnly(StateStack s)
     {
         yield return CoSeasonPoints(alone: true);

@@ -6,7 +6,8 @@ namespace Client.Scenes.FightResult;
 
 public enum FightResultButtonId
 {
-    None, FightLog, Skip, Back, ShpResultRewardDetails, RankResultDeckSelect, RankResultRetry, FriendRequest, RankUpFightEffect, BondsLvUpEffect, BackHome, OkButton, LoseRetry, Lessons,
+    None, FightLog, Skip, Back, ShpResultRewardDetails, RankResultDeckSelect, RankResultRetry, FriendRequest, RankUpFightEffect, BondsLvUpEffect,
+    BackHome, OkButton, LoseRetry, Lessons,
 }
 
 /// <summary>What the result scene is told of the fight before it, and what the server made of it.</summary>
@@ -14,7 +15,7 @@ public sealed class ModelFightResult : ModelMenuBase
 {
     static ModelFightResult() => World.Resetting += () => (CollectedFightData, FightSettingData) = (null, null);
 
-    /// <summary>A quick fight leaves it as the last played one did.</summary>
+    /// <summary>The fight's statistics. A quick fight leaves them as the last played one did.</summary>
     public static CollectedData? CollectedFightData { get; private set; }
     public static SettingData? FightSettingData { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Client.Scenes.FightResult;
 
 /// <summary>A run of the rank's gauge: where it begins and ends, of a hundred, and with which rank it is shown.</summary>
-/// <param name="Points">Of all, for the stage of the highest rank.</param>
+/// <param name="Points">All the points, for the stage of the highest rank.</param>
 public readonly record struct RankWay(int Rank, long Points, int From, int To)
 {
     public const int RANK_UP_NEED_POINT = 100, Legend = (int)RankFightRankId.Legend;

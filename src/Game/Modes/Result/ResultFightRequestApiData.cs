@@ -91,11 +91,11 @@ public sealed class ResultFightRequestApiData
         (isWin, judgeReason) = (true, JudgeReason.Default);
     }
 
-    /// <summary>Everything else stays as it was.</summary>
+    /// <summary>The player gives up; everything else stays as it was.</summary>
     public void SetRetire(string sessionId, FightType fightType) =>
         (getShpIds, judgeReason) = ([fightType == FightType.Rank ? RankLoss : Loss, StaminaPaid], JudgeReason.GiveUp);
 
-    /// <summary>Whoever won hasn't given up.</summary>
+    /// <summary>Notes how the fight ended. A winner hasn't given up.</summary>
     private void SetEnd(CollectedData fight) =>
         (isWin, judgeReason) = (fight.IsWinner, fight.IsWinner && fight.JudgeReason == JudgeReason.GiveUp ? JudgeReason.Default : fight.JudgeReason);
 }

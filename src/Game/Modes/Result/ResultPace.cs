@@ -3,8 +3,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.FightResult;
 
 /// <summary>
-/// All that moves on the result screen moves by this. A tap that hits no button finishes the present beat, with exactly its end values and no sound left behind;
-/// the next beat has its usual pace again. So nobody taps a reward away that wasn't there yet.
+/// All that moves on the result screen moves by this. A tap that hits no button finishes the present beat, with exactly its end values
+/// and no sound left behind; the next beat has its usual pace again. So nobody taps a reward away that wasn't there yet.
 /// </summary>
 public sealed class ResultPace : Component
 {
@@ -34,7 +34,7 @@ public sealed class ResultPace : Component
         for (var left = seconds; left > 0 && !IsHurried; left -= Clock.Delta) yield return null;
     }
 
-    /// <summary>Goes on beside whoever began it.</summary>
+    /// <summary>Moves something, beside the routine that began it.</summary>
     /// <param name="seconds">Its length.</param>
     /// <param name="step">Gets 0 to 1.</param>
     /// <param name="ease">How it comes to rest.</param>
@@ -49,7 +49,7 @@ public sealed class ResultPace : Component
         }
     }
 
-    /// <summary>Digits roll and gauges run, and one hears it.</summary>
+    /// <summary>Counts, while digits roll and gauges run, and one hears it.</summary>
     public IEnumerator Count(float seconds, Action<float> step)
     {
         Move(seconds, step);
@@ -59,7 +59,7 @@ public sealed class ResultPace : Component
         sound.Stop(now: true);
     }
 
-    /// <summary>Silent once somebody hurries: many sounds at once would be a noise.</summary>
+    /// <summary>Plays a sound, unless somebody hurries: many at once would be a noise.</summary>
     /// <param name="cue">Of the sheet "result".</param>
     /// <param name="step">Its place in the row.</param>
     public void Play(string cue, int step = 0)

@@ -7,7 +7,8 @@ namespace Client.Scenes.FightResult;
 
 /// <summary>
 /// A result without a fight: setup, statistics and the server's answer as one text. What a text leaves out is as in a new record.
-/// Developers look at all results this way (<c>go "FightResult quick"</c> plays tests/results/quick.json), and a result that nobody has seen yet waits in this form.
+/// Developers look at all results this way: <c>go "FightResult quick"</c> plays tests/results/quick.json.
+/// A result that nobody has seen yet waits in this form.
 /// </summary>
 public sealed class ResultReplay
 {
@@ -17,7 +18,13 @@ public sealed class ResultReplay
 
     public ResultReplay(SettingData settings, CollectedData? collected, ResultFightResponse answer)
     {
-        _text = new() { ["Shp"] = gv.Instance?.DisplayShp ?? 0, ["Settings"] = settings.ToDictionary(), ["Answer"] = ((JsonMap)((JsonMap)Json.Read(Envelope.Write(answer, Director.CurrentTime))!)["Param"]!)["Result"] };
+        var envelope = (JsonMap)Json.Read(Envelope.Write(answer, Director.CurrentTime))!;
+        _text = new()
+        {
+            ["Shp"] = gv.Instance?.DisplayShp ?? 0,
+            ["Settings"] = settings.ToDictionary(),
+            ["Answer"] = ((JsonMap)envelope["Param"]!)["Result"],
+        };
         if (collected != null) _text["Collected"] = Write(collected);
     }
 
@@ -65,7 +72,7 @@ public sealed class ResultReplay
         return map;
     }
 
-    /// <summary>What the second says wins.</summary>
+    /// <summary>Lays the second map over the first: what the second says wins.</summary>
     private static JsonMap Over(JsonMap first, JsonMap second)
     {
         foreach (var (key, value) in second) first[key] = value is JsonMap part && first.GetValueOrDefault(key) is JsonMap known ? Over(known, part) : value;

@@ -24,7 +24,8 @@ public sealed class ResultRise : Component
     /// <param name="grade">That it has opened; 0 = none.</param>
     public IEnumerator Show(LayerFightResultTop screen, BondRow friend, long grade)
     {
-        Write(friend.BondsLevel, GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", GameData.CharacterIdToCharacterName(friend.CharacterId)), GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", friend.BondsLevel));
+        var title = GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", GameData.CharacterIdToCharacterName(friend.CharacterId));
+        Write(friend.BondsLevel, title, GameData.GetLocalizedText("FIGHTERS_BONDS_LEVEL", friend.BondsLevel));
         GameHelper.SetActive(_story, LayerFightResultTop.StoryOf(friend) != null);
         GameHelper.SetActive(_grade, grade != 0);
         if (GameData.CharacterFightDeckTable?[grade] is { } opened)

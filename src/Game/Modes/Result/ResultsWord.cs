@@ -56,7 +56,7 @@ internal static class ResultsWord
         public bool Shoots { get; init; }
         /// <summary>All that stands there whenever the player is asked to go on.</summary>
         public List<string> Pictures { get; } = [];
-        /// <summary>Without the time in which the player only looks.</summary>
+        /// <summary>The seconds that the result takes, without the time in which the player only looks.</summary>
         public float Seconds { get; private set; }
         public string Place { get; private set; } = "";
 
@@ -76,7 +76,7 @@ internal static class ResultsWord
                 var (dialog, way) = (Top?.Name != Screen ? Top : null, Way());
                 if (dialog != null || way != null)
                 {
-                    // A look at it, and on.
+                    // The player looks at what stands there, and goes on.
                     yield return p.Do($"wait {Look.ToString(System.Globalization.CultureInfo.InvariantCulture)}");
                     if (World.Active.Name != "FightResult") break;
                     yield return Shot(p, name);
@@ -102,7 +102,7 @@ internal static class ResultsWord
             yield return Until(() => !TransitionController.IsBusy && !TransitionController.IsCovered, name);
             yield return p.Do("wait 1");
             var screen = Top;
-            // Some are told something there, once.
+            // Some players are told something there, once.
             while (screen?.Name.Contains("Dialog") == true) screen = screen.PrevLayer;
             Place = screen?.Name ?? "";
             if (Director.AttachedLayer?.IsModal == true) yield return p.Do("tap dialog/0");
@@ -128,7 +128,7 @@ internal static class ResultsWord
         private static string? Button(SceneLayerBase dialog) =>
             dialog.Object.All<Button>(Reach.Below).Find(button => button.Usable && button.Name.StartsWith("Button", StringComparison.Ordinal))?.Name;
 
-        /// <summary>Beside all buttons, where the figure stands.</summary>
+        /// <summary>Taps beside all buttons, where the figure stands.</summary>
         private static void Tap()
         {
             var place = new Vector2(Sixfold.Engine.Screen.Width / 2f, Sixfold.Engine.Screen.Height * 0.85f);

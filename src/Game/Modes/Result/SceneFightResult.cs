@@ -21,7 +21,7 @@ public sealed class SceneFightResult : SceneMenuBase
         LeaveOnlineRoom();
     }
 
-    /// <summary>What the fight was, as far as anybody told it.</summary>
+    /// <summary>The record of the fight, as far as anybody told it.</summary>
     private static ResultFightRequestApiData? Record()
     {
         if (FightResult.ModelFightResult.GetFightSettingData() is not { P1: { } player } settings) return null;
@@ -85,7 +85,7 @@ public sealed class SceneFightResult : SceneMenuBase
         yield return null;
     }
 
-    /// <summary>A result without a fight, or one that the server makes up now.</summary>
+    /// <summary>Shows a result without a fight, or one that the server makes up now.</summary>
     private static void Play(StateStack s, ResultReplay replay)
     {
         replay.Lay();

@@ -3,9 +3,9 @@ using Client.DataModel.Tables;
 namespace Client.Scenes.FightResult;
 
 /// <summary>How far a fight moves an event's story on. Gauges are parts of the way from one level to the next.</summary>
-/// <param name="Level">That it has reached.</param>
-/// <param name="From">Before the fight.</param>
-/// <param name="To">Afterwards; with a new level the gauge fills first, and this is what the new one shows.</param>
+/// <param name="Level">The level that the story has reached.</param>
+/// <param name="From">The gauge before the fight.</param>
+/// <param name="To">The gauge afterwards; with a new level it fills first, and this is what the new one shows.</param>
 public readonly record struct StoryStep(int Level, float From, float To)
 {
     /// <param name="levels">Of the event, in any order.</param>
@@ -19,7 +19,7 @@ public readonly record struct StoryStep(int Level, float From, float To)
         var reached = needs.Where(need => need.Value <= points + gain).Select(need => need.Key).DefaultIfEmpty().Max();
         if (!needs.ContainsKey(reached)) return null;
 
-        // Nothing comes after the last level: whoever stands there sees a full gauge.
+        // Nothing comes after the last level: the gauge is full there.
         float Part(int at, long sum) =>
             !needs.TryGetValue(at, out var start) ? 0 : needs.TryGetValue(at + 1, out var end) ? Math.Clamp((sum - start) / (float)(end - start), 0, 1) : 1;
         return new(reached, Part(Math.Min(level, reached), points), Part(reached, points + gain));

@@ -9,7 +9,8 @@ public sealed partial class LayerHomeFightSeasonChange
 {
     private const string SeasonChangeAssetBundleNameFormat = "seasonchange/{0}/{1}{2}", RewardAssetFolderName = "reward", Unit = "unit";
 
-    [Scene] public Label? SeasonChangeSeasonTitle, SeasonChangeSubTitle, CertificateSeasonTitle, CertificateFlavorText, NextSeasonSeasonTitle, NextSeasonSubTitle;
+    [Scene] public Label? SeasonChangeSeasonTitle, SeasonChangeSubTitle, CertificateSeasonTitle, CertificateFlavorText;
+    [Scene] public Label? NextSeasonSeasonTitle, NextSeasonSubTitle;
     [Scene] public RawImage? SeasonChangeUnitImage, SeasonChangeUnitUpImage, CertificateUnitImage, NextSeasonUnitImage, NextSeasonUnitUpImage;
     [Scene] public Image? CertificateClanColorBgImage;
 
@@ -24,7 +25,8 @@ public sealed partial class LayerHomeFightSeasonChange
         CertificateSeasonTitle?.Text = GameData.GetLocalizedText(finished?.SeasonNameId);
 
         // The sheet behind the certificate takes the colour of the Fold whose card could be won.
-        var card = GameData.RankingRewardGroupTable?.Records.Find(row => row.RankingRewardGroupId == group && (gv.ItemType)row.Type is gv.ItemType.Card or gv.ItemType.SpCard)?.ItemId;
+        var card = GameData.RankingRewardGroupTable?.Records
+            .Find(row => row.RankingRewardGroupId == group && (gv.ItemType)row.Type is gv.ItemType.Card or gv.ItemType.SpCard)?.ItemId;
         if (card != null && GameData.UnitTable?[card.Value] is { } unit && GameData.ClanTable?[unit.ClanId] is { } clan)
             CertificateClanColorBgImage?.Color = clan.ImageColor.ToColor();
     }
@@ -41,7 +43,7 @@ public sealed partial class LayerHomeFightSeasonChange
         }
     }
 
-    /// <summary>Bundle and texture, which are called alike.</summary>
+    /// <summary>A season's bundle and texture, which are called alike.</summary>
     private static string PictureOf(SeasonRecord season) =>
         string.Format(CultureInfo.InvariantCulture, SeasonChangeAssetBundleNameFormat + ",{1}{2}", RewardAssetFolderName, Unit, season.SeasonRewardId);
 }

@@ -11,7 +11,7 @@ public sealed partial class LayerHomeFightSeasonChange
     private const float RowSeconds = 0.8f;
 
     [Scene] public ClipPlayer? RankingListAnimation;
-    /// <summary>The large presentation.</summary>
+    /// <summary>The large presentation of one of the first three.</summary>
     [Scene] public UILegendRankingItem? RankingIn;
     [Scene] private Label? _topPlace;
     [Scene] public Transform? RankingViewerContent;
@@ -23,7 +23,7 @@ public sealed partial class LayerHomeFightSeasonChange
 
     private readonly List<UIStagingLegendRanking> _stagingRankingItems = [];
 
-    /// <summary>0: none.</summary>
+    /// <summary>The player's place among the legends; 0: none.</summary>
     public int MyLegendRank { get; private set; }
     /// <summary>The player's place is worth a certificate with a number.</summary>
     public bool IsRankIn => MyLegendRank is >= 1 and <= MaxCertificateRank;
@@ -36,7 +36,11 @@ public sealed partial class LayerHomeFightSeasonChange
         var answer = madeUp ?? (s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null);
         MyLegendRank = answer?.LegendRank ?? 0;
         MyRankingItem?.Setup(LegendRankingItemRecord.Own(MyLegendRank, answer?.LegendScore ?? 0, Model!.SpritePool));
-        CertificateFlavorText?.Text = GameData.GetLocalizedText(!IsRankIn ? "SEASON_NOBODY_COUNTED" : MyLegendRank <= ShowRankingNum ? "SEASON_AMONG_TEN" : MyLegendRank <= FirstHundred ? "SEASON_AMONG_HUNDRED" : "SEASON_AMONG_THOUSAND");
+        CertificateFlavorText?.Text = GameData.GetLocalizedText(
+            !IsRankIn ? "SEASON_NOBODY_COUNTED"
+            : MyLegendRank <= ShowRankingNum ? "SEASON_AMONG_TEN"
+            : MyLegendRank <= FirstHundred ? "SEASON_AMONG_HUNDRED"
+            : "SEASON_AMONG_THOUSAND");
         SetLegendRankingList_(answer?.LegendRankingList ?? []);
         CreateRankingReward_(group);
     }
@@ -49,7 +53,9 @@ public sealed partial class LayerHomeFightSeasonChange
         {
             var row = World.Copy(_rows[Math.Min(entry.LegendRank, _rows.Length) - 1], RankingViewerContent).Get<UIStagingLegendRanking>()!;
             GameHelper.SetActive(row, true);
-            row.Setup(_stagingRankingItems.Count, entry.UserId == gv.Instance?.My?.Id ? LegendRankingItemRecord.Own(entry.LegendRank, entry.LegendScore, Model!.SpritePool) : new(entry, Model!.SpritePool));
+            var isOwn = entry.UserId == gv.Instance?.My?.Id;
+            var legend = isOwn ? LegendRankingItemRecord.Own(entry.LegendRank, entry.LegendScore, Model!.SpritePool) : new(entry, Model!.SpritePool);
+            row.Setup(_stagingRankingItems.Count, legend);
             _stagingRankingItems.Add(row);
         }
     }
@@ -74,7 +80,7 @@ public sealed partial class LayerHomeFightSeasonChange
         SoundManager.PlayCommon("decide_big");
     }
 
-    /// <summary>A tap shows them all.</summary>
+    /// <summary>The rows arrive one after the other. A tap shows them all.</summary>
     private IEnumerator StateStagingRankingListItem_()
     {
         for (var i = _stagingRankingItems.Count - 1; i >= 0; i--)

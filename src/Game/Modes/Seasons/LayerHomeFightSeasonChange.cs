@@ -55,14 +55,14 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
 
     public override void OnTickFrame()
     {
-        // A tap belongs to one frame, and to whoever waits in it.
+        // A tap belongs to one frame, and to the state that waits in it.
         _isTapped = Interactable && TouchDispatcher.IsTouchBegan;
         base.OnTickFrame();
     }
 
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail, itemId, Interactable);
 
-    /// <summary>Only if the ceremony could not take its leave.</summary>
+    /// <summary>Runs only if the ceremony could not take its leave.</summary>
     private StateStackResult StateIdle_(StateStack s)
     {
         MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s);
@@ -80,7 +80,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
         yield return SqStateOut_(s);
     }
 
-    /// <summary>The first tap shows the picture's end, the next one leaves it.</summary>
+    /// <summary>Shows a picture. The first tap leads to its end, the next one leaves it.</summary>
     /// <param name="entrance">Of the curtain.</param>
     /// <param name="picture">What stands behind it.</param>
     /// <param name="form">Some have two forms, which begin alike.</param>
@@ -102,7 +102,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
         while (!(picture.State is { Time: >= 1 } end && end.Is(leave))) yield return null;
     }
 
-    /// <summary>Who has a place sees the numbers fall to it.</summary>
+    /// <summary>Shows the certificate. A player who has a place sees the numbers fall to it.</summary>
     private IEnumerator SqStateCertificate_()
     {
         if (IsRankIn) GetSubSm(0).Push(CoCountPlace());

@@ -24,7 +24,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     public SeasonRecord? CurrentSeason { get; private set; }
     public SeasonRecord? PreviousSeason { get; private set; }
     public bool IsCurrentSeasonDisplayed { get; private set; } = true;
-    // Each is asked for once.
+    // Each season is asked for once.
     public GetLegendRankingListResponse? CurrentLegendRankingRespons { get; private set; }
     public GetLegendRankingListResponse? OldLegendRankingResponse { get; private set; }
 
@@ -35,7 +35,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     protected override (CircularViewerScroll? List, LayerHomeLegendRankingListButtonId Row) Rows => (RankingScrollView, default);
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList");
-    /// <summary>One season alone.</summary>
+    /// <summary>Shows one season alone.</summary>
     public static Answer Open(StateStack s, IOpener from, long seasonId) =>
         WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList", seasonId, false);
 
@@ -60,11 +60,11 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
         SetModel(null);
     }
 
-    /// <summary>The last one that had ended when the other began.</summary>
+    /// <summary>The last season that had ended when the other began.</summary>
     public SeasonRecord? FindPreviousSeason() => Periods.Date(CurrentSeason?.StartDate ?? "") is not { } start ? null
         : (GameData.SeasonTable?.Records ?? []).Where(season => Periods.Date(season.EndDate) <= start).MaxBy(season => Periods.Date(season.EndDate));
 
-    /// <summary>In the first half hour places mean nothing.</summary>
+    /// <summary>Whether places mean something yet: in the first half hour they don't.</summary>
     public static bool IsReadyToShow(DateTime start) => start.AddMinutes(TimeReadyToShowMinutes) <= Director.CurrentTime;
 
     private IEnumerator StateLegendRankingView_(StateStack s)
@@ -114,7 +114,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
         RankingScrollView?.ApplyResetContent();
     }
 
-    /// <summary>In a season that is over everybody is called as he was then.</summary>
+    /// <summary>The legends of a season. In one that is over everybody is called as he was then.</summary>
     private List<LegendRankingItemRecord> FindLegendRankingItemRecordList(GetLegendRankingListResponse response) =>
     [
         .. response.LegendRankingList.Select(entry => IsCurrentSeasonDisplayed && entry.FriendId == gv.Instance?.My?.FriendId

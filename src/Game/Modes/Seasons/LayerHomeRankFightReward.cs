@@ -35,7 +35,7 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
     /// <param name="from">The caller.</param>
     /// <param name="seasonId">Which season.</param>
     /// <param name="tab">What is seen first.</param>
-    /// <param name="standing">The player's, where it is known.</param>
+    /// <param name="standing">How the player stands, where that is known.</param>
     public static Answer Open(StateStack s, IOpener from, long seasonId, TabPage tab, GetLegendRankingListResponse? standing = null) =>
         WayIn.Screen<LayerHomeRankFightReward>(s, from, "Home_RankFightReward", seasonId, tab, standing);
 
@@ -77,7 +77,8 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
         var standing = _legendRankingResponse ?? new();
         MySeasonInfo?.Initialize(_seasonRecord, standing, Model!.SpritePool);
         var reward = GameData.SeasonRewardTable?.Records.Find(row => row.SeasonRewardId == _seasonRecord?.SeasonRewardId);
-        _legendLvAchievedRewardRecords = LegendLvAchievedRewardItemRecord.All(reward?.LegendRewardGroupId ?? 0, standing.Rank, standing.RankPoint, OnClickedItemThumbnail, Model!.GetItemKit());
+        _legendLvAchievedRewardRecords = LegendLvAchievedRewardItemRecord.All(
+            reward?.LegendRewardGroupId ?? 0, standing.Rank, standing.RankPoint, OnClickedItemThumbnail, Model!.GetItemKit());
         _legendRankingRewardRecords =
             LegendRankingRewardRecord.All(reward?.RankingRewardGroupId ?? 0, standing.LegendRank, OnClickedItemThumbnail, Model.GetItemKit());
         SwitchTabPage(_tabPageDisplayed);

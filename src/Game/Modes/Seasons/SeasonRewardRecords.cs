@@ -3,17 +3,17 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Things for one deed: reaching a stage, or a place.</summary>
+/// <summary>The things that one deed brings: reaching a stage, or a place.</summary>
 public abstract class SeasonRewardItemRecord(Action<long> itemDetailEvent, ItemKit itemKit) : CircularRecordMenu
 {
     public List<ModelItem> ModelRewardList { get; } = [];
     public Action<long> ItemDetailEvent { get; } = itemDetailEvent;
     public ItemKit ItemKit { get; } = itemKit;
-    /// <summary>The only bright row.</summary>
+    /// <summary>The row is the only bright one.</summary>
     public abstract bool IsLit { get; }
 }
 
-/// <summary>For a stage within the top rank.</summary>
+/// <summary>The things for a stage within the top rank.</summary>
 public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAchieved, bool isLoop, Action<long> itemDetailEvent, ItemKit itemKit)
     : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
@@ -24,7 +24,7 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
     public bool IsLoop { get; } = isLoop;
     public override bool IsLit => IsNext;
 
-    /// <summary>In order; the first one that isn't reached yet is the next, for legends.</summary>
+    /// <summary>All stages in order; the first one that isn't reached yet is the next, for legends.</summary>
     public static List<LegendLvAchievedRewardItemRecord> All(int group, int rank, long points, Action<long> itemDetailEvent, ItemKit itemKit)
     {
         var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group)
@@ -34,7 +34,10 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
         var all = new List<LegendLvAchievedRewardItemRecord>();
         foreach (var same in rows.GroupBy(row => row.EndStage).OrderBy(same => same.Key))
         {
-            var record = new LegendLvAchievedRewardItemRecord(same.Key, stage >= same.Key, same.Key == last, itemDetailEvent, itemKit) { PrefabKey = same.Any(row => row.RecommendFlag) ? "LegendLvReward_pickup" : "LegendLvReward" };
+            var record = new LegendLvAchievedRewardItemRecord(same.Key, stage >= same.Key, same.Key == last, itemDetailEvent, itemKit)
+            {
+                PrefabKey = same.Any(row => row.RecommendFlag) ? "LegendLvReward_pickup" : "LegendLvReward",
+            };
             record.ModelRewardList.AddRange(same.Select(row => new ModelItem(row.Type, row.ItemId, row.Count)));
             all.Add(record);
         }
@@ -44,7 +47,7 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
     }
 }
 
-/// <summary>For a place in the end.</summary>
+/// <summary>The things for a place in the end.</summary>
 public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isMine, Action<long> itemDetailEvent, ItemKit itemKit)
     : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
@@ -54,18 +57,27 @@ public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isM
     public bool IsMine { get; } = isMine;
     public override bool IsLit => IsMine;
 
-    /// <summary>The best first. The same thing twice is one row with both counts.</summary>
+    /// <summary>All places, the best first. The same thing twice is one row with both counts.</summary>
     public static List<LegendRankingRewardRecord> All(int group, int place, Action<long> itemDetailEvent, ItemKit itemKit)
     {
         var all = new List<LegendRankingRewardRecord>();
-        foreach (var band in (GameData.RankingRewardGroupTable?.Records ?? []).Where(row => row.RankingRewardGroupId == group).GroupBy(row => (row.MaxRank, row.MinRank)).OrderBy(band => band.Key.MaxRank))
+        var rows = (GameData.RankingRewardGroupTable?.Records ?? []).Where(row => row.RankingRewardGroupId == group);
+        foreach (var band in rows.GroupBy(row => (row.MaxRank, row.MinRank)).OrderBy(band => band.Key.MaxRank))
         {
             var (max, min) = band.Key;
             var record = new LegendRankingRewardRecord(max, min, max <= place && place <= min, itemDetailEvent, itemKit)
             {
-                PrefabKey = max switch { 1 => "RankingReward1st", 2 => "RankingReward2nd", 3 => "RankingReward3rd", > 9 => "RankingRewardUnder11th", _ => "RankingReward4th10th" },
+                PrefabKey = max switch
+                {
+                    1 => "RankingReward1st",
+                    2 => "RankingReward2nd",
+                    3 => "RankingReward3rd",
+                    > 9 => "RankingRewardUnder11th",
+                    _ => "RankingReward4th10th",
+                },
             };
-            record.ModelRewardList.AddRange(band.GroupBy(row => row.ItemId).Select(same => new ModelItem(same.First().Type, same.Key, same.Sum(row => row.Count))));
+            record.ModelRewardList.AddRange(
+                band.GroupBy(row => row.ItemId).Select(same => new ModelItem(same.First().Type, same.Key, same.Sum(row => row.Count))));
             all.Add(record);
         }
 

@@ -3,12 +3,12 @@ using Client.DataModel.Tables;
 namespace Client.Scenes.FightResult;
 
 /// <summary>The season's rewards along the way: where a total of points stands on it.</summary>
-/// <param name="steps">By their points.</param>
+/// <param name="steps">The rewards in the order of their points.</param>
 public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
 {
     public IReadOnlyList<ShpRewardGroupRecord> Steps => steps;
 
-    /// <summary>What lies between two totals, and before it. Empty without a season, or for one that pays nothing.</summary>
+    /// <summary>The track between two totals, and before it. Empty without a season, or for one that pays nothing.</summary>
     public static SeasonTrack Of(long seasonId, long from, long to)
     {
         var season = GameData.SeasonTable?[seasonId];

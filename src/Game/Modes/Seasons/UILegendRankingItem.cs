@@ -17,7 +17,7 @@ public sealed class LegendRankingItemRecord : CircularRecordMenu
     {
     }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The place, from 1.</summary>
     public int RankingNum { get; }
     public string Name { get; }
     /// <summary>All points of the season: a hundred make a stage.</summary>
@@ -27,12 +27,12 @@ public sealed class LegendRankingItemRecord : CircularRecordMenu
     public bool IsMyRank { get; }
     public SpritePool? SpritePool { get; }
 
-    /// <summary>The player as he is called now, wherever he stood.</summary>
+    /// <summary>The player as he is called now, whatever his place was.</summary>
     public static LegendRankingItemRecord Own(int place, long score, SpritePool? spritePool) =>
         gv.Instance?.My is { } my ? new(place, my.Name, score, my.Emblem, my.Title, true, spritePool) : new(place, "", score, 0, 0, true, spritePool);
 }
 
-/// <summary>Shows it: in a list, on the steps of the stage, or alone.</summary>
+/// <summary>Shows a legend's place: in a list, on the steps of the stage, or alone.</summary>
 public sealed class UILegendRankingItem : CircularEntityMenu
 {
     private const string PointFormat = "FIGHTRECEPTION_POINT_FORMAT";
@@ -41,7 +41,7 @@ public sealed class UILegendRankingItem : CircularEntityMenu
     [Scene] public Image? HonoursImage, EmblemImage;
     [Scene] public Atlas? HonoursAtlas, EmblemAtlas;
     [Scene] public SceneObject? MyRankingRoot;
-    /// <summary>Where there is room for the whole creature of the emblem.</summary>
+    /// <summary>The emblem's creature, where there is room for all of it.</summary>
     [Scene] private EmblemFigure? _figure;
 
     public override void Setup(object?[] argv)

@@ -31,7 +31,7 @@ public abstract class UISeasonStanding : Component
     }
 }
 
-/// <summary>Above the rewards.</summary>
+/// <summary>The player's standing above the rewards.</summary>
 public sealed class UIRankFightRewardMySeason : UISeasonStanding
 {
     [Scene] public UIGauge? RankGauge;
@@ -43,7 +43,7 @@ public sealed class UIRankFightRewardMySeason : UISeasonStanding
     }
 }
 
-/// <summary>Below the legends: it never scrolls away.</summary>
+/// <summary>The player's standing below the legends: it never scrolls away.</summary>
 public sealed class UILegendRankingMySeason : UISeasonStanding
 {
     private const int LastPlace = 1000, Crowned = 3;
@@ -63,11 +63,12 @@ public sealed class UILegendRankingMySeason : UISeasonStanding
         NoteLabel?.Text = Note(response, isLegend, season?.Id == SeasonHelper.GetCurrentSeasonId());
     }
 
-    /// <summary>Whom to pass next.</summary>
+    /// <summary>Tells whom to pass next.</summary>
     private static string Note(GetLegendRankingListResponse response, bool isLegend, bool isRunning) =>
         !isLegend ? GameData.GetLocalizedText("SEASON_NO_LEGEND")
         : !isRunning ? GameData.GetLocalizedText("SEASON_IT_IS_OVER")
         : response.LegendRank is >= 1 and <= Crowned ? GameData.GetLocalizedText("SEASON_DONT_LOOK_DOWN")
-        : response.LegendRankingList.LastOrDefault(one => response.LegendRank < 1 || one.LegendRank < response.LegendRank) is { } next ? GameData.GetLocalizedTextWithFormat("SEASON_PASS_NEXT", next.Name)
+        : response.LegendRankingList.LastOrDefault(one => response.LegendRank < 1 || one.LegendRank < response.LegendRank) is { } next
+            ? GameData.GetLocalizedTextWithFormat("SEASON_PASS_NEXT", next.Name)
         : GameData.GetLocalizedText("SEASON_NOBODY_YET");
 }

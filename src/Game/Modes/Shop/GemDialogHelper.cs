@@ -12,7 +12,7 @@ public static class GemDialogHelper
     private const int PackTicket = 400001001;
     private const int StoreDigits = 1000, DailyPassGroup = 401, DaysWorthTelling = 365;
 
-    /// <summary>Of a product, whatever store sells it.</summary>
+    /// <summary>A product's number, whatever store sells it.</summary>
     public static int GetCommonId(GetBuyGemListResponse.GemShopListParam product) => (int)(product.GemShopId % StoreDigits);
     /// <summary>The product's sale ends soon enough to be told.</summary>
     public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) =>
@@ -37,7 +37,7 @@ public static class GemDialogHelper
         return isGone ? ProductStatus.Purchased : ProductStatus.Available;
     }
 
-    /// <summary>How long it is on sale, or until there is more of it. Empty when that isn't worth telling.</summary>
+    /// <summary>How long a product is on sale, or until there is more of it. Empty when that isn't worth telling.</summary>
     public static string GetPurchaseDeadlineText(GetBuyGemListResponse.GemShopListParam product)
     {
         if (!product.IsStockResetMonthly && !ExistsExpirationDays(product)) return "";

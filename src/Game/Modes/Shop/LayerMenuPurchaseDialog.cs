@@ -19,10 +19,13 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
     /// <param name="title">What stands for {0}, {1} … in the title.</param>
     /// <param name="purchases">A row each.</param>
     public static Answer Open(StateStack s, IOpener from, DialogPresetRecord preset, object?[] title, List<PurchaseData> purchases) =>
-        WayIn.Dialog<LayerMenuPurchaseDialog>(s, from, "Menus_PurchaseDialog", GameData.Counted(string.Format(preset.Caption, title)), preset.Descriptions[0], preset.Descriptions[1], purchases,
-            (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, from.Opener.Model!.SpritePool, preset.ShownButtons);
+        WayIn.Dialog<LayerMenuPurchaseDialog>(
+            s, from, "Menus_PurchaseDialog", GameData.Counted(string.Format(preset.Caption, title)), preset.Descriptions[0], preset.Descriptions[1],
+            purchases, (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, from.Opener.Model!.SpritePool, preset.ShownButtons);
 
-    /// <param name="argv">Answer, camera, title, text, the caption of what is used, that itself, what the back key answers, what the cross answers, icons, buttons.</param>
+    /// <param name="argv">
+    /// Answer, camera, title, text, the caption of what is used, that itself, what the back key answers, what the cross answers, icons, buttons.
+    /// </param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -56,7 +59,8 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
         GameHelper.SetActive(_objectsRoots[row], true);
         GameHelper.SetActive(_useObjectRoots.ElementAtOrDefault(row), true);
         var icon = sprites.GetItemIconSprite(purchase.RequiredItemId);
-        foreach (var image in _useIconImages.Skip(row).Take(1).Concat(row switch { 0 => _currencyIconImages1, 1 => _currencyIconImages2, 2 => _currencyIconImages3, _ => [] })) image.Sprite = icon;
+        var icons = row switch { 0 => _currencyIconImages1, 1 => _currencyIconImages2, 2 => _currencyIconImages3, _ => [] };
+        foreach (var image in _useIconImages.Skip(row).Take(1).Concat(icons)) image.Sprite = icon;
 
         var held = GameData.GetItemPossessionCount(purchase.RequiredItemId, (int)purchase.RequiredItemType);
         var left = held - purchase.RequiredBuyAmount;

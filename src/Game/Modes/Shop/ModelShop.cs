@@ -2,6 +2,6 @@ namespace Client.Scenes.Menus;
 
 public sealed class ModelShop : ModelMenuBase
 {
-    /// <summary>Links in the tables name them.</summary>
+    /// <summary>The shop's screens, as links in the tables name them.</summary>
     public enum ShopSubScene { None, ItemExchange }
 }

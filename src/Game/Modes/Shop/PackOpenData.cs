@@ -7,21 +7,21 @@ public sealed class PackOpenData
 
     public OpenPackRecord? PackRecord { get; private set; }
     public OpenPackCostRecord? CostRecord { get; private set; }
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The drawn cards in the order in which they are shown.</summary>
     public List<ModelDischargeCard> ModelDischargeCards { get; private set; } = [];
     /// <summary>What the player had of the price when it began.</summary>
     public int PassessionCost { get; private set; }
-    /// <summary>As often as the server draws.</summary>
+    /// <summary>How often the server draws.</summary>
     public int ServerOpenCount { get; private set; }
-    /// <summary>As many as are seen to open.</summary>
+    /// <summary>How many packs are seen to open.</summary>
     public int DisplayOpenCount { get; private set; }
     public bool IsCancel { get; private set; }
 
-    /// <summary>As many as the player can pay for at once.</summary>
+    /// <summary>How many packs the player can pay for at once.</summary>
     public int OpenMaxCount => CostRecord == null ? 0 : MaxCount(PassessionCost, unchecked((int)CostRecord.ConsumptionCost), CostRecord.DrawCount);
     public bool IsCostCovered => OpenMaxCount > 0;
 
-    /// <summary>The same packs for the same thing, so many at once for less: whoever chooses that number pays this price.</summary>
+    /// <summary>The same packs for the same thing, several at once for less: a player who chooses that number pays this price.</summary>
     public OpenPackCostRecord? Bundle => PackRecord?.OpenCostRecords.Find(row =>
         row != CostRecord && row.ItemId == CostRecord?.ItemId && row.Type == CostRecord.Type
         && row is { DrawCount: 1, DisplayDrawCount: > 1 and <= MostAtOnce, IsLimit: false } && row.ConsumptionCost <= PassessionCost);
@@ -58,7 +58,7 @@ public sealed class PackOpenData
         SetDisplayDrawCount();
     }
 
-    /// <summary>A single purchase, which may bring several packs.</summary>
+    /// <summary>Sets a single purchase, which may bring several packs.</summary>
     public void SetDisplayDrawCount() => (ServerOpenCount, DisplayOpenCount) = (1, CostRecord?.DisplayDrawCount ?? 1);
     public void SetCancel() => IsCancel = true;
     public void SetDischargeCards(List<ModelDischargeCard> cards) => ModelDischargeCards = cards;

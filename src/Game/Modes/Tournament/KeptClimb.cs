@@ -7,13 +7,15 @@ namespace Client.Scenes.Menus;
 /// <summary>A climb that the server has ended and paid, until its player has seen what it brought.</summary>
 internal sealed record KeptClimb(long Tournament, LayerFightReceptionShopTournament.ShopTournamentEndType End, RetireShopTournamentResponse Answer)
 {
-    public void Keep() => KeptMoment.Keep(GameData.KeptClimbPath, string.Create(CultureInfo.InvariantCulture, $"{Tournament} {End}\n{Envelope.Write(Answer, Director.CurrentTime)}"));
+    public void Keep() => KeptMoment.Keep(
+        GameData.KeptClimbPath, string.Create(CultureInfo.InvariantCulture, $"{Tournament} {End}\n{Envelope.Write(Answer, Director.CurrentTime)}"));
     public static KeptClimb? Load() => KeptMoment.Load(GameData.KeptClimbPath, Read);
     public static void Forget() => FileHelper.SafeDeleteFile(GameData.KeptClimbPath);
 
     private static KeptClimb Read(string text)
     {
         var (line, words) = (text.IndexOf('\n'), text.Split(' ', '\n'));
-        return new(long.Parse(words[0], CultureInfo.InvariantCulture), Enum.Parse<LayerFightReceptionShopTournament.ShopTournamentEndType>(words[1]), SuccessResponse.Read<RetireShopTournamentResponse>(new(text[(line + 1)..])));
+        var end = Enum.Parse<LayerFightReceptionShopTournament.ShopTournamentEndType>(words[1]);
+        return new(long.Parse(words[0], CultureInfo.InvariantCulture), end, SuccessResponse.Read<RetireShopTournamentResponse>(new(text[(line + 1)..])));
     }
 }

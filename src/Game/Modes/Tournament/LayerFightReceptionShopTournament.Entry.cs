@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Onto the ladder, and into its fights.</summary>
+/// <summary>The way onto the ladder, and into its fights.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
     /// <summary>How the player pays.</summary>
@@ -19,14 +19,15 @@ public sealed partial class LayerFightReceptionShopTournament
     private static long Gems => gv.Instance?.My?.TotalGem ?? 0;
     private bool IsGreat => CurrentTournamentRecord!.ShopTournamentType != 0;
 
-    /// <summary>One more doesn't matter: it is only looked for.</summary>
+    /// <summary>Whether the player has a ticket. How many doesn't matter.</summary>
     public bool CheckShopTournamentJoinTicket() => gv.Instance?.UserItemList?.Exists(item => item.ItemId == CurrentTournamentRecord?.TicketId) == true;
 
     private IEnumerator StateEntryButtonPush_(StateStack s)
     {
         var (record, param) = (CurrentTournamentRecord!, CurrentShopTournamentListParam!);
         if (param.IsJoin) yield break;
-        var price = new List<ItemDialogRecord> { IsGreat ? new((int)gv.ItemType.Item, record.TicketId, 1) : new((int)gv.ItemType.GemPaid, GemItemId, record.JoinGemCount) };
+        var ticket = new ItemDialogRecord((int)gv.ItemType.Item, record.TicketId, 1);
+        var price = new List<ItemDialogRecord> { IsGreat ? ticket : new((int)gv.ItemType.GemPaid, GemItemId, record.JoinGemCount) };
         var way = IsGreat ? ShopTournamentJoinType.Ticket : param.IsEnableJoinFree ? ShopTournamentJoinType.Free : ShopTournamentJoinType.Gem;
         if (way == ShopTournamentJoinType.Ticket && !CheckShopTournamentJoinTicket())
         {
@@ -50,20 +51,23 @@ public sealed partial class LayerFightReceptionShopTournament
         }
 
         var left = way == ShopTournamentJoinType.Gem ? PurseText.Left(Gems, param.JoinGemCount) : "";
-        var answer = way == ShopTournamentJoinType.Free ? AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up) : MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, this, price, new()
+        var texts = new DialogTexts
         {
             Title = GameData.GetLocalizedText(EntryTitle),
             Body = $"{GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_CONFIRM_DIALOG")}\n{left}",
             BackKey = DialogButtonId.Button1,
             Buttons = [GameData.GetLocalizedText(Cancel), GameData.GetLocalizedText(Up)],
-        });
+        };
+        var answer = way == ShopTournamentJoinType.Free
+            ? AskText(s, EntryTitle, "FIGHTRECEPTION_SHOP_TOURNAMENT_FREE_ENTRY_CONFIRM_DIALOG", Up)
+            : MenuStateDelegates.PushStateShowShopTournamentEntryDialog(s, this, price, texts);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
 
         SharedStateDelegates.PushStateRequestJoinShopTournamentApi(s, record.Id, (int)way);
         yield return null;
         yield return CoCheckReply(s);
-        // The list tells whether it was in time.
+        // The list tells whether the entry was in time.
         yield return StatePushGetShopTournamentListApi_(s);
         Show();
         _ladder?.Begin();

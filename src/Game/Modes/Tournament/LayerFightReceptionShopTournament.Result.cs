@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Down again: because the player wants to, at the top, without a lantern left, or because the ladder is taken away.</summary>
+/// <summary>The way down: because the player wants to, at the top, without a lantern left, or because the ladder is taken away.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
     private const string Ended = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_ENTRY_TOURNAMENT_ENDED",
@@ -18,14 +18,15 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private IEnumerator StateShopTournamentRetire_(StateStack s)
     {
-        var answer = AskText(s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down, isFinal: true);
+        var answer = AskText(
+            s, "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_TITLE", "FIGHTRECEPTION_SHOP_TOURNAMENT_RETIRE_CONFIRM_BODY", Down, isFinal: true);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         yield return CoRetire(s, CurrentTournamentRecord!.Id, ShopTournamentEndType.TournamentResult);
         yield return StateAutoResult_(s);
     }
 
-    /// <summary>At the top, or out of lanterns.</summary>
+    /// <summary>Ends a climb that is at the top, or out of lanterns.</summary>
     private IEnumerator StateShowCurrentTournamentResult_(StateStack s)
     {
         if (EntryType == ShopTournamentEntryType.Entry && CurrentShopTournamentListParam is { } param
@@ -33,7 +34,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return CoRetire(s, param.ShopTournamentId, ShopTournamentEndType.TournamentResult);
     }
 
-    /// <summary>The player is still in one that is listed no more.</summary>
+    /// <summary>Ends a climb on a ladder that is listed no more.</summary>
     private IEnumerator StateShowShopResult_(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
@@ -52,7 +53,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (ShopTournamentRetireResponse != null) new KeptClimb(id, end, ShopTournamentRetireResponse).Keep();
     }
 
-    /// <summary>What the last win has brought nearer. Told once, whether one came from the fight or not.</summary>
+    /// <summary>Tells what the last win has brought nearer: once, whether one came from the fight or not.</summary>
     private IEnumerator StateRewardDialog_(StateStack s)
     {
         var isDue = GameData.GetRewardShopTournament() && EntryType == ShopTournamentEntryType.Entry
@@ -76,7 +77,8 @@ public sealed partial class LayerFightReceptionShopTournament
         if (EndType == ShopTournamentEndType.None) yield break;
         if (ShopTournamentRetireResponse is not { } answer)
         {
-            LayerMenuDialog.Open(s, this, new() { Title = Text(EndedBefore, "TITLE"), Body = Text(EndedBefore, "BODY"), BackKey = DialogButtonId.Button1, Buttons = [GameData.GetLocalizedText(Ok)] });
+            var ended = new DialogTexts { Title = Text(EndedBefore, "TITLE"), Body = Text(EndedBefore, "BODY"), BackKey = DialogButtonId.Button1 };
+            LayerMenuDialog.Open(s, this, ended with { Buttons = [GameData.GetLocalizedText(Ok)] });
             yield return null;
             yield return CoToFightTab(s);
             yield break;
@@ -84,8 +86,11 @@ public sealed partial class LayerFightReceptionShopTournament
 
         var isClosed = EndType == ShopTournamentEndType.TournamentClosed;
         if (!isClosed) yield return CoPlayResult(s, answer.IsVictory);
-        DialogTexts texts = isClosed ? new() { Title = Text(Ended, "TITLE"), Body = Text(Ended, "BODY") }
-            : new() { Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"), Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION") };
+        DialogTexts texts = isClosed ? new() { Title = Text(Ended, "TITLE"), Body = Text(Ended, "BODY") } : new()
+        {
+            Title = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_TITLE"),
+            Body = GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_DISCRIPTION"),
+        };
         LayerFightReceptionShopTournamentResultDialog.Open(s, this, Prizes(answer), texts, answer.IsVictory);
         yield return null;
         if (isClosed)
@@ -138,15 +143,17 @@ public sealed partial class LayerFightReceptionShopTournament
         GameHelper.SetActive(animator, false);
     }
 
-    /// <summary>Until it has left the state that it was in, and played the next one to its end.</summary>
+    /// <summary>Waits until the animator has left the state that it was in, and played the next one to its end.</summary>
     private IEnumerator CoStateWaitAnimation(Animator animator, int before, LayerFightReceptionShopTournamentButtonId skip)
     {
         while (Clicked.Id != skip && !(animator.State is var state && state.Hash != before && state.Time > 1)) yield return null;
     }
 
-    private long FirstPlace() => GameData.ShopTournamentTable?[RetireShopTournamentId] is { } record ? record.FirstPlaceTicketId > 0 ? record.FirstPlaceTicketId : record.FirstPlaceTitleId : 0;
+    private long FirstPlace() => GameData.ShopTournamentTable?[RetireShopTournamentId] is not { } record ? 0
+        : record.FirstPlaceTicketId > 0 ? record.FirstPlaceTicketId
+        : record.FirstPlaceTitleId;
 
-    /// <summary>One row for each thing. That of the first place has a dialog of its own.</summary>
+    /// <summary>The climb's prizes, one row for each thing. That of the first place has a dialog of its own.</summary>
     private ShopTournamentResultRecord[] Prizes(RetireShopTournamentResponse answer)
     {
         var first = answer.IsFirstVictory ? FirstPlace() : 0;

@@ -18,7 +18,7 @@ public sealed partial class LayerFightReceptionShopTournament
     [Scene] private SceneObject? _nonEntryRoot, _entryRoot, _historyPanel;
     [Scene] public Label? TournamentName, EventLimit;
 
-    // Not entered yet.
+    // What is seen before the player has entered.
     [Scene] public SceneObject? FirstTimeFreeLabel, EntryCostRoot;
     [Scene] public Image? EntryCostItemIcon;
     [Scene] public Label? EntryCostItemCount, EntryRemainingCount, BallonText1, BallonText2;
@@ -26,7 +26,7 @@ public sealed partial class LayerFightReceptionShopTournament
     [Scene] public Transform? NonEntryPromotionCardRoot4, NonEntryPromotionCardRoot3, NonEntryPromotionCardRoot1or2;
     [Scene] private SceneObject? _promotionCard;
 
-    // On the ladder.
+    // What is seen on the ladder.
     [Scene] public Label? EntryWinConditionLabel, EntryLoseConditionLabel, FightNote;
     [Scene] public CircularViewerMenu? EntryFightHistoryCircular;
     [Scene] public SceneObject? NextRewardItemRoot;
@@ -72,14 +72,16 @@ public sealed partial class LayerFightReceptionShopTournament
         var date = ShopTournamentLimit.ToString(
             GameData.GetLocalizedText("FIGHTRECEPTION_SHOP_TOURNAMENT_DATE_FORMAT"), System.Globalization.CultureInfo.InvariantCulture);
         EventLimit?.Text = GameData.GetLocalizedTextWithFormat(TOURNAMENT_TIME_LIMIT, date);
-        _ladder?.Show(Model!.GetItemKit(), CurrentTournamentRewardGroupRecordList, EntryType == ShopTournamentEntryType.Entry ? ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => fight.IsWin).ToArray() : null);
+        var isClimbing = EntryType == ShopTournamentEntryType.Entry;
+        var fights = isClimbing ? ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => fight.IsWin).ToArray() : null;
+        _ladder?.Show(Model!.GetItemKit(), CurrentTournamentRewardGroupRecordList, fights);
         if (EntryType == ShopTournamentEntryType.NonEntry) ShowNonEntry(record, param);
         else ShowEntry(param);
     }
 
     private void ShowNonEntry(ShopTournamentRecord record, Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
     {
-        // It hangs on the ladder, where one sees it from below, too.
+        // The prize hangs on the ladder, where one sees it from below, too.
         GameHelper.SetActive(NextRewardItemRoot, false);
         var (isGreat, isFree, left) = (record.ShopTournamentType != 0, param.IsEnableJoinFree, param.JoinLimitUseGem - param.JoinedByGemCount);
         GameHelper.SetActive(FirstTimeFreeLabel, isFree);
@@ -96,7 +98,7 @@ public sealed partial class LayerFightReceptionShopTournament
         ShowPromotionCards(GetPromotionPackUnitIdListByPackId(record.PromotionPackGroupId));
     }
 
-    /// <summary>One large, three, or four and more smaller ones: each in a place of its own.</summary>
+    /// <summary>Shows the cards: one large, three, or four and more smaller ones, each in a place of its own.</summary>
     private void ShowPromotionCards(long[] cards)
     {
         foreach (var old in PromotionPackCardItemList) World.Destroy(old.Object);
@@ -114,7 +116,11 @@ public sealed partial class LayerFightReceptionShopTournament
     private void ShowPromotionCard(StateStack s)
     {
         var cards = PromotionPackCardItemList.Select(item => item.ModelCard!).ToList();
-        LayerMenuCardDetail.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit()) { ModelCards = cards, SelectedCardId = cards[SelectedPromotionCardIndex].Id });
+        LayerMenuCardDetail.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit())
+        {
+            ModelCards = cards,
+            SelectedCardId = cards[SelectedPromotionCardIndex].Id,
+        });
     }
 
     private void ShowEntry(Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)

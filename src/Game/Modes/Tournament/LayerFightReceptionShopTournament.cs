@@ -8,11 +8,12 @@ namespace Client.Scenes.Menus;
 
 public enum LayerFightReceptionShopTournamentButtonId
 {
-    None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip, Next, History, Deck,
+    None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip,
+    Next, History, Deck,
 }
 
 /// <summary>
-/// A tournament: a ladder, a rung for each win. Whoever isn't on it sees what hangs there, and what the climb costs.
+/// A tournament: a ladder, a rung for each win. A player who isn't on it sees what hangs there, and what the climb costs.
 /// A file a subject: Show, Entry, Result.
 /// </summary>
 public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons<ModelHome, LayerFightReceptionShopTournamentButtonId>
@@ -33,7 +34,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public ShopTournamentRecord? CurrentTournamentRecord { get; private set; }
     public List<ShopTournamentRewardGroupRecord> CurrentTournamentRewardGroupRecordList { get; private set; } = [];
     public GetShopTournamentListResponse? ShopTournamentListResponse { get; private set; }
-    /// <summary>How the player stands in it.</summary>
+    /// <summary>How the player stands in the tournament.</summary>
     public GetShopTournamentListResponse.ShopTournamentListParam? CurrentShopTournamentListParam { get; private set; }
     public DateTime ShopTournamentLimit { get; private set; }
     public ShopTournamentEntryType EntryType { get; private set; }
@@ -97,7 +98,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) =>
         MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
 
-    /// <summary>What the server says now. Without an answer there is nothing to see here.</summary>
+    /// <summary>Asks the server how things stand. Without an answer there is nothing to see here.</summary>
     private IEnumerator StatePushGetShopTournamentListApi_(StateStack s)
     {
         SharedStateDelegates.PushStateRequestGetShopTournamentListApi(s);
@@ -169,7 +170,8 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
             case ButtonId.PromotionCard: ShowPromotionCard(s); break;
             case ButtonId.NextRewardInfo: ShowNextReward(s); break;
             case ButtonId.RewardInfo:
-                LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isGreat: CurrentShopTournamentListParam!.ShopTournamentType == 1);
+                var isGreat = CurrentShopTournamentListParam!.ShopTournamentType == 1;
+                LayerFightReceptionShopTournamentRewardDialog.Open(s, this, CurrentTournamentRewardGroupRecordList, isGreat);
                 break;
             case ButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
             case ButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;

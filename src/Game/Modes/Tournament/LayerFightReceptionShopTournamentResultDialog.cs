@@ -21,7 +21,8 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     /// <param name="texts">Title and body.</param>
     /// <param name="isTop">Nobody climbs higher.</param>
     public static Answer Open(StateStack s, IOpener from, ShopTournamentResultRecord[] prizes, DialogTexts texts, bool isTop) =>
-        WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, texts.Title, texts.Body, isTop);
+        WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(
+            s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, texts.Title, texts.Body, isTop);
 
     /// <param name="argv">Answer, camera, the caller's model, the prizes, title, text, whether it was the top.</param>
     public override void Initialize(object?[]? argv)
@@ -33,7 +34,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
         GameHelper.SetActive(OverallVictoryRoot, argv.ElementAtOrDefault(6) is true);
         foreach (var prize in prizes) prize.SetCallback(OnClickedItemThumbnail);
         ResultListItemParent?.Setup(prizes);
-        // Only as high as its rows.
+        // The frame is only as high as its rows.
         _frameHeight ??= FrameTransform?.Size.Y;
         FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight!.Value - (Rows - Math.Clamp((prizes.Length + Columns - 1) / Columns, 1, Rows)) * RowHeight);
         Open();

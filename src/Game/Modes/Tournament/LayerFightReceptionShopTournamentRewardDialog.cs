@@ -16,9 +16,10 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
 
     private ModelMenuBase? _model;
 
-    /// <summary>The present ladder's steps.</summary>
+    /// <summary>Shows the present ladder's steps.</summary>
     public static Answer Open(StateStack s, IOpener from, List<ShopTournamentRewardGroupRecord> steps, bool isGreat) =>
-        WayIn.Dialog<LayerFightReceptionShopTournamentRewardDialog>(s, from, "FightReception_ShopTournamentRewardList", steps, from.Opener.Model, false, isGreat);
+        WayIn.Dialog<LayerFightReceptionShopTournamentRewardDialog>(
+            s, from, "FightReception_ShopTournamentRewardList", steps, from.Opener.Model, false, isGreat);
 
     /// <param name="argv">Answer, camera, the steps, the caller's model, whether that tournament is over, whether it was a great one.</param>
     public override void Initialize(object?[]? argv)
@@ -68,7 +69,8 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
     private static int Reached()
     {
         var id = GameData.GetCurrentShopTournamentRecord()?.Id;
-        return GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList.FirstOrDefault(row => row.ShopTournamentId == id && row.IsJoin)?.WinCount ?? -1;
+        var ladders = GameData.Answer<GetShopTournamentListResponse>()?.ShopTournamentList;
+        return ladders?.FirstOrDefault(row => row.ShopTournamentId == id && row.IsJoin)?.WinCount ?? -1;
     }
 
     private static string Condition(int wins) =>

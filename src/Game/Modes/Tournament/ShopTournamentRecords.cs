@@ -12,7 +12,7 @@ public sealed class ShopTournamentFightHistoryRecord : CircularRecordMenu
     public ShopTournamentFightHistoryRecord(GetShopTournamentListResponse.ShopTornamentFightRecordListParam fight) =>
         (FightCount, PlayerName, PlayerEmblemId, PlayerTitleId, IsWin) = (fight.Count, fight.Name, fight.EmblemId, fight.TitleId, fight.IsWin);
 
-    /// <summary>From 1.</summary>
+    /// <summary>The fight's number, from 1.</summary>
     public int FightCount { get; }
     public string PlayerName { get; } = "";
     public long PlayerEmblemId { get; }
@@ -43,7 +43,7 @@ public sealed class ShopTournamentRewardDetailRecord(
     public string RewardCondition { get; } = rewardCondition;
     public ItemKit? ItemKit { get; } = itemKit;
     public Action<long>? Callback { get; } = callback;
-    /// <summary>Of a great tournament.</summary>
+    /// <summary>The pack is that of a great tournament.</summary>
     public bool IsPromotionPackSp { get; } = isPromotionPackSp;
     public bool IsReceived { get; } = isReceived;
 }

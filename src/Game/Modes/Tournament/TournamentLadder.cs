@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public sealed class TournamentRung : Component
 {
     [Scene] public SceneObject? Lit;
-    /// <summary>Each torn one hangs further in.</summary>
+    /// <summary>The torn lanterns; each hangs further in.</summary>
     [Scene] public SceneObject[] Torn = [];
     [Scene] public SceneObject? Prize;
     [Scene] public UIItemThumbnail? Thing;
@@ -26,7 +26,7 @@ public sealed class TournamentRung : Component
 public sealed class TournamentLadder : Component
 {
     public const float ClimbSeconds = 1.1f;
-    /// <summary>Who isn't on it has the cards of its pack before the first rungs.</summary>
+    /// <summary>How many rungs the cards of the pack hide from a player who isn't on the ladder.</summary>
     private const int HiddenFromBelow = 3;
 
     /// <summary>All that sinks, and the place behind it, which sinks a little.</summary>
@@ -62,10 +62,10 @@ public sealed class TournamentLadder : Component
         Place(_wins);
     }
 
-    /// <summary>Up the last rung.</summary>
+    /// <summary>The climber goes up the last rung.</summary>
     public void Climb() => Tween.Run(this, _wins - 1, _wins, ClimbSeconds, Ease.InOutCubic, Place);
 
-    /// <summary>From the street onto the ladder.</summary>
+    /// <summary>The climber goes from the street onto the ladder.</summary>
     public void Begin() => Tween.Run(this, -1, 0, ClimbSeconds, Ease.InOutCubic, Place);
 
     /// <param name="wins">Also between two rungs; -1: from below one sees the whole ladder.</param>

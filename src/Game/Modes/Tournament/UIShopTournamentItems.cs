@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Against whom, and how it went. The next fight knows neither.</summary>
+/// <summary>A fight of the climb: against whom, and how it went. The next one knows neither.</summary>
 public sealed class UIShopTournamentFightHistoryItem : CircularEntityMenu
 {
     [Scene] private SceneObject? _nextFightRoot, _historyRoot, _winLabel, _loseLabel;
@@ -70,7 +70,7 @@ public sealed class UIShopTournamentResultListItem : Component
 /// <summary>What a number of wins brings: a rung with its things, bright once it has been reached.</summary>
 public sealed class UIShopTournamentRewardDetailItem : CircularEntityMenu
 {
-    /// <summary>For how many wins, and what: a line each.</summary>
+    /// <summary>For how many wins there is something, and what: a line each.</summary>
     [Scene] private Label? _conditionLabel, _thingsLabel;
     [Scene] private SceneObject? _receivedRoot;
     [Scene] private UIItemThumbnail[] _things = [];

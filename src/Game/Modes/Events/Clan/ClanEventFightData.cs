@@ -24,8 +24,11 @@ public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanE
     public override string UnlockCondition => GameData.GetLocalizedTextWithFormat("CLAN_EVENT_UNLOCK", record.StoryLevel);
     public override string Rules => GameData.GetSpecialRules(record.FightRule, record.PowerAdjust);
     public override int? FightsLeft => record.DailyFightCount > 0 ? (int)Math.Max(record.DailyFightCount - grade.DailyFightCount, 0) : null;
-    public override string? QuickFightLockCondition => !(Server.Common.gv.Instance?.My?.Fg >= QuickFights.FirstGrade) ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", QuickFights.FirstGrade)
-        : !record.EnableQuickFight || !IsAllAchievement ? GameData.GetLocalizedText("FIGHTERS_STARS_FIRST") : null;
+    public override string? QuickFightLockCondition =>
+        !(Server.Common.gv.Instance?.My?.Fg >= QuickFights.FirstGrade)
+            ? GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_FG_CONDITION", QuickFights.FirstGrade)
+        : !record.EnableQuickFight || !IsAllAchievement ? GameData.GetLocalizedText("FIGHTERS_STARS_FIRST")
+        : null;
 
     public override SettingData SettingQuickFight_(string sessionId)
     {

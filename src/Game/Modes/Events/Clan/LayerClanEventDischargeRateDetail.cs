@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>The odds of the event's draw. Whoever likes them draws at once: the second button's answer carries how often.</summary>
+/// <summary>The odds of the event's draw. A player who likes them draws at once: the second button's answer carries how often.</summary>
 public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
 {
     [Scene] private UIClanEventOpenPackProbability? _openPackProbability;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>How it all hangs together, with a way into each part of it. Any button closes it; who opened it goes there.</summary>
+/// <summary>How it all hangs together, with a way into each part of it. Any button closes it; its opener goes there.</summary>
 public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
 {
     [Scene] private Image[] _pictures = [];

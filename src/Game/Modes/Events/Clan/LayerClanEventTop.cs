@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>The clan event's own: the way to the next story, and the draw.</summary>
+/// <summary>What only the clan event has: the way to the next story, and the draw.</summary>
 public sealed class LayerClanEventTop : LayerEventTop
 {
     private const int MostDraws = 10;
@@ -108,7 +108,7 @@ public sealed class LayerClanEventTop : LayerEventTop
         if (wanted.Button == DialogButtonId.Button2) yield return CoDraw(s, wanted.Choice);
     }
 
-    /// <summary>Whoever has seen the odds may draw at once.</summary>
+    /// <summary>Shows the odds. A player who has seen them may draw at once.</summary>
     private IEnumerator CoShowOdds(StateStack s)
     {
         var answer = LayerClanEventDischargeRateDetail.Open(s, this);

@@ -13,7 +13,8 @@ public sealed class ModelClanEvent : ModelEvent
     public long StoryPoint { get; private set; }
     public ClanEventRecord? EventRecord => GameData.ClanEventTable?[EventId];
 
-    public override EventScreens Screens { get; } = new("ClanEvent_FightGradeListDialog", "ClanEvent_FightMissionDetailDialog", "ClanEvent_FightCountDialog", "ClanEvent_Story");
+    public override EventScreens Screens { get; } = new(
+        "ClanEvent_FightGradeListDialog", "ClanEvent_FightMissionDetailDialog", "ClanEvent_FightCountDialog", "ClanEvent_Story");
 
     public override long CharacterId => GameData.ClanEventBannerTable?.Records.Find(banner => banner.EventId == EventId)?.CharacterId ?? 0;
     public override long TicketId => EventRecord?.ChallengeItemId ?? 0;
@@ -22,7 +23,7 @@ public sealed class ModelClanEvent : ModelEvent
     public override string FightsOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_FIGHT_END";
     public override string EventOverDialog => "MENUS_CLAN_EVENT_TOP_DIALOG_EVENT_END";
 
-    /// <summary>Of what the draw costs, and of what the stall takes.</summary>
+    /// <summary>How much the player has of what the draw costs, and of what the stall takes.</summary>
     public long GetGachaTokenCount => EventHelper.CreateItemCount(EventRecord?.TokenId ?? 0);
     public long GetEventCoinCount => EventHelper.CreateItemCount(EventRecord?.EventCoinId ?? 0);
 
@@ -48,7 +49,7 @@ public sealed class ModelClanEvent : ModelEvent
         return true;
     }
 
-    /// <summary>In the order of their decks.</summary>
+    /// <summary>The fights in the order of their decks.</summary>
     public override List<EventFightData> CreateFightDataList()
     {
         var grades = (_answer?.ClanEventGradeList ?? []).ToDictionary(grade => grade.ClanEventFightDeckId);
@@ -65,7 +66,7 @@ public sealed class ModelClanEvent : ModelEvent
     public override void PushStateCompleteStory(StateStack s, long storyId) =>
         SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
-    /// <summary>After the first one the information opens, once.</summary>
+    /// <summary>The information opens after the first story, once.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
         var way = new ClanEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) };

@@ -22,7 +22,8 @@ public sealed class ElementalEventFightData(ElementalEventFightRecord record, in
     /// <summary>What may drop, and what every win brings.</summary>
     public override (long Id, int Count)[] Dropitems =>
     [
-        .. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == record.DropItemId).Select(drop => (Id: (long)drop.ItemId, drop.Count)).Append((Id: record.ItemId, record.Count))
+        .. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == record.DropItemId)
+            .Select(drop => (Id: (long)drop.ItemId, drop.Count)).Append((Id: record.ItemId, record.Count))
             .Where(drop => drop.Id != 0).GroupBy(drop => drop.Id).Select(same => (same.Key, same.Sum(drop => drop.Count))),
     ];
 }

@@ -8,14 +8,15 @@ namespace Client.Scenes.Menus.ElementalEvent;
 /// <summary>Letters that the wind has delivered, to all the wrong people. All fights are open from the first day.</summary>
 public sealed class ModelElementalEvent : ModelEvent
 {
-    /// <summary>Who lost them. The fights' own characters have them now.</summary>
+    /// <summary>The one who lost the letters. The fights' own characters have them now.</summary>
     private const long Wren = 103;
 
     private GetSeasonEventInfoResponse? _answer;
 
     public ElementalEventRecord? EventRecord => GameData.ElementalEventTable?[EventId];
 
-    public override EventScreens Screens { get; } = new("ElementalEvent_SelectFight", "ElementalEvent_FightDetail", "ElementalEvent_QuickFightCount", "ElementalEvent_Story");
+    public override EventScreens Screens { get; } = new(
+        "ElementalEvent_SelectFight", "ElementalEvent_FightDetail", "ElementalEvent_QuickFightCount", "ElementalEvent_Story");
 
     public override long CharacterId => Wren;
     public override long TicketId => EventRecord?.TicketId ?? 0;
@@ -41,7 +42,7 @@ public sealed class ModelElementalEvent : ModelEvent
             .Select((fight, i) => new ElementalEventFightData(fight, i + 1, met.GetValueOrDefault(fight.Id), TicketId))];
     }
 
-    /// <summary>Those of a kind that this version doesn't know stay closed.</summary>
+    /// <summary>Stories of a kind that this version doesn't know stay closed.</summary>
     public override bool IsOpen(StoryInfoRecord story) =>
         GameData.ElementalEventStoryTable?[story.StoryId] is { } record
         && (LayerElementalEventStory.PlayType)record.PlayType is >= LayerElementalEventStory.PlayType.Event and <= LayerElementalEventStory.PlayType.Clear;

@@ -30,7 +30,8 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
     {
         base.Initialize(argv);
         (_fight, _challengeItemCount) = ((EventFightData)argv![2]!, (long)argv[3]!);
-        _most = LayerHomeCharacterFightQuickFightCountDialog.MostFights((int)_challengeItemCount, _fight.ChallengeItemConsumption, MaxFightCount, _fight.FightsLeft);
+        _most = LayerHomeCharacterFightQuickFightCountDialog.MostFights(
+            (int)_challengeItemCount, _fight.ChallengeItemConsumption, MaxFightCount, _fight.FightsLeft);
         CloseId = DialogButtonId.Button10;
         _ticketImage?.Sprite = GameData.ItemIdToSprite(_fight.ChallengeItemId, true);
         UpdateFightCount(1);
@@ -59,7 +60,7 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
                 SoundManager.PlayCommon("decide_small");
                 (Result!.ResultDialogButtonId, Result.ResultDialogSelectId) = (DialogButtonId.Button1, _count);
                 Close(s);
-                // Who fights goes home first when a season has ended.
+                // A player who fights goes home first when a season has ended.
                 MenuStateDelegates.PushStateSeasonChange(s);
                 return StateStackResult.Yield;
             case ButtonId.Close:

@@ -3,12 +3,15 @@ using ButtonId = Client.Scenes.Menus.LayerEventFightDetailButtonId;
 
 namespace Client.Scenes.Menus;
 
-public enum LayerEventFightDetailButtonId { None, NormalFight, Deck, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close }
+public enum LayerEventFightDetailButtonId
+{
+    None, NormalFight, Deck, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close,
+}
 
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
 public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFightDetailButtonId>
 {
-    /// <summary>Opponents stand where it isn't always the event's own fighter.</summary>
+    /// <summary>The opponent stands where he isn't always the event's own fighter.</summary>
     [Scene] private Image? _difficultyImage, _opponent;
     [Scene] private Label? _opponentName;
     [Scene] private Image[] _ticketImages = [];
@@ -120,7 +123,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, id, isBlackFrame: false);
     }
 
-    /// <summary>Fighters drop them: whoever wants some goes there.</summary>
+    /// <summary>Tells that tickets are missing. Fighters drop them: a player who wants some goes there.</summary>
     private IEnumerator StateMissingItemDialog_(StateStack s)
     {
         var answer = MenuStateDelegates.PushStateShowDialog(

@@ -14,7 +14,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
 
     protected ModelEvent Model { get; private set; } = null!;
 
-    /// <summary>Whether one goes on from there stands in the model's Exit.</summary>
+    /// <summary>The model's Exit tells whether one goes on from there.</summary>
     public static Answer Open(StateStack s, IOpener from)
     {
         var model = (ModelEvent)from.Opener.Model!;
@@ -69,10 +69,10 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
         return StateStackResult.Yield;
     }
 
-    /// <summary>False: it can't be fought now, and the player is told why.</summary>
+    /// <summary>False: the fight can't be fought now, and the player is told why.</summary>
     protected virtual bool PushStateCheck(StateStack s, EventFightData fight) => true;
 
-    /// <summary>Whoever leaves from there closes the list, too.</summary>
+    /// <summary>Opens a fight. A player who leaves from there closes the list, too.</summary>
     private IEnumerator StateFightDetail_(StateStack s, EventFightData fight)
     {
         LayerEventFightDetail.Open(s, this, fight);

@@ -71,7 +71,7 @@ public sealed partial class LayerSeasonEventTop
         }
     }
 
-    /// <summary>The card that it gives next, or tokens.</summary>
+    /// <summary>Shows the card that a square gives next, or tokens.</summary>
     private void ShowSpecialCard(SquareEntity square)
     {
         var index = Model!.SpecialCardSquares.GetValueOrDefault(square.SquareId);
@@ -79,7 +79,7 @@ public sealed partial class LayerSeasonEventTop
         else square.ChangeSquareFromToken();
     }
 
-    /// <summary>How many cards there are, and what the next ones lead to.</summary>
+    /// <summary>Tells how many cards there are, and what the next ones lead to.</summary>
     private void UpdateProgressNavigation()
     {
         var model = Model!;

@@ -15,7 +15,7 @@ public sealed partial class LayerSeasonEventTop
     /// <summary>The last press of the die has ended in a roll.</summary>
     public bool HasRolled { get; private set; }
 
-    /// <summary>Whoever walks on loses the fight that waits for him: he is asked.</summary>
+    /// <summary>Rolls the die. A player who walks on loses the fight that waits for him, so he is asked first.</summary>
     public void PushStateRoleDiceWithAskSkipFight(StateStack s, DiceType diceType)
     {
         HasRolled = false;
@@ -60,7 +60,7 @@ public sealed partial class LayerSeasonEventTop
     {
         EndTutorial();
         Interactable = false;
-        // In the hand it covers the way to the server.
+        // The die shakes in the hand while the server is asked.
         PlaySound_("shake");
         var shaking = Tween.Run(this, 0, Shakes, 4, Ease.Linear, time => _die?.LocalAngles = new(0, 0, ShakeAngle * MathF.Sin(time * 5)));
         yield return MenuStateDelegates.CoRequest(
@@ -79,7 +79,7 @@ public sealed partial class LayerSeasonEventTop
         Interactable = true;
     }
 
-    /// <summary>What the roll changes before it's seen.</summary>
+    /// <summary>Takes over what the roll changes before it's seen.</summary>
     private void UpdateRoleDice_(RoleDiceSeasonEventResponse roll)
     {
         HasRolled = true;

@@ -25,7 +25,7 @@ public sealed partial class LayerSeasonEventTop
         SetFeverState_(startFever: true);
     }
 
-    /// <summary>At the start it's over. A fight that was won on the way has its rate already.</summary>
+    /// <summary>The fever is over at the start. A fight that was won on the way has its rate already.</summary>
     private void EndFever_()
     {
         if (Stage.FeverEffect.Rate == 0) return;
@@ -51,7 +51,7 @@ public sealed partial class LayerSeasonEventTop
         _feverLabel?.Text = GameData.GetLocalizedText("SEASON_EVENT_FEVER", rate);
     }
 
-    /// <summary>Before he is seen in the light, all is quiet.</summary>
+    /// <summary>Plays the board's tune. Until the boss is seen in the light, all is quiet.</summary>
     private void PlayBgm_()
     {
         if (StoryPrizeActionStatus == StoryPrizeActionStatusType.ClearStil) return;

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Whoever waits on a square, and him who has stood behind the cards.</summary>
+/// <summary>Fights on the board: with opponents who wait on squares, and with the boss behind the cards.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     private const float SignHigh = 4.7f;
@@ -15,7 +15,7 @@ public sealed partial class LayerSeasonEventTop
     /// <summary>The boss stands in the ring already.</summary>
     public bool DisableBossCutIn { get; private set; }
 
-    /// <summary>One sees who it is before one is asked.</summary>
+    /// <summary>One sees who waits there before one is asked.</summary>
     private IEnumerator StateFight_(StateStack s)
     {
         var (model, who) = (Model!, GameData.SeasonEventFightTable?[Model!.SelectedFightId]?.CharacterId ?? 0);
@@ -34,7 +34,7 @@ public sealed partial class LayerSeasonEventTop
         yield return StateDeckSelect_(s);
     }
 
-    /// <summary>Whoever says no finds the sign above the square; whoever only looked at his decks is asked again.</summary>
+    /// <summary>A player who says no finds the sign above the square; one who only looked at his decks is asked again.</summary>
     private IEnumerator StateDeckSelect_(StateStack s)
     {
         var model = Model!;
@@ -45,7 +45,8 @@ public sealed partial class LayerSeasonEventTop
             answer = LayerSeasonEventFightDialog.Open(s, this, fight);
             yield return null;
             if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button3)) yield break;
-            MenuStateDelegates.PushStateFight(s, this, new(fight, Here.MapGroupId, new SeasonEventParcel(model.EventId, model.MTransitionData)), chooses: answer.Button == DialogButtonId.Button3);
+            var way = new SeasonEventParcel(model.EventId, model.MTransitionData);
+            MenuStateDelegates.PushStateFight(s, this, new(fight, Here.MapGroupId, way), chooses: answer.Button == DialogButtonId.Button3);
             yield return null;
         }
         while (answer.Button == DialogButtonId.Button3);
@@ -62,7 +63,7 @@ public sealed partial class LayerSeasonEventTop
         yield return SharedCoroutines.WaitForSeconds(0.8f);
     }
 
-    /// <summary>The last card is gone. So is he: out of the picture, into the ring.</summary>
+    /// <summary>The last card is gone, and the boss leaves the picture for the ring.</summary>
     private IEnumerator StateBossFightCutIn_(StateStack s)
     {
         var model = Model!;
@@ -75,7 +76,7 @@ public sealed partial class LayerSeasonEventTop
         ActiveBossButton(true);
     }
 
-    /// <summary>One fights him with the deck that the board has given.</summary>
+    /// <summary>The boss is fought with the deck that the board has given.</summary>
     private IEnumerator StateBossEvent_(StateStack s)
     {
         var model = Model!;

@@ -11,7 +11,7 @@ public sealed partial class LayerSeasonEventTop
 
     [Scene] private Label? _periodLabel;
 
-    /// <summary>Still to walk.</summary>
+    /// <summary>Steps that are still to be walked.</summary>
     public int ResultDice { get; private set; }
     /// <summary>An arrow leads back.</summary>
     public bool IsReturn { get; private set; }
@@ -64,7 +64,7 @@ public sealed partial class LayerSeasonEventTop
     }
 
     /// <summary>
-    /// Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; who only stops there may turn the wheel.
+    /// Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; a player who only stops there may turn the wheel.
     /// </summary>
     private IEnumerator StatePassingChecker_(StateStack s, RoleDiceSeasonEventResponse roll)
     {
@@ -105,7 +105,7 @@ public sealed partial class LayerSeasonEventTop
         if (model.SelectedFightId != 0) yield return StateFight_(s);
     }
 
-    /// <summary>Until he has said it, and one has seen what it was about.</summary>
+    /// <summary>Waits until the figure has said its line, and one has seen what it was about.</summary>
     private IEnumerator StateSquareStopVoice_()
     {
         const float most = 0.8f;
@@ -116,11 +116,12 @@ public sealed partial class LayerSeasonEventTop
         _periodLabel?.Text = GameData.GetLocalizedTextWithFormat(
             "SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.LapCount, Model.GetDailyLapData());
 
-    /// <summary>If the server came elsewhere, it is right, and one of the two has a mistake.</summary>
+    /// <summary>Compares the board with the server's answer. If the server came elsewhere, it is right, and one of the two has a mistake.</summary>
     private void Compare(RoleDiceSeasonEventResponse roll)
     {
         var model = Model!;
-        var (own, told) = ((model.BoardMovePointIndex, model.LapCount, model.EventToken), (roll.AchieveSquareId, roll.CircuitCount, EventHelper.CreateItemCount(model.TokenId)));
+        var own = (model.BoardMovePointIndex, model.LapCount, model.EventToken);
+        var told = (roll.AchieveSquareId, roll.CircuitCount, EventHelper.CreateItemCount(model.TokenId));
         if (own == told) return;
         Log.Error($"After a {roll.DiceCount} the board counts (square, laps, tokens) {own}, the server {told}");
         (model.BoardMovePointIndex, model.LapCount, model.EventToken) = told;

@@ -4,15 +4,15 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>From home, from a fight or from a story: the board is laid out anew from what the server tells.</summary>
+/// <summary>The way in from home, from a fight or from a story: the board is laid out anew from what the server tells.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     [Scene] private Label? _titleLabel;
     [Scene] private Image? _tokenImage;
-    /// <summary>Lies behind the figure.</summary>
+    /// <summary>The canvas behind the figure.</summary>
     [Scene] private Canvas? _upper;
 
-    /// <summary>One was here a moment ago: the sheet lies open.</summary>
+    /// <summary>The player was here a moment ago: the sheet lies open.</summary>
     private bool _isOnTheWay;
 
     [Scene] private BoardStage Stage { get; set; } = null!;
@@ -98,7 +98,7 @@ public sealed partial class LayerSeasonEventTop
         TransitionController.SetWaiting(false);
     }
 
-    /// <summary>What lies loaded already isn't loaded again.</summary>
+    /// <summary>Loads the board's bundles. What lies loaded already isn't loaded again.</summary>
     private void PushStateLoadAssetBundle_(StateStack s)
     {
         var (model, pool) = (Model!, Model!.ObjectPool);
@@ -114,11 +114,12 @@ public sealed partial class LayerSeasonEventTop
 
     private string PieceName => GameData.MyRoomCharacterIdToModel3DAssetBundleName(Model!.EventRecord?.MyRoomCharalId ?? 0);
 
-    /// <summary>Squares in their places, the figure on one of them. Who has won all cards finds tokens there.</summary>
+    /// <summary>Puts squares in their places, and the figure on one of them. A player who has won all cards finds tokens there.</summary>
     private void CreateMap_()
     {
         var model = Model!;
-        Stage.CreateMap_((GameData.SeasonEventMapGroupTable?.Records ?? []).Where(row => row.SeasonEventId == model.EventId), GameData.GetSpriteAtlas(SeasonEventDefines.SeasonEventIdToSquareAssetName(model.EventId)));
+        var squares = (GameData.SeasonEventMapGroupTable?.Records ?? []).Where(row => row.SeasonEventId == model.EventId);
+        Stage.CreateMap_(squares, GameData.GetSpriteAtlas(SeasonEventDefines.SeasonEventIdToSquareAssetName(model.EventId)));
         Stage.PlayerModel.Initialize(model.ObjectPool.GetPrefab(PieceName), model.EventId);
         Stage.PlayerModel.Stand(BoardStage.Place(model.BoardMovePointIndex), BoardStage.Place(NextMovePointIndex_));
         foreach (var square in Stage.SquareEntityDic.Values)
@@ -126,7 +127,7 @@ public sealed partial class LayerSeasonEventTop
             else if (square.DefaultSquareType == SquareType.NormalCard && model.CheckGetAllNormalCard()) square.ChangeSquareFromToken();
     }
 
-    /// <summary>Everything at once, without a motion.</summary>
+    /// <summary>Shows everything at once, without a motion.</summary>
     private void Show()
     {
         var model = Model!;
@@ -146,7 +147,7 @@ public sealed partial class LayerSeasonEventTop
         else PlayBgm_();
     }
 
-    /// <summary>What has happened meanwhile, one after the other.</summary>
+    /// <summary>Shows what has happened meanwhile, one after the other.</summary>
     private IEnumerator StateArrival_(StateStack s)
     {
         var model = Model!;
@@ -167,6 +168,7 @@ public sealed partial class LayerSeasonEventTop
         yield return null;
     }
 
-    /// <summary>Then taps count while the sheet still opens.</summary>
-    private bool IsNothingNew => Model!.FeverState != FeverTimeState.Wait && Model.NextStory() == null && Model.GetTipsStepFlag.HasFlag(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice);
+    /// <summary>Nothing new is to be shown: taps count while the sheet still opens.</summary>
+    private bool IsNothingNew => Model!.FeverState != FeverTimeState.Wait && Model.NextStory() == null
+        && Model.GetTipsStepFlag.HasFlag(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice);
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What follows the reward of a story that has just been told: he is seen in the light, he steps out, or he waits in the ring already.</summary>
+/// <summary>What follows the reward of a story that has just been told: the boss is seen in the light, he steps out, or he waits in the ring already.</summary>
 public enum StoryPrizeActionStatusType { None, ClearStil, CutInBossFight, ActiveBossFigth }
 
 /// <summary>Stories that open on the way, what they are worth, and the list of all.</summary>
@@ -11,7 +11,7 @@ public sealed partial class LayerSeasonEventTop
 
     public StoryPrizeActionStatusType StoryPrizeActionStatus { get; private set; }
 
-    /// <summary>A new story is told at once. When the last card is won and nothing is left to tell, he steps out.</summary>
+    /// <summary>A new story is told at once. When the last card is won and nothing is left to tell, the boss steps out.</summary>
     private IEnumerator StateCheckReleaseStory_(StateStack s)
     {
         var model = Model!;
@@ -29,7 +29,8 @@ public sealed partial class LayerSeasonEventTop
         if (_storyCutIn == null) yield break;
         var cards = Model!.CardStoryInfoList.ToArray();
         PlaySound_(SeasonEventDefines.CueOpenStoryName);
-        _storyCutIn.Play(Model.GetStoryName(story.StoryId), story.ReleaseCondition == ReleaseStoryCondition.Card ? cards.Count(card => card.SubCondition <= Model.RecipeCard) : 0, cards.Length);
+        var open = story.ReleaseCondition == ReleaseStoryCondition.Card ? cards.Count(card => card.SubCondition <= Model.RecipeCard) : 0;
+        _storyCutIn.Play(Model.GetStoryName(story.StoryId), open, cards.Length);
         while (_storyCutIn.IsPlayingCutInAnimation) yield return null;
         _storyCutIn.Stop();
     }
@@ -42,7 +43,7 @@ public sealed partial class LayerSeasonEventTop
         _ => Model!.HasAllCards ? StoryPrizeActionStatusType.ActiveBossFigth : StoryPrizeActionStatusType.None,
     };
 
-    /// <summary>Somebody has listened. After the last one the light falls on whom one has beaten.</summary>
+    /// <summary>Thanks a player who has listened. After the last story the light falls on the boss whom he has beaten.</summary>
     private IEnumerator StatePrizeDialog_(StateStack s, long storyId)
     {
         if (GameData.SeasonEventStoryTable?[storyId] is not { } story) yield break;
@@ -70,7 +71,7 @@ public sealed partial class LayerSeasonEventTop
         yield return null;
     }
 
-    /// <summary>Stories that have come since the list was last open.</summary>
+    /// <summary>Counts stories that have come since the list was last open.</summary>
     private void UpdateStoryBadge() =>
         _storyBadge?.SetNumber(Model!.StoryInfoRecords.Count(story => story.IsBrowsed) - 1 - GameData.GetLastSeasonEventStoryIndex());
 }

@@ -18,7 +18,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
     /// <summary>A hand points at the die until it's rolled for the first time. Nothing else answers then.</summary>
     [Scene] private SeasonEventTutorialInstruction? _firstRoll;
 
-    /// <summary>What it was entered with.</summary>
+    /// <summary>What the board was entered with.</summary>
     public SeasonEventParcel? Handle { get; private set; }
     public bool IsTutorial { get; private set; }
     /// <summary>Nothing moves, and no button is pressed.</summary>
@@ -66,7 +66,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
         PlayBgm_();
     }
 
-    /// <summary>What the board is about, and where the die lies: each once in a player's life on this device.</summary>
+    /// <summary>Tells what the board is about, and where the die lies: each once in a player's life on this device.</summary>
     private IEnumerator StatePrologueTipsView_(StateStack s)
     {
         yield return StateTipsView_(s, TipsStepId.Prologue, TipsStepFlag.Prologue);
@@ -74,7 +74,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
         if (IsTutorial) _firstRoll?.Set();
     }
 
-    /// <summary>Only to whoever hasn't read it yet.</summary>
+    /// <summary>Shows a tip, unless the player has read it.</summary>
     private IEnumerator StateTipsView_(StateStack s, TipsStepId step, TipsStepFlag flag)
     {
         if (Model!.GetTipsStepFlag.HasFlag(flag)) yield break;

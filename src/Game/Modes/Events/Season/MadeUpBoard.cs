@@ -20,7 +20,8 @@ internal static class MadeUpBoard
         Over(from, board => LayerSeasonEventFeverTime.Open(board.Fsm, board));
     [MadeUp("SeasonEvent_FightDialog")]
     private static void Fight(StateStack s, SceneLayerBase from, ModelSeasonEvent m) =>
-        Over(from, board => LayerSeasonEventFightDialog.Open(board.Fsm, board, GameData.SeasonEventFightTable!.Records.Find(fight => fight.SeasonEventId == m.EventId)!));
+        Over(from, board => LayerSeasonEventFightDialog.Open(
+            board.Fsm, board, GameData.SeasonEventFightTable!.Records.Find(fight => fight.SeasonEventId == m.EventId)!));
 
     [MadeUp("SeasonEvent_FightDialog boss")]
     private static void Boss(StateStack s, SceneLayerBase from, ModelSeasonEvent m) =>
@@ -37,7 +38,7 @@ internal static class MadeUpBoard
 
     private static void Over(SceneLayerBase from, Action<LayerSeasonEventTop> open)
     {
-        // Whoever comes for the first time is told what this is: not now.
+        // A player who comes for the first time is told what this is: not now.
         GameData.SetSeasonEventTipsStepFlag((int)(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice | TipsStepFlag.SpecialDice | TipsStepFlag.FeverTime));
         if (from is LayerSeasonEventTips) from.PullLayer();
         open(World.Find<LayerSeasonEventTop>()!);

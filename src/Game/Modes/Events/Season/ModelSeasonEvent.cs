@@ -21,9 +21,9 @@ public sealed class ModelSeasonEvent : ModelEvent
     /// <summary>Tokens, as the purse shows them.</summary>
     public long EventToken { get; set; }
     public long LimitEventTokenCount => GameData.ItemTable?[TokenId]?.MaxPossession ?? 0;
-    /// <summary>Of a won fight, still to be counted.</summary>
+    /// <summary>The tokens of a won fight, still to be counted.</summary>
     public long GetTokenCount { get; set; }
-    /// <summary>Waits on the square where the figure stands; 0: none.</summary>
+    /// <summary>The fight that waits on the square where the figure stands; 0: none.</summary>
     public long SelectedFightId { get; set; }
 
     public List<DeckInfoRecord> DeckInfoRecords { get; private set; } = [];
@@ -44,7 +44,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     public bool IsWinFightThisCircuit { get; private set; }
 
     public HashSet<long> FreeSpecialDiceIdList { get; } = [];
-    /// <summary>Chosen on its screen; 0: none.</summary>
+    /// <summary>The special die that was chosen on its screen; 0: none.</summary>
     public long SelectedSpecialDiceId { get; set; }
     public DateTime LastRecoveredTime { get; set; }
 
@@ -54,11 +54,12 @@ public sealed class ModelSeasonEvent : ModelEvent
     public long CurrentDice =>
         _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
     public long NormalDiceCount => Math.Min(GetTicketCount + CurrentDice, LimitDiceCount);
-    /// <summary>Those that came back lie in the hand now: the server has counted them with what was bought.</summary>
+    /// <summary>Dice that came back lie in the hand now: the server has counted them with what was bought.</summary>
     public void TakeRecoveredDice() => LastRecoveredTime = LastRecoveredTime.AddMinutes(CurrentDice * (_dice?.DiceRecoveryMinutes ?? 0));
-    /// <summary>Until the next die; null: there are as many as one may have.</summary>
+    /// <summary>How long it takes until the next die; null: there are as many as one may have.</summary>
     public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && NormalDiceCount < LimitDiceCount
-        ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes) : null;
+        ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes)
+        : null;
 
     /// <summary>What the player has learnt about the board on this device.</summary>
     public TipsStepFlag GetTipsStepFlag => ToTipsStepFlag(GameData.GetSeasonEventTipsStepFlag());
@@ -69,13 +70,13 @@ public sealed class ModelSeasonEvent : ModelEvent
     public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
 
     private IEnumerable<StoryInfoRecord> Stories => StoryInfoRecords.Cast<StoryInfoRecord>();
-    /// <summary>Told while one collects, the first ones first.</summary>
+    /// <summary>The stories that are told while one collects, the first ones first.</summary>
     public IEnumerable<StoryInfoRecord> CardStoryInfoList =>
         Stories.Where(story => story is { ReleaseCondition: ReleaseStoryCondition.Card, SubCondition: > 0 }).OrderBy(story => story.SubCondition);
-    /// <summary>Told before each fight against him.</summary>
+    /// <summary>The story that is told before each fight against the boss.</summary>
     public StoryInfoRecord? BossStory => Stories.FirstOrDefault(story => story.ReleaseCondition == ReleaseStoryCondition.Boss);
 
-    /// <summary>Of him who stands behind the cards; also its bundle's.</summary>
+    /// <summary>The name of the boss's picture; also its bundle's.</summary>
     public string PictureName(bool isSeen) =>
         isSeen ? GameData.SeasonEventIdToClearStillAssetBundleName(EventId) : GameData.SeasonEventIdToBossAssetBundleName(EventId);
 
@@ -99,8 +100,9 @@ public sealed class ModelSeasonEvent : ModelEvent
         return true;
     }
 
-    /// <summary>In the deck's order. A card that this version doesn't know is left out.</summary>
-    public void CreateDeckInfoRecord(IEnumerable<GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam> deckInfoList, IEnumerable<SeasonEventDeckRecord> deckRecords)
+    /// <summary>Reads the cards in the deck's order. A card that this version doesn't know is left out.</summary>
+    public void CreateDeckInfoRecord(
+        IEnumerable<GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam> deckInfoList, IEnumerable<SeasonEventDeckRecord> deckRecords)
     {
         var counts = deckInfoList.ToDictionary(card => card.SeasonEventDeckId, card => card.Count);
         DeckInfoRecords = [.. deckRecords.Where(card => counts.ContainsKey(card.Id)).OrderBy(card => card.Index).Select(card => new DeckInfoRecord
@@ -118,7 +120,8 @@ public sealed class ModelSeasonEvent : ModelEvent
         foreach (var card in DeckInfoRecords.Where(card => card.Index == index)) card.Count = count;
     }
 
-    public void CreateStoryInfoRecord(IEnumerable<GetSeasonEventInfoResponse.SeasonEventStoryListParam> storyList, List<SeasonEventStoryRecord> storyRecords) => StoryInfoRecords =
+    public void CreateStoryInfoRecord(
+        IEnumerable<GetSeasonEventInfoResponse.SeasonEventStoryListParam> storyList, List<SeasonEventStoryRecord> storyRecords) => StoryInfoRecords =
     [
         .. from told in storyList
            let story = storyRecords.Find(story => story.Id == told.SeasonEventStoryId)
@@ -126,7 +129,7 @@ public sealed class ModelSeasonEvent : ModelEvent
            select new StoryInfoRecord(story.Id, told.IsReceived, (ReleaseStoryCondition)story.ReleaseCondition, story.SubCondition),
     ];
 
-    /// <summary>Dice that aren't mentioned stay as they are.</summary>
+    /// <summary>Notes which special dice are free. Dice that aren't mentioned stay as they are.</summary>
     public void UpdateFreeSpecialDiceIdList(IEnumerable<SpecialDiceRow>? specialDiceInfoList)
     {
         foreach (var die in specialDiceInfoList ?? [])
@@ -146,12 +149,13 @@ public sealed class ModelSeasonEvent : ModelEvent
         && cards.Count(card => card.Count > 0) + getCount >= cards.Length;
 
     /// <summary>Laps since five this morning, as this device has seen them.</summary>
-    /// <param name="more">To be added.</param>
+    /// <param name="more">Laps to be added.</param>
     public long GetDailyLapData(int more = 0)
     {
         var day = $"{Director.CurrentTime.AddHours(-Defines.DateChangeHour).Date:yyyy-MM-dd}";
         var kept = GameData.GetSeasonEventDailyLapCount();
-        var count = kept?.GetValueOrDefault("eventId") is long id && id == EventId && kept.GetValueOrDefault("day") as string == day && kept.GetValueOrDefault("count") is long laps ? laps : 0;
+        var isToday = kept?.GetValueOrDefault("eventId") is long id && id == EventId && kept.GetValueOrDefault("day") as string == day;
+        var count = isToday && kept!.GetValueOrDefault("count") is long laps ? laps : 0;
         if (more > 0) GameData.SetSeasonEventDailyLapCount(new() { ["eventId"] = EventId, ["count"] = count += more, ["day"] = day });
         return count;
     }
@@ -160,7 +164,7 @@ public sealed class ModelSeasonEvent : ModelEvent
 
     public override List<EventFightData> CreateFightDataList() => [];
 
-    /// <summary>One that begins by itself now. That before the boss waits until he is asked in.</summary>
+    /// <summary>The story that begins by itself now. The one before the boss waits until he is asked in.</summary>
     public StoryInfoRecord? NextStory()
     {
         var waiting = Stories.Where(story => !story.IsReceived).OrderBy(story => story.SubCondition).ToArray();
@@ -186,7 +190,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     public override void PushStateCompleteStory(StateStack s, long storyId) =>
         SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 
-    /// <summary>After a new one the board gives its reward; after one that was read again the list lies open.</summary>
+    /// <summary>Where a story leads back to: after a new one the board gives its reward; after one that was read again the list lies open.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
         var back = new SeasonEventParcel(EventId, MTransitionData);

@@ -14,7 +14,7 @@ public static class SeasonEventDefines
     public const string CueGetPresentMyrRomName = "get_present_myroom";
     public const string CueRoueltMissName = "se_rouelt_miss";
     public const string CueStartFeverName = "start_fever";
-    /// <summary>Once for each lamp that passes the top.</summary>
+    /// <summary>The tick of each lamp that passes the top.</summary>
     public const string CueRouletName = "se_roulet";
     public const string CueOpenStoryName = "open_story";
     public const string CueCutInRouletHitName = "cutin_roulet_hit";
@@ -26,7 +26,7 @@ public static class SeasonEventDefines
     public const string CueDiceName = "se_dice";
     public const string CueShowDiceNumber = "show_dice_number";
     public const string CueEndFeverName = "end_fever";
-    /// <summary>With the number of the step behind it: each sounds one tone higher.</summary>
+    /// <summary>The sound of a step, with the step's number behind it: each sounds one tone higher.</summary>
     public const string CuePlayerWalk = "walk";
     public const string CueWalkAgain = "walk_again";
     public const string CuePrestopRoulette = "prestop_roulette";

@@ -44,7 +44,7 @@ public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
         ResourceHelper.ReleaseUGuiImage(_skinImage);
     }
 
-    /// <summary>In the pose of somebody who wins. Without it the place stays empty.</summary>
+    /// <summary>Loads the picture of somebody who wins. Without it the place stays empty.</summary>
     private IEnumerator CoStateLoadSkins(long skin)
     {
         var name = $"win{skin:D9}";

@@ -30,13 +30,13 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     [Scene] private Animator? _effectAnimator;
     [Scene] private SceneObject? _effectRoot;
     [Scene] private SceneObject? _town;
-    /// <summary>Whoever comes stands below it.</summary>
+    /// <summary>The place of the fighter who comes.</summary>
     [Scene] private Transform? _clanCharacter;
     [Scene] private Image? _lampImage;
     [Scene] private Atlas? _lampAtlas;
     /// <summary>Lights that take the Fold's colour.</summary>
     [Scene] private Graphic[] _lights = [];
-    /// <summary>Just to be seen.</summary>
+    /// <summary>The place behind them, which takes a colour of the Fold, too.</summary>
     [Scene] private Graphic? _place;
     [Scene] private RawImage? _clanNameImage, _flavorImage;
     [Scene] private Label? _talkLabel;
@@ -46,7 +46,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     private SceneObject? _figure;
     private bool _bringDecks;
 
-    /// <summary>Those that are still to be shown.</summary>
+    /// <summary>The Folds that are still to be shown.</summary>
     public List<long>? ClanList { get; private set; }
     public List<CircularRecordMenu> ClanNameList { get; private set; } = [];
     public List<ItemDialogRecord> ItemRecords { get; private set; } = [];
@@ -63,7 +63,9 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         ClanList = (argv.SafeGetElementAt(1) as IEnumerable<long>)?.ToList() is { } clans ? Sorted(clans) : null;
         ClanNameList = [.. (ClanList ?? []).Select(RecordOf)];
         _bringDecks = ClanList?.All(clan => gv.ExistsDeckId(FirstDecks.Number(clan))) == true;
-        ItemRecords = [.. ((IEnumerable<long>?)argv.SafeGetElementAt(2) ?? []).Select(card => new ItemDialogRecord((int)(GameData.UnitTable?[card]?.IsSp == true ? gv.ItemType.SpCard : gv.ItemType.Card), card, 1))];
+        static gv.ItemType TypeOf(long card) => GameData.UnitTable?[card]?.IsSp == true ? gv.ItemType.SpCard : gv.ItemType.Card;
+        var leads = (IEnumerable<long>?)argv.SafeGetElementAt(2) ?? [];
+        ItemRecords = [.. leads.Select(card => new ItemDialogRecord((int)TypeOf(card), card, 1))];
         GameHelper.SetActive(_effectRoot, false);
         Model!.MenuHeader?.Hide();
         Interactable = true;
@@ -88,7 +90,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         base.OnTickFrame();
     }
 
-    /// <summary>As they came into the game.</summary>
+    /// <summary>The Folds in the order in which they came into the game.</summary>
     public static List<long> Sorted(IEnumerable<long> clans) =>
         [.. clans.OrderBy(clan => GameData.ClanDataTable?[clan]?.StartDate, StringComparer.Ordinal)
             .ThenBy(clan => GameData.ClanDataTable?[clan]?.ReleaseFG).ThenBy(clan => clan)];
@@ -114,7 +116,8 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
 
     private StateStackResult StateInit_(StateStack s)
     {
-        foreach (var sheet in (ClanList ?? []).Select(clan => GameData.ClanDataTable?[clan]?.ReleaseVoiceCueSheetName ?? "").Append(SECueSheetName).Append(MusicCueSheetName).Where(sheet => sheet != "").Distinct())
+        var voices = (ClanList ?? []).Select(clan => GameData.ClanDataTable?[clan]?.ReleaseVoiceCueSheetName ?? "");
+        foreach (var sheet in voices.Append(SECueSheetName).Append(MusicCueSheetName).Where(sheet => sheet != "").Distinct())
             CueManager.AddCueSheetWithCueSheetName(sheet);
         s.Pull();
         return StateStackResult.Yield;
@@ -163,7 +166,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         PullLayer();
     }
 
-    /// <summary>The first of them. A tap shows the end at once, the next one leaves it.</summary>
+    /// <summary>Shows the first of the Folds. A tap shows the end at once, the next one leaves it.</summary>
     private IEnumerator CoRelease(List<long> clans)
     {
         MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);

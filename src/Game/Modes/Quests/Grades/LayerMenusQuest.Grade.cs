@@ -58,7 +58,7 @@ public sealed partial class LayerMenusQuest
         GameHelper.SetActive(_fullGaugeCaption, false);
     }
 
-    /// <summary>Now, or rising from where it was.</summary>
+    /// <summary>Shows how full the seal is: at once, or rising from where it was.</summary>
     private void UpdateFgGauge(bool animation)
     {
         if (!animation || NeededQuests == 0)
@@ -69,7 +69,8 @@ public sealed partial class LayerMenusQuest
         }
 
         IsFgGaugeUpdating = true;
-        Tween.Run(this, CompletionFightersQuestsBefore / (float)NeededQuests, Level, FgGaugeUpdateSec, Ease.OutCubic, level => Promise?.Fill(level), () => IsFgGaugeUpdating = false);
+        var before = CompletionFightersQuestsBefore / (float)NeededQuests;
+        Tween.Run(this, before, Level, FgGaugeUpdateSec, Ease.OutCubic, level => Promise?.Fill(level), () => IsFgGaugeUpdating = false);
     }
 
     private void ShowGaugeCaption()
@@ -87,7 +88,7 @@ public sealed partial class LayerMenusQuest
             more == 0 ? "QUEST_GRADE_DONE" : more == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", more, what);
     }
 
-    /// <summary>An item tells itself; a Fold has a dialog.</summary>
+    /// <summary>Tells what the next grade brings. An item tells itself; a Fold has a dialog.</summary>
     private void ShowGradeReward(StateStack s)
     {
         if (OpenedClan is not { } clan) return;
@@ -95,7 +96,7 @@ public sealed partial class LayerMenusQuest
         LayerMenusClanReleaseDetail.Open(s, this, clan.Id);
     }
 
-    /// <summary>What the next grade's new Folds show, before anybody asks for it.</summary>
+    /// <summary>Loads what the next grade's new Folds show, before anybody asks for it.</summary>
     private IEnumerator CoLoadAssets_()
     {
         if (GameData.GetSpriteAtlas(DeckBarAssetName) == null)
@@ -116,7 +117,7 @@ public sealed class GradePromise : Component
     /// <summary>The ribbon hides what lies below, and the seal's edge what lies above.</summary>
     private const float Empty = 0.12f, Brimful = 0.95f, Line = 0.008f;
 
-    /// <summary>0 for grades that open none.</summary>
+    /// <summary>The Fold that the grade opens; 0 for grades that open none.</summary>
     [Scene] public long ClanId;
     [Scene] private Image? _fullImage, _levelImage;
 

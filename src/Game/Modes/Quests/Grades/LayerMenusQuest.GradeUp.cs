@@ -33,13 +33,14 @@ public sealed partial class LayerMenusQuest
 
         ShowGradeUp(before);
         yield return null;
-        // Once it says that one may go on, one may.
+        // Once the animator says that one may go on, one may.
         while (_gradeUpEFAnimator?.State is { } now && !now.Is(GradeUpEFAnimatorStateName2)) yield return null;
-        // Its gift comes with a tap, or by itself when all has been read.
+        // The grade's gift comes with a tap, or by itself when all has been read.
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
             for (var seen = 0f; seen < SeenBeforeGift && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd; seen += Clock.Delta) yield return null;
-            ShowThings(s, ItemDialogRecord.Summed([.. earned, new(grade.Type, grade.ItemId, grade.Count)]), DialogTitleGradeUp, earned.Count > 0 ? DialogBodyGradeUpAll : DialogBodyGradeUp, isBlackFrame: true);
+            var things = ItemDialogRecord.Summed([.. earned, new(grade.Type, grade.ItemId, grade.Count)]);
+            ShowThings(s, things, DialogTitleGradeUp, earned.Count > 0 ? DialogBodyGradeUpAll : DialogBodyGradeUp, isBlackFrame: true);
             yield return null;
         }
         else
@@ -81,7 +82,7 @@ public sealed partial class LayerMenusQuest
 
     private static string[] StaminaNow => [$"{gv.Instance!.My!.MaxStamina}", $"{gv.Instance.My.Stamina}"];
 
-    /// <summary>Padlocks fall silently, and perhaps on another tab: here the player hears of it.</summary>
+    /// <summary>Names what a grade has opened. Padlocks fall silently, and perhaps on another tab: here the player hears of it.</summary>
     private static string OpenedWith(int grade)
     {
         var places = (GameData.OpenScenesTable?.Records ?? []).Where(place => place.OpenFG == grade)
@@ -116,7 +117,7 @@ public sealed partial class LayerMenusQuest
         s.Push(CoLocalFade_(isOut: true));
     }
 
-    /// <summary>What the new grade has changed at home; a login bonus may wait there.</summary>
+    /// <summary>Asks what the new grade has changed at home; a login bonus may wait there.</summary>
     private IEnumerator StateRequestSyncHome_(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));

@@ -3,10 +3,11 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From "take" until the seal has risen.</summary>
+/// <summary>What happens from "take" until the seal has risen.</summary>
 public sealed partial class LayerMenusQuest
 {
-    public const string DialogTitleReceiveSuccess = "HOME_QUEST_DIALOG_TITLE_QUEST_RECEIVE_SUCCESS", DialogBodyReceiveSuccess = "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS";
+    public const string DialogTitleReceiveSuccess = "HOME_QUEST_DIALOG_TITLE_QUEST_RECEIVE_SUCCESS",
+        DialogBodyReceiveSuccess = "HOME_QUEST_DIALOG_BODY_RECEIVE_SUCCESS";
 
     private IEnumerator CoReceiveQuestReward_(StateStack s, long[] questIds)
     {
@@ -56,7 +57,7 @@ public sealed partial class LayerMenusQuest
         yield return null;
     }
 
-    /// <summary>Until the list is gone, or there again.</summary>
+    /// <summary>Plays the list's fade until it is gone, or there again.</summary>
     private IEnumerator CoLocalFade_(bool isOut)
     {
         if (_fadeAnimator == null) yield break;

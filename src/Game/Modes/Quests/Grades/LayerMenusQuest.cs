@@ -21,12 +21,12 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     private int _clickedIndex;
 
-    /// <summary>In shown order.</summary>
+    /// <summary>The quests in shown order.</summary>
     public List<QuestInfoRecord> QuestInfoRecordList { get; private set; } = [];
     /// <summary>Received quests when the list was made the last time but one, and the last time: the seal rises between them.</summary>
     public int CompletionFightersQuestsBefore { get; private set; }
     public int CompletionFightersQuests { get; private set; }
-    /// <summary>All are received.</summary>
+    /// <summary>All quests of the grade are received.</summary>
     public bool CanFgGradeUp { get; private set; }
 
     private static bool IsNeedRunTutorial
@@ -79,7 +79,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerMenusQuestButtonId.ItemDetail, id, Interactable);
 
-    /// <summary>The whole row does what can be done with it.</summary>
+    /// <summary>Takes a tap on a row: the whole row does what can be done with it.</summary>
     private void SelectClickedId()
     {
         _clickedIndex = _questScrollView!.SelectedIndex;
@@ -88,7 +88,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         else if (quest.CanReceive) Clicked.Take(LayerMenusQuestButtonId.Receive);
     }
 
-    /// <summary>What has been received since the last time stays above until the next one.</summary>
+    /// <summary>Lists the quests. What has been received since the last time stays above until the next one.</summary>
     public void SetQuestList(List<gv.UserQuest> questList, int fg)
     {
         var before = QuestInfoRecordList.ToDictionary(quest => quest.QuestId, quest => quest.IsRecieved);
@@ -96,7 +96,8 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
                       where server.QuestType == QuestTypeFighters
                       let row = GameData.QuestTable?[server.QuestId]
                       where row != null
-                      select new QuestInfoRecord(server, row, Model!.GetItemKit(), OnClickedItemThumbnail, before.GetValueOrDefault(server.QuestId, true))).ToArray();
+                      let wasReceived = before.GetValueOrDefault(server.QuestId, true)
+                      select new QuestInfoRecord(server, row, Model!.GetItemKit(), OnClickedItemThumbnail, wasReceived)).ToArray();
         var fresh = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: false }).ToArray();
         var past = quests.Where(quest => quest is { IsCleared: true, IsRecievedBefore: true }).ToArray();
         (CompletionFightersQuestsBefore, CompletionFightersQuests) = (CompletionFightersQuests, past.Length);
@@ -136,7 +137,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        // Somebody received the last one and left before the grade came.
+        // Somebody has received the last quest and left before the grade came.
         if (s.Began && CanFgGradeUp)
         {
             s.Push(StateFightersGradeGradeUp_(s, null, []));

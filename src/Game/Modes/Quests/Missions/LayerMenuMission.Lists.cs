@@ -14,7 +14,7 @@ public sealed partial class LayerMenuMission
 
     public Dictionary<MissionType, List<QuestInfoRecord>> CurrentQuestRecordDictionary { get; } = [];
     public List<SortTypeClanRecord> FilterTypeClanRecordList { get; } = [];
-    /// <summary>-1 for all, 0 for missions without a clan.</summary>
+    /// <summary>The chosen clan; -1 for all, 0 for missions without a clan.</summary>
     public long SelectedClanId { get; private set; } = -1;
 
     public static (int Hours, int Minutes) LeftOfDay(DateTime now)
@@ -37,8 +37,9 @@ public sealed partial class LayerMenuMission
         {
             var quests = (gv.Instance?.UserQuestList ?? []).Where(quest => TabOf(quest) == tab).Select(RecordOf).OfType<QuestInfoRecord>()
                 .Where(quest => tab != MissionType.Achievement || !IsHidden(quest)).ToArray();
-            var (ready, open, done) =
-                (quests.Where(quest => quest.CanReceive).ToArray(), quests.Where(quest => !quest.IsCleared), quests.Where(quest => quest is { IsCleared: true, CanReceive: false }));
+            var ready = quests.Where(quest => quest.CanReceive).ToArray();
+            var open = quests.Where(quest => !quest.IsCleared);
+            var done = quests.Where(quest => quest is { IsCleared: true, CanReceive: false });
             CurrentQuestRecordDictionary[tab] = [.. Sorted(ready), .. Sorted(open), .. Sorted(done)];
             var place = tab - MissionType.Daily;
             _scrollViews[place].SetRecords(CurrentQuestRecordDictionary[tab]);
@@ -77,10 +78,13 @@ public sealed partial class LayerMenuMission
         FilterTypeClanRecordList.Add(new(null, 0, GameData.GetLocalizedText("HOME_QUEST_SORT_TYPE_ALL"), SelectedClanId < 0, (int)MissionFilterTypeId.All));
         FilterTypeClanRecordList.Add(new(
             null, 0, GameData.GetLocalizedText("HOME_QUEST_SORT_TYPE_NOT_CLAN"), SelectedClanId == 0, (int)MissionFilterTypeId.NotClan));
-        FilterTypeClanRecordList.AddRange((GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != MenuDefines.ElementalClanId && ClanHelper.WithinClanDate(clan.Id)).OrderBy(clan => clan.Id).Select(clan =>
-            new SortTypeClanRecord(
-                Model!.SpritePool.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan.Id), _clanIconSpriteAtlas), clan.Id,
-                GameData.GetLocalizedText(clan.NameId), clan.Id == SelectedClanId, (int)MissionFilterTypeId.SelectClan)));
+        FilterTypeClanRecordList.AddRange(
+            from clan in GameData.ClanDataTable?.Records ?? []
+            where clan.Id != MenuDefines.ElementalClanId && ClanHelper.WithinClanDate(clan.Id)
+            orderby clan.Id
+            let icon = Model!.SpritePool.GetSpriteFromAtlas(GameData.ClanIdToClanIconAssetName(clan.Id), _clanIconSpriteAtlas)
+            let name = GameData.GetLocalizedText(clan.NameId)
+            select new SortTypeClanRecord(icon, clan.Id, name, clan.Id == SelectedClanId, (int)MissionFilterTypeId.SelectClan));
         _clanNameScrollView?.SetRecords(FilterTypeClanRecordList);
     }
 

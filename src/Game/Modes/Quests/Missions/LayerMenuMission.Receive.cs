@@ -15,7 +15,7 @@ public sealed partial class LayerMenuMission
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
-    /// <summary>All that waits, on whatever tab. What has ended meanwhile is left out: it would cost the player the others.</summary>
+    /// <summary>All rewards that wait, on whatever tab. What has ended meanwhile is left out: it would cost the player the others.</summary>
     private QuestInfoRecord[] Receivable() =>
         [.. Tabs.SelectMany(tab => CurrentQuestRecordDictionary[tab]).Where(quest => quest.CanReceive && !IsMissionEnded(quest))];
 
@@ -44,10 +44,10 @@ public sealed partial class LayerMenuMission
         SetMissionList(Tabs);
     }
 
-    /// <summary>The server passes over what a new day has ended: that comes by letter.</summary>
+    /// <summary>Whether a quest was received. The server passes over what a new day has ended: that comes by letter.</summary>
     private static bool IsReceived(long questId) => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestId == questId && quest.IsReceived) == true;
 
-    /// <summary>What yesterday asked for is over. What was earned lies in the presents.</summary>
+    /// <summary>Whether a new day has begun: what yesterday asked for is over, and what was earned lies in the presents.</summary>
     private static bool IsOver(StateStack s) =>
         GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s);
 

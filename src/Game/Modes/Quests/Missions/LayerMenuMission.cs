@@ -6,7 +6,8 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenusMissionButtonId
 {
-    None, DailyTab, AchievementTab, LimitedTab, AchievementFilter, SelectAchievementFilter, CloseAchievementFilter, Close, Receive, AllReceive, Jump, JumpLocked, MissionEnded, ItemDetail,
+    None, DailyTab, AchievementTab, LimitedTab, AchievementFilter, SelectAchievementFilter, CloseAchievementFilter, Close, Receive, AllReceive,
+    Jump, JumpLocked, MissionEnded, ItemDetail,
 }
 
 /// <summary>What a day asks for, what counts for ever, and what is there for a while. A file a subject: Lists, Receive.</summary>
@@ -30,7 +31,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
 
     public MissionType CurrentTab { get; private set; } = MissionType.Daily;
     public MissionParcel? Handle { get; private set; }
-    /// <summary>A row of the tab, and one of the filter.</summary>
+    /// <summary>The tapped row of the tab, and that of the filter.</summary>
     public int ClickedIndex { get; private set; }
     public int ClickedFilterIndex { get; private set; }
 
@@ -124,7 +125,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     {
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
-        // A badge says that a reward waits: whoever comes for it finds it.
+        // A badge says that a reward waits: a player who comes for it finds it.
         if (Handle?.IsBack != true && !Guide.IsStepRunning && !HasReward(CurrentTab) && Array.Find(Tabs, HasReward) is var tab and not 0) SetTab(tab);
     }
 

@@ -53,7 +53,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
-    /// <summary>The server books who looked. What it answers is shown elsewhere.</summary>
+    /// <summary>Asks for the ranking: the server books who looked. What it answers is shown elsewhere.</summary>
     private IEnumerator StateLegendRankingRequest_(StateStack s) =>
         MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, SeasonRecord?.Id ?? 0));
 

@@ -25,13 +25,13 @@ public sealed class ShpRewardRecord : CircularRecordMenu
     public bool IsNext { get; }
     /// <summary>The last step, which pays again.</summary>
     public bool IsRepeat { get; }
-    /// <summary>To the next step, from the one before it: as after a fight.</summary>
+    /// <summary>How far the next step is, from the one before it: as after a fight.</summary>
     public (long Left, float Done) Way { get; init; }
     /// <summary>Told the thing when its picture is tapped.</summary>
     public Action<long> ItemDetailEvent { get; }
     public ItemKit? ItemKit { get; }
 
-    /// <summary>What is still open, the next step first, then what has been reached.</summary>
+    /// <summary>The steps: what is still open, the next one first, then what has been reached.</summary>
     public static IEnumerable<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points) =>
         track.OrderBy(step => step.Points <= points).ThenBy(step => step.Points);
 }

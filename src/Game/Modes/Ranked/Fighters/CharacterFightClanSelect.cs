@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>How well the player knows a fighter.</summary>
-/// <param name="Points">Towards the next level.</param>
+/// <param name="Points">The points towards the next level.</param>
 public readonly record struct Bonds(int Level, int Points);
 
 /// <summary>A fighter in his window, and how well the player knows him. Each clan has one.</summary>
@@ -12,11 +12,11 @@ public sealed class CharacterFightClanSelectRecord(
     public int BondsLevel { get; } = bondsLevel;
     public int BondsPoint { get; } = bondsPoint;
     public Bonds Bonds => new(BondsLevel, BondsPoint);
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The gauge, from 0 to 1.</summary>
     public float BondsExpGauge { get; } = bondsExpGauge;
 }
 
-/// <summary>Up to eight windows.</summary>
+/// <summary>A page of up to eight windows.</summary>
 public sealed class CharacterFightClanSelectPageRecord : ClanSelectPageRecord
 {
     public CharacterFightClanSelectPageRecord(CharacterFightClanSelectRecord[] records) : base([.. records])

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Names are pictures of any length.</summary>
+/// <summary>Fighters' names, which are pictures of any length.</summary>
 public static class FighterName
 {
-    /// <summary>Keeps the image's height.</summary>
+    /// <summary>Fits the image's width to its picture, and keeps its height.</summary>
     public static void Fit(Image? image)
     {
         if (image != null && image.NativeSize.Y > 0)

@@ -9,11 +9,11 @@ namespace Client.Scenes.Menus;
 /// <param name="isRestriction">It can be fought a limited number of times.</param>
 /// <param name="restrictionCount">How often it still can.</param>
 /// <param name="recoverCount">How often the player has bought more.</param>
-/// <param name="isAchievement">Of its three missions.</param>
+/// <param name="isAchievement">Which of its three missions are done.</param>
 /// <param name="pool">The figures, shared by the screens that show it.</param>
 public sealed class FightersGradeData(
-    long deckId, bool isLock, string condition, int fg, bool isRestriction, int restrictionCount, int maxCount, int recoverCount, bool[] isAchievement, bool isClanEvent, long clanId,
-    ObjectPool? pool, long[] characterFightDropItemIdList, int difficultyId)
+    long deckId, bool isLock, string condition, int fg, bool isRestriction, int restrictionCount, int maxCount, int recoverCount, bool[] isAchievement,
+    bool isClanEvent, long clanId, ObjectPool? pool, long[] characterFightDropItemIdList, int difficultyId)
 {
     public long ClanId { get; set; } = clanId;
     public long CharacterFightDeckId { get; set; } = deckId;
@@ -32,7 +32,7 @@ public sealed class FightersGradeData(
 
     public string RemainingFightLabel => GameData.GetLocalizedText("HOME_CHARACTERFIGHT_REMAINING_FIGHT_COUNT", RestrictionCount);
 
-    /// <summary>After more fights have been bought.</summary>
+    /// <summary>Reads how many fights are left after more have been bought.</summary>
     public void UpdateFightCount()
     {
         if (gv.Instance?.UserCharacterFightList?.GetValueOrDefault(CharacterFightDeckId) is { } row)

@@ -29,7 +29,8 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog
 
     private IEnumerator CoPay(StateStack s, FightersGradeData grade)
     {
-        var answer = LayerHomeRecoverFightCountUseItemDialog.Open(s, this, GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0, grade);
+        var gems = GameData.CurrencyTable?.Records.Find(currency => currency.ItemType == (int)gv.ItemType.GemFree)?.Id ?? 0;
+        var answer = LayerHomeRecoverFightCountUseItemDialog.Open(s, this, gems, grade);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
         yield return MenuStateDelegates.CoRequest(

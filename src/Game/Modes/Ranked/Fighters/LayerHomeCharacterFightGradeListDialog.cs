@@ -36,7 +36,10 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         WayIn.Dialog<LayerHomeCharacterFightGradeListDialog>(s, from, "Home_CharacterFightGradeListDialog",
             from.Opener.Model, characterId, name, bonds.Level, bonds.Points, grades, ((ModelHome)from.Opener.Model!).ObjectPool, isNewGrade);
 
-    /// <param name="argv">Answer, camera, the home's model, the character, his name's picture, bonds level and points, the grades, the figures, and whether a grade has just been opened.</param>
+    /// <param name="argv">
+    /// Answer, camera, the home's model, the character, his name's picture, bonds level and points, the grades, the figures,
+    /// and whether a grade has just been opened.
+    /// </param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -152,7 +155,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         var last = Math.Max(0, FightersGradeData.Count * RowHeight - list.Viewport.Size.Y);
         list.Content.AnchoredPosition = new(0, Math.Min(Math.Max(0, at - 1) * RowHeight, last), 0);
         yield return null;
-        // Its row may only come into sight now.
+        // The grade's row may only come into sight now.
         for (var tick = 0; tick < 30 && Row() == null; tick++) yield return null;
         Row()?.UpdateLockState();
         yield return null;

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>With which deck one fights here.</summary>
+/// <summary>The deck with which one fights here.</summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 {
     [Scene] private DeckLine? _deck;

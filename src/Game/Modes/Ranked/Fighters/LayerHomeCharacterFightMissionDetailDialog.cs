@@ -50,10 +50,15 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     public static Answer Open(StateStack s, IOpener from, long characterId, Sprite? name, FightersGradeData grade, Bonds bonds)
     {
         var home = (ModelHome)from.Opener.Model!;
-        return WayIn.Dialog<LayerHomeCharacterFightMissionDetailDialog>(s, from, "Home_CharacterFightMissionDetailDialog", characterId, name, grade, home.GetIllustKit(), home, home.ObjectPool, bonds.Level, bonds.Points);
+        return WayIn.Dialog<LayerHomeCharacterFightMissionDetailDialog>(
+            s, from, "Home_CharacterFightMissionDetailDialog", characterId, name, grade, home.GetIllustKit(), home, home.ObjectPool,
+            bonds.Level, bonds.Points);
     }
 
-    /// <param name="argv">Answer, camera, the character, his name's picture, the grade, pictures of cards, the home's model, the figures, bonds level and points.</param>
+    /// <param name="argv">
+    /// Answer, camera, the character, his name's picture, the grade, pictures of cards, the home's model, the figures,
+    /// bonds level and points.
+    /// </param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -95,7 +100,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         }
     }
 
-    /// <summary>Events add theirs behind the grade's own.</summary>
+    /// <summary>Shows what drops. Events add theirs behind the grade's own.</summary>
     private void ShowDrops()
     {
         var own = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == CpuDeck.DropItemId).OrderBy(drop => drop.Id)
@@ -120,7 +125,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         count.Text = number > 1 ? $"{number:N0}" : "";
     }
 
-    /// <summary>A fight that isn't possible tells why, in place of its price.</summary>
+    /// <summary>Shows what fights cost. One that isn't possible tells why, in place of its price.</summary>
     private void ShowPrices()
     {
         var isShort = StaminaHelper.GetStamina() < Cost;

@@ -14,7 +14,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     [Scene] private Label? _quickFightCount, _beforeStamina, _afterStamina;
     [Scene] private Button? _pullButton, _addButton, _maxButton, _minButton;
     [Scene] private SceneObject? _lockImage;
-    /// <summary>In the order in which they join.</summary>
+    /// <summary>The cards in the order in which they join.</summary>
     [Scene] private SceneObject[] _cards = [];
 
     public int MAX_FIGHT_COUNT { get; } = MenuDefines.QuickFightMaxCount;
@@ -24,13 +24,14 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     public int RestrictionCount { get; private set; }
     public ModelHome? ModelHome { get; private set; }
 
-    /// <summary>As many as stamina and the day allow, one at least.</summary>
+    /// <summary>How many fights stamina and the day allow, one at least.</summary>
     public static int MostFights(int stamina, int cost, int most, int? left) =>
         Math.Max(MIN_FIGHT_COUNT, Math.Min(cost > 0 ? stamina / cost : most, Math.Min(most, left ?? most)));
 
     /// <summary>The answer's choice is how many.</summary>
     public static Answer Open(StateStack s, IOpener from, int price, FightersGradeData grade) =>
-        WayIn.Dialog<LayerHomeCharacterFightQuickFightCountDialog>(s, from, "Home_CharacterFightQuickFightCountDialog", from.Opener.Model, price, grade.IsRestrictionFight, grade.RestrictionCount);
+        WayIn.Dialog<LayerHomeCharacterFightQuickFightCountDialog>(
+            s, from, "Home_CharacterFightQuickFightCountDialog", from.Opener.Model, price, grade.IsRestrictionFight, grade.RestrictionCount);
 
     /// <param name="argv">Answer, camera, the home's model, the price of one fight, whether fights are limited, how many are left.</param>
     public override void Initialize(object?[]? argv)
@@ -44,7 +45,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         Open();
     }
 
-    /// <summary>All changes end here.</summary>
+    /// <summary>Shows another count. All changes end here.</summary>
     public void UpdateFightCount(int count)
     {
         var stamina = StaminaHelper.GetStamina();
@@ -65,7 +66,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         }
     }
 
-    /// <summary>As a fan in somebody's hand.</summary>
+    /// <summary>Holds a card as one of a fan in somebody's hand.</summary>
     /// <param name="card">One of them.</param>
     /// <param name="place">0 is the middle.</param>
     private static void Hold(Transform card, float place) =>

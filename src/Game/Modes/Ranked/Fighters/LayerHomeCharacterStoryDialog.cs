@@ -18,7 +18,8 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     public int SelectedBondsLevel { get; private set; }
 
     public static Answer Open(StateStack s, IOpener from, long characterId, int bondsLevel) =>
-        WayIn.Dialog<LayerHomeCharacterStoryDialog>(s, from, "Home_CharacterStoryDialog", characterId, bondsLevel, ((ModelHome)from.Opener.Model!).ObjectPool, from.Opener.Model.GetItemKit());
+        WayIn.Dialog<LayerHomeCharacterStoryDialog>(
+            s, from, "Home_CharacterStoryDialog", characterId, bondsLevel, ((ModelHome)from.Opener.Model!).ObjectPool, from.Opener.Model.GetItemKit());
 
     /// <param name="argv">Answer, camera, the character, and the level of bonds with him.</param>
     public override void Initialize(object?[]? argv)
@@ -56,7 +57,8 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
 
     private CharacterStoryDialogRecord CreateCharacterStoryDialogRecord(CharacterStoryDataRecord story) => new(
         story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
-        GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel), _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel)))
+        GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", story.BondsLevel),
+        _characterFightAtlas?.Get(GameData.CharacterStoryEpisodeNumberAssetName(story.BondsLevel)))
     { PrefabKey = nameof(UICharacterStoryDialogEntity) };
 
     protected override StateStackResult StateIdle_(StateStack s)
@@ -67,7 +69,8 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
                 SoundManager.PlayCommon("cancel");
                 Close(s);
                 break;
-            case LayerHomeCharacterStoryDialogButtonId.SelectStroy when _characterStoryScrollView!.GetRecordAt(_characterStoryScrollView.SelectedIndex) is CharacterStoryDialogRecord { IsLock: false } story:
+            case LayerHomeCharacterStoryDialogButtonId.SelectStroy
+                when _characterStoryScrollView!.GetRecordAt(_characterStoryScrollView.SelectedIndex) is CharacterStoryDialogRecord { IsLock: false } story:
                 SoundManager.PlayCommon("select");
                 PushStatePlayCharacterStory_(s, story);
                 break;

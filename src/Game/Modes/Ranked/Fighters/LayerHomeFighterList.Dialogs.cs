@@ -5,13 +5,13 @@ namespace Client.Scenes.Menus;
 /// <summary>Who is new, who isn't at home yet and why, and the stories of those whom one knows.</summary>
 public sealed partial class LayerHomeFighterList
 {
-    /// <summary>The locks of their windows open first.</summary>
+    /// <summary>Seconds in which the locks of the newcomers' windows open first.</summary>
     private const float Greeting = 0.65f;
 
     private IEnumerator StateNewOpenCharacter_(StateStack s)
     {
         if (_openLockClanIdList.Count == 0) yield break;
-        // Who hears of new neighbours looks at their windows first, wherever the way here was to lead.
+        // A player who hears of new neighbours looks at their windows first, wherever the way here was to lead.
         _opensAtOnce = false;
         PushStateFadeIn(s, Fade);
         yield return null;
@@ -38,7 +38,7 @@ public sealed partial class LayerHomeFighterList
     private IEnumerator StateCharacterOpenConditionDialog_(StateStack s, long character)
     {
         if (ConditionOf(character) is not { } condition) yield break;
-        // The grade first: the way to the story is short.
+        // The grade comes first: from there the way to the story is short.
         var byGrade = GameData.CharacterTable?[character]?.ReleaseFG > gv.Instance?.My?.Fg;
         var answer = LayerMenuDialog.Open(s, this, new()
         {
@@ -48,7 +48,8 @@ public sealed partial class LayerHomeFighterList
             Buttons =
             [
                 GameData.GetLocalizedText("FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_OK"),
-                GameData.GetLocalizedText(byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"),
+                GameData.GetLocalizedText(
+                    byGrade ? "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_FG_QUEST" : "FIGHTRECEPTION_FIGHTER_OPEN_CONDITION_DIALOG_STORY"),
             ],
         }, isSeAllDecision: true);
         yield return null;

@@ -7,7 +7,7 @@ public sealed partial class LayerHomeFighterList
 {
     public List<FightersGradeData> FightersGradeDataList { get; private set; } = [];
 
-    /// <summary>As they stand for the player now, the easiest first. Nobody who can't be fought has any.</summary>
+    /// <summary>The grades as they stand for the player now, the easiest first. Nobody who can't be fought has any.</summary>
     public static List<FightersGradeData> CreateFightersGradePanel(long characterId, ObjectPool? pool)
     {
         var player = gv.Instance;
@@ -17,11 +17,14 @@ public sealed partial class LayerHomeFighterList
         {
             var known = player.UserCharacterFightList.GetValueOrDefault(row.Id);
             var before = rows.Find(other => other.NextGradeId == row.Id);
+            var condition = before == null ? ""
+                : GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", before.NextGradeBondsLevel);
+            bool[] stars = [known?.MissionCleared1 == true, known?.MissionCleared2 == true, known?.MissionCleared3 == true];
+            var drops = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == row.DropItemId).Select(drop => (long)drop.ItemId);
             return new FightersGradeData(
-                row.Id, known == null, before == null ? "" : GameData.GetLocalizedText("HOME_CHARACTERFIGHT_OPEN_BONDS_STORY_CONDITION", before.NextGradeBondsLevel), row.FightersGrade,
+                row.Id, known == null, condition, row.FightersGrade,
                 known?.IsStockLimited ?? row.MaxFightCount > 0, known?.StockCount ?? row.MaxFightCount, row.MaxFightCount, known?.RecoverCount ?? 0,
-                [known?.MissionCleared1 == true, known?.MissionCleared2 == true, known?.MissionCleared3 == true], false, GameData.CharacterIdToClanId(characterId), pool,
-                [.. (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == row.DropItemId).Select(drop => (long)drop.ItemId)], row.difficulty);
+                stars, false, GameData.CharacterIdToClanId(characterId), pool, [.. drops], row.difficulty);
         })];
     }
 
@@ -29,7 +32,8 @@ public sealed partial class LayerHomeFighterList
     {
         if (Selected is not { } fighter) return;
         FightersGradeDataList = CreateFightersGradePanel(SelectedCharacterId, Model!.ObjectPool);
-        LayerHomeCharacterFightGradeListDialog.Open(s, this, SelectedCharacterId, _characterNameImage?.Sprite, fighter.Bonds, FightersGradeDataList, NewOpenFightersGrade);
+        LayerHomeCharacterFightGradeListDialog.Open(
+            s, this, SelectedCharacterId, _characterNameImage?.Sprite, fighter.Bonds, FightersGradeDataList, NewOpenFightersGrade);
         NewOpenFightersGrade = false;
     }
 

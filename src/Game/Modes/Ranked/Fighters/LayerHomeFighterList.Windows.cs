@@ -16,17 +16,17 @@ public sealed partial class LayerHomeFighterList
     public int CurrentSelectIndex { get; private set; }
     /// <summary>The choice outlives the screen's reset.</summary>
     public int SaveSelectIndex { get; private set; }
-    /// <summary>In the order of their windows.</summary>
+    /// <summary>The fighters in the order of their windows.</summary>
     public IReadOnlyList<CharacterFightClanSelectRecord> FighterSelectRecords { get; private set; } = [];
 
     private CharacterFightClanSelectRecord? Selected => FighterSelectRecords.ElementAtOrDefault(CurrentSelectIndex);
 
-    /// <summary>Clans whose day hasn't come, or that have no place in the order, aren't shown at all.</summary>
+    /// <summary>Whether a clan's fighter is at home. Clans whose day hasn't come, or that have no place in the order, aren't shown at all.</summary>
     public static ClanHelper.ClanState ClanDataRecordToClanState(ClanDataRecord clan, IReadOnlyCollection<long> fighters) =>
         clan.CharacterOrder < 1 || Periods.Date(clan.StartDate) > Director.CurrentTime ? ClanHelper.ClanState.Unimplemented
         : fighters.Contains(clan.DefaultCharacterId) ? ClanHelper.ClanState.Unlocked : ClanHelper.ClanState.Locked;
 
-    /// <summary>From 0 to 1; a level that needs nothing more is full.</summary>
+    /// <summary>How full the gauge of bonds is, from 0 to 1; a level that needs nothing more is full.</summary>
     public static float BondsGauge(int level, int points)
     {
         var needed = level < 1 ? null : GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level);
@@ -58,17 +58,20 @@ public sealed partial class LayerHomeFighterList
             var (level, points) = (bond?.BondsLevel ?? 0, bond?.BondsPoint ?? 0);
             var isNew = seen < clan.ReleaseFG && clan.ReleaseFG <= Grade;
             if (isNew && clan.ReleaseFG != 0) _openLockClanIdList.Add(clan.Id);
-            found.Add(new(clan.Id, Model!.SpritePool.GetSprite($"charaselecticon@{clan.Id:D2}"), ClanDataRecordToClanState(clan, fighters), level, points, BondsGauge(level, points), isNew, FightType.Character));
+            var icon = Model!.SpritePool.GetSprite($"charaselecticon@{clan.Id:D2}");
+            var state = ClanDataRecordToClanState(clan, fighters);
+            found.Add(new(clan.Id, icon, state, level, points, BondsGauge(level, points), isNew, FightType.Character));
         }
 
         GameData.SetCharacterFightOpenFightersGrade(Grade);
-        // Whoever is at home lives before those who aren't.
+        // Fighters who are at home live before those who aren't.
         FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented)
             .OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
         _openLockClanIdList.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
         if (_openLockClanIdList.Count == 0) return;
-        // Whom a story has brought meanwhile is named with the others, once.
-        foreach (var who in found.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked && GameData.CharacterTable?[GameData.ClanIdToDefaultCharacterId(f.ClanId)]?.ReleaseStoryId > 0))
+        // A fighter whom a story has brought meanwhile is named with the others, once.
+        static bool CameWithStory(long clan) => GameData.CharacterTable?[GameData.ClanIdToDefaultCharacterId(clan)]?.ReleaseStoryId > 0;
+        foreach (var who in found.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked && CameWithStory(f.ClanId)))
         {
             var key = $"Fighters.Told{who.ClanId}";
             if (!GameOptions.GetValue(key, false) && !_openLockClanIdList.Contains(who.ClanId)) _openLockClanIdList.Add(who.ClanId);
@@ -134,7 +137,7 @@ public sealed partial class LayerHomeFighterList
         if (_balloon != null) Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, t => _balloon.Transform.LocalScale = new(Math.Max(0, t)));
     }
 
-    /// <summary>The chosen fighter knows the house.</summary>
+    /// <summary>The chosen fighter tells of a window: he knows the house.</summary>
     internal void TellOfWindow(string who)
     {
         if (!Interactable) return;

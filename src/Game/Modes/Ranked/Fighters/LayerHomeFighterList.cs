@@ -84,7 +84,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         base.DoInput();
     }
 
-    /// <summary>True for another fighter; anything else waits in the model until the home screen is back.</summary>
+    /// <summary>Shows another fighter, and is true then; anything else waits in the model until the home screen is back.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (parcel is CharacterFightParcel fighter)
@@ -103,7 +103,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         if (_opensAtOnce)
         {
             _opensAtOnce = false;
-            // Unless nothing opened, the cover is gone by then.
+            // The cover is gone by then, unless nothing opened.
             PushStateFadeIn(s, Fade);
             if (Handle.IsStory) ShowStories(s);
             else ShowCharacterFightersGradePanel(s);

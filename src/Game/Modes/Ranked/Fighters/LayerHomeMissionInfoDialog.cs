@@ -20,7 +20,8 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
         TitleLabel?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_LOCKED", GameData.GetDifficulyLabelString(grade.DifficultyId));
         BodyLabel?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS", grade.UnlockCondition);
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(grade.DifficultyId));
-        var missions = GameData.CharacterFightDeckTable?[grade.CharacterFightDeckId]?.MissionId.Select(id => GameData.MissionTable?[id]).OfType<MissionRecord>() ?? [];
+        var asked = GameData.CharacterFightDeckTable?[grade.CharacterFightDeckId]?.MissionId ?? [];
+        var missions = asked.Select(id => GameData.MissionTable?[id]).OfType<MissionRecord>();
         _missionInfoScrollView?.SetRecords(missions.Select((mission, i) => new CharacterFightMissionInfoRecord(
             mission, grade.IsAchievement.ElementAtOrDefault(i), kit)));
         SetButton(GameData.GetLocalizedText("DIALOG_BUTTON_OK"));

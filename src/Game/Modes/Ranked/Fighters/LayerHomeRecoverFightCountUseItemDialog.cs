@@ -5,13 +5,14 @@ namespace Client.Scenes.Menus;
 /// <summary>Gems and fights, before and after. The second answer agrees.</summary>
 public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBase
 {
-    /// <summary>Shown as content/texts/fixed.txt says.</summary>
+    /// <summary>The fights that are left, written as content/texts/fixed.txt says.</summary>
     public const string RecoveryFightCountFormat = "{0}（+{1}）";
 
     private const string HomeMenuListUseItemDialogTitle = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_TITLE",
         HomeMenuListUseItemDialogConfirm = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_CONFIRM";
     private const string HomeMenuListUseItemDialogFightCountLabel = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_FIGHT_COUNT_LABEL";
-    private const string HomeMenuListUseItemDialogCancel = "HOME_MENULIST_USEITEM_DIALOG_CANCEL", HomeMenuListUseItemDialogOk = "HOME_MENULIST_USEITEM_DIALOG_OK";
+    private const string HomeMenuListUseItemDialogCancel = "HOME_MENULIST_USEITEM_DIALOG_CANCEL",
+        HomeMenuListUseItemDialogOk = "HOME_MENULIST_USEITEM_DIALOG_OK";
 
     [Scene] private Image? _itemIcon;
     [Scene] private Label? _itemName, _beforeItemCount, _afterItemCount, _fightCountLabel, _beforeFightCount, _afterFightCount;

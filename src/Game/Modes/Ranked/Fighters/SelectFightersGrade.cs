@@ -11,17 +11,17 @@ public sealed class SelectFightersGradeRecord : CircularRecordMenu
     public bool IsLock { get; private set; }
     /// <summary>The grade opens before the player's eyes.</summary>
     public bool IsNewOpenFightersGrade { get; private set; }
-    /// <summary>The one that was looked at last, or that is worth the next fight.</summary>
+    /// <summary>The grade that was looked at last, or that is worth the next fight.</summary>
     public bool IsChosen { get; set; }
     /// <summary>When the list appears, rows slide in one after the other.</summary>
     public bool SlidesIn { get; set; } = true;
 
-    /// <summary>Looks locked until its moment has come.</summary>
+    /// <summary>The row looks locked until its moment has come.</summary>
     public void SetNewOpenFightersGrade() => IsNewOpenFightersGrade = IsLock = true;
     public void UpdateLockState(bool isLock) => IsLock = isLock;
 }
 
-/// <summary>How hard, which stars are missing, what drops, how many fights are left. The harder, the later it is in the wood.</summary>
+/// <summary>A grade: how hard, which stars are missing, what drops, how many fights are left. The harder, the later it is in the wood.</summary>
 public sealed class UISelectFightersGradeEntity : CircularEntityMenu
 {
     private const float Apart = 0.05f, Seconds = 0.25f, Dawn = 0.6f;

@@ -16,13 +16,13 @@ public sealed partial class LayerFightReceptionAutoMatch
     public static int GetMySubRank() => GameData.RankTable?[gv.Instance?.My?.Rank ?? 0]?.SubRank ?? 0;
     public static int GetMyWinRate() => gv.Instance?.My is { } my ? WinRate(my.RankFightCount, my.RankRecentResults) : 0;
 
-    /// <summary>In percent, over the latest fights.</summary>
+    /// <summary>The share of wins in percent, over the latest fights.</summary>
     public static int WinRate(int fights, int recentWins) => fights < 1 ? 0 : recentWins * 100 / Math.Min(fights, MaxRankHistoryLength);
 
     public static string Filter(int environment, int subRank, int winRate, int range, int trials) =>
         BaseFilter(environment) + RankFilter(subRank, range) + WinRateFilter(winRate, trials);
 
-    /// <summary>Open, on the same server, with the same fights.</summary>
+    /// <summary>Finds rooms that are open, on the same server, with the same fights.</summary>
     private static string BaseFilter(int environment) =>
         $"{RoomPhaseKeyName} = 0 AND {EnvironmentKeyName} = {environment.ToString(CultureInfo.InvariantCulture)} AND {IsExistBattleVersionKeyName} = 1";
 
@@ -32,7 +32,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         : own - range <= 0 ? $" AND {AutoMatchKeyName} <= {own + range}"
         : Between(AutoMatchKeyName, own + range, own - range);
 
-    /// <summary>The last trial takes anybody.</summary>
+    /// <summary>Finds players who win about as often. The last trial takes anybody.</summary>
     private static string WinRateFilter(int own, int trials)
     {
         var width = SearchWinRateMultiplier * trials;

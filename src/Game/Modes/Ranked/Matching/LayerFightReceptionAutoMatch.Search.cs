@@ -6,13 +6,13 @@ namespace Client.Scenes.Menus;
 /// <summary>The search: into somebody's room, or a room of one's own in which to wait.</summary>
 public sealed partial class LayerFightReceptionAutoMatch
 {
-    /// <summary>Two who press at the same moment find nobody, and each opens a room. Whoever has been alone for so long looks once more.</summary>
+    /// <summary>Two who press at the same moment find nobody, and each opens a room. After so many seconds alone a player looks once more.</summary>
     private const float AloneLeast = 3, AloneMost = 6;
-    /// <summary>Long enough to see who it is.</summary>
+    /// <summary>Seconds in which one sees who it is.</summary>
     private const float FoundSeconds = 0.5f;
-    /// <summary>A line that was down for less harms no search.</summary>
+    /// <summary>Seconds for which the line may be down without harm to the search.</summary>
     private const float Patience = 6;
-    /// <summary>Whoever is there and says nothing for so long would hold the search for ever.</summary>
+    /// <summary>Seconds after which a player who is there and says nothing is given up: he would hold the search for ever.</summary>
     private const float AnswerSeconds = 5;
     private const string ConnectionFailed = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
 
@@ -88,7 +88,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.RoomName = Comm.CurrentRoom?.Name ?? "";
     }
 
-    /// <summary>Others find it by what it tells.</summary>
+    /// <summary>Opens a room, which others find by what it tells.</summary>
     private static IEnumerator StateCreateRoom_(TypedLobby lobby) =>
         CoAsk(() => Comm.CreateRoom("", new()
         {
@@ -107,7 +107,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         while (Comm.IsDuringRequest) yield return null;
     }
 
-    /// <summary>Until both have told that they are ready and with whom they fight. Whoever leaves before that was nobody: the room is open again.</summary>
+    /// <summary>Waits until both have told that they are ready and with whom they fight. If one leaves before that the room is open again.</summary>
     private IEnumerator StateWaitingRoom_(float until)
     {
         _opponent = null;
@@ -128,7 +128,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
     }
 
-    /// <summary>The own cards come first: whoever is ready has shown them.</summary>
+    /// <summary>Tells whether the player is ready. His cards come first: one who is ready has shown them.</summary>
     private void GetReady(bool value)
     {
         _isReady = value;
@@ -137,7 +137,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         if (Comm.InRoom) Comm.SetRoomCustomProperty(RoomPhaseKeyName, value ? 1 : 0, masterOnly: false);
     }
 
-    /// <summary>Null: his cards aren't known here, or he is this player himself.</summary>
+    /// <summary>The opponent; null when his cards aren't known here, or he is this player himself.</summary>
     private SettingData.Player? GetOpponentPlayer()
     {
         var other = Comm.OtherPlayers.FirstOrDefault();
@@ -145,7 +145,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         return bytes != null && RoomFightUtil.ReadPlayer(bytes) is { } player && player.UserId != SettingData.P1!.UserId ? player : null;
     }
 
-    /// <summary>The paper slides away, and he steps into the light. If he leaves now, the search goes on.</summary>
+    /// <summary>The paper slides away, and the opponent steps into the light. If he leaves now, the search goes on.</summary>
     private IEnumerator CoShowOpponent(StateStack s, Func<bool> isThere)
     {
         _isSearching = false;

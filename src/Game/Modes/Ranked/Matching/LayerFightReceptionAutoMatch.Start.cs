@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From two players to a fight.</summary>
+/// <summary>The way from two players to a fight.</summary>
 public sealed partial class LayerFightReceptionAutoMatch
 {
     private void SetPlayerData()
@@ -16,7 +16,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         if (gv.GetDeckAtDeckId(DeckId) is { } deck) own.Setup(deck);
     }
 
-    /// <summary>A computer of the own rank that looks like a player.</summary>
+    /// <summary>Fights against a computer of the own rank that looks like a player.</summary>
     private IEnumerator StateStartFightWithCpu_(StateStack s)
     {
         if (GetRankMatchCpuDeck() is not { } deck)
@@ -35,7 +35,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0, name);
     }
 
-    /// <summary>One of the own rank, or of the nearest that has any.</summary>
+    /// <summary>A computer's deck of the own rank, or of the nearest that has any.</summary>
     private static CpuRankDataRecord? GetRankMatchCpuDeck()
     {
         var near = GameData.CpuRankDataTable?.Records.GroupBy(row => Math.Abs(row.SubRank - GetMySubRank())).MinBy(same => same.Key)?.ToArray();
@@ -51,7 +51,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         yield return CoStartFight(s, _opponent.FriendId, _opponent.FriendId, _opponent.ClanId);
     }
 
-    /// <summary>Both clients draw the first player from the same two seeds.</summary>
+    /// <summary>Begins the fight. Both clients draw the first player from the same two seeds.</summary>
     private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId, long id2 = 0)
     {
         SceneFight.CommitPreemptive(SettingData);

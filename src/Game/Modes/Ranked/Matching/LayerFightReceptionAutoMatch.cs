@@ -18,7 +18,10 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     /// <summary>Players of one group meet first. The ranks' table names them.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
 
-    /// <summary>Nobody is looked for any longer. In tournaments, and up to a rank, a computer comes then that plays like somebody of the own one.</summary>
+    /// <summary>
+    /// Seconds for which somebody is looked for.
+    /// In tournaments, and up to a rank, a computer comes then that plays like somebody of the own one.
+    /// </summary>
     public const float MathingWaitTime = 20;
     private const float Fade = 0.15f;
 
@@ -41,13 +44,13 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     /// <summary>The deck that was chosen before.</summary>
     public int DeckId { get; private set; }
 
-    /// <summary>The chosen kind of fight, up to a rank.</summary>
+    /// <summary>Whether the chosen kind of fight is this one, and the player's rank at most that one.</summary>
     public static bool IsMatchInfo(FightMode mode, RankGroup highest) => GameData.SelectedFightMode == mode && GetMySubRank() <= (int)highest;
 
     public static Answer Open(StateStack s, IOpener from, int deckId) =>
         WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
-    /// <summary>First the deck, then the search. Whoever has been asked for his deck and gives up the search has the decks before him again.</summary>
+    /// <summary>First the deck, then the search. A player who has been asked for his deck and gives up the search has the decks before him again.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller. The black cover is up when this ends.</param>
     /// <param name="mode">What kind of fight.</param>
@@ -92,7 +95,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     {
         if (_isSearching) _searched += Clock.Delta;
         ShowLamps();
-        // Whoever changes his mind is heard in the same frame, whatever is under way.
+        // A player who changes his mind is heard in the same frame, whatever is under way.
         if (Clicked.Id == LayerFightReceptionAutoMatchButtonId.AutoMatchCancel) Cancel();
         base.OnTickFrame();
     }
@@ -142,7 +145,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
         AutoMatchCancel(Fsm);
     }
 
-    /// <summary>Back to where the search was begun. Nobody waits for a player who has left.</summary>
+    /// <summary>Goes back to where the search was begun. Nobody waits for a player who has left.</summary>
     private void AutoMatchCancel(StateStack s)
     {
         Comm.Abort();

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed class MatchingDoor : Component
 {
     private const float Width = 322, SlideSeconds = 0.15f, StepSeconds = 0.35f;
-    /// <summary>A figure crosses the paper in so many seconds, and the next one sets out a little later.</summary>
+    /// <summary>Seconds in which a figure crosses the paper, and after which the next one sets out.</summary>
     private const float CrossSeconds = 3, NextSeconds = 2;
     /// <summary>A fighter comes, waits and goes on.</summary>
     private const float ComeSeconds = 0.8f, StaySeconds = 2;
@@ -55,7 +55,7 @@ public sealed class MatchingDoor : Component
         _time += Clock.Delta;
         for (var i = 0; i < _passers.Length; i++)
         {
-            // Each has its turn, and goes the other way than the one before.
+            // Each passer has his turn, and goes the other way than the one before.
             var way = (_time - i * NextSeconds) % (_passers.Length * NextSeconds) / CrossSeconds;
             Place(_passers[i], way is >= 0 and < 1 ? i % 2 == 0 ? way : 1 - way : null);
         }
@@ -65,7 +65,7 @@ public sealed class MatchingDoor : Component
         for (var i = 0; i < _visitors.Length; i++) Place(_visitors[i], i == turn % _visitors.Length ? Visit(at) : null);
     }
 
-    /// <summary>From the right edge to the middle, and out to the left.</summary>
+    /// <summary>Where a visitor is: he comes from the right edge to the middle, and goes out to the left.</summary>
     private static float Visit(float at) =>
         at < ComeSeconds ? 1 - Soft(at / ComeSeconds) / 2
             : at < ComeSeconds + StaySeconds ? 0.5f

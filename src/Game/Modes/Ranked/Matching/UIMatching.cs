@@ -10,7 +10,7 @@ public sealed class UIMatching : Component
     [Scene] private FighterStage? _own;
     [Scene] private RankStar? _rank;
     [Scene] private Label? _nameLabel, _deckLabel, _standingLabel;
-    /// <summary>Only for more than one win in a row.</summary>
+    /// <summary>The streak is shown only for more than one win in a row.</summary>
     [Scene] private Label? _streakLabel;
     [Scene] private SceneObject? _streak;
 
@@ -30,7 +30,7 @@ public sealed class UIMatching : Component
     }
 }
 
-/// <summary>In place of the rank while the player may rise: the next one, and how many tries are left.</summary>
+/// <summary>What stands in place of the rank while the player may rise: the next one, and how many tries are left.</summary>
 public sealed class UIMatchingRankUpFight : Component
 {
     [Scene] private RankStar? _next;

@@ -8,13 +8,13 @@ public sealed class DropItemData
     public int ItemType { get; set; }
     public long ItemId { get; set; }
     public long Count { get; set; }
-    /// <summary>Of several fights at once: which one, from 1.</summary>
+    /// <summary>The number of the fight, from 1, where several are shown at once.</summary>
     public int Index { get; set; }
 
     /// <summary>Events of the clans say themselves how rare a thing is there; null elsewhere.</summary>
     public int? BoxRarity { get; set; }
 
-    /// <summary>From 1; what has none of its own lies in plain paper.</summary>
+    /// <summary>How rare the thing is, from 1; what has no rarity of its own lies in plain paper.</summary>
     public int Rarity => Math.Clamp(BoxRarity ?? GameData.GetItemRarity((Server.Common.gv.ItemType)ItemType, ItemId), 1, 4);
 
     /// <summary>The fight's own drops, what events add, and what a boss has left.</summary>
@@ -22,13 +22,20 @@ public sealed class DropItemData
     [
         .. (answer.DropItemList ?? []).Select(drop => Of(drop, answer)),
         .. (answer.EventDropItemList ?? []).Select(drop => Of(drop, answer)),
-        .. (withBoss ? answer.SeasonEventBossRewardResultList ?? [] : []).Select(row => new DropItemData { ItemType = row.Type, ItemId = row.ObjectId, Count = row.Count, Index = 1 }),
+        .. (withBoss ? answer.SeasonEventBossRewardResultList ?? [] : [])
+            .Select(row => new DropItemData { ItemType = row.Type, ItemId = row.ObjectId, Count = row.Count, Index = 1 }),
     ];
 
-    /// <summary>One of each thing, with the sum.</summary>
+    /// <summary>One of each thing, with the sum of all.</summary>
     public static DropItemData[] Sum(IEnumerable<DropItemData> drops) =>
-        [.. drops.GroupBy(drop => drop.ItemId)
-            .Select(same => new DropItemData { ItemType = same.First().ItemType, ItemId = same.Key, Count = same.Sum(drop => drop.Count), Index = same.First().Index, BoxRarity = same.First().BoxRarity })];
+        [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData
+        {
+            ItemType = same.First().ItemType,
+            ItemId = same.Key,
+            Count = same.Sum(drop => drop.Count),
+            Index = same.First().Index,
+            BoxRarity = same.First().BoxRarity,
+        })];
 
     private static DropItemData Of(DropRow row, ResultFightResponse answer) => new()
     {
@@ -42,6 +49,7 @@ public sealed class DropItemData
     private static int? BoxRarityOf(DropRow row, ResultFightResponse answer)
     {
         if (answer.ClanEventGradeList is not [var grade, ..] || GameData.ClanEventFightDeckTable?[grade.ClanEventFightDeckId] is not { } fought) return null;
-        return GameData.ClanEventDropItemTable?.Records.Find(drop => drop.DropItemId == fought.DropItemId && drop.ItemId == row.ItemId && drop.Count == row.Count)?.BoxRarity ?? 1;
+        var drops = GameData.ClanEventDropItemTable?.Records;
+        return drops?.Find(drop => drop.DropItemId == fought.DropItemId && drop.ItemId == row.ItemId && drop.Count == row.Count)?.BoxRarity ?? 1;
     }
 }

@@ -7,7 +7,7 @@ public sealed class TreasureBox : Component
 {
     private const float Height = 150, Lands = 0.45f;
 
-    /// <summary>By rarity: plain paper, teal, violet, gold.</summary>
+    /// <summary>The papers by rarity: plain, teal, violet, gold.</summary>
     [Scene] private Sprite[] _papers = [];
     [Scene] private Image? _paper;
     [Scene] private SceneObject? _thing;
@@ -16,7 +16,7 @@ public sealed class TreasureBox : Component
     [Scene] private Image? _bare;
     [Scene] private UIItemThumbnail? _item;
     [Scene] private Label? _countLabel;
-    /// <summary>Around the rarest.</summary>
+    /// <summary>The light around the rarest things.</summary>
     [Scene] private SceneObject? _light;
 
     private Action? _tapped;
@@ -36,7 +36,7 @@ public sealed class TreasureBox : Component
 
     public void Open(ResultPace pace, float seconds) => pace.Move(seconds, Show, Ease.Linear);
 
-    /// <summary>Falls, hits the table as a folded square, and opens.</summary>
+    /// <summary>The parcel falls, hits the table as a folded square, and opens.</summary>
     private void Show(float t)
     {
         var (fall, open) = (Math.Clamp(t / Lands, 0, 1), Math.Clamp((t - Lands) / (1 - Lands), 0, 1));

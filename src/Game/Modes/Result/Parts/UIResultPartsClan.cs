@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 /// <summary>How well the player knows the clan of his deck, and what its next level gives.</summary>
 public sealed class UIResultPartsClan : Component
 {
-    /// <summary>A level's reward in the row below the gauge, if there are many.</summary>
+    /// <summary>The least width of a level's reward in the row below the gauge.</summary>
     public const float CLAN_REWAED_NODE_WIDTH = 93;
     private const float Rolls = 0.6f;
 
@@ -21,7 +21,7 @@ public sealed class UIResultPartsClan : Component
     private LayerFightResultTop _screen = null!;
     private UIClanLvAchievementRewardItem[] _rewards = [];
 
-    /// <summary>None when the server says nothing of the deck's clan.</summary>
+    /// <summary>Null when the server says nothing of the deck's clan.</summary>
     public ResultFightResponse.UserClanInfoListParam? UseClanInfoParam { get; private set; }
     public List<ClanLvRecord> ClanLvRecordList { get; private set; } = [];
 
@@ -43,7 +43,7 @@ public sealed class UIResultPartsClan : Component
         Show(screen.Answer.BeforeClanLv, screen.Answer.BeforeClanExp);
     }
 
-    /// <summary>A level at most: the server gives no more at once.</summary>
+    /// <summary>Fills the gauge by a level at most: the server gives no more at once.</summary>
     public IEnumerator UpdateClanExp()
     {
         if (UseClanInfoParam is not { } now) yield break;
@@ -116,7 +116,7 @@ public sealed class UIClanLvAchievementRewardItem : Component
         _count?.Text = row.ItemNum > 1 ? $"{row.ItemNum:N0}" : "";
     }
 
-    /// <summary>Anew, when the record has changed.</summary>
+    /// <summary>Shows the reward anew, when the record has changed.</summary>
     public void Show()
     {
         GameHelper.SetActive(_getIcon, Record.IsAcquired);

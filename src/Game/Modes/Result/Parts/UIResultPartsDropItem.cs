@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 public sealed class UIResultPartsDropItem : Component
 {
     private const float First = 0.4f, Next = 0.12f;
-    /// <summary>More than these make each other smaller.</summary>
+    /// <summary>How many parcels have their full size; more make each other smaller.</summary>
     private const float Widest = 4;
 
     [Scene] private TreasureBox? _parcel;
@@ -35,7 +35,7 @@ public sealed class UIResultPartsDropItem : Component
         _row?.LocalScale *= Math.Min(1, Widest / Math.Max(most, _parcels.Length));
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Shows one parcel after the other.</summary>
     public IEnumerator ShowDropItem()
     {
         _screen.Pace.Begin();
@@ -49,7 +49,7 @@ public sealed class UIResultPartsDropItem : Component
         if (_parcels.Length > 0) yield return _screen.Pace.Wait(First - Next);
     }
 
-    /// <summary>All together, as a row of the list does.</summary>
+    /// <summary>Shows all parcels together, as a row of the list does.</summary>
     public void ShowAllDropItem(float seconds)
     {
         foreach (var parcel in _parcels) parcel.Open(_screen.Pace, seconds);

@@ -33,7 +33,9 @@ public sealed class UIResultPartsMission : Component
             GameHelper.SetActive(_missionAchievementBase[i], mission != null);
             asked |= mission != null;
             if (mission == null) continue;
-            Show(i, new(cleared.ElementAtOrDefault(i) && !_new.ElementAtOrDefault(i), isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id), mission.ItemId, mission.Count));
+            var wasCleared = cleared.ElementAtOrDefault(i) && !_new.ElementAtOrDefault(i);
+            var condition = isStory ? GameData.GetStoryMissionCondition(mission.Id) : GameData.GetMissionCondition(mission.Id);
+            Show(i, new(wasCleared, condition, mission.ItemId, mission.Count));
         }
 
         GameHelper.SetActive(_heading, asked);
@@ -53,7 +55,7 @@ public sealed class UIResultPartsMission : Component
             GameHelper.SetActive(_missionGetIcon[i], true);
             pace.Play("active_star", step++);
             pace.Move(Apart, t => star.LocalScale = new(2.4f - 1.4f * t), Ease.InCubic);
-            // The paper gives way under it.
+            // The paper gives way under the star.
             pace.Move(Apart * 2, t => row.LocalScale = new(1 - 0.05f * MathF.Sin(MathF.PI * Math.Clamp(2 * t - 1, 0, 1))), Ease.Linear);
             yield return pace.Wait(Apart);
         }
@@ -71,7 +73,7 @@ public sealed class UIResultPartsMission : Component
         GameHelper.SetActive(_missionGetIcon[i], mission.ClearMission);
     }
 
-    /// <summary>The fight's own entry stands first in the list of its kind. An event without such a list told before the fight.</summary>
+    /// <summary>The missions that this fight has met. Its entry stands first in the list of its kind; an event without a list told before the fight.</summary>
     private static bool[] ClearedNow(LayerFightResultTop screen)
     {
         var answer = screen.Answer;

@@ -40,7 +40,7 @@ public sealed class UIResultPartsRank : Component
         Show(RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint)[0], 0);
     }
 
-    /// <summary>What is lost is never more than there was.</summary>
+    /// <summary>The points won or lost. What is lost is never more than there was.</summary>
     public static long Change(ResultFightResponse answer) =>
         answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank
             ? answer.RankPointBase

@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 public sealed class UIResultPartsShp : Component
 {
     private const float Rolls = 0.6f;
-    /// <summary>Whoever gives up earlier gets nothing.</summary>
+    /// <summary>The turn from which a fight pays: a player who gives up earlier gets nothing.</summary>
     public const int NEED_FIGHT_COUNT = 4;
 
     [Scene] private Label? _acquisitionShp, _userTotalShp;

@@ -9,11 +9,11 @@ public sealed class SeasonShpRewardRecord(ShpRewardGroupRecord step)
     public long ItemId => step.ItemId;
     public int ItemNum => step.Count;
     public long BorderShp => step.Points;
-    /// <summary>Its points are there.</summary>
+    /// <summary>The step's points are there.</summary>
     public bool IsReached { get; set; }
     /// <summary>The player has seen what it was.</summary>
     public bool IsAcquired { get; set; }
-    /// <summary>The way leads to it.</summary>
+    /// <summary>The way leads to this step.</summary>
     public bool IsNextAcquisition { get; set; }
 }
 
@@ -45,7 +45,7 @@ public sealed class UISeasonShpRewardItem : Component
         _nextRewardItemCount?.Text = count;
     }
 
-    /// <summary>Anew, when the record has changed.</summary>
+    /// <summary>Shows the step anew, when the record has changed.</summary>
     public void Show()
     {
         var width = Record.IsNextAcquisition ? NEXT_NODE_WIDTH : NORMAL_NODE_WIDTH;

@@ -32,7 +32,7 @@ public sealed class UIClanLvRewardRecord(Sprite? itemIcon, bool nextFlg, int acq
     public const string ACQUISITION_COUNT_PREFIX = "x", BORDER_CLAN_LV_PREFIX = "Lv";
 
     public Sprite? ClanLvRewardIcon => itemIcon;
-    /// <summary>It is the next one to come.</summary>
+    /// <summary>This level is the next one to come.</summary>
     public bool NextLvRewardText => nextFlg;
     public string ClanLvRewardCount { get; } = $"{ACQUISITION_COUNT_PREFIX}{acquisitionCount}";
     public string ClanLvRewardBorder { get; } = $"{BORDER_CLAN_LV_PREFIX}{borderLv}";
@@ -71,7 +71,7 @@ public sealed class UIMissionDropItemInfo : Component
     protected override void OnDestroyed() => (DropItemIcon, DropItemCount) = (null, null);
 }
 
-/// <summary>Beside the fighter: knows what the fight has brought.</summary>
+/// <summary>What stands beside the fighter, and knows what the fight has brought.</summary>
 public sealed class UICharacterInformation : Component
 {
     public ModelFightResult? Model { get; private set; }

@@ -40,7 +40,7 @@ public sealed class ExchangeEntity : CircularEntityMenu
         ShowStatus(record, record.CurrentStatus);
     }
 
-    /// <summary>Gems can be bought over the open stall.</summary>
+    /// <summary>Looks whether the offer can be had now: gems can be bought over the open stall.</summary>
     public override void Tick()
     {
         if (Record is ExchangeRecord record && record.CurrentStatus is var status && status != _shown) ShowStatus(record, status);

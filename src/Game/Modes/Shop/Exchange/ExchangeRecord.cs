@@ -7,7 +7,7 @@ public sealed class ExchangeRecord : CircularRecordMenu
 {
     public const int MaxLeftDayToShow = 30;
 
-    /// <summary>In the order in which they stand.</summary>
+    /// <summary>How an offer stands. In a list they stand in this order.</summary>
     public enum Status { Exchangable, RequiredItemShortage, ExchangeItemMaxPossess, Exchanged, Locked }
 
     public ExchangeRecord(ModelExchangeParam offer, ItemKit? kit, Action<long, bool> itemThumbnailCallback)
@@ -31,7 +31,7 @@ public sealed class ExchangeRecord : CircularRecordMenu
         Math.Min(GameData.GetItemPossessionCount(ServerData.RequiredItemId, ServerData.RequiredItemType), MenuDefines.MaxDisplayNum);
     public TimeSpan ExchangeLeftTime => ServerData.EndDate - Director.CurrentTime;
 
-    /// <summary>Empty for what stays long, or is over.</summary>
+    /// <summary>How long the offer stays. Empty for one that stays long, or is over.</summary>
     public string ExchangeLeftText => ExchangeLeftTime switch
     {
         { Days: >= MaxLeftDayToShow } => "",
@@ -63,13 +63,13 @@ public sealed class ExchangeRecord : CircularRecordMenu
         }
     }
 
-    /// <summary>How many more the player may have. What of a set doesn't fit comes by letter.</summary>
+    /// <summary>How many more of the thing the player may have. What of a set doesn't fit comes by letter.</summary>
     private long Room => IsSetPrize ? long.MaxValue : MostOf(ExchangeItemType, ExchangeItemId) - Owned(ExchangeItemType, ExchangeItemId);
 
-    /// <summary>From which fighter grade the card's Fold is open.</summary>
+    /// <summary>The fighter grade from which the card's Fold is open.</summary>
     public int OpeningGrade => GameData.ClanDataTable?[GameData.UnitTable?[ExchangeItemId]?.ClanId ?? 0]?.ReleaseFG ?? 0;
 
-    /// <summary>Loose leaves go into every deck.</summary>
+    /// <summary>Whether a card's Fold is open. Loose leaves go into every deck.</summary>
     private static bool IsFoldOpen(long card) =>
         GameData.UnitTable?[card] is { } unit
         && (unit.ClanId == DeckRules.AnyClan || ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock);
@@ -84,13 +84,15 @@ public sealed class ExchangeRecord : CircularRecordMenu
 
     private static long MostOf(gv.ItemType type, long id) => type switch
     {
-        gv.ItemType.GemPaid or gv.ItemType.GemFree or gv.ItemType.Coin or gv.ItemType.Stamina or gv.ItemType.EventCoin => GameData.CurrencyTable?[id]?.MaxPossession,
+        gv.ItemType.GemPaid or gv.ItemType.GemFree or gv.ItemType.Coin or gv.ItemType.Stamina or gv.ItemType.EventCoin =>
+            GameData.CurrencyTable?[id]?.MaxPossession,
         gv.ItemType.Material => GameData.MaterialTable?[id]?.MaxPossession,
         gv.ItemType.Pack => GameData.PackTable?[id]?.MaxPossession,
         gv.ItemType.Item => GameData.ItemTable?[id]?.MaxPossession,
         gv.ItemType.Furniture => GameData.FurnitureTable?[id]?.MaxPossession,
         gv.ItemType.Card or gv.ItemType.SpCard => MenuDefines.MaxHasCard,
-        gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin or gv.ItemType.MyRoomCharacter or gv.ItemType.Emblem => 1,
+        gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin
+            or gv.ItemType.MyRoomCharacter or gv.ItemType.Emblem => 1,
         _ => 0,
     } ?? 0;
 }

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Coins for things.</summary>
+/// <summary>How coins become things.</summary>
 public sealed partial class LayerMenuExchange
 {
     private void Select(StateStack s, ExchangeRecord record)
@@ -12,7 +12,7 @@ public sealed partial class LayerMenuExchange
         else if (record.CurrentStatus == ExchangeRecord.Status.RequiredItemShortage) s.Push(CoShortage_(s, record));
     }
 
-    /// <summary>Gems can be had at once: whoever comes back with enough of them goes on with what he wanted.</summary>
+    /// <summary>Tells what is missing. Gems can be had at once: a player who comes back with enough of them goes on with what he wanted.</summary>
     private IEnumerator CoShortage_(StateStack s, ExchangeRecord record)
     {
         var (type, id) = ((gv.ItemType)record.ServerData.RequiredItemType, record.ServerData.RequiredItemId);
@@ -40,7 +40,7 @@ public sealed partial class LayerMenuExchange
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, answer.Choice));
         var isRefused = s.Error != 0;
-        // Also after a refusal: then the shelf isn't what it was.
+        // The shelf is read also after a refusal: then it isn't what it was.
         s.Push(StateGetExchangeList_(s));
         if (!isRefused && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         yield return null;

@@ -1,12 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Where more coins are. Whoever opened this screen goes there.</summary>
+/// <summary>Where more coins are. The screen's opener goes there.</summary>
 public sealed partial class LayerMenuExchange
 {
-    /// <summary>None for what comes by itself, and while its event isn't held.</summary>
+    /// <summary>The way to more of a thing. Null for what comes by itself, and while its event isn't held.</summary>
     private MenuTransitionData? Way()
     {
-        if (GameData.CategoryIconTable?.Records.Find(row => row.CategoryId == CurrentSelectedCategoryId) is not { TransitionType: (long)TransitionHelper.TransitionType.Transition } icon) return null;
+        var icon = GameData.CategoryIconTable?.Records.Find(row => row.CategoryId == CurrentSelectedCategoryId);
+        if (icon is not { TransitionType: (long)TransitionHelper.TransitionType.Transition }) return null;
         var way = TransitionHelper.CreateMenuTransitionData(icon.TransitionScenes01, icon.TransitionScenes02, icon.Params01, icon.Params02);
         return way?.MenuScene switch
         {

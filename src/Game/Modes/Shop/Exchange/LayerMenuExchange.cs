@@ -17,7 +17,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
-    /// <summary>Whose thing that is; null for the coin on a tag.</summary>
+    /// <summary>The offer whose thing was tapped; null for the coin on a tag.</summary>
     private ModelExchangeParam? _tappedOffer;
     /// <summary>How each offer stood when this visit first saw it: things keep their places while somebody buys.</summary>
     private readonly Dictionary<long, ExchangeRecord.Status> _firstSeen = [];
@@ -41,7 +41,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         _clicked = LayerMenuExchangeButtonId.None;
         _firstSeen.Clear();
         Fsm.Init(StateIdle_);
-        // It tells of market coins: whoever comes from an event hears it another time.
+        // The lesson tells of market coins: a player who comes from an event hears it another time.
         if (CurrentSelectedCategoryId == MarketCoins) TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
         PushStateShow(Fsm);
         Fsm.Push(StateGetExchangeList_(Fsm));
@@ -93,7 +93,8 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         switch (_clicked)
         {
             case LayerMenuExchangeButtonId.None: PushStateClickedBars(s); break;
-            case LayerMenuExchangeButtonId.HeaderChange when ExchangeHeaderButtonManager!.GetRecordAt(ExchangeHeaderButtonManager.SelectedIndex) is ExchangeHeaderRecord { IsSelected: false } header:
+            case LayerMenuExchangeButtonId.HeaderChange
+                when ExchangeHeaderButtonManager!.GetRecordAt(ExchangeHeaderButtonManager.SelectedIndex) is ExchangeHeaderRecord { IsSelected: false } header:
                 SoundManager.PlayCommon("select");
                 CurrentSelectedCategoryId = header.CategoryId;
                 SetInfo_();
@@ -127,7 +128,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         Viewer!.KeepPlace(SetInfo_);
     }
 
-    /// <summary>The tables say what belongs together and in which order, the server what is open.</summary>
+    /// <summary>Sorts the offers. The tables say what belongs together and in which order, the server what is open.</summary>
     private void Categorize(GetExchangeListResponse? answer)
     {
         CategorizedExchangeList.Clear();
@@ -144,9 +145,12 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     private void SetupHeader_()
     {
         if (!CategorizedExchangeList.ContainsKey(CurrentSelectedCategoryId)) CurrentSelectedCategoryId = CategorizedExchangeList.Keys.Order().FirstOrDefault();
-        // Whoever comes from an event finds its shelf without looking for it.
-        ExchangeHeaderButtonManager!.SetRecords(CategorizedExchangeList.OrderBy(category => category.Key != Handle?.DefaultCategoryId).ThenBy(category => category.Key)
-            .Select(category => new ExchangeHeaderRecord(category.Key, category.Value[0].RequiredItemType, category.Value[0].RequiredItemId, Model!.GetItemKit())));
+        // A player who comes from an event finds its shelf without looking for it.
+        ExchangeHeaderButtonManager!.SetRecords(
+            from category in CategorizedExchangeList
+            orderby category.Key != Handle?.DefaultCategoryId, category.Key
+            let offer = category.Value[0]
+            select new ExchangeHeaderRecord(category.Key, offer.RequiredItemType, offer.RequiredItemId, Model!.GetItemKit()));
     }
 
     /// <summary>For developers: the stall as if the server had opened every offer.</summary>
@@ -154,7 +158,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         GetExchangeListResponse.Of(
             [.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
 
-    /// <summary>What could be had when the player came stands first.</summary>
+    /// <summary>Fills the shelf. What could be had when the player came stands first.</summary>
     private void SetInfo_()
     {
         foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>())
@@ -171,7 +175,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         GameHelper.SetActive(PlusButtonObject, Way() != null);
     }
 
-    /// <summary>What it is. Whoever likes it can have it from there.</summary>
+    /// <summary>Shows what a thing is. A player who likes it can have it from there.</summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
         var record = _tappedOffer == null ? null : Viewer!.Records.OfType<ExchangeRecord>().FirstOrDefault(shown => shown.ServerData == _tappedOffer);

@@ -23,7 +23,8 @@ public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
         var most = record.CanExchangeCount;
         var count = new CountDialogRecord(most, 1, offer.RequiredCount, offer.RequiredItemId, offer.RequiredItemType, null, enableCounter: most > 1);
         string[] buttons = [GameData.GetLocalizedText("EXCHANGE_DIALOG_LATER"), GameData.GetLocalizedText("EXCHANGE_DIALOG_AGREE")];
-        base.Initialize([given[0], given[1], GameData.GetLocalizedText(most > 1 ? "EXCHANGE_DIALOG_TITLE" : "EXCHANGE_DIALOG_TITLE_ONE"), given[3], count, DialogButtonId.Button1, DialogButtonId.None, buttons]);
+        var title = GameData.GetLocalizedText(most > 1 ? "EXCHANGE_DIALOG_TITLE" : "EXCHANGE_DIALOG_TITLE_ONE");
+        base.Initialize([given[0], given[1], title, given[3], count, DialogButtonId.Button1, DialogButtonId.None, buttons]);
         _prize?.Setup(record, isTappable: false);
     }
 

@@ -16,10 +16,11 @@ public sealed class UIExchangeItemThumbnail : Component
         if (!record.IsSetPrize)
             _single?.Setup(record.ExchangeItemId, record.ItemKit, isTappable ? () => record.ItemThumbnailCallback(record.ExchangeItemId, false) : null);
         var prizes = record.IsSetPrize ? record.ServerData.PrizeGroupParams : [];
+        Action? tell = isTappable ? () => record.ItemThumbnailCallback(record.PrizeExchangeId, true) : null;
         for (var i = 0; i < _things.Length; i++)
         {
             GameHelper.SetActive(_things[i], i < prizes.Length);
-            if (i < prizes.Length) _things[i].Setup(prizes[i].Type, prizes[i].ItemId, record.ItemKit, isTappable ? () => record.ItemThumbnailCallback(record.PrizeExchangeId, true) : null);
+            if (i < prizes.Length) _things[i].Setup(prizes[i].Type, prizes[i].ItemId, record.ItemKit, tell);
         }
     }
 

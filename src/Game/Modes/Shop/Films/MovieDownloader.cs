@@ -6,12 +6,12 @@ namespace Client.Scenes.Menus;
 public sealed class MovieDownloader : TaskNode
 {
     private const int InstallConcurrency = 4;
-    /// <summary>Seconds until it tries again; each failure doubles them.</summary>
+    /// <summary>Seconds until a failed download is tried again; each failure doubles them.</summary>
     private const float FirstPause = 1, LongestPause = 60;
 
     public static string DirectoryPath => AssetBundleManager.DownloadClientPath + "movies";
 
-    /// <summary>Those that are still to come.</summary>
+    /// <summary>The films that are still to come.</summary>
     public List<MovieInfo> DownloadMovieInfos { get; } = [];
     public bool NeedsDownload => DownloadMovieInfos.Count > 0;
     public BatchWebInstaller? BatchWebInstaller { get; private set; }
@@ -54,13 +54,14 @@ public sealed class MovieDownloader : TaskNode
         DownloadMovieInfos.Clear();
     }
 
-    /// <summary>Until all are there, or the player leaves.</summary>
+    /// <summary>Fetches films until all are there, or the player leaves.</summary>
     private IEnumerator CoDownload()
     {
         for (var pause = FirstPause; NeedsDownload; pause = Math.Min(pause * 2, LongestPause))
         {
             BatchWebInstaller = new(InstallConcurrency) { onComplete = _ => TakeArrived() };
-            BatchWebInstaller.installQueue.AddRange(DownloadMovieInfos.OrderBy(_ => Chance.Show.Float()).Select(movie => new BatchWebInstaller.Batch(movie.DownloadURL, movie.FilePath)));
+            var films = DownloadMovieInfos.OrderBy(_ => Chance.Show.Float());
+            BatchWebInstaller.installQueue.AddRange(films.Select(movie => new BatchWebInstaller.Batch(movie.DownloadURL, movie.FilePath)));
             BatchWebInstaller.Start();
             while (BatchWebInstaller.status is BatchWebInstaller.Status.Busy or BatchWebInstaller.Status.ErrorOccured)
             {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The screen above the counter, with the name of whoever is on it.</summary>
+/// <summary>The screen above the counter, with the name of the card that is on it.</summary>
 public sealed class PackTheatre : Component
 {
     private const float FadeSeconds = 0.25f;

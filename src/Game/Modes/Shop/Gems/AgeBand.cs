@@ -8,17 +8,17 @@ public readonly record struct AgeBand(int Year, int Month)
 
     public bool IsPossible(DateTime now) => Year >= OldestYear && Month is >= 1 and <= 12 && (Year < now.Year || Year == now.Year && Month <= now.Month);
 
-    /// <summary>Days don't count.</summary>
+    /// <summary>The age by years and months. Days don't count.</summary>
     public int Age(DateTime now) => now.Year - Year - (now.Month < Month ? 1 : 0);
 
-    /// <summary>From 1.</summary>
+    /// <summary>The number of the age's band, from 1.</summary>
     public int Band(DateTime now)
     {
         var age = Age(now);
         return From.Count(from => age >= from);
     }
 
-    /// <summary>Who it is for, and what holds for them.</summary>
+    /// <summary>The texts that tell whom a band is for, and what holds there.</summary>
     public object[] Texts(DateTime now)
     {
         var key = $"GEM_SHOP_DIALOG_INFO_AGE_CONF_LIMIT_{Math.Max(Band(now), 1)}";

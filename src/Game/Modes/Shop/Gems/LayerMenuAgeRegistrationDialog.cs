@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Asks whether that is right: it can't be changed later.</summary>
+/// <summary>Asks whether the month of birth is right: it can't be changed later.</summary>
 public sealed class LayerMenuAgeRegistrationDialog : LayerMenuDialogBase
 {
     [Scene] private Label? _ageInfoLabel, _descriptionLabel;

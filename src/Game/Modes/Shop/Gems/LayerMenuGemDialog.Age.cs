@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Who comes for the first time says when he was born: the stall keeps something for that month.</summary>
+/// <summary>A player who comes for the first time says when he was born: the stall keeps something for that month.</summary>
 public sealed partial class LayerMenuGemDialog
 {
     private IEnumerator StateAgeConfirmation(StateStack s)

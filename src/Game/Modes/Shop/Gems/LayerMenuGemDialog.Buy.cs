@@ -4,7 +4,7 @@ using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows what is in it, asks, and buys.</summary>
+/// <summary>Shows what is in a product, asks, and buys.</summary>
 public sealed partial class LayerMenuGemDialog
 {
     private IEnumerator StateShowDetail_(StateStack s, Product product)

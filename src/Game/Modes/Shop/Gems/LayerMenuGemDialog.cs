@@ -67,7 +67,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         if (_scrollView?.IsSelected == true) Clicked.Take(ButtonId.Buy, Interactable);
         base.OnTickFrame();
         _scrollView?.Tick();
-        // Else the screen below would act on it afterwards.
+        // A click that stays would be acted on by the screen below afterwards.
         Handle?.Header?.ResetClickedId();
     }
 
@@ -87,10 +87,13 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
             case ButtonId.Transaction or ButtonId.Settlement:
                 SoundManager.PlayCommon("decide_small");
                 var (title, url) = LegalPages[Clicked.Id];
-                LayerMenuWebViewDialog.Open(
-                    s, this,
-                    new() { Title = GameData.GetLocalizedText(title), Format = DialogFormat.DefaultL, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1 },
-                    GameData.GetLocalizedText(url));
+                LayerMenuWebViewDialog.Open(s, this, new()
+                {
+                    Title = GameData.GetLocalizedText(title),
+                    Format = DialogFormat.DefaultL,
+                    BackKey = DialogButtonId.Button1,
+                    Cross = DialogButtonId.Button1,
+                }, GameData.GetLocalizedText(url));
                 break;
             case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");
@@ -109,7 +112,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         s.Push(StateShowDetail_(s, product));
     }
 
-    /// <summary>Whoever came for one product sees it at once.</summary>
+    /// <summary>Shows the product for which a player came at once.</summary>
     private StateStackResult StateCheckDefaultShowItemId_(StateStack s)
     {
         s.Pull();

@@ -1,4 +1,5 @@
 using Nexa;
+using Server.Common;
 using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 
 namespace Client.Scenes.Menus;
@@ -7,12 +8,12 @@ namespace Client.Scenes.Menus;
 public sealed class UIShopGemItem : CircularEntityMenu
 {
     private const long Gem = 101000000;
-    /// <summary>The daily pass brings so many a day beside what it gives at once.</summary>
+    /// <summary>How many gems the daily pass brings each day, beside what it gives at once.</summary>
     private const int GemsOfPass = 50;
 
     [Scene] private Label? _titleLabel, _countLabel, _priceLabel;
     [Scene] private Image? _icon;
-    /// <summary>From the smallest product's on.</summary>
+    /// <summary>The pictures of gems, from the smallest product's on.</summary>
     [Scene] private Sprite[] _heaps = [];
     [Scene] private SceneObject? _price;
     [Scene] private CircularViewerMenu? _scrollView;
@@ -51,8 +52,9 @@ public sealed class UIShopGemItem : CircularEntityMenu
     private static IEnumerable<GemPurchaseDetailDialogItemRecord> Contents(Product product, ItemKit? itemKit, Action<long>? callback)
     {
         foreach (var thing in GemDialogHelper.ContentsOf(product))
-            yield return new(thing.Type, thing.ItemId, GameData.GetItemName((Server.Common.gv.ItemType)thing.Type, thing.ItemId), thing.Count, itemKit, callback);
-        if (GemDialogHelper.IsVipPass(product))
-            yield return new((int)Server.Common.gv.ItemType.GemFree, Gem, GameData.GetLocalizedText("GEM_SHOP_DETAIL_VIPPASS_BONUS_ITEM_NAME"), GemsOfPass, itemKit, callback);
+            yield return new(thing.Type, thing.ItemId, GameData.GetItemName((gv.ItemType)thing.Type, thing.ItemId), thing.Count, itemKit, callback);
+        if (!GemDialogHelper.IsVipPass(product)) yield break;
+        var bonus = GameData.GetLocalizedText("GEM_SHOP_DETAIL_VIPPASS_BONUS_ITEM_NAME");
+        yield return new((int)gv.ItemType.GemFree, Gem, bonus, GemsOfPass, itemKit, callback);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class LayerMenuPresentBox
     private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(
         s, this, DialogTexts.ToRead($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}", $"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"));
 
-    /// <summary>What was taken leaves; the others move up.</summary>
+    /// <summary>Takes received letters out of the list; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
     {
         var left = waiting.Select(present => present.PresentId).ToHashSet();
@@ -73,7 +73,7 @@ public sealed partial class LayerMenuPresentBox
         LayerMenuItemDialog.Open(s, this, things, DialogTexts.ToRead("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS", told));
     }
 
-    /// <summary>Cards beyond the fourth copy have become scraps.</summary>
+    /// <summary>Tells that cards beyond the fourth copy have become scraps.</summary>
     private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer, IEnumerable<ItemDialogRecord> melted)
     {
         if (answer.MaterialInfo is not { Length: > 0 } materials) return;

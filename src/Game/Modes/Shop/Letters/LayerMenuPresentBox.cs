@@ -100,7 +100,8 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     {
         var answer = GameData.Answer<GetPresentListResponse>();
         PresentRequest = answer == null;
-        PresentRecordList = [.. (answer?.UserPresentList ?? []).Select((present, i) => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail).Fold(isOpen: i == 0))];
+        var letters = (answer?.UserPresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail));
+        PresentRecordList = [.. letters.Select((letter, i) => letter.Fold(isOpen: i == 0))];
         Show_(PresentRecordList, isPresent: true);
     }
 
@@ -108,7 +109,8 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     {
         var answer = GameData.Answer<GetReceivedPresentListResponse>();
         HistoryRequest = answer == null;
-        Show_([.. (answer?.ReceivePresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail))], isPresent: false);
+        var letters = (answer?.ReceivePresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail));
+        Show_([.. letters], isPresent: false);
     }
 
     private void Show_(List<PresentRecord> letters, bool isPresent)
@@ -124,14 +126,14 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         GameHelper.SetActive(HistoryButtonRoot, !isPresent);
         TitleLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_TAB" : "HOME_PRESENTBOX_HISTORY_TAB");
         NotFoundLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_NOT_FOUND" : "HOME_PRESENTBOX_HISTORY_NOT_FOUND");
-        // Both are said in the same balloon.
+        // Title and note are said in the same balloon.
         GameHelper.SetActive(TitleLabel, count > 0);
         GameHelper.SetActive(NotFoundLabel, count == 0);
         GameHelper.SetActive(Nothing, count == 0);
         AllReceiveButton?.Interactable = count > 0;
     }
 
-    /// <summary>This letter unfolds, the one before goes back into its envelope, and the others make room.</summary>
+    /// <summary>Opens a letter: it unfolds, the one before goes back into its envelope, and the others make room.</summary>
     private void Open_(PresentRecord present)
     {
         PresentRecordList = [.. PresentRecordList.Select(letter => letter == present || letter.IsOpen ? letter.Fold(letter == present) : letter)];

@@ -3,9 +3,14 @@ namespace Client.Scenes.Menus;
 /// <summary>What came in place of cards beyond the fourth copy.</summary>
 public sealed class LayerMenuPresentBoxOverCountCardDialog : LayerMenuItemDialog
 {
-    public static Answer Open(StateStack s, IOpener from, string cards, List<ItemDialogRecord> records) => WayIn.Dialog<LayerMenuPresentBoxOverCountCardDialog>(
-        s, from, new("Menus_PresentBoxOverCount", "Menus_PresentBox"), records, GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_OVER_COUNT_CARDS"), GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_OVER_COUNT_CARDS", cards),
-        DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+    public static Answer Open(StateStack s, IOpener from, string cards, List<ItemDialogRecord> records)
+    {
+        var title = GameData.GetLocalizedText("HOME_PRESENTBOX_DIALOG_TITLE_OVER_COUNT_CARDS");
+        var body = GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_DIALOG_BODY_OVER_COUNT_CARDS", cards);
+        return WayIn.Dialog<LayerMenuPresentBoxOverCountCardDialog>(
+            s, from, new("Menus_PresentBoxOverCount", "Menus_PresentBox"), records, title, body,
+            DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
+    }
 
     /// <param name="argv">Answer, camera, things, title, text, what the back key answers, what the cross answers, buttons.</param>
     public override void Initialize(object?[]? argv)

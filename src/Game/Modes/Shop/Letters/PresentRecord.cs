@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed class PresentRecord : CircularRecordMenu
 {
     private const string Opened = "Letter", Closed = "Envelope";
-    /// <summary>Between who writes and what he writes.</summary>
+    /// <summary>What stands between the sender and what he writes.</summary>
     private const string Says = ": ";
 
     public PresentRecord(PresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.LimitDate, isWaiting: true, kit, callback) { }
@@ -32,7 +32,7 @@ public sealed class PresentRecord : CircularRecordMenu
     public int Count { get; }
     public string Gift => new ModelItem((int)Type, ItemId, Count).NameAndCount;
     public string Caption { get; }
-    /// <summary>Until when it waits; of a received one, when that was.</summary>
+    /// <summary>The time until which a letter waits, or at which it was received.</summary>
     public DateTime LimitDate { get; }
     public bool PresentNode { get; }
     public ItemKit? ItemKit { get; }
@@ -40,7 +40,7 @@ public sealed class PresentRecord : CircularRecordMenu
     public Action<long> Callback { get; }
 
     public bool IsOpen => PrefabKey == Opened;
-    /// <summary>Empty when nobody signed.</summary>
+    /// <summary>The sender; empty when nobody signed.</summary>
     public string Sender => Caption.IndexOf(Says, StringComparison.Ordinal) is > 0 and var end ? Caption[..end] : "";
     public string Line => Sender == "" ? Caption : Caption[(Sender.Length + Says.Length)..];
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The odds, open to everybody.</summary>
+/// <summary>The odds of a pack, open to everybody.</summary>
 public sealed class LayerOpenPackDischargeRateDetail : LayerMenuDialogBase
 {
     [Scene] private UIPackDischargeRateDetail? _uIPackDischargeRateDetail;

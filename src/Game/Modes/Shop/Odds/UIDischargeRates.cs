@@ -9,7 +9,7 @@ public abstract class UIDischargeRates : Component
 
     [Scene] private Atlas? _clanIconSpriteAtlas;
     [Scene] private ScrollArea? _scrollRect;
-    /// <summary>From C on.</summary>
+    /// <summary>The rarities' rows, from C on.</summary>
     [Scene] private UIPackDischargeRateContent[] _rarityContents = [];
     [Scene] private SceneObject? _packContentPrefab;
     [Scene] private Transform? _cardListParent, _ratioParent;
@@ -36,7 +36,7 @@ public abstract class UIDischargeRates : Component
         foreach (var row in _rarityContents) GameHelper.SetActive(row, false);
     }
 
-    /// <summary>Hundredths of a percent, and a part of one counts as a whole, become percent. What isn't there exactly once can't be said.</summary>
+    /// <summary>A chance in percent, out of hundredths of which a part counts as a whole. What isn't there exactly once can't be said.</summary>
     public static float GetChangeRate(IEnumerable<double> probabilities) => probabilities.ToArray() is [var only] ? (float)(Math.Ceiling(only) / 100) : 0;
 
     /// <summary>Pushes the request, and the tables after it.</summary>
@@ -50,7 +50,7 @@ public abstract class UIDischargeRates : Component
     }
 
     protected abstract void PushStateRequest(StateStack s);
-    /// <summary>Null when there is none.</summary>
+    /// <summary>The server's answer; null when there is none.</summary>
     protected abstract (RarityChanceRow[] Rarities, CardChanceRow[] Cards)? Answer();
 
     private IEnumerator StateRequest_(StateStack s)
@@ -70,7 +70,7 @@ public abstract class UIDischargeRates : Component
         return StateStackResult.Yield;
     }
 
-    /// <summary>A column each.</summary>
+    /// <summary>The groups of cards: a column each.</summary>
     private long[] GetGachaGroupIndices() => [.. LotteryList.Select(row => row.GachaGroupId).Distinct()];
 
     private void NameColumns(long[] groups)
@@ -96,7 +96,8 @@ public abstract class UIDischargeRates : Component
             GameHelper.SetActive(row, true);
             row.Transform.SetParent(_ratioParent, keep: false);
             row.Transform.Index = _ratioParent!.Count - 1;
-            row.SetInfo("", [.. groups.Select(group => GetChangeRate(LotteryList.Where(odds => odds.Rarity == rarity && odds.GachaGroupId == group).Select(odds => odds.Probability)))], pickups.ElementAtOrDefault(rarity - 1));
+            var all = LotteryList.Where(odds => odds.Rarity == rarity).ToLookup(odds => odds.GachaGroupId, odds => odds.Probability);
+            row.SetInfo("", [.. groups.Select(group => GetChangeRate(all[group]))], pickups.ElementAtOrDefault(rarity - 1));
         }
     }
 

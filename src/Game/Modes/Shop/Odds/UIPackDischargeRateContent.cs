@@ -15,10 +15,10 @@ public sealed class UIPackDischargeRateContent : Component
     [Scene] private Image? _clanIcon;
     [Scene] private SceneObject? _pickUpRoot;
 
-    /// <summary>As the columns show them.</summary>
+    /// <summary>The chances as the columns show them.</summary>
     public List<string> RateTexts { get; private set; } = [];
 
-    /// <summary>True when there is a chance at all that somebody sees.</summary>
+    /// <summary>Fills the row. True when there is a chance at all that somebody sees.</summary>
     public bool SetInfo(string content, List<float> rates, bool isPickUp)
     {
         if (_contentLabel != null) _contentLabel.Text = content;
@@ -27,7 +27,7 @@ public sealed class UIPackDischargeRateContent : Component
         {
             var (number, column) = (_rateUGuiNumbers[i], i);
             GameHelper.SetActive(number, i < rates.Count);
-            // The row may be set again: it writes what stands there then. A layout can't name a picture for ".".
+            // The row may be set again, so the formatter writes what stands there then. A layout can't name a picture for ".".
             number.Formatter = shown => shown.Buffer!.Append(RateTexts.ElementAtOrDefault(column)?.Replace('.', '·'));
             number.SetColor(isPickUp ? PickUp : Color.White);
         }

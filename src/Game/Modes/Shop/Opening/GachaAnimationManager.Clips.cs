@@ -51,6 +51,6 @@ public sealed partial class GachaAnimationManager
     [SceneCall] public void PlaySoundCommon(string cue) => SoundManager.PlayCommon(cue);
     [SceneCall] public void PlaySoundShop(string cue) => SoundManager.Play(Sheet, cue);
 
-    /// <summary>Six cards, one tune: its next note, whichever card turns.</summary>
+    /// <summary>Plays the next note of a tune: six cards share it, whichever card turns.</summary>
     internal void PlayNextNote() => PlaySoundShop($"turn_{_turned++ % CountCardUnitPack + 1}");
 }

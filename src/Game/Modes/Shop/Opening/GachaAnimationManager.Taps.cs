@@ -29,7 +29,7 @@ public sealed partial class GachaAnimationManager
         if (AnimationTiming == AnimationTiming.CircleTap && Seal?.Pull(finger) == true) _clickedId = GachaButtonId.Tap;
     }
 
-    /// <summary>What lies open there, once all cards do.</summary>
+    /// <summary>The card that lies open there, once all cards do.</summary>
     public ModelCard? Turned(PackCard card) => AnimationTiming == AnimationTiming.CloseTap ? DataAt(Array.IndexOf(PackCards, card))?.Acquisition : null;
 
     /// <param name="number">From 1.</param>
@@ -67,7 +67,7 @@ public sealed partial class GachaAnimationManager
         AnimationTiming = AnimationTiming.None;
     }
 
-    /// <summary>From anywhere to the end, all packs that are left included.</summary>
+    /// <summary>Skips to the end from anywhere, all packs that are left included.</summary>
     private void Skip()
     {
         SoundManager.StopAll();
@@ -89,7 +89,7 @@ public sealed partial class GachaAnimationManager
         }
 
         GoOn("FalledStars", silence: DoShootingStar && tapped);
-        // Whoever didn't wait sees the glow all the same.
+        // A player who didn't wait sees the glow all the same.
         for (var i = 0; i < PackCards.Length; i++)
             if (DataAt(i)?.DoShootingStar == true) PackCards[i].OnStarFalled();
         if (DoShootingStar && !seen) CrossFade();
@@ -121,7 +121,7 @@ public sealed partial class GachaAnimationManager
         AnimationTiming = AnimationTiming.ChangeSp;
     }
 
-    /// <summary>A pack's best card waits until the others lie open, and then nothing else moves.</summary>
+    /// <summary>The next card to turn. A pack's best one waits until the others lie open, and then nothing else moves.</summary>
     private int? NextToTurn()
     {
         if (_stroked.Count == 0) return null;
@@ -130,7 +130,7 @@ public sealed partial class GachaAnimationManager
         return turning.Any(IsBest) || turning.Length > 0 && IsBest(next) ? null : next;
     }
 
-    /// <summary>One of the rarest has the stage anyway, and of ten packs nobody wants ten drum rolls.</summary>
+    /// <summary>Whether a card is its pack's best. One of the rarest has the stage anyway, and of ten packs nobody wants ten drum rolls.</summary>
     private bool IsBest(int place) =>
         OpenCount == 1 && CardDatas.Max(RarityOf) == UnitRarity.RR && place == CardDatas.FindLastIndex(card => RarityOf(card) == UnitRarity.RR);
 

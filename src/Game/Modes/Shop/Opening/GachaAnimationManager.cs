@@ -51,7 +51,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     public void Setup(int openCount, ModelDischargeCard[] cards, IllustKit? illustKit) =>
         Setup(openCount, cards, illustKit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
 
-    /// <summary>With chances other than its own for the circle and the shooting stars that announce rare cards.</summary>
+    /// <summary>Sets the show up with chances other than its own for the circle and the shooting stars that announce rare cards.</summary>
     public void Setup(
         int openCount, ModelDischargeCard[] cards, IllustKit? illustKit, float persentForRRRCircleRRR,
         float persentForRRRCircleRR, float persentForRRCircleRR, float persentForRRRShootingStar)
@@ -61,7 +61,7 @@ public sealed partial class GachaAnimationManager : TaskNode
         (OpenCount, CountInOpen, IllustKit) = (openCount, 0, illustKit);
         if (OpenCountLabel != null) OpenCountLabel.Text = $"{openCount}";
         GameHelper.SetActive(CountObject, openCount > 1);
-        // It ends all of them.
+        // The button skips all packs.
         if (SkipLabel != null) SkipLabel.Text = GameData.GetLocalizedText(openCount > 1 ? "OPENPACK_SKIP_ALL" : "OPENPACK_SKIP");
 
         _pictures?.Reset();
@@ -101,7 +101,7 @@ public sealed partial class GachaAnimationManager : TaskNode
         CardDatas.Clear();
     }
 
-    /// <summary>None for a place that the pack has no card for.</summary>
+    /// <summary>The card at a place; null when the pack has none for it.</summary>
     private CardData? DataAt(int place, int pack = 0) => CardDatas.ElementAtOrDefault((CountInOpen + pack - 1) * CountCardUnitPack + place);
 
     /// <summary>Puts the next six, or the same again, face down where nobody sees them.</summary>
@@ -128,11 +128,11 @@ public sealed partial class GachaAnimationManager : TaskNode
             PackCards[i].Show(data, IllustKit);
             IsFinishedSpAnim &= data?.IsSpChange != true;
             DoShootingStar |= data?.DoShootingStar == true;
-            // What can't be turned keeps nobody waiting.
+            // A card that can't be turned keeps nobody waiting.
             if (i < CountCardUnitPack && data is not { Acquisition.Rarity: > 0 }) WasCheckedCards[i] = true;
         }
 
-        // Cards without a place of their own neither.
+        // Nor do cards without a place of their own.
         for (var i = PackCards.Length; i < CountCardUnitPack; i++) WasCheckedCards[i] = true;
     }
 

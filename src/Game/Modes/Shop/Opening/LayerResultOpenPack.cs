@@ -7,7 +7,7 @@ public enum LayerOpenPackResultEventId { None, CardDetail, Back }
 /// <summary>All cards of an opening, the rarest first. Copies lie on one another; what became material tells how much.</summary>
 public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerOpenPackResultEventId>
 {
-    /// <summary>One layout with the show.</summary>
+    /// <summary>The cards lie in one layout with the show.</summary>
     internal static readonly ScreenName Screen = new("Menus_ResultOpenPack", LayerStagingOpenPack.Screen.Layout);
     private const int CardsOfLine = 4;
 
@@ -44,7 +44,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
 
     public void OnClickedCardDetail(long cardId) => Clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
 
-    /// <summary>A card and the material that the same card became are two entries. One new copy makes its entry new.</summary>
+    /// <summary>Puts copies together. A card and the material that the same card became are two entries. One new copy makes its entry new.</summary>
     public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
     {
         var merged = new List<ModelDischargeCard>();
@@ -64,12 +64,13 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
     private StateStackResult StateInit_(StateStack s)
     {
         var groups = CountDuplicateCards_(_modelDischargeCards).Where(card => card.Rarity > 0).GroupBy(card => card.Rarity).ToArray();
-        _scrollView?.SetRecords(groups.SelectMany(group => Lines([.. group], group == groups[0]).Prepend(new UIOpenPackResultRarityRecord((UnitRarity)group.Key))));
+        _scrollView?.SetRecords(
+            groups.SelectMany(group => Lines([.. group], group == groups[0]).Prepend(new UIOpenPackResultRarityRecord((UnitRarity)group.Key))));
         s.Pull();
         return StateStackResult.Yield;
     }
 
-    /// <summary>The best card of all stands alone, in the light.</summary>
+    /// <summary>Lays the cards in lines. The best one of all stands alone, in the light.</summary>
     private IEnumerable<CircularRecordMenu> Lines(ModelDischargeCard[] cards, bool rarest)
     {
         var first = rarest ? 1 : 0;

@@ -10,10 +10,10 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 
     [Scene] public GachaAnimationManager? GachaManager;
     [Scene] private Image? _folded, _wax, _opened;
-    /// <summary>Closed and folded out; neighbours have two colours.</summary>
+    /// <summary>The pack's flaps, closed and folded out; neighbours have two colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
-    /// <summary>A finger rests on it: somebody wants to read it.</summary>
+    /// <summary>The card on which a finger rests: somebody wants to read it.</summary>
     private ModelCard? Held
     {
         get
@@ -99,7 +99,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         return StateStackResult.Continue;
     }
 
-    /// <summary>One sees the pack that one has bought.</summary>
+    /// <summary>Dresses the pack like the one that was bought.</summary>
     private void Wrap(OpenPackRecord pack, TextureMap pictures)
     {
         Show(_folded, OpenPackRecord.Folded);

@@ -9,7 +9,7 @@ public sealed class UIOpenPackResultRarityRecord : CircularRecordMenu
     public UnitRarity Rarity { get; }
 }
 
-/// <summary>Heads the cards of a rarity.</summary>
+/// <summary>The heading above the cards of a rarity.</summary>
 public sealed class UIOpenPackResultRarityEntity : CircularEntityMenu
 {
     [Scene] private Label? _titleLabel;
@@ -44,7 +44,7 @@ public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
     [Scene] private UIOpenPackResultCard[] _resultCards = [];
     private Vector3[] _places = [];
 
-    /// <summary>Fewer cards than places stand in the middle.</summary>
+    /// <summary>Sets the line up. Fewer cards than places stand in the middle.</summary>
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);

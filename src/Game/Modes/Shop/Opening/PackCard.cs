@@ -12,7 +12,7 @@ public sealed class PackCard : Component
     [Scene] private MenuCard? _cardNodes;
     [Scene] private int _cardNumber = 1;
     [Scene] private Image? _sleeveImage;
-    /// <summary>A back for each Fold, by its id.</summary>
+    /// <summary>The backs, one for each Fold by its id.</summary>
     [Scene] private Atlas? _backs;
     [Scene] private CardTilt? _tilt;
     [Scene] public SceneObject? SPParticle, CardLusterRRR;
@@ -23,7 +23,7 @@ public sealed class PackCard : Component
     /// <summary>The card lies still.</summary>
     public bool CanTurn => Animator?.State is { } state && (state.Is("Empty") || state.Is("end"));
 
-    /// <summary>What isn't there shows its back.</summary>
+    /// <summary>Shows a card; a place without one shows a back.</summary>
     public void Show(GachaAnimationManager.CardData? data, IllustKit? kit)
     {
         if (data == null || _cardNodes == null) return;
@@ -57,7 +57,7 @@ public sealed class PackCard : Component
     public void OnStarFalled() => GameHelper.SetActive(CardLusterRRR, true);
     public void OnClick() => Manager?.OnButtonClickedCard(_cardNumber);
 
-    /// <summary>The card lies over the area that takes taps.</summary>
+    /// <summary>Passes a tap on: the card lies over the area that takes taps.</summary>
     [SceneCall] private void OnTapped() => Manager?.OnButtonClicked((int)GachaButtonId.Tap);
 
     [SceneCall] private void OnEnterTurnOnCAndRCard() => Turn(Plain);

@@ -17,7 +17,7 @@ public static class PackOmens
 
         var golden = draw() <= chances.GoldForRRR;
         var circle = golden ? CircleType.ToGolden : draw() <= chances.GoldForRRR + chances.ThunderForRRR ? CircleType.OnThunder : CircleType.Normal;
-        // Gold has told of the first one already.
+        // The golden light has told of the first one already.
         var told = golden;
         for (var i = 0; i < stars.Length; i++)
         {

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed class PackRare : Component
 {
     [Scene] private RawImage? _figureImage;
-    /// <summary>The card that it steps out of: the whole behind it, and its lower edge before it.</summary>
+    /// <summary>The card that the figure steps out of: the whole behind it, and its lower edge before it.</summary>
     [Scene] private MenuCard? _print, _pocket;
     [Scene] private Label? _nameLabel, _flavorLabel;
     [Scene] private SceneObject? _newObject;

@@ -10,7 +10,7 @@ public sealed class PackSeal : Component
 
     [Scene] private Image? _bandImage;
 
-    /// <summary>True when it has torn.</summary>
+    /// <summary>Tears the band along with the finger. True when it has torn.</summary>
     public bool Pull(Gesture? finger)
     {
         var way = finger?.Enabled == true ? finger.TargetP1.X - finger.TargetP0.X : 0;

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From the tap on a price until the packs lie open: asked, paid, torn, seen.</summary>
+/// <summary>What happens from the tap on a price until the packs lie open: asked, paid, torn, seen.</summary>
 public sealed partial class LayerOpenPackTop
 {
     private IEnumerator StateOpenPack_(StateStack s)
@@ -29,7 +29,7 @@ public sealed partial class LayerOpenPackTop
         {
             MenuStateDelegates.PushStateMissingGemSequence(s, this);
             yield return null;
-            // Who comes back with enough gems gets what he went for.
+            // A player who comes back with enough gems gets what he went for.
             PackOpenData.CountPurse();
             if (!PackOpenData.IsCostCovered) PackOpenData.SetCancel();
             yield break;
@@ -43,7 +43,7 @@ public sealed partial class LayerOpenPackTop
         yield return null;
     }
 
-    /// <summary>How many, or only whether.</summary>
+    /// <summary>Asks how many packs, or only whether.</summary>
     private IEnumerator StateOpenPackConfirm_(StateStack s)
     {
         var cost = PackOpenData.CostRecord!;
@@ -61,7 +61,9 @@ public sealed partial class LayerOpenPackTop
     private Answer AskHowMany(StateStack s, OpenPackCostRecord cost, int price)
     {
         var bundle = PackOpenData.Bundle;
-        return MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0), 1, price, cost.ItemId, cost.Type, Model!.SpritePool.GetItemIconSprite(cost.ItemId), true)
+        var most = Math.Max(PackOpenData.OpenMaxCount, bundle?.DisplayDrawCount ?? 0);
+        var icon = Model!.SpritePool.GetItemIconSprite(cost.ItemId);
+        return MenuStateDelegates.PushStateShowCountDialog(s, this, "OPENPACK_COUNT_DIALOG", new(most, 1, price, cost.ItemId, cost.Type, icon, true)
         {
             Bundle = bundle == null ? null : (bundle.DisplayDrawCount, unchecked((int)bundle.ConsumptionCost)),
         }, PackOpenData.PackRecord!.TitleName);
@@ -70,8 +72,8 @@ public sealed partial class LayerOpenPackTop
     /// <summary>Pays and opens. The server may refuse: then there is nothing to open, and its list tells what is still on sale.</summary>
     private IEnumerator StateOpenPackExecuteApi_(StateStack s)
     {
-        yield return MenuStateDelegates.CoRequest(
-            s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(level, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId));
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(
+            level, PackOpenData.PackRecord!.Id, PackOpenData.ServerOpenCount, PackOpenData.CostRecord!.CostId));
         if (s.Error == 0 && GameData.GetApiResponse<DrawGachaResponse>(GameData.ApiKeyOfDrawGacha) is { } drawn)
             PackOpenData.SetDischargeCards(ModelDischargeCard.Shown(drawn.CardId, drawn.IsMaterial, drawn.IsNew));
         var isDrawn = PackOpenData.ModelDischargeCards.Count > 0;

@@ -24,7 +24,8 @@ public sealed partial class LayerOpenPackTop
         Take(GameData.GetApiResponse<GetGachaListResponse>(GameData.ApiKeyOfGetGachaList), pages);
         yield return CoStateLoadBannerTexture();
         _packShelf?.Setup(Model!);
-        _circularViewer.SetRecords(Model!.PackRecords.Select(pack => new PackSelectRecord(Model.TextureMap[pack.ScrollBannerAssetName], _circularViewer.Content)));
+        _circularViewer.SetRecords(
+            Model!.PackRecords.Select(pack => new PackSelectRecord(Model.TextureMap[pack.ScrollBannerAssetName], _circularViewer.Content)));
         _circularViewer.SetPageToContentPosition(Model.CurrentPackPage);
         SetSHCoinCounter();
         SetChangePageUI();
@@ -57,7 +58,7 @@ public sealed partial class LayerOpenPackTop
             : 1;
     }
 
-    /// <summary>The outsides: the rest of a pack's pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>
+    /// <summary>Loads the packs' outsides: the rest of the pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>
     private IEnumerator CoStateLoadBannerTexture()
     {
         var wanted = (
@@ -70,7 +71,7 @@ public sealed partial class LayerOpenPackTop
             pack.BannerAssetBundleName, part, picture => Model.Keep(pack, picture));
     }
 
-    /// <summary>Bad luck ends: the label tells how far it is to a card that one chooses.</summary>
+    /// <summary>Tells how far it is to a card that one chooses: so bad luck ends.</summary>
     private void SetSHCoinCounter()
     {
         var (held, price) = (GameData.GetItemPossessionCount(MarketCoin), PriceOfAnyCard());
@@ -79,10 +80,11 @@ public sealed partial class LayerOpenPackTop
         _sHCoinGauge?.SetValue(price == 0 ? 0 : Math.Clamp((float)held / price, 0, 1));
     }
 
-    /// <summary>At the exchange; 0 when none is sold for these coins, or the player has as many of each as he may.</summary>
+    /// <summary>What any card costs at the exchange; 0 when none is sold for these coins, or the player has as many of each as he may.</summary>
     private static int PriceOfAnyCard() => (
         from offer in GameData.PrizeExchangeTable?.Records ?? []
-        where offer.RequiredItemId == MarketCoin && GameData.PrizeGroupTable?.Records.Exists(prize => prize.PrizeGroupId == offer.PrizeGroupId && IsCardWithRoom(prize)) == true
+        where offer.RequiredItemId == MarketCoin
+            && GameData.PrizeGroupTable?.Records.Exists(prize => prize.PrizeGroupId == offer.PrizeGroupId && IsCardWithRoom(prize)) == true
         select offer.RequiredCount).DefaultIfEmpty().Min();
 
     private static bool IsCardWithRoom(PrizeGroupRecord prize) =>

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the pack in view may bring, one film after the other. Who taps it looks at the card.</summary>
+/// <summary>What the pack in view may bring, one film after the other. A tap on a film shows its card.</summary>
 public sealed partial class LayerOpenPackTop
 {
     /// <summary>Seconds that the next film may take to be ready before another one has its turn.</summary>
@@ -55,7 +55,7 @@ public sealed partial class LayerOpenPackTop
                 }
                 else if (MoviePlayers[i].ManaPlayer?.Status == FilmStatus.Error)
                 {
-                    // Whoever comes back finds it whole.
+                    // The film is fetched anew: a player who comes back finds it whole.
                     FileHelper.SafeDeleteFile(list[i].FilePath);
                     list[i].DownloadFinished = false;
                 }
@@ -64,11 +64,11 @@ public sealed partial class LayerOpenPackTop
             var player = MoviePlayers[current];
             if (prepared[current] && player.IsReady)
             {
-                // It begins again while a question lies over the stall: nobody is there to show the next one.
+                // The film begins again while a question lies over the stall: nobody is there to show the next one.
                 player.PlayWithLoop();
                 PlayMovieInfo = list[current];
                 ShowTheatre(PlayMovieInfo);
-                // Its first picture is there one frame later.
+                // The film's first picture is there one frame later.
                 yield return null;
                 player.ShowScreen();
                 while (player.IsPlaying && player.FrameNo < player.ManaPlayer!.Count) yield return null;

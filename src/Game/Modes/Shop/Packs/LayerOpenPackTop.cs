@@ -180,7 +180,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         PushStateExchange(s, CategoryOfCoins);
     }
 
-    /// <summary>What was bought there was paid from the same purse.</summary>
+    /// <summary>Counts the coins again: what was bought at the exchange was paid from the same purse.</summary>
     protected override void PushStateExchangePostProcess(StateStack s)
     {
         SetSHCoinCounter();

@@ -5,19 +5,19 @@ namespace Client.Scenes.Menus;
 /// <summary>The packs on sale, and the one that the player looks at.</summary>
 public sealed class ModelOpenPack : ModelMenuBase
 {
-    /// <summary>From 1.</summary>
+    /// <summary>The page of the pack in view, from 1.</summary>
     public int CurrentPackPage { get; set; } = 1;
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The packs in the order in which they are shown.</summary>
     public List<OpenPackRecord> PackRecords { get; } = [];
     /// <summary>The films of all packs, by their number.</summary>
     public Dictionary<long, MovieInfo> MovieInfos { get; } = [];
     public OpenPackRecord CurrentPackRecord => GetPackRecord(CurrentPackPage);
 
-    /// <summary>An empty one for a page that isn't there.</summary>
+    /// <summary>The pack on a page; an empty one for a page that isn't there.</summary>
     public OpenPackRecord GetPackRecord(int page) => PackRecords.ElementAtOrDefault(page - 1) ?? new();
     public void AddPackRecord(OpenPackRecord pack) => PackRecords.Add(pack);
 
-    /// <summary>Packs may share a film.</summary>
+    /// <summary>Adds a pack's films. Packs may share one.</summary>
     public void AddMovieInfos(OpenPackRecord pack)
     {
         foreach (var record in pack.MovieRecords) MovieInfos.TryAdd(record.MovieId, new(record));
@@ -28,13 +28,13 @@ public sealed class ModelOpenPack : ModelMenuBase
         if (picture != null && !TextureMap.ContainsKey(pack.PictureName(picture.Name))) TextureMap.Add(pack.PictureName(picture.Name), picture);
     }
 
-    /// <summary>Somebody thinks of opening the pack in view.</summary>
+    /// <summary>Loads the inside ahead: somebody thinks of opening the pack in view.</summary>
     public void ExpectInside()
     {
         if (LacksInside) AssetBundleManager.LoadAhead(CurrentPackRecord.BannerAssetBundleName);
     }
 
-    /// <summary>The seal and the flaps of the pack in view, which only those see who open it.</summary>
+    /// <summary>Loads the seal and the flaps of the pack in view, which only those see who open it.</summary>
     public IEnumerator CoTakeInside()
     {
         var pack = CurrentPackRecord;

@@ -15,7 +15,7 @@ public sealed class ModelTicketExchange(PackTicketExchangeRecord row)
     public int BeforPossessionCount => Held(BeforModelItem);
     public int AfterPossessionCount => Held(AfterModelItem);
     public long AfterCountUpToPossessionLimit => (AfterPackRecord?.MaxPossession ?? 0) - AfterPossessionCount;
-    /// <summary>For one.</summary>
+    /// <summary>How many old tickets one new one takes.</summary>
     public int UseMaterialCount => unchecked((int)PackTicketExchangeRecord.RequiredCount);
     public int MaxExchangeCount => MaxCount(BeforPossessionCount, UseMaterialCount, unchecked((int)AfterCountUpToPossessionLimit));
     public bool CanExchange => MaxExchangeCount > 0;

@@ -11,7 +11,7 @@ public sealed class OpenPackRecord(
     /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
     public const string Folded = "packbn", Wide = "packinfo", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
 
-    /// <summary>What one sees of it before it is opened.</summary>
+    /// <summary>The pictures that one sees before the pack is opened.</summary>
     public static readonly string[] Outside = [Folded, Wide];
 
     private const int ForHolders = 1;
@@ -26,7 +26,7 @@ public sealed class OpenPackRecord(
     public List<OpenPackCostRecord> OpenCostRecords { get; } = [.. (costs ?? []).Select(cost => new OpenPackCostRecord(cost))];
 
     public long Id => PackData?.GachaId ?? 0;
-    /// <summary>The one whose cards are in it, as the number ends; 0: all of them.</summary>
+    /// <summary>The Fold whose cards are in the pack, as its number ends; 0: all of them.</summary>
     public long Fold => FoldOf(Id);
     public string TitleName => PackData == null ? "" : GameData.GetLocalizedText(PackData.TitleName);
     /// <summary>What each pack brings beside its cards.</summary>
@@ -41,11 +41,11 @@ public sealed class OpenPackRecord(
     public long MovieGroupe => long.TryParse(LocalRecord?.MovieGroup, CultureInfo.InvariantCulture, out var group) ? group : 0;
     public GachaMovieGroupRecord[] MovieRecords => field ??= [.. (GameData.GachaMovieGroupTable?.Records ?? []).Where(row => row.MovieGroupId == MovieGroupe)];
 
-    // Names under which its pictures are kept.
+    // Names under which the pack's pictures are kept.
     public string ScrollBannerAssetName => PictureName(Folded);
     public string InfoBannerAssetName => PictureName(Wide);
 
-    /// <summary>Some packs show only to those who can pay; sold-out ones to nobody.</summary>
+    /// <summary>Whether the pack is shown. Some show only to players who can pay; sold-out ones to nobody.</summary>
     public bool IsOpen =>
         PackData != null
         && (LocalRecord?.OpenType != ForHolders || OpenCostRecords.Exists(cost => cost.PossessionCount > 0))
@@ -58,7 +58,7 @@ public sealed class OpenPackRecord(
             ? new(row)
             : null;
 
-    /// <summary>Also with what becomes its tickets.</summary>
+    /// <summary>Whether a thing pays for the pack, also one that becomes its tickets.</summary>
     public bool IsPaidWith(long item) =>
         OpenCostRecords.Exists(cost => cost.ItemId == item) || GetModelTicketExchange()?.PackTicketExchangeRecord.RequiredItemId == item;
 
@@ -84,16 +84,16 @@ public sealed class OpenPackCostRecord(GachaCostListParam? cost)
     public int Type => ServerParam?.Type ?? 0;
     public long ItemId => ServerParam?.ItemId ?? 0;
     public long ConsumptionCost => ServerParam?.Count ?? 0;
-    /// <summary>What the player has of it.</summary>
+    /// <summary>How much the player has of what is paid.</summary>
     public long PossessionCount => GameData.GetItemPossessionCount(ItemId, Type);
     public bool IsLimit => ServerParam is { LimitType: not 0 };
     public int LimitCount => ServerParam?.StockCount ?? 0;
     public bool IsLimitOver => IsLimit && LimitCount < 1;
-    /// <summary>The most at once; 0: ten. 1 is a single purchase, which may bring several packs.</summary>
+    /// <summary>The most packs at once; 0: ten. 1 is a single purchase, which may bring several packs.</summary>
     public int DrawCount => LocalRecord?.DrawCount ?? 0;
     public int DisplayDrawCount => LocalRecord?.DisplayDrawCount ?? 0;
     public bool CanSetOpenCount => ServerParam != null && DrawCount != 1;
-    /// <summary>Once a day for less.</summary>
+    /// <summary>A lower price, once a day.</summary>
     public bool IsDiscount => LocalRecord?.DiscountLabel == true;
     public string TitleText => LocalRecord == null ? "" : GameData.GetLocalizedText(LocalRecord.ButtonTextId);
     public bool IsPaidWithGems => (Server.Common.gv.ItemType)Type is Server.Common.gv.ItemType.GemFree or Server.Common.gv.ItemType.GemPaid;

@@ -30,7 +30,7 @@ public sealed class UIPackSelectEntity : CircularEntityMenu
         if (_packImage != null) _packImage.Texture = null;
     }
 
-    /// <summary>Of the picture, at a distance from the middle.</summary>
+    /// <summary>The size of a pack's picture at a distance from the middle.</summary>
     public static float ScaleAt(float distance, float width) => 1 - Math.Clamp(distance / (width * 2), 0, 1);
 
     protected override void OnFrame()

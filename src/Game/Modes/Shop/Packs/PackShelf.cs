@@ -15,7 +15,7 @@ public sealed class PackShelf : Component
     /// <summary>How far the hopes have come out from behind the pack.</summary>
     private float _unfolded;
 
-    /// <summary>From 1; 0 when none was tapped since the last tick.</summary>
+    /// <summary>The page of the tapped pack, from 1; 0 when none was tapped since the last tick.</summary>
     public int ChosenPage { get; private set; }
 
     /// <summary>The hopes step back while a film shows more of them.</summary>
@@ -27,7 +27,7 @@ public sealed class PackShelf : Component
     {
         foreach (var place in _places) World.Destroy(place.Object);
         _places.Clear();
-        // A single one stands on the counter already.
+        // A single pack stands on the counter already.
         for (var page = 1; page <= model.PackRecords.Count && model.PackRecords.Count > 1; page++)
         {
             var place = World.Copy(_placePrefab!).Get<PackPlace>()!;

@@ -40,7 +40,7 @@ public sealed class UIPackInformation : Component
         if (pack.OpenCostRecords.Find(cost => cost.Type == (int)gv.ItemType.Pack) is { } ticket) Have(Tickets, ticket.ItemId, ticket.PossessionCount, sprites);
     }
 
-    /// <summary>What is in it; before that, which of it can't be played yet.</summary>
+    /// <summary>Tells what is in the pack; before that, which of it can't be played yet.</summary>
     private static string Note(OpenPackRecord pack)
     {
         var (all, open) = (ClanHelper.DeckClans.ToArray(), ClanHelper.OpenClans);
@@ -50,7 +50,7 @@ public sealed class UIPackInformation : Component
         return GameData.GetLocalizedText("OPENPACK_FOLDS_NOW", string.Join(", ", open.Select(GameData.ClanIdToClanName)));
     }
 
-    /// <summary>Gems can be bought over the open stall.</summary>
+    /// <summary>Shows the prices again when the purse has changed: gems can be bought over the open stall.</summary>
     protected override void OnFrame()
     {
         if (_purse != UIMenuHeader.Purse) _showAgain?.Invoke();
@@ -58,7 +58,7 @@ public sealed class UIPackInformation : Component
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImages(_possessionCostIcons);
 
-    /// <summary>Each has its place, also when one is sold out: a finger that knows where one pack is bought must not buy ten.</summary>
+    /// <summary>Shows the prices, each in its place, also when one is sold out: a finger that knows where one pack is bought must not buy ten.</summary>
     private void SetPrices(List<OpenPackCostRecord> costs, SpritePool sprites)
     {
         var isSingle = costs.Count == 1;

@@ -17,7 +17,7 @@ public sealed class BoardStage : Component
     [Scene] private Transform? _squares;
     /// <summary>The sheet's thirds, the middle one first.</summary>
     [Scene] private Transform[] _flaps = [];
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The town's houses, from the back to the front.</summary>
     [Scene] private Transform[] _town = [];
     [Scene] private Transform? _tremor, _moon, _boss, _bossPlace;
     [Scene] private Image? _night;
@@ -32,26 +32,26 @@ public sealed class BoardStage : Component
     [Scene] public DiceAnimator DiceAnimator { get; private set; } = null!;
     [Scene] public FeverEffect FeverEffect { get; private set; } = null!;
 
-    /// <summary>By their numbers, from 1.</summary>
+    /// <summary>The squares by their numbers, from 1.</summary>
     public Dictionary<int, SquareEntity> SquareEntityDic { get; } = [];
-    /// <summary>The start.</summary>
+    /// <summary>The start square.</summary>
     public SquareEntity? CheckerSquareEntity => SquareEntityDic.Values.FirstOrDefault(square => square.DefaultSquareType == SquareType.Checker);
 
-    /// <summary>In the world, on a square's top.</summary>
+    /// <summary>Where a square's top is in the world.</summary>
     public static Vector3 Place(int id)
     {
         var (u, v) = BoardRing.Place(id);
         return new(u, SquareHigh, -v);
     }
 
-    /// <summary>On the screen, from its middle.</summary>
+    /// <summary>Where a place of the world is on the screen, from its middle.</summary>
     public Vector2 At(Vector3 place)
     {
         var at = _view!.ToScreen(place);
         return new(at.X - Screen.Width / 2f, at.Y - Screen.Height / 2f);
     }
 
-    /// <summary>What another event has left is cleared away first.</summary>
+    /// <summary>Lays out the squares. What another event has left is cleared away first.</summary>
     public void CreateMap_(IEnumerable<SeasonEventMapGroupRecord> squares, Atlas? look)
     {
         foreach (var square in SquareEntityDic.Values) World.Destroy(square.Object);
@@ -84,20 +84,22 @@ public sealed class BoardStage : Component
 
     public void Close() => Unfold(0);
 
-    /// <summary>Something heavy has fallen on the table.</summary>
+    /// <summary>The table trembles: something heavy has fallen on it.</summary>
     /// <param name="force">From 0 to 1.</param>
     public void Tremble(float force)
     {
-        Tween.Run(this, 0, 1, 0.3f, Ease.Linear, way => _tremor?.AnchoredPosition = new(0, -5 * force * (1 - way) * MathF.Cos(way * 16) * (way < 1 ? 1 : 0), 0));
-        // It may fall again while they are in the air.
+        Tween.Run(this, 0, 1, 0.3f, Ease.Linear, way =>
+            _tremor?.AnchoredPosition = new(0, -5 * force * (1 - way) * MathF.Cos(way * 16) * (way < 1 ? 1 : 0), 0));
+        // The boss may fall again while the houses are in the air.
         _places ??= [.. _town.Select(house => house.AnchoredPosition)];
         foreach (var (house, place) in _town.Zip(_places).TakeLast(9))
-            Tween.Run(house, 0, 1, 0.22f, Ease.Linear, way => house.AnchoredPosition = place + new Vector3(0, 12 * force * MathF.Sin(way * MathF.PI) * (way < 1 ? 1 : 0), 0));
+            Tween.Run(house, 0, 1, 0.22f, Ease.Linear, way =>
+                house.AnchoredPosition = place + new Vector3(0, 12 * force * MathF.Sin(way * MathF.PI) * (way < 1 ? 1 : 0), 0));
 
         if (force > 0.2f) PlayerModel.Shake();
     }
 
-    /// <summary>Who stood behind the cards. Null: nobody.</summary>
+    /// <summary>Puts the boss there who stood behind the cards. Null: nobody.</summary>
     public void PutBoss(SceneObject? template)
     {
         World.Destroy(_someone);
@@ -107,7 +109,7 @@ public sealed class BoardStage : Component
         GameHelper.SetActive(_someone, true);
     }
 
-    /// <summary>The town lies down, and he stands in its place.</summary>
+    /// <summary>The town lies down, and the boss stands in its place.</summary>
     public IEnumerator CoStandUp()
     {
         var rising = Tween.Run(this, 0, 1, FallSeconds, Ease.Linear, StandUp);

@@ -37,7 +37,7 @@ public abstract class CutIn : Component
     }
 }
 
-/// <summary>Who waits on the square.</summary>
+/// <summary>Tells who waits on the square.</summary>
 public sealed class CharaFightCutIn : CutIn
 {
     [Scene] private Transform? _fightSkinRoot;

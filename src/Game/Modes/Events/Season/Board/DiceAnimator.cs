@@ -9,11 +9,11 @@ public sealed class DiceAnimator : Component
 {
     private const int Strips = 6;
     private const float Half = 1.05f, Round = 0.22f, Turns = 2.5f, Rests = 0.3f;
-    /// <summary>When it meets the sheet, and how high it jumps from there.</summary>
+    /// <summary>When the die meets the sheet, and how high it jumps from there.</summary>
     private static readonly (float Time, float High)[] Falls = [(0, 11), (0.38f, 2.4f), (0.68f, 0.6f), (0.86f, 0)];
     private static readonly Vector3 Hand = new(3, 0, -13), Sheet = new(0, 0, -3.4f), Axis = Vector3.Normalize(new(1, 0.25f, 0.5f));
 
-    /// <summary>In the order of the numbers; opposite sides make seven.</summary>
+    /// <summary>The die's sides in the order of the numbers; opposite sides make seven.</summary>
     private static readonly Vector3[] Sides = [Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY];
     private static readonly (int X, int Y)[][] Pips =
     [
@@ -33,7 +33,7 @@ public sealed class DiceAnimator : Component
 
     /// <summary>Somebody has picked the number.</summary>
     public bool IsSpecialDice { get; private set; }
-    /// <summary>Until one has read the number.</summary>
+    /// <summary>The die falls, and lies until one has read the number.</summary>
     public bool IsPlayingMoveAnimation { get; private set; }
     public bool IsPlayingStopAnimation => _fold is { Finished: false };
 
@@ -110,7 +110,8 @@ public sealed class DiceAnimator : Component
             var front = Sides[i];
             var across = MathF.Abs(front.Y) > 0.5f ? Vector3.UnitX : Vector3.UnitY;
             var along = Vector3.Cross(front, across);
-            Put(front * Half - across * Half + along * Half, front * Half + across * Half + along * Half, front * Half + across * Half - along * Half, front * Half - across * Half - along * Half, paper, isWhole: true);
+            var (middleOfSide, right, up) = (front * Half, across * Half, along * Half);
+            Put(middleOfSide - right + up, middleOfSide + right + up, middleOfSide + right - up, middleOfSide - right - up, paper, isWhole: true);
             foreach (var (x, y) in Pips[i])
             {
                 var middle = front * (Half + 0.012f) + (across * x + along * y) * Half * 0.52f;
@@ -127,7 +128,13 @@ public sealed class DiceAnimator : Component
             {
                 var packed = colour.Packed;
                 (float Low, float High) uv = isWhole ? (0, 1) : (0.5f, 0.5f);
-                corners.AddRange([new(upperLeft, new(uv.Low, uv.Low), packed), new(upperRight, new(uv.High, uv.Low), packed), new(lowerRight, new(uv.High, uv.High), packed), new(lowerLeft, new(uv.Low, uv.High), packed)]);
+                corners.AddRange(
+                [
+                    new(upperLeft, new(uv.Low, uv.Low), packed),
+                    new(upperRight, new(uv.High, uv.Low), packed),
+                    new(lowerRight, new(uv.High, uv.High), packed),
+                    new(lowerLeft, new(uv.Low, uv.High), packed),
+                ]);
                 sides.Add(new(front, Sheen.Front));
             }
         }

@@ -5,7 +5,7 @@ public sealed class FeverEffect : Component
 {
     private const float Seconds = 0.9f, Each = 0.3f;
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The windows' lights, from the back to the front.</summary>
     [Scene] private Image[] _lights = [];
     [Scene] private Image? _scraps;
     [Scene] private Label? _rateLabel;

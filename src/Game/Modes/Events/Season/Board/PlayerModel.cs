@@ -8,7 +8,7 @@ public sealed class PlayerModel : Component
 {
     public const string ModelAssetName = "m3d";
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second, at which the figure walks.</summary>
     private const float Speed = 9;
     private const float Size = 3.4f, Turn = 14, Hop = 0.5f;
 
@@ -20,7 +20,7 @@ public sealed class PlayerModel : Component
     private long _eventId;
     private float _angle, _wanted;
 
-    /// <summary>On the board, without its hops.</summary>
+    /// <summary>Where the figure is on the board, without its hops.</summary>
     public Vector3 Place { get; private set; }
     public SceneObject? M3dInstance { get; private set; }
     public bool IsArrive => Place == _destination;
@@ -46,7 +46,7 @@ public sealed class PlayerModel : Component
         (M3dInstance, _player) = (null, null);
     }
 
-    /// <summary>Puts him there at once.</summary>
+    /// <summary>Puts the figure there at once.</summary>
     public void Stand(Vector3 place, Vector3 next)
     {
         Place = _destination = Transform.LocalPosition = place;
@@ -55,10 +55,10 @@ public sealed class PlayerModel : Component
         Transform.LocalAngles = new(0, _angle, 0);
     }
 
-    /// <summary>0: he hasn't stepped out yet.</summary>
+    /// <summary>The figure rises out of the sheet; at 0 it hasn't stepped out yet.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0.001f));
 
-    /// <summary>Shows his face to whoever plays, a little towards his way.</summary>
+    /// <summary>The figure shows its face to the player, a little towards its way.</summary>
     public void Rest(Vector3 next) => LookAt(Place + new Vector3(Math.Sign(next.X - Place.X) * 0.4f, 0, -1));
 
     private void LookAt(Vector3 place)
@@ -67,7 +67,7 @@ public sealed class PlayerModel : Component
         if (way.LengthSquared() > 0.01f) _wanted = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
     }
 
-    /// <summary>1 while he walks, 0 when he has come to rest.</summary>
+    /// <summary>Sets how the figure moves: 1 while it walks, 0 when it has come to rest.</summary>
     public void SetSpeed(float value) => _player?.Set("hSpeed", value);
 
     public void SetDestination(Vector3 place)
@@ -76,7 +76,7 @@ public sealed class PlayerModel : Component
         LookAt(place);
     }
 
-    /// <summary>One frame's way.</summary>
+    /// <summary>Walks one frame's way.</summary>
     public void Moving()
     {
         var way = _destination - Place;
@@ -86,7 +86,7 @@ public sealed class PlayerModel : Component
 
     public void SetLaughMotion() => _player?.Trigger("isLaugh");
 
-    /// <summary>Something heavy has fallen beside him.</summary>
+    /// <summary>The figure hops: something heavy has fallen beside it.</summary>
     public void Shake() =>
         Tween.Run(this, 0, 1, 0.24f, Ease.Linear, way => Transform.LocalPosition = Place + new Vector3(0, Hop * MathF.Sin(way * MathF.PI), 0));
 

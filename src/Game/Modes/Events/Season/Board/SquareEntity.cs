@@ -4,13 +4,13 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>A square of the board. It gives way under whoever steps on it, and a card that it has to give stands on it.</summary>
+/// <summary>A square of the board. It gives way under a figure that steps on it, and a card that it has to give stands on it.</summary>
 public sealed class SquareEntity : Component
 {
     private const float Deep = 6, Seconds = 0.26f, CardSize = 0.47f, CardHigh = 22;
 
     [Scene] private Image? _diceFloor;
-    /// <summary>Round the start while somebody walks.</summary>
+    /// <summary>The glow round the start while somebody walks.</summary>
     [Scene] private SceneObject? _startGlow;
     [Scene] private MenuCard? _unitItem;
     [Scene] private ChangeEffect? _changeEffect;
@@ -21,7 +21,7 @@ public sealed class SquareEntity : Component
 
     public int SquareId => _record.SquareId;
     public long MapGroupId => _record.Id;
-    /// <summary>How it began; card squares pay tokens when they are empty.</summary>
+    /// <summary>What the square was at first; card squares pay tokens when they are empty.</summary>
     public SquareType DefaultSquareType => (SquareType)_record.SquareType;
     public SquareType SquareEventType { get; private set; }
     /// <summary>How far an arrow leads.</summary>
@@ -51,7 +51,7 @@ public sealed class SquareEntity : Component
         Show(SquareType.Token);
     }
 
-    /// <summary>The card that it gives next stands up on it.</summary>
+    /// <summary>Shows the card that the square gives next.</summary>
     public void ChangeUnitCardIllust(long unitId, IllustKit? kit)
     {
         if (_unitItem == null || _unitItem.Id == unitId) return;
@@ -71,7 +71,7 @@ public sealed class SquareEntity : Component
     public void Press() =>
         Tween.Run(this, 0, 1, Seconds, Ease.Linear, way => Transform.AnchoredPosition = _place - new Vector3(0, Deep * MathF.Sin(way * MathF.PI), 0));
 
-    /// <summary>0: it lies flat in the sheet and isn't seen.</summary>
+    /// <summary>The square rises out of the sheet; at 0 it lies flat and isn't seen.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0));
 
     private void Show(SquareType type)

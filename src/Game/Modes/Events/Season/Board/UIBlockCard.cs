@@ -7,7 +7,7 @@ public sealed class UIBlockCard : Component
 {
     private const float Seconds = 0.5f;
 
-    /// <summary>Shows the card itself where the picture is large.</summary>
+    /// <summary>The card itself, which is shown where the picture is large.</summary>
     [Scene] private MenuCard? _unitItem;
 
     private Tween? _fold;
@@ -21,7 +21,7 @@ public sealed class UIBlockCard : Component
         if (_unitItem != null && _unitItem.Id != unitId) _unitItem.Setup(unitId, kit);
     }
 
-    /// <summary>The picture is free there.</summary>
+    /// <summary>The picture is free where the card lay.</summary>
     public void AcquiredCard()
     {
         Stop();

@@ -5,13 +5,13 @@ public sealed class UIClearStill : Component
 {
     private const int Columns = 5, Rows = 8;
 
-    /// <summary>In the dark while he isn't beaten, then in the light.</summary>
+    /// <summary>The boss's picture: in the dark while he isn't beaten, then in the light.</summary>
     [Scene] private RawImage? _clearStillImage;
     [Scene] private UIBlockCard? _cardTemplate;
 
     private UIBlockCard[] _playingBlockCards = [];
 
-    /// <summary>By the card's place in the deck.</summary>
+    /// <summary>The cards by their places in the deck.</summary>
     public Dictionary<int, UIBlockCard> BlockCards { get; } = [];
     public bool IsPlayingGetAnimation => _playingBlockCards.Any(card => card.IsPlaying);
 
@@ -58,7 +58,7 @@ public sealed class UIClearStill : Component
         foreach (var card in _playingBlockCards) card.PlayGetPlaying();
     }
 
-    /// <summary>Pictures of cards are given back.</summary>
+    /// <summary>Takes all cards away, and gives their pictures back.</summary>
     public void Clear()
     {
         foreach (var card in BlockCards.Values) World.Destroy(card.Object);

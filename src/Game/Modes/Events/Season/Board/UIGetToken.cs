@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What a square has paid, above whoever stands there; in a fever with the rate that it was paid by.</summary>
+/// <summary>What a square has paid, above the figure on it; in a fever with the rate that it was paid by.</summary>
 public sealed class UIGetToken : Component
 {
     private const float Seconds = 0.9f, High = 60, Gone = 0.2f;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>
-/// The picture comes before everything else: a card takes its place there, folds away and leaves a
+/// A won card on the boss's picture, before everything else: it takes its place there, folds away and leaves a
 /// piece of him to see. In the end the light falls on him.
 /// </summary>
 public sealed class UIProgressCardGet : Component
@@ -38,7 +38,7 @@ public sealed class UIProgressCardGet : Component
         GameHelper.SetActive(this, false);
     }
 
-    /// <summary>The boss is beaten.</summary>
+    /// <summary>Shows the boss in the light: he is beaten.</summary>
     public IEnumerator CoClear(ModelSeasonEvent model)
     {
         ClearStill.Setup(model);

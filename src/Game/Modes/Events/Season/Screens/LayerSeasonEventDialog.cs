@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What opens over the board.</summary>
+/// <summary>A screen that opens over the board.</summary>
 public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<TButton> where TButton : struct, Enum
 {
     protected ModelSeasonEvent Model { get; private set; } = null!;
@@ -35,7 +35,7 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
         Close(s);
     }
 
-    /// <summary>After a request. False: it was refused, and whoever has to know has been told.</summary>
+    /// <summary>Whether a request was answered. False: it was refused, and the player has been told if he has to know.</summary>
     protected bool IsAnswered(StateStack s)
     {
         var (reply, error) = (s.Reply, (ErrorCode)s.Error);

@@ -80,7 +80,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         UpdateGems();
     }
 
-    /// <summary>The wheel comes round by half a turn. Who has won a fight on the way needn't ask for more.</summary>
+    /// <summary>The wheel comes round by half a turn. A player who has won a fight on the way needn't ask for more.</summary>
     private IEnumerator StateRouletteIn_(StateStack s)
     {
         for (var time = 0f; time < RouletteInTime; time += Clock.Delta)
@@ -173,7 +173,8 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
 
     private IEnumerator ShowResult_(int target)
     {
-        SoundManager.Play(SeasonEventDefines.CueSheetName, Model.CheckFeverTime ? SeasonEventDefines.CueCutInRouletHitName : SeasonEventDefines.CueRoueltMissName);
+        var cue = Model.CheckFeverTime ? SeasonEventDefines.CueCutInRouletHitName : SeasonEventDefines.CueRoueltMissName;
+        SoundManager.Play(SeasonEventDefines.CueSheetName, cue);
         if (Model.CheckFeverTime)
         {
             var lamp = _rouletteRateList.ElementAtOrDefault(target)?.Transform;

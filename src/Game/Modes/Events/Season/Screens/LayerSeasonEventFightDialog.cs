@@ -3,7 +3,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Who wants to play, how well, and what for. The third answer fights, too, but with another deck.</summary>
+/// <summary>Tells who wants to play, how well, and what for. The third answer fights, too, but with another deck.</summary>
 public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightDialog.LayerButtonId>
 {
     public enum LayerButtonId { None, OK, Cancel, Deck }
@@ -39,7 +39,9 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
             _ => default,
         };
         _nameLabel?.Text = GameData.CharacterIdToCharacterName(who);
-        _ruleLabel?.Text = GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}") + (isBoss ? "\n" + GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId)) : "");
+        var rule = GameData.GetLocalizedText($"SEASON_EVENT_FIGHT_DIFFICULTY_{level:D2}");
+        if (isBoss) rule += "\n" + GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId));
+        _ruleLabel?.Text = rule;
         GameHelper.SetActive(_feverInfoContent, !isBoss);
         // One fights the boss with the board's deck.
         GameHelper.SetActive(_deck, !isBoss);
@@ -69,7 +71,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
     {
         if (button == LayerButtonId.OK)
         {
-            // It opens by itself where the die was thrown.
+            // The dialog opens by itself where the die was thrown.
             if (IsSeen) Close(s, "select", DialogButtonId.Button1);
         }
         else if (button == LayerButtonId.Deck) Close(s, "select", DialogButtonId.Button3);

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventProgressButtonId { None, Close }
 
-/// <summary>The picture with the cards that still cover it, and below it those that are won. Whoever stands behind them brings something.</summary>
+/// <summary>The picture with the cards that still cover it, and below it those that are won. The boss behind them brings something.</summary>
 public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeasonEventProgressButtonId>
 {
     [Scene] private UIClearStill? _clearStill;

@@ -8,7 +8,7 @@ public enum LayerSeasonEventSpDiceButtonId { None, Die0, Die1, Die2, Die3, Die4,
 /// <summary>Dice that fall as one wants. One of them is free each day.</summary>
 public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonEventSpDiceButtonId>
 {
-    /// <summary>One of each: what it costs, or that it's free.</summary>
+    /// <summary>The labels of each die: what it costs, or that it's free.</summary>
     [Scene] private Label[] _gemCountLabels = [], _diceSpotLabels = [];
     [Scene] private Image[] _diceIcons = [];
     [Scene] private SceneObject[] _gemDiceRoots = [];

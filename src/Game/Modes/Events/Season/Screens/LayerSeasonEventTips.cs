@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventTipsButtonId { None, Close }
 
-/// <summary>What there is to know.</summary>
+/// <summary>What tips tell.</summary>
 public enum TipsStepId { None, Prologue, SpecialDice, FeverTime }
 
 /// <summary>What the player has learnt on this device, for all boards together. Kept as a number: the lowest bit is always set.</summary>
@@ -27,7 +27,7 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
         GameHelper.SetActive(_feverTime, about is TipsStepId.FeverTime);
     }
 
-    /// <summary>Without it the words stand alone.</summary>
+    /// <summary>Loads the tip's picture. Without it the words stand alone.</summary>
     private IEnumerator StateLoadTipsImage_(int tipsId)
     {
         var bundle = GameData.SeasonEventIdToTipsAssetBundleName(Model.EventId, tipsId);

@@ -4,10 +4,10 @@ namespace Client.Scenes.Menus.SeasonEvent;
 public sealed class UIRouletteRate : Component
 {
     [Scene] private Image? _rouletteImage;
-    /// <summary>While it has just been lit.</summary>
+    /// <summary>The glow of a lantern that has just been lit.</summary>
     [Scene] private SceneObject? _cardGlowEF;
 
-    /// <summary>1: it's dark.</summary>
+    /// <summary>The rate; 1: the lantern is dark.</summary>
     public int Rate { get; private set; }
     public int MapId { get; private set; }
 
@@ -19,7 +19,7 @@ public sealed class UIRouletteRate : Component
         StopGlowEF_();
     }
 
-    /// <summary>One that stays as it is doesn't glow.</summary>
+    /// <summary>Shows another rate. A lantern that stays as it is doesn't glow.</summary>
     public void ChengeRouletteRate(int rate, Sprite? sprite)
     {
         if (Rate == rate) return;
