@@ -5,12 +5,12 @@ namespace Client.Scenes.Menus;
 /// <summary>The banners of the tabs. What the last visit knew stands there at once; the reader brings what is new.</summary>
 public abstract partial class LayerHomeBase
 {
-    /// <summary>Chosen, and not followed yet.</summary>
+    /// <summary>The banner that was chosen, and not followed yet.</summary>
     public ModelHomeBanner? ClickedModelHomeBanner { get; private set; }
     /// <summary>The parcel of a place that has a button here: its banner would be a second one.</summary>
     protected virtual Type? PlaceWithButton => null;
 
-    /// <summary>True when nothing is left to do for it.</summary>
+    /// <summary>Follows a banner. True when nothing is left to do for it.</summary>
     public virtual bool OnSelectedHomeBanner(ModelHomeBanner banner)
     {
         if (!ShowsBanners) return true;
@@ -21,7 +21,7 @@ public abstract partial class LayerHomeBase
         return true;
     }
 
-    /// <summary>Something may have changed what the server offers.</summary>
+    /// <summary>Asks for the banners again: something may have changed what the server offers.</summary>
     public void PushStateSetBannerList(StateStack s) => Model!.Reader.Ask(HomeTopic.Banners);
 
     public virtual void PushStateSetHomeBannerList(StateStack s)
@@ -64,6 +64,6 @@ public abstract partial class LayerHomeBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Whatever else an address begins with would start a program.</summary>
+    /// <summary>Whether an address is a page. Whatever else one begins with would start a program.</summary>
     private static bool IsWebPage(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
 }

@@ -11,10 +11,10 @@ public abstract partial class LayerHomeBase
     protected const string DialogTitleShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_ENTRY_TOURNAMENT_ENDED";
     protected const string DialogBodyShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_ENTRY_TOURNAMENT_ENDED";
 
-    /// <param name="parcel">Whose quests are opened at once; null for all.</param>
+    /// <param name="parcel">Names the fighter whose quests are opened at once; null for all.</param>
     public virtual void PushStateCharacterFight(StateStack s, CharacterFightParcel? parcel)
     {
-        // Whoever comes back may have earned the next step of the tutorial.
+        // A player who comes back may have earned the next step of the tutorial.
         s.Check = true;
         s.Push(StateCharacterFight(s, parcel ?? new()));
     }
@@ -77,7 +77,7 @@ public abstract partial class LayerHomeBase
         ShopTournamentToHome_(s);
     }
 
-    /// <summary>A tournament that ended while the player was in it: its prizes.</summary>
+    /// <summary>Shows the prizes of a tournament that ended while the player was in it.</summary>
     private IEnumerator StateShowShopTournamentResult(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
@@ -86,7 +86,10 @@ public abstract partial class LayerHomeBase
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRetireShopTournamentApi(level, id));
         if (s.Error != 0 || GameData.Answer<RetireShopTournamentResponse>() is not { } retired) yield break;
         ShopTournamentResultRecord[] prizes =
-            [.. retired.ShopTournamentRewards.Select(prize => new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()))];
+        [
+            .. from prize in retired.ShopTournamentRewards
+               select new ShopTournamentResultRecord((gv.ItemType)prize.Type, prize.ItemId, (int)prize.Count, Model!.GetItemKit()),
+        ];
         LayerFightReceptionShopTournamentResultDialog.Open(
             s, this, prizes,
             new() { Title = GameData.GetLocalizedText(DialogTitleShopTournamentEnded), Body = GameData.GetLocalizedText(DialogBodyShopTournamentEnded) },
@@ -139,7 +142,7 @@ public abstract partial class LayerHomeBase
         MoveThings("In", UIAnimator);
     }
 
-    /// <summary>The tab's things over the field.</summary>
+    /// <summary>Shows or hides the tab's things over the field.</summary>
     private void ShowThings(bool value)
     {
         if (CanvasGroup != null) CanvasGroup.Alpha = value ? 1 : 0;

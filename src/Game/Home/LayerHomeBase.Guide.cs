@@ -8,7 +8,7 @@ public abstract partial class LayerHomeBase
     /// <summary>Banners come when the tutorial is over and the first lessons are open.</summary>
     private protected static bool ShowsBanners => Guide.HasTutorialFinished && TutorialConditions.IsSceneOpend(TutorialScene.TrainingFight);
 
-    /// <summary>Whose steps are taken here.</summary>
+    /// <summary>The screen whose steps are taken here.</summary>
     private protected virtual TutorialScene GuidedScene => TutorialScene.Home;
 
     public virtual void SetOverlapIcons()
@@ -34,7 +34,7 @@ public abstract partial class LayerHomeBase
         SetOverlapIcons();
     }
 
-    /// <summary>Until the step waits for the player, or is done.</summary>
+    /// <summary>Runs the guide's step until it waits for the player, or is done.</summary>
     protected virtual IEnumerator StateStartTutorial(StateStack s)
     {
         do
@@ -47,7 +47,7 @@ public abstract partial class LayerHomeBase
         yield return CoFinishStep(s);
     }
 
-    /// <summary>The player has done what the step asked for: the rest of it.</summary>
+    /// <summary>Runs the rest of a step when the player has done what it asked for.</summary>
     protected virtual IEnumerator StateEndTutorial(StateStack s)
     {
         do
@@ -65,7 +65,7 @@ public abstract partial class LayerHomeBase
         Guide.FinishRunningStep(s, true);
         yield return null;
         SetOverlapIcons();
-        // Whoever answers the guide by tapping the tab that it shows goes there.
+        // A player who answers the guide by tapping the tab that it shows goes there.
         var tab = tapped is { } place ? GetUIComponentAtPosition<Button>(place, penetrate: true) : null;
         if (tab != null) Model?.MenuFooter?.Tap(tab);
     }

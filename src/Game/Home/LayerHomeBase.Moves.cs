@@ -3,10 +3,10 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From tab to tab, and to the screens over them.</summary>
+/// <summary>Ways from tab to tab, and to the screens over them.</summary>
 public abstract partial class LayerHomeBase
 {
-    /// <summary>A tab's things need that long to move out; the camera flies already.</summary>
+    /// <summary>Seconds that a tab's things need to move out; the camera flies already.</summary>
     private const float OutSeconds = 0.5f;
 
     public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => FlyTo(s, MenuScenes.Home, parcel ?? new());
@@ -15,11 +15,11 @@ public abstract partial class LayerHomeBase
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => FlyTo(s, MenuScenes.CardMenu, parcel ?? new());
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => FlyTo(s, MenuScenes.OpenPack, parcel ?? new());
 
-    /// <summary>The only place below the footer with a scene of its own.</summary>
+    /// <summary>Goes to the room, the only place below the footer with a scene of its own.</summary>
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) =>
         MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && FlyTo(s, MenuScenes.MyRoom, parcel ?? new());
 
-    /// <summary>False also for some that open: the caller leaves the model's parcel alone then.</summary>
+    /// <summary>Opens a parcel's screen. False also for some that open: the caller leaves the model's parcel alone then.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (base.PushStateTransitionSubScene(s, parcel)) return true;

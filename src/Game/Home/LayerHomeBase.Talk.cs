@@ -75,7 +75,7 @@ public abstract partial class LayerHomeBase
         PushStateCheckTutorial(s);
     }
 
-    /// <summary>Before another screen opens.</summary>
+    /// <summary>Silences the character before another screen opens.</summary>
     protected void Hush(bool deaf = false, bool skip = true)
     {
         if (deaf) LayerHomeField?.SetDoTalk(false);
@@ -83,7 +83,7 @@ public abstract partial class LayerHomeBase
         ShouldTalk = true;
     }
 
-    /// <summary>After it has closed.</summary>
+    /// <summary>Lets the character speak again after a screen has closed.</summary>
     protected void SpeakAgain(bool hear = false)
     {
         if (hear) LayerHomeField?.SetDoTalk(true);

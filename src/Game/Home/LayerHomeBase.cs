@@ -10,7 +10,7 @@ public abstract partial class LayerHomeBase : LayerMenuBase<ModelHome>
 {
     [Scene] public NextQuest? NextQuest;
     [Scene] public Animator? UIAnimator;
-    /// <summary>Moves along with the first.</summary>
+    /// <summary>The second animator of the tab's things, which moves along with the first.</summary>
     [Scene] public Animator? MenusCardCapitalSetUIAnimator;
     [Scene] public Badge? MissionBadge, PresentBadge;
     [Scene] public HomeBannerController? HomeBannerController;
@@ -19,9 +19,9 @@ public abstract partial class LayerHomeBase : LayerMenuBase<ModelHome>
     public HomeCharacterManager? HomeCharacterManager { get; protected set; }
 
     /// <param name="s">The field's stack.</param>
-    /// <param name="field">Lies below all tabs.</param>
-    /// <param name="tab">Its layout.</param>
-    /// <param name="parcel">What it was opened for.</param>
+    /// <param name="field">The field, which lies below all tabs.</param>
+    /// <param name="tab">The tab's layout.</param>
+    /// <param name="parcel">What the tab was opened for.</param>
     protected static Answer OpenTab(StateStack s, LayerHomeField field, string tab, object? parcel) =>
         WayIn.Screen<LayerHomeBase>(s, field, tab, field, field.HomeCharacterManager, parcel);
 

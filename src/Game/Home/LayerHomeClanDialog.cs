@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A message with a list of Folds that have just opened: the deck that came with each, or only its name.</summary>
 public sealed class LayerHomeClanDialog : LayerMenuDialogBase
 {
-    /// <summary>More than these get the large frame.</summary>
+    /// <summary>More Folds than these get the large frame.</summary>
     private const int Few = 7;
 
     [Scene] private CircularViewerMenu? _baseMCircularView, _baseLCircularView;
@@ -54,7 +54,7 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
     }
 }
 
-/// <summary>One name.</summary>
+/// <summary>A Fold's name.</summary>
 public sealed class UIClanDialogEntity : CircularEntityMenu
 {
     [Scene] private Label? _nameLabel;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Shared by the home field and the tabs that lie over it. Each visit has a new one.</summary>
 public sealed partial class ModelHome : ModelMenuBase
 {
-    /// <summary>Links in the tables name them.</summary>
+    /// <summary>The screens over home, as links in the tables name them.</summary>
     public enum HomeSubScene { None, Mission, Present, CharacterFight, RewardList }
 
     private static readonly Dictionary<MenuScenes, HomeTopScene> Tabs = new()
@@ -21,7 +21,7 @@ public sealed partial class ModelHome : ModelMenuBase
     public CharacterFightDeckRecord? CpuDeck { get; private set; }
     /// <summary>The field's character speaks in the next frame.</summary>
     public bool ShouldTalk { get; set; }
-    /// <summary>Moves the things over each tab in and out.</summary>
+    /// <summary>The animators that move the things over each tab in and out.</summary>
     public Dictionary<HomeTopScene, Animator> TopUIAnimators { get; } = [];
     public string RecommendedQuestName { get; private set; } = "";
     public IReadOnlyList<ModelItemExchangeBanner> ModelItemExchangeBannerList =>
@@ -33,7 +33,7 @@ public sealed partial class ModelHome : ModelMenuBase
     public bool DoTransitionAnimation { get; set; } = true;
     /// <summary>Where the field goes next, with what the tab is to open.</summary>
     public Parcel? HomeTopParcel { get; set; }
-    /// <summary>Until the camera has begun to move there.</summary>
+    /// <summary>The field has to go there, and the camera hasn't begun to move.</summary>
     public bool HomeTransitionTrigger { get; set; }
     /// <summary>The tab shown now.</summary>
     public HomeTopScene CurrentTopScene { get; set; } = HomeTopScene.Home;
@@ -54,7 +54,7 @@ public sealed partial class ModelHome : ModelMenuBase
         _ => null,
     };
 
-    /// <summary>Leads to that tab. Where there is none, to the first.</summary>
+    /// <summary>A parcel that leads to that tab. Where there is none, to the first.</summary>
     public static object ParcelOf(HomeTopScene tab) => tab switch
     {
         HomeTopScene.Fight => new FightTopParcel((RankFightParcel?)null),
@@ -67,12 +67,12 @@ public sealed partial class ModelHome : ModelMenuBase
     public void SetRecommendedQuestName(string name) => RecommendedQuestName = name;
     public void SetShowInformationBadge(bool value) => HomeBoard.Current.HasNews = value;
 
-    /// <summary>The field sees it in the next frame, whoever lies over it.</summary>
+    /// <summary>Sends the field to a tab: it sees that in the next frame, whatever lies over it.</summary>
     public void GoToTab(Parcel parcel) => (HomeTopParcel, HomeTransitionTrigger) = (parcel, true);
 
     public SceneObject? GetPrefab(string type, long id) => id < 1 || type == "" ? null : GetPrefab(KeyOf(type, id));
 
-    /// <summary>A key that is taken keeps its template.</summary>
+    /// <summary>Adds a template. A key that is taken keeps its own.</summary>
     public void AddPrefab(SceneObject? template, string type, long id)
     {
         if (template != null && id > 0 && type != "" && !ContainsPrefab(KeyOf(type, id))) AddPrefab(template, KeyOf(type, id));

@@ -5,7 +5,8 @@ namespace Client.Scenes.Menus;
 /// <summary>A friend who can be invited to a fight.</summary>
 /// <param name="inviteEvent">Told the row's place.</param>
 public sealed class RoomFightFriendRecord(
-    Sprite? emblem, string userName, Sprite? honour, DateTime lastLoginDate, long friendId, Action<int>? inviteEvent, InviteState inviteState) : CircularRecordMenu
+    Sprite? emblem, string userName, Sprite? honour, DateTime lastLoginDate, long friendId, Action<int>? inviteEvent, InviteState inviteState)
+    : CircularRecordMenu
 {
     public Sprite? Emblem { get; set; } = emblem;
     public string UserName { get; set; } = userName;
@@ -19,7 +20,7 @@ public sealed class RoomFightFriendRecord(
 /// <summary>A row with a friend.</summary>
 public sealed class RoomFightFriendEntity : CircularEntityMenu
 {
-    /// <summary>A button, a mark, or nothing.</summary>
+    /// <summary>What stands at the row's end: a button, a mark, or nothing.</summary>
     public enum InviteState { NotInvited, Invited, Hide }
 
     [Scene] private Image? _emblemImage, _honourImage;
@@ -34,7 +35,7 @@ public sealed class RoomFightFriendEntity : CircularEntityMenu
         if (Record is RoomFightFriendRecord friend) Setup(friend);
     }
 
-    /// <summary>For a row outside a list.</summary>
+    /// <summary>Sets up a row outside a list.</summary>
     public void Setup(RoomFightFriendRecord friend)
     {
         _friend = friend;

@@ -2,12 +2,12 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows banners and answers touches on them. Each kind derives one.</summary>
+/// <summary>Shows banners and answers touches on them. Each kind of banner derives a class of its own.</summary>
 public partial class BannerController : Component
 {
     public enum BannerControllerButtonId { None, Prev, Next, Select }
 
-    /// <summary>Banners of the tables instead of the server's.</summary>
+    /// <summary>Shows banners of the tables instead of the server's.</summary>
     [Scene] public bool UseLocalData;
 
     public StateStack Fsm { get; } = new();

@@ -23,14 +23,14 @@ public sealed partial class ModelHomeBanner : ModelBannerBase
     }
 }
 
-/// <summary>The pack on sale.</summary>
+/// <summary>The banner of the pack on sale.</summary>
 public sealed partial class ModelGachaBanner : ModelBannerBase
 {
     public ModelGachaBanner(GetBannerListResponse.BannerListParam banner) : base(banner) { }
     public ModelGachaBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
 }
 
-/// <summary>What the exchange offers now.</summary>
+/// <summary>The banner of what the exchange offers now.</summary>
 public sealed partial class ModelItemExchangeBanner : ModelBannerBase
 {
     public ModelItemExchangeBanner(GetBannerListResponse.BannerListParam banner) : base(banner)
@@ -40,11 +40,11 @@ public sealed partial class ModelItemExchangeBanner : ModelBannerBase
 
     public ModelItemExchangeBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
 
-    /// <summary>Where the exchange opens.</summary>
+    /// <summary>The shelf at which the exchange opens.</summary>
     public int CategoryId { get; } = 1;
 }
 
-/// <summary>Over the challenges.</summary>
+/// <summary>The banner over the challenges.</summary>
 public sealed partial class ModelChallengeBanner : ModelBannerBase
 {
     public ModelChallengeBanner(GetBannerListResponse.BannerListParam banner) : base(banner) { }

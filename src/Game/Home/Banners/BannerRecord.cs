@@ -48,7 +48,7 @@ public partial class BannerEntity : CircularEntityMenu
         if (DateLabel != null) DateLabel.Text = Shown?.DateText ?? "";
     }
 
-    /// <summary>A picture that nobody has leaves the banner's ground empty.</summary>
+    /// <summary>Loads the picture. One that nobody has leaves the banner's ground empty.</summary>
     private IEnumerator StateBannerLoader(StateStack s)
     {
         MenuStateDelegates.PushStateBannerLoader(s, ImageId, BannerMap!);

@@ -20,7 +20,7 @@ public sealed partial class HomeBannerController : BannerController
     [Scene] public CircularViewerLoop? Viewer;
     [Scene] public BannerIndexController? BannerIndexController;
     [Scene] public float AutoPagingInterval = 4;
-    /// <summary>Where the picture is too small for words, this says where it leads.</summary>
+    /// <summary>The words that say where a banner leads whose picture is too small for them.</summary>
     [Scene] private Label? _nameLabel;
 
     private string _shown = "";
@@ -43,7 +43,7 @@ public sealed partial class HomeBannerController : BannerController
         var shown = string.Join('\n', first.Select(banner => $"{banner.ImageId} {banner.DateText} {banner.MenuTransitionData?.MenuScene} {banner.Url}"));
         if (shown == _shown && isSetupCompleted) return;
         _shown = shown;
-        // Beginners have none, and an empty frame tells nothing.
+        // Beginners have no banners, and an empty frame tells nothing.
         GameHelper.SetActive(this, first.Length > 0);
         (IsAct, AutoPagingIntervalTimer) = (false, 0);
         Fsm.Init(StateIdle);
@@ -101,6 +101,7 @@ public sealed partial class HomeBannerController : BannerController
     private void ShowName()
     {
         if (Viewer!.GetRecordAt(Viewer.CurrentPage) is not HomeBannerRecord { ModelBanner: var banner }) return;
-        _nameLabel?.Text = GameData.GetLocalizedText(Names.GetValueOrDefault(banner.MenuTransitionData?.Parcel?.Contents?.GetType() ?? typeof(object), "HOME_BANNER_TODAY"));
+        var place = banner.MenuTransitionData?.Parcel?.Contents?.GetType() ?? typeof(object);
+        _nameLabel?.Text = GameData.GetLocalizedText(Names.GetValueOrDefault(place, "HOME_BANNER_TODAY"));
     }
 }

@@ -27,14 +27,15 @@ public partial class ModelBannerBase
         (Order, ActiveFg, ImageId) = ((int)banner.Priority, (int)banner.ActiveFG, banner.BannerImageId);
         if (Periods.Date(banner.Text1Condition) is { } one && Periods.Date(banner.Text2Condition) is { } two)
             SetupDateText(banner.TextRouleId, one, banner.TextRouleId2, two);
-        LeadTo(banner.TransitionType.ToString(CultureInfo.InvariantCulture), banner.TransitionScenes01, banner.TransitionScenes02, banner.Params01, banner.Params02);
+        var type = banner.TransitionType.ToString(CultureInfo.InvariantCulture);
+        LeadTo(type, banner.TransitionScenes01, banner.TransitionScenes02, banner.Params01, banner.Params02);
     }
 
     // DateTime.MinValue is none.
     public DateTime StartDate { get; private set; }
     public DateTime EndDate { get; private set; }
     public DateTime EventEndDate { get; private set; }
-    /// <summary>The lowest first.</summary>
+    /// <summary>The banner's place: the lowest number comes first.</summary>
     public int Order { get; protected set; } = 1;
     /// <summary>Bundle and name of the picture, with a comma between.</summary>
     public string ImageId { get; protected set; } = "";
@@ -52,7 +53,7 @@ public partial class ModelBannerBase
 
     public void SetDate(DateTime start, DateTime end, DateTime eventEnd) => (StartDate, EndDate, EventEndDate) = (start, end, eventEnd);
 
-    /// <summary>After an event's end the second text holds, if there is one.</summary>
+    /// <summary>Sets the date's text. After an event's end the second one holds, if there is one.</summary>
     protected virtual void SetupDateText(string text1, DateTime date1, string text2, DateTime date2)
     {
         var (text, date) = date2 != DateTime.MinValue && EventEndDate <= Director.CurrentTime ? (text2, date2) : (text1, date1);
@@ -61,7 +62,12 @@ public partial class ModelBannerBase
 
     private void LeadTo(string type, string scene1, string scene2, string param1, string param2)
     {
-        TransitionType = type switch { "1" => TransitionHelper.TransitionType.Transition, "2" => TransitionHelper.TransitionType.URL, _ => TransitionHelper.TransitionType.None };
+        TransitionType = type switch
+        {
+            "1" => TransitionHelper.TransitionType.Transition,
+            "2" => TransitionHelper.TransitionType.URL,
+            _ => TransitionHelper.TransitionType.None,
+        };
         if (TransitionType == TransitionHelper.TransitionType.URL) Url = param1;
         if (TransitionType != TransitionHelper.TransitionType.Transition) return;
         MenuTransitionData = TransitionHelper.CreateMenuTransitionData(scene1, scene2, param1, param2);

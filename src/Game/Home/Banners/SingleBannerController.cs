@@ -8,12 +8,12 @@ public abstract class SingleBannerController<TBanner> : BannerController where T
     [Scene] public BannerEntity? Entity;
 
     public TBanner? ModelBanner { get; private set; }
-    /// <summary>Also when there is no banner at all: nobody waits for one.</summary>
+    /// <summary>All is asked, also when there is no banner at all: nobody waits for one.</summary>
     public bool SetupCompleted { get; private set; }
 
     protected abstract BannerCategory Category { get; }
     protected abstract TBanner Of(DataModel.Tables.BannerRecord row);
-    /// <summary>The lowest number comes first, as on the tabs.</summary>
+    /// <summary>The banner that is shown: the lowest number comes first, as on the tabs.</summary>
     protected virtual TBanner? First(IEnumerable<TBanner> banners) => banners.MinBy(banner => banner.Order);
 
     public void Setup(IReadOnlyList<TBanner> banners)

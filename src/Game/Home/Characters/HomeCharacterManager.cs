@@ -9,10 +9,10 @@ namespace Client.Scenes.Menus;
 public sealed class HomeCharacterManager : Component
 {
     public const long DefaultFightTabSkinId = 630010201, DefaultCardTabSkinId = 630020801, DefaultShopTabSkinId = 630010302;
-    /// <summary>Stands in for whoever is at home already.</summary>
+    /// <summary>The figure that stands in for somebody who is at home already.</summary>
     public const long SubstituteSkinId = 630020201;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The places in the order of the tabs.</summary>
     [Scene] public HomeCharacter[] HomeCharacters = [];
     [Scene] public TalkManager? TalkManager;
 
@@ -40,7 +40,7 @@ public sealed class HomeCharacterManager : Component
 
     public void PushStatePlacementHomeCharacter(StateStack s, MenuScenes scene) => PushStatePlacementHomeCharacter(s, ModelHome.MenuScenesToTopScene(scene));
 
-    /// <summary>The others stay as they are.</summary>
+    /// <summary>Shows a tab's character; the others stay as they are.</summary>
     public void ShowCharacter(HomeTopScene tab) => Of(tab)?.ShowCharacter();
     public void ShowCharacter(MenuScenes scene) => ShowCharacter(ModelHome.MenuScenesToTopScene(scene));
 
@@ -49,7 +49,7 @@ public sealed class HomeCharacterManager : Component
         foreach (var character in HomeCharacters) character.HideCharacter();
     }
 
-    /// <summary>With the next frame.</summary>
+    /// <summary>A tab's character talks with the next frame.</summary>
     public void StartTalk(HomeTopScene tab)
     {
         var character = Of(tab);
@@ -58,18 +58,18 @@ public sealed class HomeCharacterManager : Component
         character.SetStarter();
     }
 
-    /// <summary>Who talks already only notices the touch.</summary>
+    /// <summary>A character who talks already only notices the touch.</summary>
     public void Flinch(MenuScenes scene) => Of(ModelHome.MenuScenesToTopScene(scene))?.Flinch();
     public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
 
-    /// <summary>Also whoever was about to begin is quiet.</summary>
+    /// <summary>Silences everybody, also a character who was about to begin.</summary>
     public void SkipTalk()
     {
         TalkManager?.EndTalk();
         foreach (var character in HomeCharacters) character.Speaker?.ClearStarter();
     }
 
-    /// <summary>Only that tab's character is left, and learns what to say there.</summary>
+    /// <summary>Leaves only that tab's character, who learns what to say there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
     {
         if (tab == HomeTopScene.None) return;
@@ -78,7 +78,7 @@ public sealed class HomeCharacterManager : Component
         TalkManager?.PushStateLoadDataTable(s, tab);
     }
 
-    /// <summary>The first of those who invite is named.</summary>
+    /// <summary>Tells the characters whether a friend invites to a fight. The first of several is named.</summary>
     public void SetStatusFriendFight(bool value)
     {
         if (TalkManager == null) return;
@@ -108,7 +108,7 @@ public sealed class HomeCharacterManager : Component
         CompletedPlacement = true;
     }
 
-    /// <summary>Nobody stands in two places.</summary>
+    /// <summary>The characters of the tabs: nobody stands in two places.</summary>
     private static ModelHomeCharacter[] Cast(ModelHomeCharacter own)
     {
         var others = new[] { DefaultFightTabSkinId, DefaultCardTabSkinId, DefaultShopTabSkinId }.Select(id => new ModelHomeCharacter(id));

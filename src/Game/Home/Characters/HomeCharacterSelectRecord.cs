@@ -23,11 +23,11 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
     public ItemKit? ItemKit { get; }
     public Action<long>? ClickEntityCallback { get; }
     public ModelItem ModelItem => _item ??= new(Id, 1);
-    /// <summary>Picked in this visit.</summary>
+    /// <summary>The player has picked the character in this visit.</summary>
     public bool IsSelected { get; set; }
-    /// <summary>Stands there now.</summary>
+    /// <summary>The character stands there now.</summary>
     public bool IsSet { get; set; }
-    /// <summary>Owned, and listed for the first time since.</summary>
+    /// <summary>The player owns the character, who is listed for the first time since.</summary>
     public bool IsNew { get; }
     public bool HasSkin => Record != null && gv.Instance?.UserHomeSkinList?.Exists(skin => skin.HomeSkinId == Id) == true;
     public int IndividualId => Record?.IndividualId ?? 0;
@@ -40,7 +40,7 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
 /// <summary>A fighter's window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
 public sealed class HomeCharacterSelectEntity : CircularEntityMenu
 {
-    /// <summary>What they can wear, and a picture of each.</summary>
+    /// <summary>The skins that fighters can wear, and a picture of each.</summary>
     [Scene] public long[] Skins = [];
     [Scene] public Sprite[] Pictures = [];
     [Scene] public Image? Figure;
@@ -55,7 +55,7 @@ public sealed class HomeCharacterSelectEntity : CircularEntityMenu
         if (Record is not HomeCharacterSelectRecord record) return;
         _record = record;
         Figure?.Sprite = Pictures.ElementAtOrDefault(Array.IndexOf(Skins, record.Record?.CharacterSkinId ?? 0));
-        // Who isn't ours yet is only seen from behind the curtain.
+        // A fighter who isn't ours yet is only seen from behind the curtain.
         Figure?.Color = record.HasSkin ? Color.White : new(0.17f, 0.11f, 0.3f);
         NameLabel?.Text = record.ModelItem.Name;
         GameHelper.SetActive(SetCursor, record.IsSet);

@@ -13,7 +13,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     private const DialogButtonId Entry = DialogButtonId.Button1, Decide = DialogButtonId.Button2,
         NormalTab = DialogButtonId.Button4, EventTab = DialogButtonId.Button5, Back = DialogButtonId.Button10;
 
-    /// <summary>With tabs, and without.</summary>
+    /// <summary>The list's size with tabs, and without.</summary>
     private static readonly Vector2[] ScrollViwerSizes = [new(560, 700), new(560, 780)];
 
     [Scene] public CircularViewerColumns? CircularViewer;
@@ -26,7 +26,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
     private HomeCharacterSelectRecord[] _records = [];
     private long _tapped;
 
-    /// <summary>Picked in this visit, and not yet saved; 0 = nobody.</summary>
+    /// <summary>The character picked in this visit, and not yet saved; 0 = nobody.</summary>
     public long CurrentSelectedId { get; private set; }
     public HomeCharacterSelectTab SelectedTab { get; private set; }
     private static long CurrentSetId => gv.Instance?.My?.HomeSkinId ?? 0;
@@ -106,7 +106,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         Close(s);
     }
 
-    /// <summary>Who isn't ours yet only tells how to be found.</summary>
+    /// <summary>Picks a character. One who isn't ours yet only tells how to be found.</summary>
     private void Pick(StateStack s, long id)
     {
         SoundManager.PlayCommon("decide_small");

@@ -22,6 +22,6 @@ public sealed class ModelHomeCharacter
     /// <summary>The figure's bundle, and its template's name in the pool.</summary>
     public string P2DAssetBundleName => CharacterSkinRecord?.P2DAssetBundleName ?? "";
     public string HomeCueSheetName => VoiceRecord?.CueSheetSystem ?? "";
-    /// <summary>All skins of one person share it.</summary>
+    /// <summary>The number that all skins of one person share.</summary>
     public int IndividualId => HomeSkinRecord?.IndividualId ?? 0;
 }

@@ -9,7 +9,7 @@ public sealed class HomeAnimationControlBehaviour : Component
     private Camera? _camera;
     private float _way;
 
-    /// <summary>0 at the first view, 1 at the middle one, 2 at the last.</summary>
+    /// <summary>How far the camera is: 0 at the first view, 1 at the middle one, 2 at the last.</summary>
     [Scene]
     public float Way
     {
@@ -25,16 +25,18 @@ public sealed class HomeAnimationControlBehaviour : Component
     public void Setup(Camera camera, HomeView? from, HomeView? via, HomeView? to) =>
         (_camera, _from, _via, _to) = (camera, from ?? _from, via ?? _via, to ?? _to);
 
-    /// <summary>To another place, from wherever the camera is now.</summary>
+    /// <summary>Takes the camera to another place, from wherever it is now.</summary>
     public void Turn(HomeView? to)
     {
         if (_camera == null || to is not { } goal) return;
         _from = new(_camera.Transform.Position, _camera.Transform.Rotation, _camera.Fov);
-        _via = new(Vector3.Lerp(_from.Position, goal.Position, 0.5f), Quaternion.Slerp(_from.Rotation, goal.Rotation, 0.5f), float.Lerp(_from.Fov, goal.Fov, 0.5f));
+        _via = new(
+            Vector3.Lerp(_from.Position, goal.Position, 0.5f), Quaternion.Slerp(_from.Rotation, goal.Rotation, 0.5f),
+            float.Lerp(_from.Fov, goal.Fov, 0.5f));
         _to = goal;
     }
 
-    /// <summary>One curve through all three: at the middle one the camera neither stops nor turns sharply.</summary>
+    /// <summary>Places the camera on one curve through all three views: at the middle one it neither stops nor turns sharply.</summary>
     private void Look()
     {
         if (_camera == null) return;

@@ -13,7 +13,7 @@ public sealed class HomeCameraParams : Component
     [Scene] public float FightCardFov = 33.5f, FightShopFov = 30, FightMyRoomFov = 30;
     [Scene] public float CardShopFov = 33.5f, CardMyRoomFov = 33.5f, ShopMyRoomFov = 30;
 
-    /// <summary>Null for a scene that has no view: the camera stays where it is.</summary>
+    /// <summary>The view of a scene. Null for one that has none: the camera stays where it is.</summary>
     public HomeView? Of(MenuScenes scene) => scene switch
     {
         MenuScenes.Home => new(HomeTransform, HomeFov),
@@ -24,7 +24,7 @@ public sealed class HomeCameraParams : Component
         _ => null,
     };
 
-    /// <summary>The same both ways. From a tab to itself it leads over the view before the room, but at home nothing moves.</summary>
+    /// <summary>The view between two tabs, the same both ways. From a tab to itself it is the view before the room, but at home nothing moves.</summary>
     public HomeView? Between(MenuScenes from, MenuScenes to) => (Tab(from), Tab(to)) switch
     {
         (MenuScenes.Home, MenuScenes.Home) => Of(MenuScenes.Home),

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The tabs' screens load before anybody needs them: the first one while the server is asked, the others while the player looks round.</summary>
 public sealed partial class LayerHomeField
 {
-    /// <summary>Nothing moves for that long before the next one is loaded: it costs a frame or two.</summary>
+    /// <summary>Seconds in which nothing moves before the next screen is loaded: it costs a frame or two.</summary>
     private const float Calm = 0.6f;
 
     private static readonly (HomeTopScene Tab, string Screen)[] Screens =
@@ -30,10 +30,10 @@ public sealed partial class LayerHomeField
     private int _there, _expected;
     private float _calm;
 
-    /// <summary>Who wants to open a screen waits until it is there: nothing is loaded twice.</summary>
+    /// <summary>A player who wants to open a screen waits until it is there: nothing is loaded twice.</summary>
     private bool IsLoadingAhead => _ahead != null;
 
-    /// <summary>None for the room, which is a scene.</summary>
+    /// <summary>A tab's screen; null for the room, which is a scene.</summary>
     private static string? ScreenOf(HomeTopScene tab) => Array.Find(Screens, s => s.Tab == tab).Screen;
 
     private static string BundleOf(string screen) => "scenes/" + screen.Split('_')[0].ToLowerInvariant();

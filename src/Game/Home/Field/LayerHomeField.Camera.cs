@@ -43,7 +43,7 @@ public sealed partial class LayerHomeField
         if (Model != null) Model.DoTransitionAnimation = true;
     }
 
-    /// <summary>Who taps another tab on the way is taken there. One that is still closed says so when the camera has arrived.</summary>
+    /// <summary>Takes a player who taps another tab on the way there. One that is still closed says so when the camera has arrived.</summary>
     private void TurnWhereTapped()
     {
         var footer = Model?.MenuFooter;
@@ -81,7 +81,7 @@ public sealed partial class LayerHomeField
     }
 
     /// <summary>
-    /// The clip calls it when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.
+    /// The clip calls this when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.
     /// </summary>
     [SceneCall]
     private void OnNear()

@@ -11,7 +11,7 @@ public sealed partial class LayerHomeField
 {
     private const string Rooms = "home/field";
 
-    /// <summary>From the end of one to the end of the next; the rest of the day is night.</summary>
+    /// <summary>The hours of each room, from the end of one to the end of the next; the rest of the day is night.</summary>
     private static readonly (TimeSpan After, TimeSpan Until, string Room)[] Hours =
     [
         (new(5, 0, 0), new(16, 59, 59), "Noon"),
@@ -35,7 +35,7 @@ public sealed partial class LayerHomeField
         return StateStackResult.Yield;
     }
 
-    /// <summary>A visit without a room is better than none.</summary>
+    /// <summary>Loads the room. A visit without one is better than none.</summary>
     private IEnumerator CoSubStateLoadField3D_(string name)
     {
         SceneObject? room = null;
@@ -71,7 +71,7 @@ public sealed partial class LayerHomeField
     }
 
     /// <summary>
-    /// The first visit since the start is an entrance: the room unfolds around whoever stands there. Later ones find everything in its place.
+    /// The first visit since the start is an entrance: the room unfolds around the figure there. Later ones find everything in its place.
     /// </summary>
     private void Enter(StateStack s)
     {
@@ -86,7 +86,7 @@ public sealed partial class LayerHomeField
         TransitionTopParcel_(ModelHome.SceneOf(Model.HomeTopParcel?.Contents) ?? MenuScenes.Home);
     }
 
-    /// <summary>The call has been on its way since the scene change began. If it failed, it is made again, with its dialogs.</summary>
+    /// <summary>Waits for SyncHome, which has been on its way since the scene change began. If it failed, it is asked again, with its dialogs.</summary>
     private static IEnumerator CoSyncHome(StateStack s)
     {
         var isKnown = false;
@@ -106,7 +106,7 @@ public sealed partial class LayerHomeField
         if (!isKnown) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));
         if (GameData.Answer<SyncHomeResponse>() is not { } home) yield break;
         GameData.SetSyncedServerTime(home.ServerTime);
-        // Who has a hello waiting goes there first.
+        // A player who has a hello waiting goes there first.
         PushStateTransitionLoginBonusIfExistLoginBonus(s, home.UserLoginBonusList);
         yield return null;
     }

@@ -100,7 +100,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     {
         if (EventId == LayerHomeFieldEventId.ParcelTransition)
         {
-            // Taken out first: what stays in the model would open again.
+            // The contents are taken out first: what stays in the model would open again.
             var contents = Model!.Parcel?.Contents;
             Model.Parcel = null;
             PushStateTransitionSubScene(s, contents);
@@ -116,7 +116,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>The tab's screen, once the camera has arrived. What isn't a tab is the room, which has its own scene.</summary>
+    /// <summary>Opens the tab's screen, once the camera has arrived. What isn't a tab is the room, which has its own scene.</summary>
     private void PushStateTransition_(StateStack s, HomeTopScene tab)
     {
         if (ScreenOf(tab) is not { } screen)

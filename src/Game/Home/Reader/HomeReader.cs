@@ -20,7 +20,7 @@ public sealed class HomeReader
     /// <summary>Grows with each answer.</summary>
     public int Version { get; private set; }
 
-    /// <summary>After SyncHome, which ends whatever ran beside before.</summary>
+    /// <summary>Begins after SyncHome, which ends whatever ran beside before.</summary>
     public void Begin()
     {
         _stack = new();
@@ -53,7 +53,7 @@ public sealed class HomeReader
         };
     }
 
-    /// <summary>One answer serves all categories, so each is copied before the next is asked for.</summary>
+    /// <summary>Asks for the banners. One answer serves all categories, so each is copied before the next is asked for.</summary>
     private IEnumerator CoBanners()
     {
         var board = HomeBoard.Current;
@@ -63,7 +63,7 @@ public sealed class HomeReader
                 s => SharedStateDelegates.PushStateReadBannerList(s, category), answer => board.Banners[category] = answer.BannerList);
     }
 
-    /// <summary>What waits too long is exchanged first.</summary>
+    /// <summary>Asks for the presents. What waits too long is exchanged first.</summary>
     private IEnumerator CoPresents()
     {
         if (Server.Common.gv.Instance?.My?.PresentCount is null or < 1) yield break;
@@ -71,7 +71,7 @@ public sealed class HomeReader
         yield return CoAsk<GetPresentListResponse>(SharedStateDelegates.PushStateReadPresentList);
     }
 
-    /// <summary>Until the album holds a story: then it is open for good.</summary>
+    /// <summary>Asks for the album until it holds a story: then it is open for good.</summary>
     private IEnumerator CoAlbum()
     {
         if (!GameData.GetIsPlayStoryAlbumReleaseEffects() && LayerHomeMenuList.NeedStoryAlbumApiRequest())
@@ -87,7 +87,7 @@ public sealed class HomeReader
         Version++;
     }
 
-    /// <summary>Of two offers that are the same product the one that ends first counts.</summary>
+    /// <summary>How long products are on sale. Of two offers that are the same product the one that ends first counts.</summary>
     private static Dictionary<int, string> DeadlinesOf(GetBuyGemListResponse gems) =>
         gems.GemShopList.Where(GemDialogHelper.ExistsExpirationDays).OrderBy(offer => offer.EndDate)
             .DistinctBy(GemDialogHelper.GetCommonId).ToDictionary(GemDialogHelper.GetCommonId, GemDialogHelper.GetPurchaseDeadlineText);

@@ -12,11 +12,12 @@ public sealed partial class LayerHomeMenuList
 
     private bool IsAlbumLocked => StoryAlbumOverlapIcon?.IsClosedScene == true;
 
-    /// <summary>Asks again only when a story's date has passed since the last answer.</summary>
+    /// <summary>Whether to ask for the album again: only when a story's date has passed since the last answer.</summary>
     public static bool NeedStoryAlbumApiRequest()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfGetStoryAlbumList) is not { } last) return true;
-        return GameData.AlbumDateTable?.Records.Any(album => Periods.Date(album.StartDate) is { } start && start > last.ServerTime && start <= Director.CurrentTime) == true;
+        bool HasPassed(string date) => Periods.Date(date) is { } start && start > last.ServerTime && start <= Director.CurrentTime;
+        return GameData.AlbumDateTable?.Records.Any(album => HasPassed(album.StartDate)) == true;
     }
 
     protected override void OnDestroyed()
@@ -32,7 +33,7 @@ public sealed partial class LayerHomeMenuList
         StoryAlbumOverlapIcon?.Initialize(open ? OverlapIcon.State.Open : OverlapIcon.State.Close);
     }
 
-    /// <summary>The answer was read beside everything else: nobody waits for it here.</summary>
+    /// <summary>The album's chain falls. The answer was read beside everything else: nobody waits for it here.</summary>
     private IEnumerator CoReleaseAlbum()
     {
         if (GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }) yield break;

@@ -31,11 +31,11 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
 
     private readonly Clicked<LayerHomeMenuListButtonId> _clicked = new();
 
-    /// <summary>By the button's name.</summary>
+    /// <summary>The marks of the drawers by their buttons' names.</summary>
     [Scene] public Dictionary<string, Badge> Badges = [];
     [Scene] private UIItemThumbnail? _emblem;
     [Scene] private Label? _nameLabel, _titleLabel, _gradeLabel;
-    /// <summary>Shines from the drawer while somebody waits in it.</summary>
+    /// <summary>The light that shines from the drawer while somebody waits in it.</summary>
     [Scene] private SceneObject? _friendLight;
     private bool _isOpen;
 
@@ -60,7 +60,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        // Whoever taps while the album's padlock falls is heard afterwards.
+        // A tap while the album's padlock falls is heard afterwards.
         if (_isOpen) _clicked.Clear();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Leave(s);
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => Leave(s);
 
-    /// <summary>As if its drawer had been tapped.</summary>
+    /// <summary>Does as if the album's drawer had been tapped.</summary>
     public override bool PushStateStoryAlbum(StateStack s)
     {
         _clicked.Take(nameof(LayerHomeMenuListButtonId.StoryAlbum));

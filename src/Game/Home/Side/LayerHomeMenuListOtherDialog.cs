@@ -17,7 +17,8 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
     {
         [ButtonId.TermsOfService] = ("HOME_MENULIST_OTHER_DIALOG_TERMS_OF_SERVICE", ""),
         [ButtonId.FundSettlementAct] = ("HOME_MENULIST_OTHER_DIALOG_FUND_SETTLEMENT_ACT", "HOME_MENULIST_FUND_SETTLEMENT_ACT_URL"),
-        [ButtonId.SpecifiedCommercialTransactionLaw] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
+        [ButtonId.SpecifiedCommercialTransactionLaw] = (
+            "HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
         [ButtonId.PrivacyPolicy] = ("HOME_MENULIST_OTHER_DIALOG_PRIVACY_POLICY", "HOME_MENULIST_PRIVACY_POLICY_URL"),
         [ButtonId.RightsNotation] = ("HOME_MENULIST_OTHER_DIALOG_RIGHTS_NOTATION", "HOME_MENULIST_RIGHTS_NOTATION_URL"),
         [ButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
@@ -41,9 +42,19 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         if (button == ButtonId.None) return StateStackResult.Yield;
         SoundManager.PlayCommon(button == ButtonId.Close ? "cancel" : "select");
         if (Pages.TryGetValue(button, out var page))
-            LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url)));
-        else if (button == ButtonId.SupportContact) MenuStateDelegates.PushStateStateSupportContact(s);
-        else Close(s);
+        {
+            var address = page.Url == "" ? LayerTermsOfService.TermsOfServiceRelativeUrl : GameData.GetLocalizedText(page.Url);
+            LayerHomeMenuListOtherWebView.Open(s, this, (GameData.GetLocalizedText(page.Title), address));
+        }
+        else if (button == ButtonId.SupportContact)
+        {
+            MenuStateDelegates.PushStateStateSupportContact(s);
+        }
+        else
+        {
+            Close(s);
+        }
+
         return StateStackResult.Yield;
     }
 }

@@ -13,13 +13,13 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     private readonly float[] _light = [1, 1, 1];
 
     [Scene] public UIVolumeSlider? BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider;
-    /// <summary>Who stands for each slider. One that is muted sleeps in the dark.</summary>
+    /// <summary>The musician who stands for each slider, and his place. One that is muted sleeps in the dark.</summary>
     [Scene] private Graphic[] _musicians = [], _places = [];
     [Scene] private Color _asleep = Color.White, _dark = Color.White;
     [Scene] private Button? _save;
     [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, PushToggle, StaminaToggle;
 
-    /// <summary>As it was when the screen opened, or was saved last.</summary>
+    /// <summary>The options as they were when the screen opened, or were saved last.</summary>
     private OptionChecker _optionCheckerOrigin;
 
     private UIVolumeSlider?[] Sliders => [BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider];
@@ -127,7 +127,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
     }
 
-    /// <summary>Who has changed something is asked. After a no all is as it was; Escape stays here.</summary>
+    /// <summary>Closes the screen. A player who has changed something is asked: after a no all is as it was; Escape stays here.</summary>
     private IEnumerator CoClose(StateStack s)
     {
         if (HasChanged)
@@ -151,8 +151,9 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
 
     private readonly record struct OptionChecker(bool IsMuteBGM, bool IsMuteSE, bool IsMuteVoice, float BGMVolume, float SEVolume, float VoiceVolume)
     {
-        public static OptionChecker Now =>
-            new(MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute, MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
+        public static OptionChecker Now => new(
+            MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute,
+            MusicManager.AdjustedMasterVolume, SoundManager.AdjustedMasterVolume, VoiceManager.AdjustedMasterVolume);
 
         public void Restore()
         {

@@ -3,12 +3,12 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Menus;
 
 /// <summary>The pictures of running events, for home's buttons that lead there. Each is fetched once.</summary>
-/// <param name="model">Keeps them.</param>
-/// <param name="s">Waits for them beside everything else.</param>
+/// <param name="model">The model that keeps the pictures.</param>
+/// <param name="s">The stack that waits for them beside everything else.</param>
 public sealed class EventPictures(ModelHome model, StateStack s)
 {
-    /// <summary>The image stays hidden until its picture is there, or for good when the event brings none.</summary>
-    /// <param name="image">Where it hangs.</param>
+    /// <summary>Shows an event's picture. The image stays hidden until that is there, or for good when the event brings none.</summary>
+    /// <param name="image">Where the picture hangs.</param>
     /// <param name="id">Bundle and name.</param>
     public void Show(RawImage image, string id)
     {

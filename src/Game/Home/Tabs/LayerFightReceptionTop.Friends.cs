@@ -35,7 +35,7 @@ public sealed partial class LayerFightReceptionTop
         SpeakAgain();
     }
 
-    /// <summary>Whoever has mistyped the number corrects it.</summary>
+    /// <summary>Asks for a table's number. A player who has mistyped it corrects it.</summary>
     private IEnumerator CoJoinTable(StateStack s)
     {
         for (var typed = ""; ;)

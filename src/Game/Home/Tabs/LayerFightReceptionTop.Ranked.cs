@@ -26,7 +26,7 @@ public sealed partial class LayerFightReceptionTop
         SpeakAgain();
     }
 
-    /// <summary>On the button lie its first card, and before that the rarest.</summary>
+    /// <summary>Shows the deck on the button: its first card, and before that the rarest.</summary>
     private void ShowDeck()
     {
         _deckLabel?.Text = UsualDeck.Tell(RankedFight);

@@ -6,14 +6,14 @@ namespace Client.Scenes.Menus;
 /// <summary>What a season is worth, who leads it, and the tournament beside it.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    /// <summary>Open, and its closed look.</summary>
+    /// <summary>The tournament's button, and its closed look.</summary>
     [Scene] private Button[] _shopTournamentButtons = [];
     [Scene] private Label? _shopTournamentPeriod;
     [Scene] private SceneObject? _seasonRewardButtonLockObj;
     /// <summary>A lantern for each win of the present climb.</summary>
     [Scene] private SceneObject[] _tournamentWins = [];
 
-    /// <summary>The rewards of a season belong to its legends.</summary>
+    /// <summary>The rewards of a season are open to its legends only.</summary>
     private static bool IsLockSeasonRewardButton => gv.Instance?.My?.Rank < gv.Rank_Legend_Id;
 
     protected override void Refresh()
@@ -22,7 +22,7 @@ public sealed partial class LayerFightReceptionTop
         SetShopTournamentButton();
     }
 
-    /// <summary>As the server told it last. Until it has, the table says whether there is one.</summary>
+    /// <summary>Shows the tournament as the server told it last. Until it has, the table says whether there is one.</summary>
     private void SetShopTournamentButton()
     {
         var told = GameData.Answer<GetShopTournamentListResponse>();

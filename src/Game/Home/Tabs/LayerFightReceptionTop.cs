@@ -25,7 +25,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     protected override Type PlaceWithButton => typeof(CharacterFightParcel);
     private protected override TutorialScene GuidedScene => TutorialScene.FightTop;
 
-    /// <summary>The tab is open: only what it is opened for is new.</summary>
+    /// <summary>Opens the tab. When it is open already only what it is opened for is new.</summary>
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null)
     {
         if (parcel?.RankFightParcel == null && parcel?.ShopTournamentParcel == null) return false;
@@ -76,14 +76,14 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         }
     }
 
-    /// <summary>Whoever comes from a fight goes on where he was.</summary>
+    /// <summary>Goes on where the player was before a fight.</summary>
     private StateStackResult StateParcelTransition_(StateStack s)
     {
         s.Pull();
         var handle = Handle;
         Handle = null;
         if (Guide.IsStepRunning) return StateStackResult.Continue;
-        // For a ranked fight this is the place: it begins with its button.
+        // A ranked fight begins here with its button.
         if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
         return StateStackResult.Continue;
     }

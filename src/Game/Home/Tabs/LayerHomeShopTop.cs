@@ -89,7 +89,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         if (_gachaBannerController?.ModelBanner == null) _gachaBannerController?.Setup(Model!.ModelGachaBannerList);
     }
 
-    /// <summary>While it runs for more than a day there is nothing to buy.</summary>
+    /// <summary>Shows the daily pass. While it runs for more than a day there is nothing to buy.</summary>
     private void UpdateVipPass_()
     {
         var days = gv.Instance?.My is { IsActiveDailyPass: true } my ? (my.DailyPassLimitDate - Director.CurrentTime).Days : 0;

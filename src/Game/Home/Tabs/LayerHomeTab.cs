@@ -10,9 +10,9 @@ namespace Client.Scenes.Menus;
 /// <typeparam name="TButton">The names of its buttons. Some are known here: see <see cref="ActAlike"/>.</typeparam>
 public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : struct, Enum
 {
-    /// <summary>A quick finger taps while the tab still rises, or another screen still leaves: for so many seconds that counts as soon as it can.</summary>
+    /// <summary>Seconds for which a tap waits while the tab still rises, or another screen leaves: a quick finger is heard as soon as it can be.</summary>
     private const float Moment = 0.5f;
-    /// <summary>Nobody aims at what the cover still hides.</summary>
+    /// <summary>How dark the cover may be while taps count: nobody aims at what it still hides.</summary>
     private const float Dark = 0.5f;
     private const string Banner = "HomeBannerEvent", Locked = "FGLocked";
 
@@ -25,7 +25,8 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
     protected abstract HomeTopScene Tab { get; }
 
     private bool IsTapped => !EqualityComparer<TButton>.Default.Equals(Clicked.Id, default)
-        || Model?.MenuHeader?.GetClickedId() is not (null or MenuHeaderButtonId.None) || Model?.MenuFooter?.GetClickedId() is not (null or MenuFooterButtonId.None);
+        || Model?.MenuHeader?.GetClickedId() is not (null or MenuHeaderButtonId.None)
+        || Model?.MenuFooter?.GetClickedId() is not (null or MenuFooterButtonId.None);
 
     /// <summary>What a button of its own does. The stack's top is the idle state.</summary>
     protected abstract void Act(StateStack s, TButton button);
@@ -56,7 +57,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
     {
         s.Pull();
         PushStateFadeIn(s, 0.15f);
-        // Taken out first: what stays in the model would open again.
+        // The contents are taken out first: what stays in the model would open again.
         var contents = Model!.Parcel?.Contents;
         Model.Parcel = null;
         // While the guide leads, nothing comes back by itself.
@@ -120,7 +121,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     protected override void TransitionOut() => MoveThings("Out", Model!.TopUIAnimators.GetValueOrDefault(Tab));
 
-    /// <summary>Something new has been read beside.</summary>
+    /// <summary>Shows what is new: something has been read beside.</summary>
     protected virtual void Refresh()
     {
         _seen = Model!.Reader.Version;
@@ -181,14 +182,14 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>For what isn't a button. False: nothing was to be done.</summary>
+    /// <summary>Acts where no button was tapped. False: nothing was to be done.</summary>
     protected virtual bool ActUnasked(StateStack s) => false;
 
     private bool ActAlike(StateStack s, string button)
     {
         if (button == "NextQuest") button = NextButton;
         if (button is "PresentBox" or "NextQuest" or "Menu") SoundManager.PlayCommon("decide_small");
-        // Whoever comes back may have earned the next step of the tutorial.
+        // A player who comes back may have earned the next step of the tutorial.
         if (button is "PresentBox" or "Mission") s.Check = true;
         switch (button)
         {

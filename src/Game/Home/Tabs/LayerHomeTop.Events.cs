@@ -10,7 +10,7 @@ public sealed partial class LayerHomeTop
         ("elementalevent", EventHelper.GetCurrentHoldElementalEventId),
     ];
 
-    // In that order.
+    // The buttons in the order of the events.
     [Scene] private Button[] _eventButtons = [];
     [Scene] private RawImage[] _eventButtonImages = [];
     [Scene] private SceneObject[] _eventButtonLockIconObjects = [];
@@ -25,7 +25,7 @@ public sealed partial class LayerHomeTop
         var isOpen = TutorialConditions.IsSceneOpend(TutorialScene.EventBanner);
         for (var i = 0; i < _eventButtons.Length; i++)
         {
-            // Who has just come in sees one thing at a time.
+            // A player who has just come in sees one thing at a time.
             var id = Server.Common.gv.Instance?.My?.Fg > 0 ? Events[i].Held() : 0;
             GameHelper.SetActive(_eventButtons[i], id != 0);
             GameHelper.SetActive(_eventButtonLockIconObjects[i], !isOpen);

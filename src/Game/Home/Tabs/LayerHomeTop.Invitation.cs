@@ -9,7 +9,7 @@ public sealed partial class LayerHomeTop
 
     private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
 
-    /// <summary>After two hours nobody waits any more.</summary>
+    /// <summary>Forgets an old invitation: after two hours nobody waits any more.</summary>
     private static IEnumerator CoForgetOldInvitation(StateStack s)
     {
         if (Invitation is { } old && (int)(Director.CurrentTime - old.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour)
@@ -28,7 +28,7 @@ public sealed partial class LayerHomeTop
         HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
     }
 
-    /// <summary>The second button accepts, the first one declines. Either takes the invitation away.</summary>
+    /// <summary>Answers an invitation: the second button accepts, the first one declines. Either takes it away.</summary>
     private IEnumerator CoAnswer(StateStack s, gv.InviteRoomFightData invitation, DialogButtonId answer)
     {
         var joins = answer == DialogButtonId.Button2;

@@ -16,7 +16,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 {
     [Scene] private UISpearheadPoint? _spearheadPoint;
     [Scene] private Badge? _informationButtonBadge, _menuButtonBadge, _homeCharacterSelectBadge;
-    /// <summary>For developers.</summary>
+    /// <summary>The tools for developers.</summary>
     [Scene] private SceneObject? _tools;
 
     protected override HomeTopScene Tab => HomeTopScene.Home;
@@ -109,7 +109,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         _informationButtonBadge?.SetActive(Model!.IsShowInformationBadge);
         _menuButtonBadge?.SetActive(LayerHomeMenuList.Waiting().Sum(drawer => drawer.Count));
         var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
-        // Whoever was there from the beginning is no news.
+        // The figure that was there from the beginning is no news.
         _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 1));
         GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
         _spearheadPoint?.Initialize();

@@ -2,7 +2,7 @@ using Client.Scenes.Menus.ClanEvent;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The running clan event's draw, beside the packs: whoever has tokens finds here what they are good for.</summary>
+/// <summary>The running clan event's draw, beside the packs: a player who has tokens finds here what they are good for.</summary>
 public sealed class UIClanEventBanner : Component
 {
     [Scene] private RawImage? _banner;

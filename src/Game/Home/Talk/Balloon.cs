@@ -12,9 +12,9 @@ public sealed class Balloon : Component
     [Scene] public Button? Button;
     [Scene] public Label? ButtonText;
     [Scene] public Animator? BalloonAnimator;
-    /// <summary>Points to somebody who stands at its left, not above it.</summary>
+    /// <summary>The tail that points to a speaker at the balloon's left, not above it.</summary>
     [Scene] private SceneObject? _leftTail;
-    /// <summary>The button hangs below the frame, which makes so much room for it.</summary>
+    /// <summary>How much room the frame makes for the button that hangs below it.</summary>
     [Scene] private float _buttonRoom;
 
     private const float TwoLines = 98;
@@ -79,7 +79,7 @@ public sealed class Balloon : Component
     [SceneCall]
     public void ClickButton() => ClickedButton = true;
 
-    /// <summary>No wider than its longest line, and lines of about one length: a last word alone looks lost.</summary>
+    /// <summary>Fits the frame to its text: no wider than the longest line, and lines of about one length, as a last word alone looks lost.</summary>
     private void Fit(Label label)
     {
         if (Frame == null) return;

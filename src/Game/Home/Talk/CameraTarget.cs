@@ -26,7 +26,7 @@ public sealed class SpeakerMove : IBehavior<SpeakerMove>
     }
 }
 
-/// <summary>Only the time counts.</summary>
+/// <summary>The flow of a talk, of which only the time counts.</summary>
 public sealed class TalkFlow : IBehavior<TalkFlow>
 {
     public void Update(TalkFlow s, TalkFlow e, float ratio) { }

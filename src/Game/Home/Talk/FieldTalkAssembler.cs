@@ -4,12 +4,12 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Conversations of exactly those who stand together in the room.</summary>
+/// <summary>Chooses conversations of exactly those who stand together in the room.</summary>
 public sealed class FieldTalkAssembler : TalkAssembler
 {
     private const string Bundle = "scenetalk/myroom";
 
-    /// <summary>Who speaks is a place among the characters.</summary>
+    /// <summary>A conversation. A speaker is a place among its characters.</summary>
     private sealed record GroupData(long Id, int Type, long[] Characters, (int Speaker, string Text, string Cue)[] Lines);
 
     private readonly List<GroupData> _groupTable = [];
@@ -52,7 +52,8 @@ public sealed class FieldTalkAssembler : TalkAssembler
     public override long Choice(List<long> speakerIds, int choiceType)
     {
         var speakers = speakerIds.ToHashSet();
-        var fitting = _groupTable.Where(t => t.Type == choiceType && t.Id != PreviousTalkId && speakers.Count == speakerIds.Count && speakers.SetEquals(t.Characters)).ToArray();
+        if (speakers.Count != speakerIds.Count) return 0;
+        var fitting = _groupTable.Where(t => t.Type == choiceType && t.Id != PreviousTalkId && speakers.SetEquals(t.Characters)).ToArray();
         return fitting.Length == 0 ? 0 : Chance.Show.Pick(fitting).Id;
     }
 

@@ -5,7 +5,7 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One line for the character of a home tab.</summary>
+/// <summary>Chooses one line for the character of a home tab.</summary>
 public sealed class Puppet2DTalkAssembler : TalkAssembler
 {
     private const string Bundle = "scenetalk/home";
@@ -13,7 +13,7 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
 
     private readonly List<HomeTalkRecord> _table = [];
 
-    /// <summary>Somebody flies to another tab, which opens only when its lines are there.</summary>
+    /// <summary>Loads the lines ahead while the camera flies to a tab, which opens only when they are there.</summary>
     public static void LoadAhead() => AssetBundleManager.LoadAhead(Bundle);
 
     public override IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab)
@@ -61,7 +61,8 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         if (own.Length == 0) return 0;
         HomeTalkRecord[] Of(ConditionType type) => [.. own.Where(r => r.ConditionType == (int)type)];
 
-        var lines = Of(ConditionType.Progress).Where(r => !TutorialConditions.IsCompleted(int.Parse(r.ConditionValue1, CultureInfo.InvariantCulture))).Take(1).ToArray();
+        static bool IsDue(HomeTalkRecord line) => !TutorialConditions.IsCompleted(int.Parse(line.ConditionValue1, CultureInfo.InvariantCulture));
+        var lines = Of(ConditionType.Progress).Where(IsDue).Take(1).ToArray();
         if (lines.Length == 0 && TalkConditions.StatusFriendFight) lines = Of(ConditionType.FriendFight);
         if (lines.Length == 0 && !TalkConditions.StatusGreeting)
             lines = Occasions.Where(type => TalkConditions[type] && Chance.Show.Int(0, 9) % 2 == 1).Select(Of).FirstOrDefault(found => found.Length > 0) ?? [];
@@ -76,11 +77,11 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         return lines.Length == 0 ? 0 : Chance.Show.Pick(lines).Id;
     }
 
-    /// <summary>Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
+    /// <summary>Whether a line's time is now. Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
     private static bool Holds(HomeTalkRecord line, DateTime now)
     {
         var (from, to) = (MomentOf(line.ConditionValue1), MomentOf(line.ConditionValue2));
-        // To the second, as the ends are written.
+        // The time counts to the second, as the ends are written.
         now = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
         if (from.Date != default) return from <= now && now <= to;
         now = default(DateTime) + now.TimeOfDay;

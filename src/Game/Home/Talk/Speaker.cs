@@ -19,11 +19,11 @@ public sealed class Speaker : Component
     public new long Id { get; private set; }
     public string CueSheet { get; private set; } = "";
     public bool IsStreamingSound { get; private set; }
-    /// <summary>Begins to talk at the next chance.</summary>
+    /// <summary>The speaker begins to talk at the next chance.</summary>
     public bool IsStarter { get; private set; }
-    /// <summary>Takes part in the talk that runs.</summary>
+    /// <summary>The speaker takes part in the talk that runs.</summary>
     public bool IsPlaying { get; private set; }
-    /// <summary>Stands with others that wait for their talk.</summary>
+    /// <summary>The speaker stands with others that wait for their talk.</summary>
     public bool IsWaiting { get; private set; }
     public bool IsStop => !IsPlaying && !IsWaiting;
     public bool IsPlayingSound => SoundManager.IsPlaying(_voice);
@@ -56,7 +56,7 @@ public sealed class Speaker : Component
         if (name != "") CallBackPlayAnimation?.Invoke(name);
     }
 
-    /// <summary>Without a cue the last one goes on.</summary>
+    /// <summary>Plays a cue. Without one the last goes on.</summary>
     public void PlaySound(string cueName)
     {
         if (cueName == "" || CueSheet == "") return;

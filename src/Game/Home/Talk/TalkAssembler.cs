@@ -22,6 +22,6 @@ public abstract class TalkAssembler
     public abstract IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab);
     public abstract List<TalkInfo> Assemble(Speaker starter, List<GroupInfo> groups);
 
-    /// <summary>0: nothing fits.</summary>
+    /// <summary>Chooses a talk; 0: nothing fits.</summary>
     public abstract long Choice(List<long> speakerIds, int choiceType);
 }

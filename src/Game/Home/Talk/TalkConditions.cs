@@ -5,7 +5,7 @@ public sealed class TalkConditions
 {
     /// <summary>A flag for each <see cref="ConditionType"/>.</summary>
     public bool[] CurrentStatus { get; } = new bool[(int)ConditionType.Max];
-    /// <summary>Who invites.</summary>
+    /// <summary>The friend who invites.</summary>
     public string FriendName { get; set; } = "";
 
     /// <summary>The next line is the first one here.</summary>

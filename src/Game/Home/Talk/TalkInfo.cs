@@ -20,7 +20,7 @@ public sealed class GroupInfo
 {
     public long TalkId { get; init; }
     public List<Speaker> Speakers { get; init; } = [];
-    /// <summary>Null when they begin by themselves.</summary>
+    /// <summary>The icon that starts the talk; null when they begin by themselves.</summary>
     public SceneObject? Icon { get; init; }
     public Vector3 IconWorldPos { get; init; }
     public bool MoveCamera { get; init; }

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Those who stand together in the room, with an icon over them that starts their talk.</summary>
+/// <summary>Characters who stand together in the room, with an icon over them that starts their talk.</summary>
 public sealed partial class TalkManager
 {
     private const int Touched = 1, WithIcon = 2;
-    /// <summary>Icons and balloons float over their heads.</summary>
+    /// <summary>How far over their heads icons and balloons float.</summary>
     private static readonly Vector3 OverHead = new(0, 1.3f, 0);
 
-    /// <summary>As many groups can wait.</summary>
+    /// <summary>The icons; as many groups can wait.</summary>
     [Scene] public List<SceneObject> GroupIcons = [];
 
     private readonly List<GroupInfo> _groups = [];
@@ -15,7 +15,7 @@ public sealed partial class TalkManager
     public bool IsEnableAddGroup => _groups.Count < GroupIcons.Count;
     public int GroupInfoListCount => _groups.Count;
 
-    /// <summary>False when they have nothing to say, or too many groups wait already.</summary>
+    /// <summary>Adds a group. False when they have nothing to say, or too many groups wait already.</summary>
     /// <param name="speakerIds">All of them must be known.</param>
     /// <param name="auto">They begin by themselves; else they wait for a tap on their icon.</param>
     public bool AddGroup(List<long> speakerIds, bool auto)
@@ -92,7 +92,7 @@ public sealed partial class TalkManager
         speaker.Move(speaker.Transform.Rotation, Facing(way with { Y = 0 }));
     }
 
-    /// <summary>Where a place in the room is on the screen of the interface.</summary>
+    /// <summary>Puts an icon or a balloon over a place in the room.</summary>
     private void PutOver(SceneObject o, Vector3 place)
     {
         if (MainCamera == null || UICamera == null) return;

@@ -18,7 +18,7 @@ public sealed partial class TalkManager
 
     public bool IsTalking => _line != -1;
 
-    /// <summary>The next line.</summary>
+    /// <summary>Goes on to the next line.</summary>
     public void SkipTalk() => _skip = IsTalking;
 
     public void EndTalk()

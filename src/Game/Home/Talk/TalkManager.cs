@@ -16,7 +16,7 @@ public sealed partial class TalkManager : Component
 
     private readonly Dictionary<long, Speaker> _speakers = [];
     private TalkAssembler? _assembler;
-    /// <summary>None is the room.</summary>
+    /// <summary>The tab that the talk belongs to; None is the room.</summary>
     private HomeTopScene _scene;
 
     public TalkConditions TalkConditions { get; } = new();
@@ -37,7 +37,7 @@ public sealed partial class TalkManager : Component
         TalkAssembler assembler = scene == HomeTopScene.None ? new FieldTalkAssembler() : new Puppet2DTalkAssembler();
         assembler.Initialize(TalkConditions);
         Use(assembler);
-        // Whoever waits for a tab doesn't wait for lines that are there.
+        // Nobody who waits for a tab waits for lines that are there.
         var load = assembler.CoStateLoadAssets_(s, scene);
         if (load.MoveNext()) s.Push(Rest(load));
     }
@@ -48,10 +48,10 @@ public sealed partial class TalkManager : Component
         while (begun.MoveNext());
     }
 
-    /// <summary>What is said from now on.</summary>
+    /// <summary>Sets what is said from now on.</summary>
     public void Use(TalkAssembler assembler) => _assembler = assembler;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void UpdateTalk()
     {
         TickGroups();
@@ -72,21 +72,21 @@ public sealed partial class TalkManager : Component
         }
     }
 
-    /// <summary>All that stand below.</summary>
+    /// <summary>Takes all speakers that stand below.</summary>
     public void SetSpeakers(Transform parent)
     {
         Clear();
         foreach (var speaker in parent.Object.All<Speaker>(Reach.Below)) AddSpeaker(speaker);
     }
 
-    /// <summary>Who is known already stays.</summary>
+    /// <summary>Adds a speaker. One who is known already stays.</summary>
     public void AddSpeaker(Speaker? speaker)
     {
         if (speaker == null || !_speakers.TryAdd(speaker.Id, speaker) || speaker.CueSheet == "") return;
         CueManager.Register(speaker.CueSheet, speaker.CueSheet + ".acb", speaker.IsStreamingSound ? speaker.CueSheet + ".awb" : null);
     }
 
-    /// <summary>The speaker's sounds stay.</summary>
+    /// <summary>Removes a speaker, whose sounds stay.</summary>
     public void RemoveSpeaker(long id) => _speakers.Remove(id);
 
     public void Clear()

@@ -9,7 +9,7 @@ public sealed class Layer3DViewer : SceneLayerBase
 
     [Scene] public Camera? MainCamera;
     [Scene] public Transform? ObjectRoot;
-    /// <summary>Who is shown when nobody is named.</summary>
+    /// <summary>The figure that is shown when nobody is named.</summary>
     [Scene] public long CharacterSkinId;
 
     private readonly Dictionary<int, Gesture> _gestures = [];

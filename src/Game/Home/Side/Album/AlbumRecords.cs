@@ -34,7 +34,7 @@ public sealed class EventBannerRecord : CircularRecordMenu
 
     public static string BannerOf(long eventId) => $"banners/event/{eventId:D6},info";
 
-    /// <summary>The earliest event first.</summary>
+    /// <summary>The albums, the earliest event first.</summary>
     public static EventBannerRecord[] GetBannerRecordList(GetStoryAlbumListResponse? response, TextureMap banners) =>
         [.. (response?.StoryAlbumInfoList ?? []).GroupBy(story => story.EventId)
             .Select(stories => new EventBannerRecord([.. stories], banners[BannerOf(stories.Key)]))
@@ -80,7 +80,7 @@ public sealed class EventStoryRecord(long storyId, string name, Texture? storyTi
     public string Name { get; } = name;
     public Texture? StoryTitle { get; } = storyTitle;
 
-    /// <summary>Under which names the story's picture lies, and its title.</summary>
+    /// <summary>The names under which the story's picture lies, and its title.</summary>
     public static (string Picture, string Name) NamesOf(LayerHomeStoryAlbum.EventType type, long eventId, long storyId) => type switch
     {
         LayerHomeStoryAlbum.EventType.ClanEvent => (GameData.ClanEventIdToStoryAssetBundleName(eventId, storyId), $"CLAN_EVENT_STORY_NAME_{storyId}"),
@@ -90,7 +90,11 @@ public sealed class EventStoryRecord(long storyId, string name, Texture? storyTi
     };
 
     public static EventStoryRecord[] GetReleasedStoryRecordList(EventBannerRecord album, TextureMap pictures) =>
-        [.. from story in album.Stories let names = NamesOf(album.EventType, album.EventId, story) select new EventStoryRecord(story, GameData.GetLocalizedText(names.Name), pictures[names.Picture])];
+    [
+        .. from story in album.Stories
+           let names = NamesOf(album.EventType, album.EventId, story)
+           select new EventStoryRecord(story, GameData.GetLocalizedText(names.Name), pictures[names.Picture]),
+    ];
 }
 
 public sealed class UIStoryAlbumEventStory : CircularEntityMenu

@@ -14,7 +14,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
     [Scene] public CircularViewerMenu? BannerScrollView;
     [Scene] private SceneObject? _notFound;
 
-    /// <summary>Opened next.</summary>
+    /// <summary>The album that opens next.</summary>
     private EventBannerRecord? _chosen;
 
     public MenuListStoryAlbumParcel? Handle { get; private set; }

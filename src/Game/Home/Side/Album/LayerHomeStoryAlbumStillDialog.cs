@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Who stood behind the cards of a season, in the light.</summary>
+/// <summary>The boss who stood behind the cards of a season, in the light.</summary>
 public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
 {
     private const string Description = "STORYALBUM_DIALOG_STILL_DESCRIPTION";

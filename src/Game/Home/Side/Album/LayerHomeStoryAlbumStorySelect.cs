@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeStoryAlbumStorySelectButtonId { None, SelectedStory, ShowStill, Close }
 
-/// <summary>An event's stories. Whoever has read all of a season's may look at whom he has won.</summary>
+/// <summary>An event's stories. A player who has read all of a season's may look at the boss whom he has won.</summary>
 public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome, LayerHomeStoryAlbumStorySelectButtonId>
 {
     [Scene] private CircularViewerMenu? _storyScrollView;

@@ -9,7 +9,7 @@ public sealed class ItemListRecord : CircularRecordMenu
     private const long PackTicketItemType = 4000, PackMedalItemType = 5000, ShopTournamentTicketItemType = 5200,
         ClanEventItemType = 5351, SeasonEventItemType = 5400, ElementalEventItemType = 5500;
 
-    /// <summary>An item's first four digits say what it is for.</summary>
+    /// <summary>What items are for, by their first four digits.</summary>
     private static readonly Dictionary<long, ItemType> Types = new()
     {
         [PackTicketItemType] = ItemType.PackTicket,
@@ -49,18 +49,18 @@ public sealed class ItemListRecord : CircularRecordMenu
     public string Caption { get; }
     public ItemType ItemType { get; }
     public bool IsLocked { get; }
-    /// <summary>Of no use until its event comes round again.</summary>
+    /// <summary>The item is of no use until its event comes round again.</summary>
     public bool IsResting { get; }
     public ItemKit? ItemKit { get; }
     public Action<long> Callback { get; }
 
-    /// <summary>Empty for what is only good to have.</summary>
+    /// <summary>What the item's button says. Empty for what is only good to have.</summary>
     public string ButtonText =>
         ItemType == ItemType.Stamina && GameData.RecoverStaminaTable?.Records.Exists(tea => tea.ItemId == ItemId) != true
             ? ""
             : GameData.GetLocalizedText(ButtonTexts[ItemType]);
 
-    /// <summary>Of the two of an event the odd one lets in, the even one pays.</summary>
+    /// <summary>What an item is for. Of an event's two items the odd one lets in, the even one pays.</summary>
     public static ItemType TypeOf(long id)
     {
         var leading = id;

@@ -5,9 +5,9 @@ namespace Client.Scenes.Menus;
 /// <summary>Where things lead. What isn't open to the player says why when it is tapped.</summary>
 public sealed partial class LayerHomeItemList
 {
-    /// <param name="Scene">What the player's grade opens.</param>
-    /// <param name="IsHeld">Whether it goes on now.</param>
-    /// <param name="Parcel">For the item.</param>
+    /// <param name="Scene">The screen that the player's grade opens.</param>
+    /// <param name="IsHeld">Whether the event goes on now.</param>
+    /// <param name="Parcel">The parcel that leads there, for the item.</param>
     private sealed record Way(TutorialScene Scene, Func<bool> IsHeld, Func<long, object> Parcel);
 
     private Dictionary<ItemType, Way>? _ways;
@@ -19,17 +19,21 @@ public sealed partial class LayerHomeItemList
         [ItemType.SeasonEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("SeasonEvent", item)),
         [ItemType.ElementalEventToken] = new(TutorialScene.Exchange, () => true, item => Exchange("ElementalEvent", item)),
         [ItemType.ShopTournamentTicket] = new(TutorialScene.ShopFight, () => IsOpenedShopTournament, _ => new ShopTournamentParcel()),
-        [ItemType.SeasonEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedSeasonEvent, item => new SeasonEventParcel(ItemListRecord.EventOf(item), null)),
-        [ItemType.ClanEventToken] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedClanEvent, _ => new ClanEventParcel(EventHelper.GetCurrentHoldClanEventId(), null)),
-        [ItemType.ElementalEventItem] = new(TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent, _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId())),
+        [ItemType.SeasonEventItem] = new(
+            TutorialScene.EventBanner, () => EventHelper.IsOpenedSeasonEvent, item => new SeasonEventParcel(ItemListRecord.EventOf(item), null)),
+        [ItemType.ClanEventToken] = new(
+            TutorialScene.EventBanner, () => EventHelper.IsOpenedClanEvent, _ => new ClanEventParcel(EventHelper.GetCurrentHoldClanEventId(), null)),
+        [ItemType.ElementalEventItem] = new(
+            TutorialScene.EventBanner, () => EventHelper.IsOpenedElementalEvent,
+            _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId())),
     };
 
-    /// <summary>Left over from a game that isn't on: its dice are thrown on its own board alone, and its coins taken at its own shelf.</summary>
+    /// <summary>The item is left over from a game that isn't on: its dice are thrown on its own board alone, and its coins taken at its own shelf.</summary>
     private static bool IsResting(long item) => ItemListRecord.TypeOf(item) switch
     {
         ItemType.SeasonEventItem => EventHelper.GetCurrentHoldSeasonEventId() != ItemListRecord.EventOf(item),
-        ItemType.SeasonEventToken or ItemType.ElementalEventToken =>
-            GameData.PrizeExchangeTable?.Records.Exists(offer => offer.RequiredItemId == item && Periods.Runs(offer.StartDate, offer.EndDate, Director.CurrentTime)) != true,
+        ItemType.SeasonEventToken or ItemType.ElementalEventToken => GameData.PrizeExchangeTable?.Records.Exists(offer =>
+            offer.RequiredItemId == item && Periods.Runs(offer.StartDate, offer.EndDate, Director.CurrentTime)) != true,
         _ => false,
     };
 

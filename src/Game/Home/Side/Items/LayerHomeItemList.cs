@@ -7,14 +7,15 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeItemListButtonId { None, Select, ItemDetail, Close }
 
 /// <summary>
-/// What the player has, and the way to where each thing is of use. A way to another place waits in the model: whoever opened this screen goes there.
+/// What the player has, and the way to where each thing is of use. A way to another place waits in the model: the screen's opener goes there.
 /// A file a subject: Ways, Use.
 /// </summary>
 public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, LayerHomeItemListButtonId>
 {
     public enum ItemType
     {
-        Stamina, PackMedal, ShopTournamentTicket, PackTicket, SeasonEventItem, SeasonEventToken, ClanEventItem, ClanEventToken, ElementalEventItem, ElementalEventToken,
+        Stamina, PackMedal, ShopTournamentTicket, PackTicket, SeasonEventItem, SeasonEventToken, ClanEventItem, ClanEventToken,
+        ElementalEventItem, ElementalEventToken,
     }
 
     [Scene] public CircularViewerMenu? ReceiveScrollView;
@@ -41,7 +42,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
         return false;
     }
 
-    /// <summary>Tickets of tournaments are open while one is held.</summary>
+    /// <summary>Shows the things when the tournaments are known: their tickets are open while one is held.</summary>
     private IEnumerator CoShow(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetShopTournamentListApi);
@@ -60,7 +61,8 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
             .. from item in things ?? []
                where item.Count > 0
                orderby item.Id
-               select new ItemListRecord(gv.ItemType.Item, item.Id, item.Count, kit, OnClickedItemThumbnail, IsLocked(ItemListRecord.TypeOf(item.Id)), IsResting(item.Id)),
+               let isLocked = IsLocked(ItemListRecord.TypeOf(item.Id))
+               select new ItemListRecord(gv.ItemType.Item, item.Id, item.Count, kit, OnClickedItemThumbnail, isLocked, IsResting(item.Id)),
             .. from pack in player?.UserPackList ?? []
                where pack.Count > 0
                select new ItemListRecord(gv.ItemType.Pack, pack.PackId, pack.Count, kit, OnClickedItemThumbnail, isLocked: false),

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>A notice of the server.</summary>
 /// <param name="isNew">Nobody has opened it, and it is younger than a week.</param>
-/// <param name="banner">For those with a picture.</param>
+/// <param name="banner">The picture, for notices that have one.</param>
 public sealed class InformationRecord : CircularRecordMenu
 {
     private const int WithBanner = 2;
@@ -36,7 +36,7 @@ public sealed class InformationRecord : CircularRecordMenu
     public string WebURL { get; }
     public Texture? BannerTexture { get; }
     public bool IsNew { get; private set; }
-    /// <summary>Where its reader wants to go: a button of its page.</summary>
+    /// <summary>Where the notice's reader wants to go: a button of its page.</summary>
     public MenuTransitionData? Way { get; set; }
 
     public LayerHomeInformation.Windows Tab => Kinds.GetValueOrDefault(Kind).Tab;

@@ -9,19 +9,19 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeInformationButtonId { None, AllTab, EventTab, NewsTab, Detail, Close }
 
-/// <summary>What is new in town. Whoever opens it has seen that there is news; each notice stays new until it is read.</summary>
+/// <summary>What is new in town. Opening it takes the news' mark away; each notice stays new until it is read.</summary>
 public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHomeInformationButtonId>
 {
     public enum Windows { All, Event, News }
 
     [Scene] public CircularViewerMenu? ScrollView;
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The tabs' lights in their order.</summary>
     [Scene] private SceneObject[] _lights = [];
     [Scene] private SceneObject? _empty;
 
     public InformationParcel? Handle { get; private set; }
     public Windows CurrentWindow { get; private set; }
-    /// <summary>The newest first.</summary>
+    /// <summary>The notices, the newest first.</summary>
     public InformationRecord[] Records { get; private set; } = [];
 
     protected override (CircularViewerScroll? List, LayerHomeInformationButtonId Row) Rows => (ScrollView, ButtonId.Detail);
@@ -75,7 +75,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         GameHelper.SetActive(_empty, shown.Length == 0);
     }
 
-    /// <summary>One that isn't there any more opens nothing.</summary>
+    /// <summary>Opens the notice that was asked for. One that isn't there any more opens nothing.</summary>
     private StateStackResult StateDefaultInformation_(StateStack s)
     {
         s.Pull();
@@ -120,7 +120,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
         if (notice.Way is not { } way) yield break;
         notice.Way = null;
         if (way.Parcel?.Contents is EventParcel && !IsEventOpen(s)) yield break;
-        // Whoever opened this screen goes there when it has closed.
+        // The screen's opener goes there when it has closed.
         Model!.MenuTransitionData = way;
         PushStateClose(s);
     }

@@ -8,7 +8,7 @@ public sealed class LayerHomeInformationWebViewDialog : LayerMenuPageDialog<Laye
     [Scene] private InformationTag? _tag;
     [Scene] private Label? _date;
     [Scene] private RawImage? _banner;
-    /// <summary>Of the frame; above the page without a banner and with one; and below it.</summary>
+    /// <summary>The greatest height of the frame; the room above the page without a banner and with one; and that below it.</summary>
     [Scene] public float MaxHeight, Above, AboveWithBanner, Below;
 
     public static Answer Open(StateStack s, IOpener from, InformationRecord notice) =>

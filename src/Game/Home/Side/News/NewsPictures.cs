@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Pictures of notices: in bundles ("bundle,name") or on the web. One that can't be had leaves its notice without.</summary>
 public static class NewsPictures
 {
-    /// <summary>Nobody waits longer for a picture to read the news.</summary>
+    /// <summary>Seconds after which the news are read without a picture.</summary>
     private const float Patience = 5;
 
     public static IEnumerator CoLoad(StateStack s, IEnumerable<string> names, TextureMap pictures)
