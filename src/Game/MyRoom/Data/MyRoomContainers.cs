@@ -28,7 +28,7 @@ public sealed class MyRoomContainers
     public void LoadOtherPlacementAssets(StateStack s) => Load(s, Placement.OtherContents?.Contents ?? []);
     public void LoadFieldObjectAsset(StateStack s, FieldObjectData data) => Load(s, [data]);
 
-    /// <summary>Pictures for a list of shop or warehouse.</summary>
+    /// <summary>Loads pictures for a list of shop or warehouse.</summary>
     public void LoadThumbnailsAssets(StateStack s, IEnumerable<FieldObjectData> things)
     {
         var pictures = _model!.TextureMap;
@@ -36,7 +36,7 @@ public sealed class MyRoomContainers
             bundle => pictures.ContainsKey(bundle["thumbnail/".Length..]), (bundle, picture) => pictures.Add(bundle["thumbnail/".Length..], picture));
     }
 
-    /// <summary>The first papers always come with it.</summary>
+    /// <summary>Loads what things show. The first papers always come with it.</summary>
     private void Load(StateStack s, IEnumerable<FieldObjectData> wanted)
     {
         var model = _model!;
@@ -48,6 +48,7 @@ public sealed class MyRoomContainers
                 s, Of(which), _ => asset, model.ContainsPrefab, (bundle, template) => model.AddPrefab(template, bundle));
         Things("furniture", t => t.IsFurniture);
         Things("m3d", t => t.IsCharacter);
-        MenuStateDelegates.PushStateBundleLoader<Material>(s, Of(t => t.IsMaterial), static _ => "surface", model.MaterialPool.ContainsKey, model.MaterialPool.Add);
+        MenuStateDelegates.PushStateBundleLoader<Material>(
+            s, Of(t => t.IsMaterial), static _ => "surface", model.MaterialPool.ContainsKey, model.MaterialPool.Add);
     }
 }

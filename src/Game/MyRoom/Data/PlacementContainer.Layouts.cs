@@ -2,13 +2,13 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Between lists of things and the arrays that client and server exchange: a thing stands at its root cell, figures keep none.</summary>
+/// <summary>Turns lists of things into the arrays that client and server exchange, and back: a thing stands at its root cell, figures keep none.</summary>
 public sealed partial class PlacementContainer
 {
     /// <summary>A room as the server keeps it: see <see cref="RoomRow"/>.</summary>
     public sealed class ContentsForAPI
     {
-        /// <summary>-1: the room itself; 0: a saved one that the server doesn't know yet.</summary>
+        /// <summary>The layout's number; -1: the room itself; 0: a saved one that the server doesn't know yet.</summary>
         public long MySetId = -1;
         public int Index = -1;
         public string SetName = "";
@@ -35,8 +35,10 @@ public sealed partial class PlacementContainer
         }
 
         /// <summary>Nothing would change on the server.</summary>
-        public bool Equals(ContentsForAPI? other) => other != null && MySetId == other.MySetId && FloorPatternId == other.FloorPatternId && WallPatternId == other.WallPatternId
-            && MyRoomCharacterIds.SequenceEqual(other.MyRoomCharacterIds) && FurnitureIds.SequenceEqual(other.FurnitureIds) && FurnitureDirs.SequenceEqual(other.FurnitureDirs)
+        public bool Equals(ContentsForAPI? other) => other != null && MySetId == other.MySetId
+            && FloorPatternId == other.FloorPatternId && WallPatternId == other.WallPatternId
+            && MyRoomCharacterIds.SequenceEqual(other.MyRoomCharacterIds)
+            && FurnitureIds.SequenceEqual(other.FurnitureIds) && FurnitureDirs.SequenceEqual(other.FurnitureDirs)
             && RugIds.SequenceEqual(other.RugIds) && RugDirs.SequenceEqual(other.RugDirs) && WallIds.SequenceEqual(other.WallIds);
     }
 
@@ -47,7 +49,7 @@ public sealed partial class PlacementContainer
         return layout;
     }
 
-    /// <summary>Floor, rugs, walls, patterns, figures. Other people's rooms may hold anything: what nobody knows is left out.</summary>
+    /// <summary>Reads a room: floor, rugs, walls, patterns, figures. Other people's rooms may hold anything: what nobody knows is left out.</summary>
     public static List<FieldObjectData> MakeContentsFromForAPI(RoomRow? room)
     {
         if (room == null) return [];

@@ -12,14 +12,14 @@ public sealed partial class PlacementContainer
 
     private bool IsSaved => _wanted == null || _wanted.Equals(_kept);
 
-    /// <summary>The player's own room with all saved layouts. Without it the game goes to its title.</summary>
+    /// <summary>Fetches the player's own room with all saved layouts. Without it the game goes to its title.</summary>
     public void Receive(StateStack s) => s.Push(CoReceive(s));
 
-    /// <summary>A room that somebody has asked for already, that of this player, or with -1 any.</summary>
+    /// <summary>Takes a room that somebody has asked for already: that of this player, or with -1 any.</summary>
     public void ReceiveOtherContents(StateStack s, long friendId) => s.Push(CoReceiveOther(s, friendId));
 
     /// <summary>
-    /// Saves the live room, silently, while the player goes on. What equals the last layout kept isn't sent again, so whoever leaves doesn't wait.
+    /// Saves the live room, silently, while the player goes on. What equals the last layout kept isn't sent again, so nobody waits on his way out.
     /// </summary>
     public void Save(IEnumerable<FieldObject> things)
     {
@@ -32,14 +32,14 @@ public sealed partial class PlacementContainer
         ApiReceiver.AddRequest(GameData.ApiKeyOfUpdateMyRoom, request);
     }
 
-    /// <summary>Whoever leaves waits for the last save, and hears of it when it failed.</summary>
+    /// <summary>Waits for the last save when the player leaves. He hears of it when it failed.</summary>
     public void PushStatePlacementUpdateApi(StateStack s, IEnumerable<FieldObject> things)
     {
         Save(things);
         if (!IsSaved) s.Push(CoFlush(s));
     }
 
-    /// <summary>The room as it stands now, into a slot.</summary>
+    /// <summary>Saves the room as it stands now into a slot.</summary>
     public void PushStateSaveSet(StateStack s, IEnumerable<FieldObject> things, int index, string name)
     {
         var layout = MakeForAPIFromContents(things.SelectMany(t => t.MakeData()));
@@ -91,12 +91,14 @@ public sealed partial class PlacementContainer
         yield return null;
         SharedStateDelegates.PushStateRequestGetFriendListApi(s);
         yield return null;
-        who.FriendState = GameData.Answer<GetFriendListResponse>()?.FriendList?.Any(f => f.FriendId == who.FriendId) == true ? UserInfoContainer.FriendState.Friend
-            : GameData.Answer<GetFriendRequestSentListResponse>()?.FriendId?.Contains(who.FriendId) == true ? UserInfoContainer.FriendState.Requested
+        var isFriend = GameData.Answer<GetFriendListResponse>()?.FriendList?.Any(f => f.FriendId == who.FriendId) == true;
+        var isAsked = GameData.Answer<GetFriendRequestSentListResponse>()?.FriendId?.Contains(who.FriendId) == true;
+        who.FriendState = isFriend ? UserInfoContainer.FriendState.Friend
+            : isAsked ? UserInfoContainer.FriendState.Requested
             : UserInfoContainer.FriendState.None;
     }
 
-    /// <summary>What was changed meanwhile follows. After a failure the next edit, or the way out, tries again.</summary>
+    /// <summary>Saves until nothing is left to save: what was changed meanwhile follows. After a failure the next edit, or the way out, tries again.</summary>
     private IEnumerator CoSave(StateStack s)
     {
         while (!IsSaved)

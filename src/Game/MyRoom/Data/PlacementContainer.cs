@@ -54,7 +54,13 @@ public sealed partial class PlacementContainer
     {
         Contents = MakeContentsFromForAPI(answer.UserMyRoom);
         MySetContents.Clear();
-        MySetContents.AddRange((answer.UserMySetList ?? []).Select(set => new MySetContent { MySetId = set.MySetId, Index = set.Index, Name = set.SetName, Contents = MakeContentsFromForAPI(set) }));
+        MySetContents.AddRange((answer.UserMySetList ?? []).Select(set => new MySetContent
+        {
+            MySetId = set.MySetId,
+            Index = set.Index,
+            Name = set.SetName,
+            Contents = MakeContentsFromForAPI(set),
+        }));
         (HasOwn, _kept, _wanted) = (true, MakeForAPIFromContents(Contents), null);
     }
 }

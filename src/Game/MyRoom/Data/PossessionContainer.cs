@@ -24,7 +24,7 @@ public sealed class PossessionContainer
         if (id != 0) Of(id).UnplaceCount = count;
     }
 
-    /// <summary>Into the warehouse; out of the room, if it stood there.</summary>
+    /// <summary>Puts things into the warehouse; out of the room, if they stood there.</summary>
     public void AddContent(long id, int add, bool updatePlacementCount)
     {
         if (id == 0) return;

@@ -27,7 +27,7 @@ public sealed class ShopContainer
         public long ConsumptionItemId { get; init; }
         public int ConsumptionItemType { get; init; }
         public int ConsumptionCount { get; init; }
-        /// <summary>Without a selection's discount.</summary>
+        /// <summary>The price without a selection's discount.</summary>
         public int UsualPrice { get; init; }
         /// <summary>A selection's price is below the usual one.</summary>
         public bool IsDiscount { get; init; }
@@ -40,7 +40,7 @@ public sealed class ShopContainer
         public int BuyableCount => ConsumptionCount <= 0 ? 0 : (int)Math.Min(ConsumptionPossesionCount / ConsumptionCount, StockCount);
         public bool CanPurchase => StockCount > 0;
 
-        /// <summary>Never more than one may still own.</summary>
+        /// <summary>How many can still be bought: never more than one may still own.</summary>
         public int StockCount { get => _stockCount = Limit(_stockCount); init => _stockCount = value; }
 
         public void SubStockCount(int count) => _stockCount -= count;
@@ -65,7 +65,7 @@ public sealed class ShopContainer
 
     public void PushStateGetMyRoomShopList(StateStack s) => s.Push(CoGetShopList(s));
 
-    /// <summary>Whether it was bought says <see cref="BuyMyRoomItemResponse"/>.</summary>
+    /// <summary>Buys a thing. <see cref="BuyMyRoomItemResponse"/> tells whether it was bought.</summary>
     public void PushStateSend(StateStack s, Content content, int count)
     {
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyMyRoomItem);
@@ -79,7 +79,7 @@ public sealed class ShopContainer
         Take(GameData.Answer<GetMyRoomShopListResponse>());
     }
 
-    /// <summary>The last one of the answer comes first.</summary>
+    /// <summary>Takes the server's answer, whose last row comes first.</summary>
     public void Take(GetMyRoomShopListResponse? answer)
     {
         ClearContents();
@@ -98,7 +98,7 @@ public sealed class ShopContainer
             });
         foreach (var row in answer?.MyRoomPickUpList ?? [])
         {
-            // One that names no article has nothing to show.
+            // A row that names no article has nothing to show.
             if (Contents.Find(c => c.ShopId == row.MyRoomShopId) is not { } usual) continue;
             var cheaper = row.ConsumptionCount < usual.ConsumptionCount;
             PickUpContents.Insert(0, new()

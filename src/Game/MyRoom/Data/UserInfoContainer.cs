@@ -18,8 +18,15 @@ public sealed class UserInfoContainer
         public bool IsGood { get; set; }
         public FriendState FriendState { get; set; }
 
-        public static Content Of(PlayerRow who) =>
-            new() { FriendId = who.FriendId, EmblemId = who.Emblem, UserName = who.Name, UserTitleId = who.Title, GoodCount = who.GoodCount, IsGood = who.IsGood };
+        public static Content Of(PlayerRow who) => new()
+        {
+            FriendId = who.FriendId,
+            EmblemId = who.Emblem,
+            UserName = who.Name,
+            UserTitleId = who.Title,
+            GoodCount = who.GoodCount,
+            IsGood = who.IsGood,
+        };
     }
 
     public List<Content> Contents { get; } = [];

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>From layouts to rooms, and empty again.</summary>
+/// <summary>How rooms are built from layouts, and emptied again.</summary>
 public partial class ModelMyRoom
 {
-    /// <summary>From the first thing to the last, when a room unfolds.</summary>
+    /// <summary>Seconds from the first thing to the last, when a room unfolds.</summary>
     private const float UnfoldSeconds = 0.5f;
 
     public void BuildRoom(Transform parent)
@@ -14,7 +14,7 @@ public partial class ModelMyRoom
         room.Decide();
     }
 
-    /// <summary>The player's own room. What isn't in the warehouse any more stays away.</summary>
+    /// <summary>Builds the player's own room. What isn't in the warehouse any more stays away.</summary>
     public void BuildAndPlacementFieldObjects(Transform parent)
     {
         ResetRoom(true);
@@ -27,7 +27,7 @@ public partial class ModelMyRoom
         Build(parent, false);
     }
 
-    /// <summary>Out of warehouse or shop: before the eyes, or beside the last copy.</summary>
+    /// <summary>Takes a thing out of warehouse or shop: it comes before the eyes, or beside the last copy.</summary>
     public FieldObject? BuildNewFieldObject(long id, Transform parent, FieldObject? beside = null)
     {
         var data = FieldObjectFactory.CreateData(id);
@@ -46,7 +46,7 @@ public partial class ModelMyRoom
         return thing;
     }
 
-    /// <summary>Everything but the figures goes away; the first papers come back.</summary>
+    /// <summary>Stores everything but the figures; the first papers come back.</summary>
     public void BulkStorage(bool updatePossession) => Empty(updatePossession, thing => thing is not Character);
 
     public void ResetRoom(bool updatePossession) => Empty(updatePossession, static _ => true);
@@ -72,7 +72,7 @@ public partial class ModelMyRoom
         ObjManager.Delete(thing => thing is not Room && which(thing));
     }
 
-    /// <summary>Those on floor and walls don't lie in the warehouse.</summary>
+    /// <summary>Takes the papers on floor and walls out of the warehouse: they don't lie there.</summary>
     private void TakeOutPapers()
     {
         var room = ObjManager.Room;
@@ -93,7 +93,7 @@ public partial class ModelMyRoom
             thing.Decide();
         }
 
-        // From the back to the front.
+        // The room unfolds from the back to the front.
         foreach (var thing in ObjManager.List)
             if (thing is not Room) thing.Unfold((4 - thing.Transform.Position.Z) / 8 * UnfoldSeconds);
     }
@@ -119,10 +119,10 @@ public partial class ModelMyRoom
         var root = PlacementInfo.PlacementIdToBlock(last.RootPlacementId);
         var cells = last.BlockToBlocks(root, out _);
         var (wide, high, deep) = (cells.Max(c => c.X) - cells.Min(c => c.X) + 1, last.Size.Y, cells.Max(c => c.Z) - cells.Min(c => c.Z) + 1);
-        var onWall = last.PlacementType == PlacementType.Wall;
-        Block[] ways = onWall
-            ? last.Direction == Direction.Dir180 ? [new(wide, 0, 0), new(-wide, 0, 0), new(0, high, 0), new(0, -high, 0)] : [new(0, 0, -deep), new(0, 0, deep), new(0, high, 0), new(0, -high, 0)]
-            : [new(wide, 0, 0), new(-wide, 0, 0), new(0, 0, -deep), new(0, 0, deep)];
+        Block[] aside = [new(wide, 0, 0), new(-wide, 0, 0)], along = [new(0, 0, -deep), new(0, 0, deep)], up = [new(0, high, 0), new(0, -high, 0)];
+        Block[] ways = last.PlacementType != PlacementType.Wall ? [.. aside, .. along]
+            : last.Direction == Direction.Dir180 ? [.. aside, .. up]
+            : [.. along, .. up];
         foreach (var way in ways.OrderByDescending(way => IsInSight(last.Transform.Position + (Vector3)way * PlacementInfo.SizeParBlock)))
         {
             var next = new Block(root.X + way.X, root.Y + way.Y, root.Z + way.Z);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Who stands in which cell. Each layer has cells of its own: a table stands on a rug.</summary>
+/// <summary>Which thing stands in which cell. Each layer has cells of its own: a table stands on a rug.</summary>
 public partial class ModelMyRoom
 {
     private const int Ring = 3;
@@ -40,10 +40,10 @@ public partial class ModelMyRoom
         if (thing is Room room) MyRoomContainers.Possession.AddContent(room.PrevId, count, true);
     }
 
-    /// <summary>Figures don't count: they find another place.</summary>
+    /// <summary>How many cells of a layer are taken. Figures don't count: they find another place.</summary>
     public int GetPlacedBlocksCount(PlacementType layer) => _placedBlocks[(int)layer].Count(cell => cell is not null and not Character);
 
-    /// <summary>True: there is no room for it.</summary>
+    /// <summary>Whether a layer has no room for a thing.</summary>
     public bool IsMaxCountOfPlacedBlocks(FieldObjectData data) =>
         PlacementInfo.MaxCountOfBlockByPlacementType(data.PlacementType) < GetPlacedBlocksCount(data.PlacementType) + data.BlockCount;
 
@@ -51,7 +51,11 @@ public partial class ModelMyRoom
     public int GetBlankFloorBlockIndexRandomFromAround(int blockIndex, int range = Ring)
     {
         var (cell, half) = (PlacementInfo.FloorBlock(blockIndex), (range - 1) / 2);
-        return Pick(from dx in Enumerable.Range(-half, range) from dz in Enumerable.Range(-half, range) where dx != 0 || dz != 0 select (cell.X + dx, cell.Z + dz));
+        return Pick(
+            from dx in Enumerable.Range(-half, range)
+            from dz in Enumerable.Range(-half, range)
+            where dx != 0 || dz != 0
+            select (cell.X + dx, cell.Z + dz));
     }
 
     public int GetBlankFloorBlockIndexRandom() => Pick(Enumerable.Range(0, 100).Select(i => (i % 10, i / 10)));

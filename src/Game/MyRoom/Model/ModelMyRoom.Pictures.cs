@@ -5,7 +5,7 @@ public partial class ModelMyRoom
 {
     public ViewController? View { get; set; }
 
-    /// <summary>The room as it stands.</summary>
+    /// <summary>Takes a picture of the room as it stands.</summary>
     public void TakePicture(int slot)
     {
         if (View == null) return;

@@ -23,7 +23,7 @@ public partial class ModelMyRoom
         thing.UpdateEnablePlacement();
     }
 
-    /// <summary>Null lets go.</summary>
+    /// <summary>Selects a thing; null lets go.</summary>
     public void SelectObject(FieldObject? thing)
     {
         if (thing == null) SelectedObj?.Emphasize(false);
@@ -33,14 +33,14 @@ public partial class ModelMyRoom
         ObjManager.Room?.SetGrid(thing is null or Room ? Room.Parts.Max : thing.PlacementType == PlacementType.Wall ? Room.Parts.Wall : Room.Parts.Floor);
     }
 
-    /// <summary>A turn.</summary>
+    /// <summary>The selected thing was turned.</summary>
     public void UpdateSelectedPlacement()
     {
         SelectedObj?.UpdateDirection();
         SelectedObj?.SetPlacementPlaneTransform();
     }
 
-    /// <summary>A pull.</summary>
+    /// <summary>The selected thing was pulled.</summary>
     public void UpdateSelectedPlacement(in SurfaceHit hit)
     {
         SelectedObj?.UpdatePlacementBlock(hit);
@@ -70,7 +70,7 @@ public partial class ModelMyRoom
         thing.Decide();
     }
 
-    /// <summary>What came with this edit goes, all else returns to where it stood.</summary>
+    /// <summary>Ends an edit: what came with it goes, all else returns to where it stood.</summary>
     public void CancelPlacement(FieldObject? thing = null)
     {
         if (thing == null) thing = SelectedObj;
@@ -88,7 +88,7 @@ public partial class ModelMyRoom
         FieldObjectFactory.Delete(this, thing);
     }
 
-    /// <summary>To a free cell beside it, else to any. False: it stays.</summary>
+    /// <summary>Moves a figure to a free cell beside it, else to any. False: it stays.</summary>
     public bool UpdateEnablePlacementBlockIndex(FieldObject thing)
     {
         var cell = GetBlankFloorBlockIndexRandomFromAround(thing.RootBlockIndex);

@@ -32,13 +32,14 @@ public partial class ModelMyRoom
     /// <param name="from">The caller.</param>
     /// <param name="question">Ids of its title and text.</param>
     /// <param name="defaultInputText">The present name.</param>
-    public static Answer PushStateShowInputDialog(StateStack s, IOpener from, DialogTexts question, string defaultInputText) => LayerInputDialog.Open(s, from, new()
-    {
-        TitleText = GameData.GetLocalizedText(question.Title),
-        BodyText = GameData.GetLocalizedText(question.Body, LongestName),
-        DefaultInputText = defaultInputText,
-        CharacterLimit = LongestName,
-    });
+    public static Answer PushStateShowInputDialog(StateStack s, IOpener from, DialogTexts question, string defaultInputText) =>
+        LayerInputDialog.Open(s, from, new()
+        {
+            TitleText = GameData.GetLocalizedText(question.Title),
+            BodyText = GameData.GetLocalizedText(question.Body, LongestName),
+            DefaultInputText = defaultInputText,
+            CharacterLimit = LongestName,
+        });
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
@@ -46,7 +47,7 @@ public partial class ModelMyRoom
     public static Answer PushStateShowFurnitureDetail(StateStack s, IOpener from, object content) => LayerMyRoomFurnitureDetail.Open(s, from, content);
 
     /// <summary>
-    /// Back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.
+    /// Goes back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.
     /// </summary>
     public static void PushTransitionLayer(StateStack s, IOpener from, string layerName, object? param)
     {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Between the room and the screen.</summary>
+/// <summary>Ways between places in the room and places on the screen.</summary>
 public partial class ModelMyRoom
 {
     private readonly List<SurfaceHit> _hits = [];
@@ -28,7 +28,7 @@ public partial class ModelMyRoom
         return null;
     }
 
-    /// <summary>What hangs on the wall through which one looks hides with it, but not what one holds. Dir0 shows all.</summary>
+    /// <summary>Hides what hangs on the wall through which one looks, but not what one holds. Dir0 shows all.</summary>
     public void SetDisplayOnWalls(Direction wall)
     {
         foreach (var thing in ObjManager.List.OfType<OnWall>())
@@ -38,7 +38,7 @@ public partial class ModelMyRoom
 
     public Vector2 SelectedObjScreenPosition => SelectedObj == null ? Screen.Size / 2 : WorldToMainCameraScreenPosition(SelectedObj.Transform.Position);
 
-    /// <summary>Not even half out at the side.</summary>
+    /// <summary>Whether a place is in sight, and not half out at the side.</summary>
     private bool IsInSight(Vector3 place) => WorldToMainCameraScreenPosition(place).X / Screen.Width is > 0.12f and < 0.88f;
 
     public Vector2 WorldToMainCameraScreenPosition(Vector3 place)

@@ -26,7 +26,7 @@ public sealed partial class ModelMyRoom : ModelMenuBase
         foreach (var layer in _placedBlocks) Array.Clear(layer);
     }
 
-    /// <summary>All that the player owns, and the room empty: what stands in it is taken out when it is built.</summary>
+    /// <summary>Reads all that the player owns, and empties the room: what stands in it is taken out when it is built.</summary>
     public void SetPossessionContents()
     {
         if (ObjManager.Room != null) ResetRoom(false);

@@ -3,7 +3,10 @@ namespace Client.Scenes.Menus;
 /// <summary>What a screen that has closed wants from the room, and where to go back to when the room has done it.</summary>
 public sealed class ResponseFromLayer
 {
-    public enum Type { None, NewFieldObject, BuyFieldObject, TryFieldObject, EndBuyFieldObject, UpdateRoomFromMySet, DeleteMySet, SaveMySet, NewCharacter, Visit }
+    public enum Type
+    {
+        None, NewFieldObject, BuyFieldObject, TryFieldObject, EndBuyFieldObject, UpdateRoomFromMySet, DeleteMySet, SaveMySet, NewCharacter, Visit,
+    }
 
     private static readonly string[] Screens =
         ["", "MyRoom_Warehouse", "", "MyRoom_Shop", "MyRoom_Shop", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_MySet", "MyRoom_CharacterSelection", "MyRoom_Visit"];
@@ -19,7 +22,7 @@ public sealed class ResponseFromLayer
 
     public void SetResponce(Type type, object? content) => (CurrentType, PrevType, Content, ReTransition) = (type, type, content, false);
 
-    /// <summary>Each wish is read once.</summary>
+    /// <summary>Takes the wish: each is read once.</summary>
     public Type GetCurrentType()
     {
         var type = CurrentType;

@@ -9,7 +9,7 @@ public static class RoomCapture
 
     private static string PathOf(int slot) => GameData.ToMyRoomThumbnailPath($"MySet_Slot{slot}.png");
 
-    /// <summary>What the room's camera sees, without anything that lies over it.</summary>
+    /// <summary>Takes a picture of what the room's camera sees, without anything that lies over it.</summary>
     public static void Take(Camera? camera, int slot)
     {
         if (camera == null) return;
@@ -19,7 +19,7 @@ public static class RoomCapture
         World.DestroyNow(target);
     }
 
-    /// <summary>Null without one that can be read.</summary>
+    /// <summary>The picture of a slot; null without one that can be read.</summary>
     public static Texture? Load(int slot)
     {
         var path = PathOf(slot);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A cell of the room: x from the left, y up a wall, z from whoever looks in.</summary>
+/// <summary>A cell of the room: x from the left, y up a wall, z from the front.</summary>
 public readonly record struct Block(int X, int Y, int Z)
 {
     public static readonly Block Zero = default;

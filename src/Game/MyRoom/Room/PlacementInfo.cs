@@ -10,12 +10,12 @@ public static class PlacementInfo
     public const int BlockXZMax = _splitXZCount - 1, BlockYMax = _splitYCount - 1;
     public const float SizeParBlock = 0.8f, HalfSizeParBlock = SizeParBlock * 0.5f;
 
-    /// <summary>How high something floats that one holds.</summary>
+    /// <summary>How high a held thing floats.</summary>
     public const float SelectedPositionOffset = 0.1f;
     public const int MaxCountOfCharacter = 5, MaxCountOfFloorBlock = 95, MaxCountOfWallBlock = 90, MaxCountOfRagBlock = 100;
 
     public static readonly Vector3 StartBlockPosition = new(-3.6f, 0, -3.6f);
-    /// <summary>What stands leaves gaps for fingers; what is selected is easier to catch.</summary>
+    /// <summary>The sizes of touchable boxes: what stands leaves gaps for fingers; what is selected is easier to catch.</summary>
     public static readonly Vector3 PlacedColliderScale = new(0.8f), SelectedColliderScale = new(2, 1, 2);
 
     public static int MaxCountOfBlockByPlacementType(PlacementType type) => type switch
@@ -63,17 +63,18 @@ public static class PlacementInfo
     public static Direction WallOf(int index) =>
         (index / WallCells) switch { 0 => Direction.Dir180, 1 => Direction.Dir270, 2 => Direction.Dir90, _ => Direction.Dir0 };
 
-    /// <summary>The nearest cell; it never fails.</summary>
+    /// <summary>The cell nearest to a place; there is always one.</summary>
     public static Block PositionToBlock(Vector3 p)
     {
         static int Cell(float from, int most) => (int)Math.Clamp(from / SizeParBlock, 0, most);
-        return new(Cell(p.X - StartBlockPosition.X + HalfSizeParBlock, BlockXZMax), Cell(p.Y, BlockYMax), Cell(p.Z - StartBlockPosition.Z + HalfSizeParBlock, BlockXZMax));
+        var from = p - StartBlockPosition + new Vector3(HalfSizeParBlock);
+        return new(Cell(from.X, BlockXZMax), Cell(p.Y, BlockYMax), Cell(from.Z, BlockXZMax));
     }
 
     public static float Angle(Direction d) => d is Direction.Max ? 0 : (int)d * 90;
     public static Direction Next(Direction d, int quarters) => (Direction)(((int)d + quarters) % 4);
 
-    /// <summary>Turned about the vertical axis by whole quarters.</summary>
+    /// <summary>Turns a vector about the vertical axis by whole quarters.</summary>
     public static Vector3 Turn(Vector3 v, Direction d) => d switch
     {
         Direction.Dir90 => new(v.Z, v.Y, -v.X),

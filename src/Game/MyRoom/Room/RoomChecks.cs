@@ -14,8 +14,9 @@ internal static class RoomChecks
     {
         var (name, cell, way) = (line.Arg(0), line.Arg(1), line.Args.Length > 2 ? line.Arg(2) : "");
         var all = Model.ObjManager.List.Where(thing => thing is not Room && thing.Data.NameText == name).Select(Place).ToArray();
+        if (all.Length == 0) throw new ScriptFailure($"there is no {name} in the room");
         if (!all.Any(at => at.Cell == cell && (way == "" || way == at.Way)))
-            throw new ScriptFailure(all.Length == 0 ? $"there is no {name} in the room" : $"{name} stands at {string.Join(", ", all.Select(at => $"{at.Cell} {at.Way}"))}");
+            throw new ScriptFailure($"{name} stands at {string.Join(", ", all.Select(at => $"{at.Cell} {at.Way}"))}");
         yield break;
     }
 
@@ -53,7 +54,8 @@ internal static class RoomChecks
 
     private static string Edit(ModelMyRoom model, Transform parent)
     {
-        var (stored, sets) = (model.MyRoomContainers.Possession.Contents.Where(c => c.CanPlace && !c.Data.IsCharacter).ToArray(), model.MyRoomContainers.Placement.MySetContents);
+        var stored = model.MyRoomContainers.Possession.Contents.Where(c => c.CanPlace && !c.Data.IsCharacter).ToArray();
+        var sets = model.MyRoomContainers.Placement.MySetContents;
         switch (Chance.Show.Int(0, 40))
         {
             case 0:
@@ -88,7 +90,7 @@ internal static class RoomChecks
         return $"{held.Data.NameText} {(stores ? "stored" : decides ? "put down" : "let go")}";
     }
 
-    /// <summary>Null: everything is in its place.</summary>
+    /// <summary>What is wrong with the room; null when everything is in its place.</summary>
     public static string? Wrong(ModelMyRoom model)
     {
         var things = model.ObjManager.List.Where(thing => thing is not Room).ToArray();
@@ -97,9 +99,11 @@ internal static class RoomChecks
             .FirstOrDefault(g => g.Count() > 1);
         if (shared != null)
             return $"{string.Join(" and ", shared.Select(at => at.thing.Data.NameText))} share cell {shared.Key.cell} of {shared.Key.PlacementType}";
+        var room = model.ObjManager.Room;
         foreach (var owned in gv.Instance?.UserFurnitureList ?? [])
         {
-            var placed = things.Count(thing => thing.Id == owned.FurnitureId) + (model.ObjManager.Room is var room && room != null && (room.WallPattern == owned.FurnitureId || room.FloorPattern == owned.FurnitureId) ? 1 : 0);
+            var isPaper = room != null && (room.WallPattern == owned.FurnitureId || room.FloorPattern == owned.FurnitureId);
+            var placed = things.Count(thing => thing.Id == owned.FurnitureId) + (isPaper ? 1 : 0);
             var stored = model.MyRoomContainers.Possession.GetContent(owned.FurnitureId)?.UnplaceCount ?? 0;
             if (placed + stored != owned.Count)
                 return $"{FieldObjectFactory.CreateData(owned.FurnitureId).NameText}: {placed} stand, {stored} are stored, {owned.Count} are owned";

@@ -10,14 +10,14 @@ public enum CoinType { Normal = 102, Premium = 105 }
 /// <summary>Counts what coins cost in gems. They are exchanged in whole units.</summary>
 public sealed class CoinShopHandle
 {
-    /// <summary>Of the usual coin, and of that which events bring.</summary>
+    /// <summary>The usual coin, and the one that events bring.</summary>
     public static readonly long[] CoinItemIds = [102000000, 105000000];
 
     private readonly CurrencyRecord? _currency;
     private int _buyCount;
 
-    /// <param name="coin">What is wanted.</param>
-    /// <param name="wanted">So many coins are missing: the count begins with enough for them.</param>
+    /// <param name="coin">The coin that is wanted.</param>
+    /// <param name="wanted">How many coins are missing: the count begins with enough for them.</param>
     public CoinShopHandle(CoinType coin, long wanted)
     {
         CoinId = CoinItemIds[coin == CoinType.Normal ? 0 : 1];
@@ -35,7 +35,7 @@ public sealed class CoinShopHandle
     public int ProductUnit => Record is { Count: > 0 } ? Record.Count : 100;
     public int BuyCount { get => _buyCount; set => _buyCount = Math.Min(MaxBuyCount, Math.Max(0, value)); }
 
-    /// <summary>As many as the gems pay and the purse holds.</summary>
+    /// <summary>How many units the gems pay and the purse holds.</summary>
     public int MaxBuyCount =>
         GetCanMaxBuyCount(gv.Instance?.My?.TotalGem ?? 0, UnitPrice, GameData.GetItemPossessionCount(CoinId), _currency?.MaxPossession ?? 0, ProductUnit);
 

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Those who stay, and those whom an event has brought.</summary>
+/// <summary>The tabs: figures who stay, and those whom an event has brought.</summary>
 public enum LayerPlacementCharacterSelectionTab { Normal, Event }
 
 /// <summary>Somebody who lives here, could live here, or could be invited.</summary>
@@ -40,9 +40,8 @@ public sealed class CharacterSelectionEntity : CircularEntityMenu
     public void Show()
     {
         if (Record is not CharacterSelectionRecord one) return;
-        if (_picture != null)
-            (_picture.Texture, _picture.Color) =
-                (one.Picture, one is { Now: CharacterSelectionRecord.State.Placed } or { Now: CharacterSelectionRecord.State.Opened, CanCome: true } ? Color.White : Away);
+        var isIn = one is { Now: CharacterSelectionRecord.State.Placed } or { Now: CharacterSelectionRecord.State.Opened, CanCome: true };
+        if (_picture != null) (_picture.Texture, _picture.Color) = (one.Picture, isIn ? Color.White : Away);
         _nameLabel?.Text = one.Data.NameText;
         GameHelper.SetActive(_here, one.Now == CharacterSelectionRecord.State.Placed);
         GameHelper.SetActive(_price, one.Now == CharacterSelectionRecord.State.PadLock);
@@ -97,7 +96,8 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
                 PrefabKey = nameof(CharacterSelectionEntity),
                 Offer = offer,
                 Picture = Model.TextureMap[$"{row.Id}"],
-                PriceIcon = offer == null || offer.ConsumptionItemType == (int)CoinType.Normal ? null : Model.SpritePool.GetItemIconSprite(offer.ConsumptionItemId),
+                PriceIcon = offer == null || offer.ConsumptionItemType == (int)CoinType.Normal ? null
+                    : Model.SpritePool.GetItemIconSprite(offer.ConsumptionItemId),
                 Tab = row.CharacterCategory == 0 ? LayerPlacementCharacterSelectionTab.Normal : LayerPlacementCharacterSelectionTab.Event,
                 IndividualId = row.IndividualId,
                 Now = lives ? CharacterSelectionRecord.State.Placed : owned ? CharacterSelectionRecord.State.Opened : CharacterSelectionRecord.State.PadLock,
@@ -132,7 +132,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         var tapped = _viewer!.GetRecordAt(_viewer.SelectedIndex) as CharacterSelectionRecord;
         if (bought && _invited != null)
         {
-            // Whoever else was sent in or out before stays so.
+            // Anybody else who was sent in or out before stays so.
             _invited.Now = CharacterSelectionRecord.State.Opened;
             ShowTab();
             // "Come in!" was said already.

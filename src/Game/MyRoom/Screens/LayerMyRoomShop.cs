@@ -18,12 +18,16 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 
     private protected override FurnitureCategory[][] Tabs { get; } =
     [
-        [FurnitureCategory.PickUp], [Chair, Desk, Bed, Chest, Electronic], [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel, Plant, Dish], [FurnitureCategory.Object, Other], [Wall, Floor, Window, Door, Pillar],
+        [FurnitureCategory.PickUp],
+        [Chair, Desk, Bed, Chest, Electronic],
+        [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel, Plant, Dish],
+        [FurnitureCategory.Object, Other],
+        [Wall, Floor, Window, Door, Pillar],
     ];
 
     private protected override string EmptyText => "MYROOM_SHOP_DIALOG_EMPTY";
 
-    /// <summary>What one can still buy stands in front.</summary>
+    /// <summary>The offers. What one can still buy stands in front.</summary>
     private protected override IEnumerable<RoomTileRecord> Records(FurnitureCategory[] categories) =>
         categories.SelectMany(Containers(Model!).Shop.GetListFromCategory).OrderBy(offer => offer.CanPurchase ? 0 : 1)
             .Select(offer => Tile(offer.Data, offer, offer.ConsumptionItemId));

@@ -17,7 +17,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
     [Scene] private Label? _countLabel, _priceLabel, _afterLabel, _maxCountLabel;
     [Scene] private Image? _priceIcon;
     [Scene] private Button? _buy, _try, _addCount, _subCount, _maxCount;
-    /// <summary>Where there is never more than one.</summary>
+    /// <summary>What chooses the count; hidden where there is never more than one.</summary>
     [Scene] private SceneObject? _counter;
 
     private ShopContainer.Content _product = null!;
@@ -25,7 +25,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
 
     private bool AreCoinsSold => new CoinShopHandle((CoinType)_product.ConsumptionItemType, 0).Record != null;
 
-    /// <summary>Of figures there is one each.</summary>
+    /// <summary>The question before a purchase. Of figures there is one each.</summary>
     protected virtual string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM";
 
     /// <param name="s">The caller's stack.</param>
@@ -85,7 +85,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
                 SoundManager.Play("myroom", "select_myroom");
                 Close(s, ResponseFromLayer.Type.TryFieldObject, _product);
                 break;
-            // Whoever has too few coins for what he wants to buy gets some first.
+            // A player who has too few coins for what he wants to buy gets some first.
             case ButtonId.Buy or ButtonId.Exchange:
                 s.Push(StateRefresh_);
                 ModelMyRoom.PushStateCoinShopSequence(s, this, _product);

@@ -65,7 +65,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
         if (_slots.Any(slot => slot.ThumbnailNone)) Fsm.Push(CoTakePictures(Fsm));
     }
 
-    /// <summary>On another machine, or of a layout that was a present, there are no pictures yet.</summary>
+    /// <summary>Takes the pictures that are missing: on another machine, or of a layout that was a present, there are none yet.</summary>
     private IEnumerator CoTakePictures(StateStack s)
     {
         Model!.MyRoomContainers.LoadMySetPlacementAssets(s);
@@ -75,7 +75,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
         Show();
     }
 
-    /// <summary>Nothing stays marked for later: a dropped tap is forgotten with its slot.</summary>
+    /// <summary>Notes the slot whose button was tapped. Nothing stays marked for later: a dropped tap is forgotten with it.</summary>
     private void OnClickedSlot(MySetThumbnail slot, string button)
     {
         if (!Interactable) return;
@@ -111,7 +111,8 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
             ButtonId.Delete => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_DELETE_DIALOG", named),
             ButtonId.Save when slot.MySetId == 0 => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG"),
             ButtonId.Save => ModelMyRoom.PushStateShowDialog(s, this, "MYROOM_RECORD_DIALOG_OVERWRITE", named),
-            ButtonId.EditName when slot.MySetId != 0 => ModelMyRoom.PushStateShowInputDialog(s, this, new() { Title = "MYROOM_SET_EDIT_NAME_TITLE", Body = "MYROOM_SET_EDIT_NAME_BODY" }, slot.SetName),
+            ButtonId.EditName when slot.MySetId != 0 => ModelMyRoom.PushStateShowInputDialog(
+                s, this, new() { Title = "MYROOM_SET_EDIT_NAME_TITLE", Body = "MYROOM_SET_EDIT_NAME_BODY" }, slot.SetName),
             _ => null,
         };
         if (answer == null) yield break;

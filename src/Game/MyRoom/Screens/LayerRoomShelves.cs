@@ -9,14 +9,14 @@ namespace Client.Scenes.Menus;
 /// <typeparam name="TButton">The first members after None are the tabs, in the order of <see cref="Tabs"/>.</typeparam>
 public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> where TButton : struct, Enum
 {
-    /// <summary>What prices show by themselves.</summary>
+    /// <summary>The coin that prices show by themselves.</summary>
     private const long Coin = 102000000;
     private const int LeastPlaces = 12;
     private protected const FurnitureCategory Everything = FurnitureCategory.Max;
 
     private protected readonly Clicked<TButton> Clicked = new();
     [Scene] private CircularViewerColumns? _viewer;
-    /// <summary>The first one stands for all categories of the tab.</summary>
+    /// <summary>The buttons of the categories. The first one stands for all of the tab.</summary>
     [Scene] private Button[] _categories = [];
     [Scene] private Label[] _categoryLabels = [];
     [Scene] private SceneObject[] _categoryMarks = [], _tabMarks = [];
@@ -24,11 +24,11 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     private int _tab;
     private FurnitureCategory _category = Everything;
     private RoomTileRecord? _wanted;
-    /// <summary>Who leaves with a thing comes back to the same place of the shelves.</summary>
+    /// <summary>The player has left with a thing, and comes back to the same place of the shelves.</summary>
     private bool _comesBack;
 
     private protected static MyRoomContainers Containers(ModelMyRoom model) => model.MyRoomContainers;
-    /// <summary>What was tapped last.</summary>
+    /// <summary>The thing that was tapped last.</summary>
     private protected RoomTileRecord? Chosen { get; private set; }
     private protected bool IsLeaving { get; set; }
 
@@ -81,7 +81,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         Detail = tile => _wanted = tile,
     };
 
-    /// <summary>Also what is on screen only shows its numbers anew.</summary>
+    /// <summary>Shows the numbers on all tiles anew.</summary>
     private protected void Refresh()
     {
         foreach (var tile in Object.All<RoomTileEntity>(Reach.Below, hidden: true)) tile.Refresh();

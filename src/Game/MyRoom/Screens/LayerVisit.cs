@@ -65,7 +65,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         _moreWanted = false;
     }
 
-    /// <summary>Enter. Who only leaves the field wants something else.</summary>
+    /// <summary>The Enter key searches. A player who only leaves the field wants something else.</summary>
     [SceneCall] private void OnEndEdited() => OnClickedButton(nameof(ButtonId.Search));
     [SceneCall] private void OnTailShow() => _moreWanted = _tab == TabId.Search && People.Page < People.MaxPage;
 
@@ -123,7 +123,8 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
         _mode = mode;
         for (var i = 0; i < _modeMarks.Length; i++) GameHelper.SetActive(_modeMarks[i], i == (mode == SearchType.Id ? 0 : 1));
         if (_inputField != null) (_inputField.Kind, _inputField.Placeholder) = mode == SearchType.Id
-            ? (TextKind.Whole, GameData.GetLocalizedText("HOME_FRIEND_ID_SEARCH_PLACEHOLDER")) : (TextKind.Text, GameData.GetLocalizedText("HOME_FRIEND_NAME_SEARCH_PLACEHOLDER"));
+            ? (TextKind.Whole, GameData.GetLocalizedText("HOME_FRIEND_ID_SEARCH_PLACEHOLDER"))
+            : (TextKind.Text, GameData.GetLocalizedText("HOME_FRIEND_NAME_SEARCH_PLACEHOLDER"));
         ShowWhatToWrite();
     }
 
@@ -169,7 +170,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
 
     private VisitUserInfoRecord SetupAddRecord(UserInfoContainer.Content who) => new(who, Model!.SpritePool) { PrefabKey = nameof(VisitUserInfo) };
 
-    /// <summary>The room lights up again when it is furnished. Who can't be found leaves everything as it was.</summary>
+    /// <summary>Goes to a room, which lights up again when it is furnished. When its owner can't be found everything stays as it was.</summary>
     private IEnumerator CoVisit(StateStack s, long friendId)
     {
         Containers.Placement.ReceiveOtherContents(s, friendId);

@@ -9,12 +9,16 @@ public sealed class LayerWarehouse : LayerRoomShelves<LayerWarehouseButtonId>
 {
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="comesBack">It stands as one left it.</param>
+    /// <param name="comesBack">The warehouse stands as one left it.</param>
     public static Answer Open(StateStack s, IOpener from, bool comesBack) => WayIn.Screen<LayerWarehouse>(s, from, "MyRoom_Warehouse", comesBack);
 
     private protected override FurnitureCategory[][] Tabs { get; } =
     [
-        [Chair, Desk, Bed, Chest, Electronic], [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel], [Plant, Dish], [FurnitureCategory.Object, Other, Trophy], [Wall, Floor, Window, Door, Pillar],
+        [Chair, Desk, Bed, Chest, Electronic],
+        [FurnitureCategory.Rug, Accessory, WallHanging, FurnitureCategory.Panel],
+        [Plant, Dish],
+        [FurnitureCategory.Object, Other, Trophy],
+        [Wall, Floor, Window, Door, Pillar],
     ];
 
     private protected override string EmptyText => "MYROOM_FURNITURE_DETAIL_DIALOG_EMPTY";

@@ -10,14 +10,15 @@ public sealed class RoomTileRecord(FieldObjectData data, object source) : Circul
     public object Source => source;
     public Texture? Picture { get; init; }
     public Sprite? PriceIcon { get; init; }
-    /// <summary>Somebody wants to know more instead of taking it.</summary>
+    /// <summary>Called when somebody wants to know more instead of taking the thing.</summary>
     public Action<RoomTileRecord>? Detail { get; init; }
 }
 
 public sealed class RoomTileEntity : CircularEntityMenu
 {
     private const float Hop = 8, HopSeconds = 0.3f;
-    private static readonly Color Gone = new(0.42f, 0.34f, 0.52f), Ink = new(0.24f, 0.11f, 0.32f), Short = new(0.83f, 0.1f, 0.16f), ShortOnRed = new(1, 0.88f, 0.8f);
+    private static readonly Color Gone = new(0.42f, 0.34f, 0.52f), Ink = new(0.24f, 0.11f, 0.32f);
+    private static readonly Color Short = new(0.83f, 0.1f, 0.16f), ShortOnRed = new(1, 0.88f, 0.8f);
 
     [Scene] private RawImage? _picture;
     [Scene] private Image? _priceIcon, _tag;
@@ -38,7 +39,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
         Refresh();
     }
 
-    /// <summary>Counts and prices may have changed below a dialog.</summary>
+    /// <summary>Shows counts and prices anew: they may have changed below a dialog.</summary>
     public void Refresh()
     {
         if (Tile is not { } tile) return;
@@ -68,7 +69,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
     {
         if (_picture == null) return;
         var t = _picture.Transform;
-        // A second tap finds it in the air.
+        // A second tap finds the tile in the air.
         if (_hop is not { Finished: false })
         {
             var rest = t.AnchoredPosition;

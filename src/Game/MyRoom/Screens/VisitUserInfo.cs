@@ -17,7 +17,7 @@ public sealed class VisitUserInfo : CircularEntityMenu
     [Scene] private Image? _emblemImage;
     [Scene] private Atlas? _emblemAtlas;
     [Scene] private Label? _userName, _titleName, _goodCount;
-    /// <summary>Ask to be friends, asked already, friends, visit.</summary>
+    /// <summary>The buttons: ask to be friends, asked already, friends, visit.</summary>
     [Scene] private Button[] _buttons = [];
 
     public UserInfoContainer.Content? Content { get; private set; }

@@ -46,7 +46,7 @@ public sealed class Character : FieldObject
         _rest.On(WaitSeconds.X, WaitSeconds.Y);
     }
 
-    /// <summary>Where his voice for the room lies; empty when a table doesn't know him.</summary>
+    /// <summary>The sheet with a character's voice for the room; empty when a table doesn't know him.</summary>
     public static string CharacterIdToCueSheetName(long id) =>
         GameData.CharacterSkinTable?[GameData.CharacterTable?[id]?.SkinId ?? 0] is { } skin
             ? GameData.CharacterVoiceTable?[skin.CharacterVoiceId]?.CueSheetMyroomTalk ?? ""
@@ -77,13 +77,13 @@ public sealed class Character : FieldObject
         var cell = Model.GetBlankFloorBlockIndexRandomFromCross(RootBlockIndex);
         if (cell < 0)
         {
-            // Furniture all around: perhaps later.
+            // With furniture all around there is no way: perhaps later.
             _rest.On(WaitSeconds.X, WaitSeconds.Y);
             return;
         }
 
         var place = PlacementInfo.BlockIndexToBlockPosition(cell, PlacementType.Floor);
-        // The cell is his from the first step on.
+        // The next cell is the character's from the first step on.
         Model.ClearPlacedBlocks(this, false);
         UpdatePlacementId(cell);
         Model.SetPlacedBlocks(this, false);
@@ -153,7 +153,8 @@ public sealed class Character : FieldObject
     private void Walk(Mover to)
     {
         _figure.SetSpeed(1);
-        _walk.Start(new() { Position = Transform.Position, Rotation = Transform.Rotation }, to, StepSeconds, () => (Transform.Position, Transform.Rotation) = (_walk.C.Position, _walk.C.Rotation), () =>
+        var here = new Mover { Position = Transform.Position, Rotation = Transform.Rotation };
+        _walk.Start(here, to, StepSeconds, () => (Transform.Position, Transform.Rotation) = (_walk.C.Position, _walk.C.Rotation), () =>
         {
             _figure.SetSpeed(0);
             _rest.On(WaitSeconds.X, WaitSeconds.Y);

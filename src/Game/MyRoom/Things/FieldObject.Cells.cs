@@ -8,19 +8,19 @@ public abstract partial class FieldObject
     private Vector3 _offsetToRootBlock;
 
     public Direction Direction { get; private set; }
-    /// <summary>Max until it was decided once.</summary>
+    /// <summary>The thing's direction when it was last decided; Max until then.</summary>
     public Direction PrevDirection { get; private set; } = Direction.Max;
-    /// <summary>Part of it would stand outside.</summary>
+    /// <summary>A part of the thing would stand outside.</summary>
     public bool Protruding { get; private set; }
 
     public int RootPlacementId => _placementIds[0];
     public int RootBlockIndex => IndexOf(RootPlacementId, Direction);
     public IEnumerable<int> BlockIndexes => _placementIds.Select(id => IndexOf(id, Direction));
-    /// <summary>Where it stood when it was last decided; nothing for a new one.</summary>
+    /// <summary>The cells where the thing stood when it was last decided; none for a new one.</summary>
     public IEnumerable<int> PrevBlockIndexes => (_prevPlacementIds ?? []).Select(id => IndexOf(id, PrevDirection));
     public Vector3 PositionFromRootPlacementId => PlacementInfo.PlacementIdToBlockPosition(RootPlacementId) - _offsetToRootBlock;
 
-    /// <summary>The present cells are now those it returns to.</summary>
+    /// <summary>Makes the present cells those to which the thing returns.</summary>
     protected void Keep() => (PrevDirection, _prevPlacementIds) = (Direction, [.. _placementIds]);
 
     private int IndexOf(int placementId, Direction direction) => PlacementInfo.PlacementIdToBlockIndex(placementId, PlacementType, direction);
@@ -54,7 +54,10 @@ public abstract partial class FieldObject
             return low < 0 ? low : Math.Max(0, high - most);
         }
 
-        protrusion = new(Beyond(cells.Select(c => c.X), PlacementInfo.BlockXZMax), Beyond(cells.Select(c => c.Y), PlacementInfo.BlockYMax), Beyond(cells.Select(c => c.Z), PlacementInfo.BlockXZMax));
+        protrusion = new(
+            Beyond(cells.Select(c => c.X), PlacementInfo.BlockXZMax),
+            Beyond(cells.Select(c => c.Y), PlacementInfo.BlockYMax),
+            Beyond(cells.Select(c => c.Z), PlacementInfo.BlockXZMax));
         return cells;
     }
 
@@ -66,10 +69,10 @@ public abstract partial class FieldObject
         Protruding = protrusion != Block.Zero;
     }
 
-    /// <summary>To a cell of its layer's list.</summary>
+    /// <summary>Puts the thing onto a cell of its layer's list.</summary>
     public void UpdatePlacementId(int blockIndex) => SetPlacementIds(PlacementInfo.BlockIndexToPlacementId(blockIndex, PlacementType));
 
-    /// <summary>The thing's middle comes as near as the room lets it: against an edge it slides along. False: the cells are the same.</summary>
+    /// <summary>Brings the thing's middle as near as the room lets it: against an edge it slides along. False: the cells are the same.</summary>
     protected bool SetPlacementIdsFromPosition(Vector3 middle)
     {
         var root = PlacementInfo.PositionToBlock(middle + _offsetToRootBlock);
@@ -96,7 +99,8 @@ public abstract partial class FieldObject
             else
             {
                 var isDeep = half.X < half.Z;
-                middle += PlacementInfo.Turn(-new Vector3(isDeep ? half.X : 0, half.Y, isDeep ? 0 : half.Z), PlacementInfo.Next(Direction, 3)) * PlacementInfo.HalfSizeParBlock;
+                var corner = new Vector3(isDeep ? half.X : 0, half.Y, isDeep ? 0 : half.Z);
+                middle += PlacementInfo.Turn(-corner, PlacementInfo.Next(Direction, 3)) * PlacementInfo.HalfSizeParBlock;
                 half *= isDeep ? new Vector3(0, 1, 1) : new Vector3(1, 1, 0);
             }
         }

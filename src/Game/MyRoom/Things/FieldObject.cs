@@ -25,12 +25,12 @@ public abstract partial class FieldObject : Component
     public Shape? Collider => _collider;
     /// <summary>The thing came during this edit and isn't paid for with a copy yet.</summary>
     public bool IsNewBuild { get; protected set; }
-    /// <summary>Where it belongs in the drawing order: rugs lie below what stands.</summary>
+    /// <summary>The thing's place in the drawing order: rugs lie below what stands.</summary>
     protected virtual int Order => RoomOrders.Things;
-    /// <summary>From its middle to its uppermost point.</summary>
+    /// <summary>How far the thing's uppermost point is above its middle.</summary>
     public float Height => _collider == null ? 1 : _colliderBaseMiddle.Y + _colliderBaseScale.Y / 2;
 
-    /// <summary>The eight of the box round it, where they stand now.</summary>
+    /// <summary>The eight corners of the box round the thing, where they stand now.</summary>
     public IEnumerable<Vector3> Corners =>
         from x in Halves
         from y in Halves
@@ -42,7 +42,7 @@ public abstract partial class FieldObject : Component
         (Model, _data, IsNewBuild) = (model, new(data), true);
         Transform.Position = Vector3.Zero;
         _object = data.AssetBundleName == "" ? null : model.InstantiatePrefab(data.AssetBundleName);
-        // A damaged or missing file costs nobody his layout: something of its size stands in.
+        // A damaged or missing file costs nobody his layout: a parcel of the thing's size stands in.
         if (_object == null && data.AssetBundleName != "") _object = RoomParcel.Make(data);
         if (_object != null)
         {
@@ -75,7 +75,7 @@ public abstract partial class FieldObject : Component
         _object = null;
     }
 
-    /// <summary>What one holds shines, lies before all others and is easier to catch.</summary>
+    /// <summary>Lifts out what one holds: it shines, lies before all others and is easier to catch.</summary>
     public virtual void Emphasize(bool set)
     {
         UpdateColliderScale(set);
@@ -91,7 +91,7 @@ public abstract partial class FieldObject : Component
         if (_collider != null) _collider.Size = _colliderBaseScale * (scaleUp ? PlacementInfo.SelectedColliderScale : PlacementInfo.PlacedColliderScale);
     }
 
-    /// <summary>A finger took it.</summary>
+    /// <summary>A finger took the thing.</summary>
     public virtual void Select(FieldObjectData? data = null)
     {
         EnablePlacement = true;
@@ -116,7 +116,7 @@ public abstract partial class FieldObject : Component
         Motion.Glide(before - Transform.Position);
     }
 
-    /// <summary>The pose without hands on it.</summary>
+    /// <summary>Puts the thing into the pose without hands on it.</summary>
     private void Settle()
     {
         MoveTo(PositionFromRootPlacementId);
@@ -126,10 +126,10 @@ public abstract partial class FieldObject : Component
 
     protected void MoveTo(Vector3 place) => Transform.Position = place;
 
-    /// <summary>A turn by button.</summary>
+    /// <summary>A button turns the thing.</summary>
     public virtual void UpdateDirection() { }
 
-    /// <summary>A finger pulls it to a place on floor or wall.</summary>
+    /// <summary>A finger pulls the thing to a place on floor or wall.</summary>
     public virtual void UpdatePlacementBlock(in SurfaceHit hit) { }
 
     public virtual void UpdateBehavior() => Motion.Update(Clock.Delta, Transform.Rotation);
@@ -140,7 +140,7 @@ public abstract partial class FieldObject : Component
     /// <summary>The thing unfolds from the floor, a little later than others.</summary>
     public void Unfold(float delay) => Motion.Unfold(delay);
 
-    /// <summary>What a layout has to know of it.</summary>
+    /// <summary>What a layout has to know of the thing.</summary>
     public virtual IEnumerable<FieldObjectData> MakeData() =>
         [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
 }

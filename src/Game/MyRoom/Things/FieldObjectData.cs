@@ -11,14 +11,14 @@ public sealed class FieldObjectData
         PlacementType.Floor, PlacementType.Room, PlacementType.Back,
     ];
 
-    /// <summary>A piece or a figure; 0 is the room itself.</summary>
+    /// <summary>The number of a piece or a figure; 0 is the room itself.</summary>
     public long Id { get; init; }
     public FieldObjectType Type { get; init; }
     public FurnitureCategory Category { get; init; }
-    /// <summary>Cells before it is turned: wall pieces have a height and no depth.</summary>
+    /// <summary>The thing's cells before it is turned: wall pieces have a height and no depth.</summary>
     public Block Size { get; init; } = new(1, 1, 1);
     public string AssetBundleName { get; init; } = "";
-    /// <summary>Names, texts and pictures go by it.</summary>
+    /// <summary>The number by which names, texts and pictures go.</summary>
     public long ResourceId { get; init; }
     public long TalkGroupId { get; init; }
     public Block RootBlock { get; set; }

@@ -20,7 +20,7 @@ public static class FieldObjectFactory
         [FieldObjectType.Wall] = BuildRoomPattern,
     };
 
-    /// <summary>Type None for a number that no table knows.</summary>
+    /// <summary>Describes a thing. Its type is None for a number that no table knows.</summary>
     public static FieldObjectData CreateData(long id)
     {
         if (GameData.FurnitureTable?[id] is { } piece)
@@ -61,11 +61,11 @@ public static class FieldObjectFactory
 
     public static string GetAssetBundleName(long id) => $"furnitures/{id}";
 
-    /// <summary>Null for what can't stand in a room. Patterns are put onto the room itself, which is answered.</summary>
+    /// <summary>Builds a thing. Null for what can't stand in a room. Patterns are put onto the room itself, which is answered.</summary>
     public static FieldObject? Build(ModelMyRoom model, FieldObjectData data, Transform? parent) =>
         Builds.GetValueOrDefault(data.Type)?.Invoke(model, data, parent);
 
-    /// <summary>The room gets its first papers back, all else goes.</summary>
+    /// <summary>Puts a thing away. The room gets its first papers back, all else goes.</summary>
     public static void Delete(ModelMyRoom model, FieldObject? thing)
     {
         if (thing is Room room) ResetPattern(room);
@@ -83,7 +83,7 @@ public static class FieldObjectFactory
         var thing = model.NewObjectAsComponent<T>(data.Type.ToString());
         if (thing == null) return null;
         GameHelper.SetParentAndResetSRT(thing.Transform, parent);
-        // One out of the pool finds only what shows.
+        // A thing out of the pool finds only the objects that show.
         GameHelper.SetActive(thing, true);
         thing.Initialize(model, data);
         return thing;

@@ -7,7 +7,7 @@ public sealed class FieldObjectManager
 
     public IReadOnlyList<FieldObject> List => _list;
     public Room? Room { get; private set; }
-    /// <summary>A new list whenever somebody comes or goes.</summary>
+    /// <summary>The figures: a new list whenever somebody comes or goes.</summary>
     public List<Character> CharaList { get; private set; } = [];
 
     public void Register(FieldObject thing)

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a finger pushes over the floor.</summary>
+/// <summary>A thing that a finger pushes over the floor.</summary>
 public abstract class FloorThing : FieldObject
 {
     public override void Select(FieldObjectData? data = null)
@@ -55,7 +55,7 @@ public sealed class Rug : FloorThing
 
     protected override int Order => RoomOrders.Rugs;
 
-    /// <summary>Flat as it is, it would seem to lie beside its cells if it hung as high as a chair.</summary>
+    /// <summary>Lifts the rug a little only: flat as it is, it would seem to lie beside its cells if it hung as high as a chair.</summary>
     public override void Select(FieldObjectData? data = null)
     {
         base.Select(data);

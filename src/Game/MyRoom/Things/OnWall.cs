@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A wall piece hangs on one of three walls and looks into the room.</summary>
 public sealed class OnWall : FieldObject
 {
-    /// <summary>From the middle of its cells to the wall, but for a hair.</summary>
+    /// <summary>How far the wall is from the middle of its cells, but for a hair.</summary>
     private const float ToWall = 0.001f - PlacementInfo.HalfSizeParBlock;
 
     protected override void SetPlacement(FieldObjectData data)

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed class PieceMotion(Transform? model)
 {
-    /// <summary>Half a cell: low enough to see where it will stand.</summary>
+    /// <summary>How high a held thing hangs: half a cell, low enough to see where it will stand.</summary>
     public const float Held = 0.34f;
     private const float FollowSeconds = 0.1f, LandSeconds = 0.3f, RefuseSeconds = 0.4f, UnfoldSeconds = 0.32f, MostLean = 14, LeanPerSpeed = 2.6f;
 
@@ -15,7 +15,7 @@ public sealed class PieceMotion(Transform? model)
     private float _glide = FollowSeconds, _land = 1, _refuse = 1, _unfold = 1;
     private bool _moves = true;
 
-    /// <summary>How high it wants to hang.</summary>
+    /// <summary>How high the model wants to hang.</summary>
     public float Lift { get => _height.Target; set => (_height.Target, _moves) = (value, true); }
 
     /// <summary>Where the model stands when nothing moves it.</summary>
@@ -24,7 +24,7 @@ public sealed class PieceMotion(Transform? model)
     /// <summary>The thing jumped; the model is still <paramref name="behind"/>.</summary>
     public void Follow(Vector3 behind) => (_lag, _glide, _moves) = (_lag + behind, FollowSeconds, true);
 
-    /// <summary>Back home, a little slower.</summary>
+    /// <summary>The thing goes back home, a little slower.</summary>
     public void Glide(Vector3 behind) => (_lag, _glide, _moves) = (behind, 0.2f, true);
 
     /// <summary>The thing turned by so many degrees at once.</summary>
@@ -33,14 +33,14 @@ public sealed class PieceMotion(Transform? model)
     public void Land() => (_land, _moves) = (0, true);
     public void Refuse() => (_refuse, _moves) = (0, true);
 
-    /// <summary>Flat on the floor until the delay is over.</summary>
+    /// <summary>The model lies flat on the floor until the delay is over.</summary>
     public void Unfold(float delay) => (_unfold, _moves) = (-delay / UnfoldSeconds, true);
 
     public void Update(float seconds, Quaternion turned)
     {
         if (!_moves || model == null || seconds <= 0) return;
         var before = _lag;
-        // As good as there after the time it has.
+        // The model is as good as there after the time it has.
         _lag *= MathF.Exp(-seconds * 4 / _glide);
         Lean((before - _lag) / seconds, seconds);
         _height.Go(seconds);
@@ -59,10 +59,11 @@ public sealed class PieceMotion(Transform? model)
             || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
     }
 
-    /// <summary>Into the way, and beyond the upright when it stops.</summary>
+    /// <summary>The model leans into the way, and beyond the upright when it stops.</summary>
     private void Lean(Vector3 speed, float seconds)
     {
-        _way = new(MathF.Min(MostLean, MathF.Abs(speed.Z) * LeanPerSpeed) * -MathF.Sign(speed.Z), 0, MathF.Min(MostLean, MathF.Abs(speed.X) * LeanPerSpeed) * MathF.Sign(speed.X));
+        static float Tilt(float pace) => MathF.Min(MostLean, MathF.Abs(pace) * LeanPerSpeed) * MathF.Sign(pace);
+        _way = new(-Tilt(speed.Z), 0, Tilt(speed.X));
         _leanSpeed += ((_way - _lean) * 340 - _leanSpeed * 11) * seconds;
         _lean += _leanSpeed * seconds;
     }
@@ -77,12 +78,12 @@ public sealed class PieceMotion(Transform? model)
     {
         if (_unfold >= 1) return Vector3.One;
         var t = MathF.Max(0, _unfold) - 1;
-        // A little too tall, and back.
+        // The model grows a little too tall, and back.
         var height = 1 + 2.7f * t * t * t + 1.7f * t * t;
         return new(1, MathF.Max(0.02f, height), 1);
     }
 
-    /// <summary>Goes to its target, beyond it and back.</summary>
+    /// <summary>A value that goes to its target, beyond it and back.</summary>
     private struct Spring(float pace, float calm)
     {
         public float Value, Target, Speed;
@@ -91,7 +92,7 @@ public sealed class PieceMotion(Transform? model)
 
         public void Go(float seconds)
         {
-            // Small steps: a slow frame mustn't throw it out of the room.
+            // Small steps: in a slow frame the spring would fly out of the room.
             for (var left = seconds; left > 0; left -= 0.008f)
             {
                 var step = MathF.Min(left, 0.008f);

@@ -7,14 +7,14 @@ public sealed class Room : FieldObject
 
     private static readonly Color Bare = new(0.5f, 0.34f, 0.36f);
 
-    /// <summary>Left, right, centre, floor.</summary>
+    /// <summary>The parts: left, right, centre, floor.</summary>
     [Scene] private Solid[] _partsMeshes = [];
     /// <summary>What hides with the left and the right wall.</summary>
     [Scene] private SceneObject[] _edges = [];
-    /// <summary>By part.</summary>
+    /// <summary>The grid of each part.</summary>
     [Scene] private Solid[] _grids = [];
 
-    /// <summary>By part; 0 is the first paper, which nobody had to choose.</summary>
+    /// <summary>The paper on each part; 0 is the first one, which nobody had to choose.</summary>
     private readonly long[] _dataIds = new long[2], _prevDataIds = new long[2];
     private readonly bool[] _isPapered = new bool[2];
     private float _gridShown;
@@ -41,7 +41,7 @@ public sealed class Room : FieldObject
     /// <summary>The room has one cell and fills them all.</summary>
     protected override void SetPlacement(FieldObjectData data) => SetPlacementIds(data.PlacementId);
 
-    /// <summary>A paper from the warehouse or the shop, until it is decided.</summary>
+    /// <summary>Shows a paper from the warehouse or the shop, until it is decided.</summary>
     public void Try(FieldObjectData pattern)
     {
         Select(pattern);
@@ -75,7 +75,7 @@ public sealed class Room : FieldObject
     public override IEnumerable<FieldObjectData> MakeData() =>
         [.. base.MakeData(), new() { Id = WallPattern, Type = FieldObjectType.Wall }, new() { Id = FloorPattern, Type = FieldObjectType.Floor }];
 
-    /// <summary>Max hides both.</summary>
+    /// <summary>Shows the grid of a part; Max hides both.</summary>
     public void SetGrid(Parts part) => _grid = part;
 
     public void SetHideMesh(Direction wall)
@@ -98,7 +98,7 @@ public sealed class Room : FieldObject
         }
     }
 
-    /// <summary>Without the paper's file it stays as it is, and at first bare card.</summary>
+    /// <summary>Papers a part. Without the paper's file it stays as it is, and at first bare card.</summary>
     private void Paper(Parts part)
     {
         var id = _dataIds[(int)part] is not 0 and var own ? own : part == Parts.Wall ? FieldObjectFactory.DefaultWall : FieldObjectFactory.DefaultFloor;

@@ -26,7 +26,13 @@ internal static class RoomParcel
         {
             var across = Vector3.Cross(normal, up);
             Vector3 At(float x, float y) => (normal + across * x + up * y) * h + new Vector3(0, h.Y, 0);
-            corners.AddRange([new(At(-1, 1), new(0, 0), color.Packed), new(At(1, 1), new(1, 0), color.Packed), new(At(1, -1), new(1, 1), color.Packed), new(At(-1, -1), new(0, 1), color.Packed)]);
+            corners.AddRange(
+            [
+                new(At(-1, 1), new(0, 0), color.Packed),
+                new(At(1, 1), new(1, 0), color.Packed),
+                new(At(1, -1), new(1, 1), color.Packed),
+                new(At(-1, -1), new(0, 1), color.Packed),
+            ]);
             sides.Add(new(normal, Sheen.Front));
         }
 

@@ -32,7 +32,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>Who stays, stays where he is.</summary>
+    /// <summary>Brings the chosen figures in and sends the others out. Figures who stay, stay where they are.</summary>
     private void ChangeFigures(List<long> chosen)
     {
         var there = Model!.ObjManager.CharaList;

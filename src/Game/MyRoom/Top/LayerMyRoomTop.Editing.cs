@@ -12,7 +12,7 @@ public sealed partial class LayerMyRoomTop
     /// <summary>The view follows what was let go near its edge.</summary>
     private bool _brings;
 
-    /// <param name="thing">None: what was held is let go.</param>
+    /// <param name="thing">The thing to hold. None: what was held is let go.</param>
     /// <param name="isPulled">The view stays still until the finger lets go, or the thing would land elsewhere.</param>
     public void SelectObject(FieldObject? thing, bool isPulled = false)
     {
@@ -31,7 +31,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>The next copy of what one took from the warehouse unfolds beside the last one.</summary>
+    /// <summary>Takes a copy out of the warehouse. The next one unfolds beside the last.</summary>
     private bool BuildSelectedObjectFromArchive(StateStack s, FieldObject? last = null)
     {
         if (Model!.ResFromLayer.GetContent<PossessionContainer.Content>() is not { CanPlace: true } content) return false;
@@ -94,7 +94,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>A try is free: the piece can be moved and turned like any other before one pays.</summary>
+    /// <summary>Puts a thing of the shop into the room to try it, which is free: it can be moved and turned like any other before one pays.</summary>
     private IEnumerator CoTryPlace(StateStack s)
     {
         CaptureGesture();
@@ -102,7 +102,7 @@ public sealed partial class LayerMyRoomTop
         _icons!.OpenPlacementGroup(Model!.SelectedObj!, -1, false);
         _moves = Moved.Nothing;
         var answer = Model.ResFromLayer;
-        // The dialog's answer takes its place, and who said no may ask again.
+        // The dialog's answer takes its place, and a player who said no may ask again.
         var product = answer.GetContent<ShopContainer.Content>()!;
         for (var placed = false; !placed;)
         {
@@ -128,7 +128,7 @@ public sealed partial class LayerMyRoomTop
         PutDown();
     }
 
-    /// <summary>What is the same whatever one holds: turning, carrying, looking, until a button ends it.</summary>
+    /// <summary>Handles a held thing until a button ends it: turning, carrying and looking are the same for all.</summary>
     private IEnumerator CoHandle(Func<ButtonId, bool> ends)
     {
         for (CaptureGesture(); _moves != Moved.Nothing || !ends(_clicked.Id); CaptureGesture())
@@ -150,7 +150,7 @@ public sealed partial class LayerMyRoomTop
 
     private void Handle()
     {
-        // Who dropped it at the edge still sees it whole.
+        // A piece that was dropped at the edge is still to be seen whole.
         _brings = _brings && _view!.AdjustViewFromSelectedPos(Model!.SelectedObjScreenPosition);
         if (_clicked.Id == ButtonId.PlacementRotate)
         {
@@ -173,7 +173,7 @@ public sealed partial class LayerMyRoomTop
         Wheel();
     }
 
-    /// <summary>False: it doesn't fit, and says so.</summary>
+    /// <summary>Puts the held thing down. False: it doesn't fit, and says so.</summary>
     private bool Decide()
     {
         if (!Fits()) return false;
@@ -202,8 +202,10 @@ public sealed partial class LayerMyRoomTop
     /// <summary>A finger came down on somebody: a tap makes him talk, more picks him up.</summary>
     private IEnumerator CoEditCharacter(Character figure)
     {
-        // Who moves quickly has left him before it is clear that this is no tap.
-        for (CaptureGesture(); GestureMode is not (GestureMode.Tap or GestureMode.Release or GestureMode.Drag or GestureMode.LongTap or GestureMode.None); CaptureGesture()) yield return null;
+        static bool IsClear(GestureMode mode) =>
+            mode is GestureMode.Tap or GestureMode.Release or GestureMode.Drag or GestureMode.LongTap or GestureMode.None;
+        // A quick finger has left him before it is clear that this is no tap.
+        for (CaptureGesture(); !IsClear(GestureMode); CaptureGesture()) yield return null;
         if (GestureMode is GestureMode.Drag or GestureMode.LongTap)
         {
             yield return CoCarry(figure);
@@ -229,7 +231,7 @@ public sealed partial class LayerMyRoomTop
         Model.SelectObject(null);
     }
 
-    /// <summary>Until the finger lets go.</summary>
+    /// <summary>Pulls the thing until the finger lets go.</summary>
     private IEnumerator CoPull()
     {
         _icons!.CloseTopGroup();

@@ -6,7 +6,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From the dark to a room that one can use. One call is waited for; what else is needed comes beside.</summary>
+/// <summary>The way from the dark to a room that one can use. One call is waited for; what else is needed comes beside.</summary>
 public sealed partial class LayerMyRoomTop
 {
     private IEnumerator CoEnter(StateStack s)
@@ -26,7 +26,7 @@ public sealed partial class LayerMyRoomTop
         CheckTutorial(s);
     }
 
-    /// <summary>The player's room as the server has it: fetched, furnished and lit.</summary>
+    /// <summary>Shows the player's room as the server has it: fetched, furnished and lit.</summary>
     private IEnumerator CoBuildOwn(StateStack s)
     {
         Model!.SetPossessionContents();
@@ -44,14 +44,14 @@ public sealed partial class LayerMyRoomTop
         yield return null;
     }
 
-    /// <summary>Floor and walls stay for all rooms that one sees.</summary>
+    /// <summary>Builds floor and walls, which stay for all rooms that one sees.</summary>
     private void BuildShell()
     {
         ShowHour();
         if (Model!.ObjManager.Room == null) Model.BuildRoom(_objectRoot!);
     }
 
-    /// <summary>What the scene was given counts as a button. From a visit one goes home first.</summary>
+    /// <summary>Does what the scene was given a parcel for, as if a button was tapped. From a visit one goes home first.</summary>
     private bool TakeParcel(StateStack s)
     {
         if (Model!.Parcel == null) return false;

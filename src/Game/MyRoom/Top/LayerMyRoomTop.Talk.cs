@@ -4,13 +4,13 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Figures talk by themselves, alone or with who stands beside them, and once a day somebody holds up a present.</summary>
+/// <summary>Figures talk by themselves, alone or with their neighbours, and once a day somebody holds up a present.</summary>
 public sealed partial class LayerMyRoomTop
 {
     private const int TalkEventLimit = 1;
 
     [Scene] private PresentIcon? _present;
-    /// <summary>There is nobody who could hold it.</summary>
+    /// <summary>The day's present waits: there is nobody who could hold it.</summary>
     private bool _presentWaits;
     private readonly Timer _talkTimer = new();
 
@@ -30,7 +30,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>Somebody chosen by chance has it, if the server has one today.</summary>
+    /// <summary>Gives the day's present to somebody chosen by chance, if the server has one.</summary>
     private void SetPresentIcon(bool offer = true)
     {
         var figures = Model!.ObjManager.CharaList;
@@ -39,14 +39,14 @@ public sealed partial class LayerMyRoomTop
         _present?.Initialize(isThere && !_presentWaits ? Chance.Show.Pick(figures) : null, Model);
     }
 
-    /// <summary>Only those who are here now: figures that left wait in the pool with their numbers.</summary>
+    /// <summary>Lets those talk who are here now: figures that left wait in the pool with their numbers.</summary>
     private void SetSpeakers()
     {
         _talk!.Clear();
         foreach (var figure in Model!.ObjManager.CharaList) _talk.AddSpeaker(figure.Speaker);
     }
 
-    /// <summary>Whoever is sent away or put into the warehouse hands it on, if need be to the next one who comes in.</summary>
+    /// <summary>Hands the present on when the figure that holds it leaves, if need be to the next one who comes in.</summary>
     private void UpdatePresent()
     {
         var figures = Model!.ObjManager.CharaList;
@@ -57,7 +57,7 @@ public sealed partial class LayerMyRoomTop
     private void UpdateTalk()
     {
         var figures = Model!.ObjManager.CharaList;
-        // In the dark nobody talks: whoever leaves has given the voices back.
+        // In the dark nobody talks: a player who leaves has given the voices back.
         if (figures.Count == 0 || !_talk!.IsPrepared || TransitionController.IsCovered) return;
         _talk.UpdateTalk();
         if (_talk.IsTalking || !_talk.IsEnableAddGroup || Model.IsSelecting || (_talkTimer.IsRun && _talkTimer.Update() < 1)) return;
@@ -74,7 +74,8 @@ public sealed partial class LayerMyRoomTop
             switch (Chance.Show.Int(0, 10))
             {
                 case >= 4 when home && _talk!.GroupInfoListCount < TalkEventLimit:
-                    if (idle.Any(other => other != one && IsNear(one, other) && AreBothSeen(one, other) && _talk.AddGroup([one.Speaker.Id, other.Speaker!.Id], false))) return;
+                    if (idle.Any(other => other != one && IsNear(one, other) && AreBothSeen(one, other)
+                        && _talk.AddGroup([one.Speaker.Id, other.Speaker!.Id], false))) return;
                     break;
                 case 2 or 3 when home && _talk!.GroupInfoListCount == 0:
                     _talk.AddGroup([one.Speaker.Id], false);
@@ -92,7 +93,7 @@ public sealed partial class LayerMyRoomTop
         return Math.Abs(one.X - other.X) <= 1 && Math.Abs(one.Z - other.Z) <= 1;
     }
 
-    /// <summary>The camera comes close to a talk of two: neither may stand behind the other.</summary>
+    /// <summary>Whether both figures of a talk are seen. The camera comes close to them: neither may stand behind the other.</summary>
     private bool AreBothSeen(Character a, Character b)
     {
         var apart = Model!.WorldToMainCameraScreenPosition(a.Transform.Position) - Model.WorldToMainCameraScreenPosition(b.Transform.Position);
@@ -107,7 +108,7 @@ public sealed partial class LayerMyRoomTop
         speaker.SetStarter();
     }
 
-    /// <summary>An icon over those who want to be heard.</summary>
+    /// <summary>Answers a tap on the icon over figures who want to be heard.</summary>
     [SceneCall]
     private void OnClickedTalkIcon(int index)
     {

@@ -7,12 +7,12 @@ public sealed partial class LayerMyRoomTop
 {
     private const float WheelStep = 0.4f;
     private int _prevGestureCount;
-    /// <summary>From the finger to the piece: it keeps that distance, so nothing hides it and nothing jumps.</summary>
+    /// <summary>The way from the finger to the piece: it keeps that distance, so nothing hides it and nothing jumps.</summary>
     private Vector3 _grip;
 
     private bool IsPointerOverUI => Gestures.ContainsKey(0) && RaycastAll(TouchCurrentPos).Count > 0;
 
-    /// <summary>What the finger lies on; nothing in other people's rooms.</summary>
+    /// <summary>The thing that the finger lies on; nothing in other people's rooms.</summary>
     private FieldObject? TouchedObject()
     {
         if (!Gestures.ContainsKey(0) || _icons!.IsVisitMode || IsPointerOverUI) return null;
@@ -41,7 +41,7 @@ public sealed partial class LayerMyRoomTop
         if (Input.Wheel.Y != 0) _view!.UpdateFov(-Input.Wheel.Y * WheelStep);
     }
 
-    /// <summary>True: the finger took something.</summary>
+    /// <summary>Whether the finger takes something.</summary>
     private bool CheckEditObject(StateStack s)
     {
         if (_talk!.IsTargetTalking)
@@ -65,7 +65,7 @@ public sealed partial class LayerMyRoomTop
             return false;
         }
 
-        // Who holds on takes it along at once. Who pulls without waiting looks around, also over a full floor.
+        // A finger that holds on takes the thing along at once. One that pulls without waiting looks around, also over a full floor.
         var isPulled = GestureMode == GestureMode.LongTap;
         SelectObject(thing, isPulled);
         s.Push(CoEdit(s, isPulled));

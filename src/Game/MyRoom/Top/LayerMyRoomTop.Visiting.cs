@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>In somebody else's room. Nothing can be taken there, and nothing is saved.</summary>
+/// <summary>A visit in somebody else's room. Nothing can be taken there, and nothing is saved.</summary>
 public sealed partial class LayerMyRoomTop
 {
     private IEnumerator CoVisit(StateStack s, UserInfoContainer.Content owner)
@@ -52,7 +52,7 @@ public sealed partial class LayerMyRoomTop
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, _icons!.VisitUserContent?.FriendId ?? 0));
         if (s.Error == 0) _icons!.UpdateFriendRequest();
-        // He asked first, and it was accepted meanwhile.
+        // The owner asked first, and it was accepted meanwhile.
         else if (s.Error == (int)ErrorCode.Already_Friends) _icons!.UpdateFriended();
     }
 }

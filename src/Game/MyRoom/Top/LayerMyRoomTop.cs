@@ -15,10 +15,11 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
 {
     public enum ButtonId
     {
-        None, OpenSideGroup, CloseSideGroup, Shop, Character, MySet, Archive, StoreAll, RandomVisit, SelectVisit, ViewMode, ChangeView, Good, Friend, ReturnMyRoom, Present, TalkIcon,
+        None, OpenSideGroup, CloseSideGroup, Shop, Character, MySet, Archive, StoreAll, RandomVisit, SelectVisit, ViewMode, ChangeView,
+        Good, Friend, ReturnMyRoom, Present, TalkIcon,
         Store, PlacementDecide, PlacementRotate, PlacementCancel,
         ReturnToFriends,
-        // Of the bars.
+        // Buttons of the bars.
         GemShop = 100, StaminaRecovery, MenuHome = 200, MenuFightReception, MenuCard, MenuMyRoom, MenuShop,
     }
 
@@ -85,7 +86,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         if (!Guide.CheckClicked(_clicked.Id)) _clicked.Clear();
     }
 
-    /// <summary>The tab that is open already leads home from a visit.</summary>
+    /// <summary>Goes home from a visit: the room's tab is open already.</summary>
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null)
     {
         if (_icons!.IsVisitMode) s.Push(CoGoHome(s));
@@ -158,7 +159,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         ModelMyRoom.PushTransitionLayer(s, this, screen, param);
     }
 
-    /// <summary>Missions may have moved on in the shop and in other rooms: they are asked while the player goes on.</summary>
+    /// <summary>Asks for the quests while the player goes on: missions may have moved on in the shop and in other rooms.</summary>
     private StateStackResult StateAskQuests_(StateStack s)
     {
         var request = new StateStack();

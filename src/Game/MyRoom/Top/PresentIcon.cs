@@ -12,7 +12,7 @@ public sealed class PresentIcon : Component
     private Character? _figure;
     private ModelMyRoom? _model;
     private float _floats = -1;
-    /// <summary>Whoever talks holds it above his words.</summary>
+    /// <summary>How much higher the present is held above the words of a figure that talks.</summary>
     private float _lift;
 
     public void Initialize(Character? figure, ModelMyRoom model)
@@ -26,7 +26,7 @@ public sealed class PresentIcon : Component
 
     public bool IsHeldBy(Character figure) => _figure == figure;
 
-    /// <summary>Nobody of those who are there holds it.</summary>
+    /// <summary>Whether nobody of those who are there holds the present.</summary>
     public bool IsLeftBehind(List<Character> figures) => Object.Active && _floats < 0 && !figures.Exists(IsHeldBy);
 
     public void Get(Sprite? sprite, long count)

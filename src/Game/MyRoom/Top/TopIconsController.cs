@@ -6,8 +6,9 @@ public sealed class TopIconsController : Component
     private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, BesidePiece = 12, DimSeconds = 0.2f;
     private static readonly Color RefusedText = new(1, 0.6f, 0.5f);
 
-    /// <summary>Hidden while one only looks.</summary>
-    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _refused, _myGood, _returnMyRoom, _returnToFriends;
+    /// <summary>The buttons' groups, hidden while one only looks.</summary>
+    [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _refused, _myGood;
+    [Scene] private SceneObject? _returnMyRoom, _returnToFriends;
     [Scene] private Group? _barsRest;
     [Scene] private Label? _goodLabel, _heldName, _heldText, _heldLeft;
     [Scene] private RawImage? _heldPicture, _flying;
@@ -50,7 +51,7 @@ public sealed class TopIconsController : Component
 
     public void CloseTopGroup() => GameHelper.SetActive(_topGroup, false);
 
-    /// <summary>Nothing but the room.</summary>
+    /// <summary>Hides everything but the room.</summary>
     public void HideAll()
     {
         CloseTopGroup();
@@ -72,8 +73,8 @@ public sealed class TopIconsController : Component
     }
 
     /// <param name="thing">What one holds.</param>
-    /// <param name="left">So many more lie in the warehouse; below 0: it isn't from there.</param>
-    /// <param name="canStore">It stood in the room already.</param>
+    /// <param name="left">How many more lie in the warehouse; below 0: the thing isn't from there.</param>
+    /// <param name="canStore">The thing stood in the room already.</param>
     public void OpenPlacementGroup(FieldObject thing, int left, bool canStore)
     {
         CloseTopGroup();
@@ -103,7 +104,7 @@ public sealed class TopIconsController : Component
         OpenTopGroup();
     }
 
-    /// <summary>Null: home again.</summary>
+    /// <summary>Shows the buttons of a visit; null: those of the own room.</summary>
     public void SetVisitMode(UserInfoContainer.Content? owner)
     {
         IsVisitMode = owner != null;
@@ -130,7 +131,7 @@ public sealed class TopIconsController : Component
     public void UpdateFriendRequest() => _visitUserInfo?.UpdateButton((int)UserInfoContainer.FriendState.Requested);
     public void UpdateFriended() => _visitUserInfo?.UpdateButton((int)UserInfoContainer.FriendState.Friend);
 
-    /// <summary>Once a frame, after everything has moved.</summary>
+    /// <summary>Called once a frame, after everything has moved.</summary>
     public void UpdateIcons()
     {
         if (_dustSeconds > 0)
@@ -145,7 +146,7 @@ public sealed class TopIconsController : Component
         ShowWhetherItFits();
     }
 
-    /// <summary>Over a place that is taken the card tells why the tick does nothing.</summary>
+    /// <summary>Tells on the card, over a place that is taken, why the tick does nothing.</summary>
     private void ShowWhetherItFits()
     {
         var fits = _model.SelectedObj?.EnablePlacement != false;
@@ -156,14 +157,14 @@ public sealed class TopIconsController : Component
         GameHelper.SetActive(_refused, !fits);
     }
 
-    /// <summary>The held thing's picture may come a moment later.</summary>
+    /// <summary>Shows the held thing's picture, which may come a moment later.</summary>
     private void ShowHeld()
     {
         var picture = _model.TextureMap[_held];
         if (_heldPicture != null) (_heldPicture.Texture, _heldPicture.Enabled) = (picture, picture != null);
     }
 
-    /// <summary>Paper dust where it was put down.</summary>
+    /// <summary>Raises paper dust where a thing was put down.</summary>
     public void Puff(Vector3 place)
     {
         if (_dust == null) return;
@@ -172,7 +173,7 @@ public sealed class TopIconsController : Component
         _dust.Play();
     }
 
-    /// <summary>Into the warehouse: its picture flies where one finds it again.</summary>
+    /// <summary>A thing goes into the warehouse: its picture flies where one finds it again.</summary>
     public void FlyToArchive(FieldObject thing)
     {
         const float seconds = 0.35f, hop = 90;
@@ -203,7 +204,7 @@ public sealed class TopIconsController : Component
         });
     }
 
-    /// <summary>Below the piece, but never outside the screen or under the bars.</summary>
+    /// <summary>Keeps the buttons below the piece, but never outside the screen or under the bars.</summary>
     private void Follow(float part)
     {
         if (_placement == null) return;
@@ -217,8 +218,12 @@ public sealed class TopIconsController : Component
             // A rug reaches far to the front and to the back.
             float[] edges = [.. held.Corners.Select(corner => _model.WorldToMainCameraScreenPosition(corner).Y)];
             y = MathF.Min(y, edges.Min() - BesidePiece - half.Y);
-            // Near the lower edge they would cover it: then they float above.
-            if (y < low) y = MathF.Max(_model.WorldToMainCameraScreenPosition(held.Transform.Position + Vector3.UnitY * held.Height).Y + AbovePiece, edges.Max() + BesidePiece) + half.Y;
+            // Near the lower edge the buttons would cover the piece: then they float above.
+            if (y < low)
+            {
+                var top = _model.WorldToMainCameraScreenPosition(held.Transform.Position + Vector3.UnitY * held.Height).Y;
+                y = MathF.Max(top + AbovePiece, edges.Max() + BesidePiece) + half.Y;
+            }
         }
 
         var place = new Vector2(Math.Clamp(at.X, Margin + half.X, Screen.Width - Margin - half.X), Math.Clamp(y, low, high));

@@ -10,9 +10,9 @@ public sealed class ViewController : Component
     private const float OverCard = 330, ScrollPerSecond = 3, ApproachPace = 14, ResetDistanceValue = -9999;
 
     [Scene] public float FovDefault = 45, FovMin = 15, FovMax = 45, FovSpeed = 8;
-    /// <summary>From which a piece in the hand is looked at.</summary>
+    /// <summary>The angle from which a piece in the hand is looked at.</summary>
     [Scene] public float FovNear = 30;
-    /// <summary>Nearer to the edge than this part of the screen, what one holds makes the view follow.</summary>
+    /// <summary>The part of the screen at its edges in which a held thing makes the view follow.</summary>
     [Scene] public float AdjustRangePercent = 0.14f;
     /// <summary>How far one may look aside when all the way in.</summary>
     [Scene] public Vector2 Reach = new(5, 4.6f);
@@ -24,7 +24,7 @@ public sealed class ViewController : Component
     private Vector3? _focus;
 
     public ViewDir CurrentDir { get; private set; }
-    /// <summary>Through which one looks; Dir0 for none.</summary>
+    /// <summary>The wall through which one looks; Dir0 for none.</summary>
     public Direction NearWall => CurrentDir switch { ViewDir.Left => Direction.Dir90, ViewDir.Rigth => Direction.Dir270, _ => Direction.Dir0 };
     private Transform? Anchor => _baseView.ElementAtOrDefault((int)CurrentDir);
 
@@ -47,7 +47,7 @@ public sealed class ViewController : Component
         UpdateCameraTrans(default);
     }
 
-    /// <summary>For a moment the whole room from the front; the player's own view comes back.</summary>
+    /// <summary>Looks at the whole room from the front for a moment; the player's own view comes back.</summary>
     public void LookFromFront(Action act)
     {
         if (_fieldCamera == null) return;
@@ -64,7 +64,7 @@ public sealed class ViewController : Component
         UpdateCameraTrans(default);
     }
 
-    /// <summary>Softly to a piece that was taken; without one back to the whole room.</summary>
+    /// <summary>Goes softly to a piece that was taken; without one back to the whole room.</summary>
     public void Approach(Vector3? focus) => (_focus, _wantedFov) = (focus, focus == null ? FovDefault : MathF.Min(FovNear, _fieldCamera?.Fov ?? FovNear));
 
     public void Tick()
@@ -79,7 +79,7 @@ public sealed class ViewController : Component
 
     public void ResetPrev(Vector2 position) => (_prevP1, _prevDistance) = (position, ResetDistanceValue);
 
-    /// <summary>One finger pulls the floor.</summary>
+    /// <summary>Moves the view: one finger pulls the floor.</summary>
     public void UpdateView(Vector2 position)
     {
         _focus = null;
@@ -87,7 +87,7 @@ public sealed class ViewController : Component
         _prevP1 = position;
     }
 
-    /// <summary>Two fingers, or the wheel: apart is nearer.</summary>
+    /// <summary>Goes nearer or further: two fingers, or the wheel; apart is nearer.</summary>
     public void UpdateFov(Vector2 a, Vector2 b)
     {
         var distance = Vector2.Distance(a, b);
@@ -103,7 +103,7 @@ public sealed class ViewController : Component
     }
 
     /// <summary>Scrolls while what one holds is near the edge.</summary>
-    /// <returns>False: it is well in sight.</returns>
+    /// <returns>False: the thing is well in sight.</returns>
     public bool AdjustViewFromSelectedPos(Vector2 position)
     {
         // Below lies the card that tells what one holds.
@@ -116,7 +116,7 @@ public sealed class ViewController : Component
         return before != _offset;
     }
 
-    /// <summary>The room moves by so much of its floor.</summary>
+    /// <summary>Moves the room by so much of its floor.</summary>
     public void UpdateCameraTrans(Vector2 add)
     {
         var anchor = Anchor;
