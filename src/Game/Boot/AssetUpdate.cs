@@ -20,7 +20,7 @@ public sealed class AssetUpdate(DownloadContext context)
     private readonly StateValue _fetch = new();
     private DownloadContext _context = context;
 
-    /// <summary>An error ends a routine, and who waits for it goes on: only this tells whether the work is done.</summary>
+    /// <summary>How the last attempt ended. An error ends a routine, and the one that waits for it goes on: only this tells whether all is done.</summary>
     public int Outcome { get; private set; } = NoCatalog;
     /// <summary>Files that have arrived, and how many there are to fetch.</summary>
     public int Arrived { get; private set; }
@@ -28,10 +28,10 @@ public sealed class AssetUpdate(DownloadContext context)
     public DownloadProgressCallback? Began { get; init; }
     public DownloadCompleteCallback? FileArrived { get; init; }
 
-    /// <summary>For starts that show no screen of their own: again and again until all is there.</summary>
+    /// <summary>Updates for starts that show no screen of their own: again and again until all is there.</summary>
     public IEnumerator Run()
     {
-        // Before a server has told one, it is the version that this program came with.
+        // Before a server has told a version, it is the one that this program came with.
         if (GameData.LatestAssetVersion == "")
             GameData.LatestAssetVersion = FileHelper.ReadBytes(Path.Combine(Loop.Host.ContentFolder, "version")) is { } text
                 ? System.Text.Encoding.UTF8.GetString(text)
@@ -82,13 +82,13 @@ public sealed class AssetUpdate(DownloadContext context)
         Outcome = Done;
     }
 
-    /// <summary>What comes from this very machine costs nobody anything.</summary>
+    /// <summary>Whether files come from this very machine: those cost nobody anything.</summary>
     public static bool IsFromHere => Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback;
     private bool MustAsk => _context.DialogId != "" && !IsFromHere;
 
     private IEnumerator FindCatalog()
     {
-        // One that is compared with itself would lose what is deleted from the other.
+        // A catalogue that is compared with itself would lose what is deleted from the other.
         if (!_context.VersionChanged && !_context.ClientCatalog.NeedsRestore) _context.MasterCatalog = AssetBundleManager.LoadAssetCatalog(_context.ClientPath);
         else yield return FetchCatalog(_context.MasterPath);
         _context.ForgetComparison();
@@ -134,7 +134,7 @@ public sealed class AssetUpdate(DownloadContext context)
         Log.Info($"Files fetched: {Arrived}");
     }
 
-    /// <summary>The pictures to look at come first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
+    /// <summary>Fetches the pictures to look at first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
     private IEnumerator FetchExtras()
     {
         var extras = _context.ExtendAssets;
@@ -145,7 +145,7 @@ public sealed class AssetUpdate(DownloadContext context)
         }
     }
 
-    /// <summary>Ends when all are there, or when one has failed.</summary>
+    /// <summary>Fetches files. Ends when all are there, or when one has failed.</summary>
     private IEnumerator FetchFiles(IEnumerable<AssetInfo> files, int atOnce)
     {
         using var batch = new BatchWebInstaller(atOnce);
@@ -161,7 +161,7 @@ public sealed class AssetUpdate(DownloadContext context)
         for (batch.Start(); batch.status is BatchWebInstaller.Status.Busy or BatchWebInstaller.Status.ErrorOccured; batch.Update()) yield return null;
     }
 
-    /// <summary>Also a version that changes no file of ours is the one we have now: else every menu would want to fetch it.</summary>
+    /// <summary>Keeps the new version, also one that changes no file of ours: else every menu would want to fetch it.</summary>
     private void Keep()
     {
         var own = _context.ClientCatalog;

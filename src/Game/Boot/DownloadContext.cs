@@ -34,11 +34,11 @@ public sealed class DownloadContext
     /// <summary>The version to reach: the newest that the server has named.</summary>
     public string MasterVersion { get; private set; } = "";
     public string MasterName { get; private set; }
-    /// <summary>Null until it has been fetched.</summary>
+    /// <summary>The newest version's catalogue; null until it has been fetched.</summary>
     public AssetCatalog? MasterCatalog { get; set; }
 
     public List<AssetInfo> AddAssets { get; } = [];
-    /// <summary>Listed, but for a part of the game that this player hasn't reached.</summary>
+    /// <summary>Files that are listed for a part of the game that this player hasn't reached.</summary>
     public List<AssetInfo> PendingAssets { get; } = [];
     public List<AssetInfo> DeletedAssets { get; } = [];
     /// <summary>Files that no catalogue lists. The download doesn't depend on them.</summary>
@@ -52,7 +52,7 @@ public sealed class DownloadContext
     public bool NeedsRestore => ClientCatalog.IsEmpty || ClientCatalog.NeedsRestore || MissingCheck();
     public bool NeedsDownload => VersionChanged || NeedsRestore;
 
-    /// <summary>The server may have named a newer version since.</summary>
+    /// <summary>Whether the server has named a newer version since.</summary>
     public bool ModifyMasterVersion()
     {
         VersionChanged = GameData.IsAssetVersionChanged(out var version);
@@ -67,7 +67,7 @@ public sealed class DownloadContext
     /// <summary>What is to do until the folder holds the newest version.</summary>
     public bool Diff() => MasterCatalog is not { IsEmpty: false } master ? MissingCheck() : Compare(MasterName, master);
 
-    /// <summary>In whole MiB, and at least one.</summary>
+    /// <summary>The size of what is to fetch, in whole MiB, and at least one.</summary>
     public float GetDownloadSize()
     {
         Diff();

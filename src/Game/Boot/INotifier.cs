@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>What tells the player something while he does something else. One for each id.</summary>
+/// <summary>Tells the player something while he does something else: one thing for each id.</summary>
 public interface INotifier
 {
     void Schedule(int id, int seconds, string title, string text);

@@ -16,7 +16,7 @@ public static class Managers
         typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager), typeof(Purchaser), typeof(Notifications),
     ];
 
-    /// <summary>Those with a layout of the same name, in drawing order from below.</summary>
+    /// <summary>The managers with a layout of the same name, in drawing order from below.</summary>
     private static readonly Type[] Drawn = [typeof(TransitionController), typeof(SystemUI)];
 
     public static void Stand()

@@ -14,13 +14,13 @@ public sealed class Notifications : Singleton<Notifications>
     private bool _isStarted, _followsStamina;
     private int _stamina;
 
-    /// <summary>Before that, nothing is planned or taken back.</summary>
+    /// <summary>Whether a login was made: before it, nothing is planned or taken back.</summary>
     public static bool Initialized => Instance?._isStarted == true;
     public static int CurrentStamina => StaminaHelper.GetStamina();
 
     private static INotifier? Notifier => (INotifier?)Loop.Host.Service(typeof(INotifier));
 
-    /// <summary>After a login. Later ones change nothing.</summary>
+    /// <summary>Begins, after a login. Later ones change nothing.</summary>
     public static void SetupTags()
     {
         var here = Instance;
@@ -28,7 +28,7 @@ public sealed class Notifications : Singleton<Notifications>
         (here._followsStamina, here._stamina) = (true, -1);
     }
 
-    /// <summary>Plans the one for full stamina anew, or takes it back.</summary>
+    /// <summary>Plans the notification for full stamina anew, or takes it back.</summary>
     public static void UpdateStamina()
     {
         if (!Initialized || gv.Instance?.My is not { } my) return;
@@ -37,7 +37,7 @@ public sealed class Notifications : Singleton<Notifications>
         else CancelNotification(NotificationId.Stamina);
     }
 
-    /// <summary>What is due within a second needs no word.</summary>
+    /// <summary>Plans a notification. What is due within a second needs no word.</summary>
     public static void ScheduleNotification(DateTime localTime, NotificationId id)
     {
         var seconds = (int)(localTime - Director.CurrentTime).TotalSeconds;

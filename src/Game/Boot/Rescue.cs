@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>What fails in every frame would leave a dead picture. So the player is told, and the game starts again at the title.</summary>
+/// <summary>A frame that fails again and again would leave a dead picture. So the player is told, and the game starts again at the title.</summary>
 public static class Rescue
 {
     private const float Patience = 1;
@@ -13,7 +13,7 @@ public static class Rescue
 
     static Rescue() => World.Resetting += End;
 
-    /// <summary>No scene ticks any more.</summary>
+    /// <summary>The way back to the title has begun: no scene ticks any more.</summary>
     public static bool IsUnderWay => _way != null;
 
     public static void Tick() => _way?.Tick();
@@ -26,7 +26,7 @@ public static class Rescue
         Clicks.Forget();
         _failing += Clock.RealDelta;
         if (_failing < Patience) return;
-        // Who can't even be told is led back without a word.
+        // A player who can't even be told is led back without a word.
         var tells = _way == null;
         Calm();
         _way = new();
@@ -38,7 +38,7 @@ public static class Rescue
 
     private static IEnumerator CoToTitle(StateStack s, bool tells)
     {
-        // They belong to what has failed, and nobody else would take them away.
+        // These layers belong to what has failed, and nobody else would take them away.
         Director.DetachLayer();
         TransitionController.Reset();
         SystemUI.ResetMask();

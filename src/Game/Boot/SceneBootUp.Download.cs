@@ -2,7 +2,7 @@ using Sixfold.Game.Boot;
 
 namespace Client.Scenes.BootUp;
 
-/// <summary>The download as a state of whoever shows it.</summary>
+/// <summary>The download, as a state of the screen that shows it.</summary>
 public sealed partial class SceneBootUp
 {
     /// <summary>Asks for the size where it costs something, then fetches what is missing.</summary>

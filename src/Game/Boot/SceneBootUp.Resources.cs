@@ -10,7 +10,7 @@ public sealed partial class SceneBootUp
     private const string ShippedSounds = "mw/atom/";
     private const string CommonAtlas = "atlases/common", ItemAtlas = "atlases/itemicon", Cards = "cards/common";
 
-    /// <summary>Sounds that came with the program: for when the downloaded ones are about to go.</summary>
+    /// <summary>Loads the sounds that came with the program, when the downloaded ones are about to go.</summary>
     public static IEnumerator CoStateMiddlewareSetupUseStreamingAssets()
     {
         DropSounds();
@@ -18,7 +18,7 @@ public sealed partial class SceneBootUp
         RegisterShippedSounds();
     }
 
-    /// <summary>Downloaded sounds that are always there; screens bring their own.</summary>
+    /// <summary>Loads downloaded sounds that are always there; screens bring their own.</summary>
     public static IEnumerator CoStateMiddlewareSetup()
     {
         DropSounds();
@@ -28,7 +28,7 @@ public sealed partial class SceneBootUp
         CueManager.Register("bgm", "bgm.acb", "bgm.awb");
     }
 
-    /// <summary>The tables, the shared atlases, and the cache of card pictures. Fonts and shaders come with the program.</summary>
+    /// <summary>Loads the tables, the shared atlases, and the cache of card pictures. Fonts and shaders come with the program.</summary>
     public static IEnumerator CoStateLoadResidentResources(StateStack s)
     {
         SharedStateDelegates.PushStateLoadClientTables(s, true);
@@ -45,7 +45,7 @@ public sealed partial class SceneBootUp
         bundles.Release(Cards);
     }
 
-    /// <summary>Whatever has been fetched, ready for all screens.</summary>
+    /// <summary>Makes everything that has been fetched ready for all screens.</summary>
     public static IEnumerator CoStateLoadDownloaded(StateStack s)
     {
         SharedStateDelegates.PushStateLoadManifest(s, true);

@@ -15,7 +15,7 @@ public sealed partial class SharedStateDelegates
         if (delay > 0) yield return SharedCoroutines.WaitForSeconds(delay);
         TransitionController.LoadScene(nextScene, duration, cb, parcel);
         TransitionController.SetWaiting(waiting);
-        // Its stack belongs to the scene that goes.
+        // The state's stack belongs to the scene that goes.
         while (true) yield return null;
     }
 
@@ -38,7 +38,7 @@ public sealed partial class SharedStateDelegates
         return true;
     }
 
-    /// <summary>Back to a clean start, as soon as no bundle is loading.</summary>
+    /// <summary>Leads back to a clean start, as soon as no bundle is loading.</summary>
     public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) =>
         s.Push(SqStateSoftwareReset(s, reason, duration, cb));
 
@@ -62,7 +62,8 @@ public sealed partial class SharedStateDelegates
     /// <summary>The scene stops while the notice is open.</summary>
     private static IEnumerator SqStateDateChange(StateStack s)
     {
-        SystemUI.Dialog(GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"), DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
+        var (title, body) = (GameData.GetLocalizedText("DIALOG_TITLE_DATE_CHANGED"), GameData.GetLocalizedText("DIALOG_BODY_DATE_CHANGED"));
+        SystemUI.Dialog(title, body, DialogFormat.DefaultS, [GameData.GetLocalizedText("DIALOG_BUTTON_OK")]);
         yield return null;
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         yield return null;

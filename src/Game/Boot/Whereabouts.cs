@@ -16,7 +16,8 @@ public static class Whereabouts
         get
         {
             var text = new StringBuilder();
-            text.Append($"scene {World.Active.Name}  cover {TransitionController.ITransition?.GetRatio() ?? 0:0.##}{(TransitionController.IsWaiting ? " held" : "")}{Dialog}{Pointer}");
+            var cover = TransitionController.ITransition?.GetRatio() ?? 0;
+            text.Append($"scene {World.Active.Name}  cover {cover:0.##}{(TransitionController.IsWaiting ? " held" : "")}{Dialog}{Pointer}");
             if (ApiReceiver.ProcessBlocking) text.Append("  blocked by a request");
             foreach (var frame in Director.SceneFrames)
                 foreach (var layer in frame.Chain)

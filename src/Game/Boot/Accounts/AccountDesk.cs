@@ -7,7 +7,7 @@ public static class AccountDesk
 {
     private const string Offline = "Offline";
 
-    /// <summary>One of the two hears of it, in the main loop. Nothing that is sent goes to the log.</summary>
+    /// <summary>Asks the desk. One of the two actions hears of it, in the main loop. Nothing that is sent goes to the log.</summary>
     public static void Ask(string call, JsonMap data, Action<JsonMap> onSuccess, Action<string> onFailure)
     {
         data["SessionId"] = gv.Instance?.SessionId ?? "";
@@ -22,7 +22,7 @@ public static class AccountDesk
         };
     }
 
-    /// <summary>For calls that answer with a ticket.</summary>
+    /// <summary>Asks for a ticket.</summary>
     public static void AskTicket(string call, JsonMap data, Action<string> onSuccess, Action<string> onFailure) =>
         Ask(call, data, answer => onSuccess(answer.GetValueOrDefault("Ticket") as string ?? ""), onFailure);
 }

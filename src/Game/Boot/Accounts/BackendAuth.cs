@@ -25,7 +25,7 @@ public sealed class BackendAuth : Component
         onFailure?.Invoke(error);
     });
 
-    /// <summary>A short one, to be typed on another device.</summary>
+    /// <summary>Asks for a short code, to be typed on another device.</summary>
     public static void GetCode(Action<string> onSuccess, Action<string> onFailure) => AccountDesk.AskTicket("Code", [], onSuccess, onFailure);
 
     public void RequestLinkStatus(Action? onSuccess, Action? onFailure)
@@ -37,7 +37,7 @@ public sealed class BackendAuth : Component
             onSuccess?.Invoke();
         }, _ =>
         {
-            // It lasts ten minutes; the next one asks for another.
+            // A ticket lasts ten minutes; the next attempt asks for another.
             (Id, AccountInfoAvailable) = ("", true);
             onFailure?.Invoke();
         });

@@ -6,7 +6,7 @@ namespace Client.Scripts;
 /// </summary>
 public interface ISNSLinker
 {
-    /// <summary>Proves who has signed in. Null while the window is open, empty when nobody has.</summary>
+    /// <summary>The ticket that proves who has signed in. Null while the window is open, empty when nobody has.</summary>
     string? AuthCode { get; }
     bool HasLogin { get; }
     bool LoginProcessing { get; }
@@ -15,11 +15,11 @@ public interface ISNSLinker
     string? UserId { get; }
 
     void Login();
-    /// <summary>What he has proved stays.</summary>
+    /// <summary>Signs out at the service. What the player has proved stays.</summary>
     void Logout();
     /// <summary>Gives a ticket for the player to whom he is linked.</summary>
     void LoginBackend(Action<string> onSuccess, Action<string> onFailure);
-    /// <param name="forceLink">Takes him away from another player.</param>
+    /// <param name="forceLink">Takes the person away from another player.</param>
     /// <param name="onSuccess">Gets nothing.</param>
     /// <param name="onFailure">Why not.</param>
     void Link(bool forceLink, Action<string> onSuccess, Action<string> onFailure);

@@ -25,9 +25,10 @@ public sealed partial class LayerBackend
         public Button? RegisterButton, ActivateButton;
 
         public ISNSLinker? Linker => field ??= LinkerBehaviour?.Get<ISNSLinker>();
-        /// <summary>Who is linked, as the accounts' desk sees it.</summary>
+        /// <summary>The person who is linked, as the accounts' desk sees it.</summary>
         public string LinkedId { get; set; } = "";
-        public bool IsSNSLinking => GameData.IsLoggedIn && LinkedId != "" && gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)SNSType && link.IsAlreadyLinked) == true;
+        public bool IsSNSLinking => GameData.IsLoggedIn && LinkedId != ""
+            && gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)SNSType && link.IsAlreadyLinked) == true;
 
         public void SetStatus(string text, bool isLinked, string person)
         {
@@ -36,7 +37,7 @@ public sealed partial class LayerBackend
             GameHelper.SetActive(LinkedRoot, isLinked);
         }
 
-        /// <summary>Only tries whether it works.</summary>
+        /// <summary>Signs in only to try whether it works.</summary>
         public IEnumerator LoginCoroutine(StateStack s)
         {
             yield return CoSignIn(s);
@@ -84,7 +85,7 @@ public sealed partial class LayerBackend
             yield return CoTell(s, released.Error == null ? "DATA_LINK-UNREGISTER_COMPLETED" : "DATA_LINK-FRUSTRATION");
         }
 
-        /// <summary>Brings a player here. Whoever is here now can only come back through a link of his own.</summary>
+        /// <summary>Brings a player here. The one who is here now can only come back through a link of his own.</summary>
         public IEnumerator ActivateCoroutine(StateStack s)
         {
             var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
@@ -139,7 +140,7 @@ public sealed partial class LayerBackend
             yield return null;
         }
 
-        /// <summary>Leaves in Check whether somebody has.</summary>
+        /// <summary>Signs in, and leaves in Check whether somebody has.</summary>
         private IEnumerator CoSignIn(StateStack s)
         {
             // A code asks nobody else.

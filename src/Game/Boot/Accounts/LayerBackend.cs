@@ -7,7 +7,7 @@ using Server.Common;
 namespace Client.Scenes.Title;
 
 /// <summary>
-/// Moves a player from one device to another. Whoever has an account at another service links it to his player here, and fetches him with it there;
+/// Moves a player from one device to another. With an account at another service he links it to his player here, and fetches him with it there;
 /// a code does the same without an account. A row's routines stand in SNSContext.
 /// </summary>
 public sealed partial class LayerBackend : SceneLayer<SceneModel>
@@ -43,7 +43,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        // Whoever wants to leave is heard also while something else is going on.
+        // A player who wants to leave is heard also while something else is going on.
         if (ButtonName != Exit) ButtonName = "";
     }
 
@@ -162,7 +162,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         yield return entered.Wait();
     }
 
-    /// <summary>Some refusals lead back to the start.</summary>
+    /// <summary>Tells why a call failed. Some refusals lead back to the start.</summary>
     private static IEnumerator CoFail(StateStack s)
     {
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);

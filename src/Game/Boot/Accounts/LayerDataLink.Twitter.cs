@@ -17,10 +17,10 @@ public sealed partial class LayerDataLink
     public string TwitterToken { get; private set; } = "";
     public string TwitterSecret { get; private set; } = "";
     public string TwitterVerifier { get; private set; } = "";
-    /// <summary>Proves who has signed in; empty: nobody.</summary>
+    /// <summary>The code that proves who has signed in; empty: nobody.</summary>
     public string InheritCode { get; private set; } = "";
 
-    /// <summary>A link that was meant for another attempt changes nothing.</summary>
+    /// <summary>Takes the link that leads back. One that was meant for another attempt changes nothing.</summary>
     public void URLOpened(string url)
     {
         var said = url[(url.IndexOf('?') + 1)..].Split('&').Select(part => part.Split('=', 2)).Where(pair => pair.Length == 2)
@@ -50,7 +50,8 @@ public sealed partial class LayerDataLink
     private IEnumerator CoSigned(string call, string path, Dictionary<string, string> parameters, Action<JsonMap> answered)
     {
         var time = new DateTimeOffset(Director.CurrentTime).ToUnixTimeSeconds();
-        var header = OAuth.Header(Address + path, parameters, TwitterConsumerKey, TwitterConsumerSecret, TwitterSecret, time, RandomNumberGenerator.GetHexString(32, lowercase: true));
+        var nonce = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var header = OAuth.Header(Address + path, parameters, TwitterConsumerKey, TwitterConsumerSecret, TwitterSecret, time, nonce);
         return CoAsk(call, new() { ["Authorization"] = header }, answered);
     }
 

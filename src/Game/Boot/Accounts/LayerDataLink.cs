@@ -40,7 +40,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         yield return null;
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         yield return null;
-        // It has no picture of its own: what lies below stays in sight.
+        // The screen has no picture of its own: what lies below stays in sight.
         MenuStateDelegates.PushStateFadeIn(s, FadeSeconds);
         yield return null;
         yield return CoAsk(s, "DATA_LINK_INTRO");
@@ -48,7 +48,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         PullLayer();
     }
 
-    /// <summary>Check stays while there is something left to choose.</summary>
+    /// <summary>Asks for the service. Check stays while there is something left to choose.</summary>
     private IEnumerator CoChoose(StateStack s)
     {
         LayerDataLinkSelect.Open(s, this);

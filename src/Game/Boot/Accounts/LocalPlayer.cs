@@ -8,10 +8,10 @@ using Plinth.Media.Middleware;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>Who plays on this machine.</summary>
+/// <summary>The player on this machine.</summary>
 public static class LocalPlayer
 {
-    /// <summary>All that was his alone. What was downloaded stays, and so does the place where we play.</summary>
+    /// <summary>Forgets all that was the player's alone. What was downloaded stays, and so does the place where we play.</summary>
     public static void Forget()
     {
         var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);

@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <param name="Name">His name there.</param>
-/// <param name="Ticket">Proves it.</param>
+/// <param name="Name">The person's name there.</param>
+/// <param name="Ticket">The ticket that proves it.</param>
 public sealed record SignedIn(string Name, string Ticket);
 
 /// <summary>The sign-ins of other services.</summary>
 public interface ISignIn
 {
-    /// <param name="service">Where.</param>
+    /// <param name="service">The service to sign in at.</param>
     /// <param name="signedIn">Gets null when nobody has.</param>
     void SignIn(gv.InheritSNSTypes service, Action<SignedIn?> signedIn);
 }
@@ -27,7 +27,7 @@ public sealed class SignInWindow : Component
     private gv.InheritSNSTypes _service;
     private Action<SignedIn?>? _signedIn;
 
-    /// <summary>The host's own, or this window.</summary>
+    /// <summary>The host's own sign-in, or this window.</summary>
     public static ISignIn Service => (ISignIn?)Loop.Host.Service(typeof(ISignIn)) ?? new Local();
 
     [SceneCall]
@@ -74,7 +74,7 @@ public sealed class SignInWindow : Component
         signedIn?.Invoke(person);
     }
 
-    /// <summary>Whoever waits for it must hear of its end.</summary>
+    /// <summary>Tells that nobody has signed in: somebody waits for the window's end.</summary>
     protected override void OnDestroyed()
     {
         _signedIn?.Invoke(null);

@@ -73,7 +73,7 @@ public abstract class LayerDownloadBase : LayerMenuBase<ModelTitle>
         yield return null;
     }
 
-    /// <summary>Who has agreed once isn't asked again when the server didn't answer.</summary>
+    /// <summary>Fetches the files. A player who has agreed once isn't asked again when the server didn't answer.</summary>
     private IEnumerator CoFetch(StateStack s)
     {
         while (true)

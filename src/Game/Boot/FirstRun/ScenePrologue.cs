@@ -21,7 +21,8 @@ public sealed class ScenePrologue : SceneMenuBase
         yield return null;
         TutorialManager.Instance.Save(s, GameData.TutorialStepOfPrologue);
         yield return null;
-        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.AssetDownload, new(MenuScenes.TutorialStory), TransitionCheck.None, showUnitLoading: false);
+        MenuStateDelegates.PushStateMenuScenesTransition(
+            s, MenuScenes.AssetDownload, new(MenuScenes.TutorialStory), TransitionCheck.None, showUnitLoading: false);
         yield return null;
     }
 }

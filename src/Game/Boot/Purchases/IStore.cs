@@ -3,7 +3,10 @@ namespace Client.Scripts.IAP;
 public enum StoreProductType { Consumable, NonConsumable, Subscription }
 
 /// <summary>Why a purchase has failed.</summary>
-public enum StoreFailure { PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction, Unknown }
+public enum StoreFailure
+{
+    PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction, Unknown,
+}
 
 public sealed record StoreProduct(string Id, StoreProductType Type);
 
@@ -22,7 +25,7 @@ public interface IStore
     int LastError { get; }
 
     void Open(IReadOnlyCollection<StoreProduct> products, IStoreListener listener);
-    /// <summary>Null: it doesn't know the product.</summary>
+    /// <summary>Whether a product is for sale; null: the store doesn't know it.</summary>
     bool? IsForSale(string productId);
     void Buy(string productId);
     void Confirm(StorePurchase purchase);

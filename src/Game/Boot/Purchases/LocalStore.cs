@@ -44,7 +44,7 @@ public sealed class LocalStore : IStore
     public void Confirm(StorePurchase purchase) =>
         FileHelper.TryWrite("A payment will be told once more", () => Write(Unconfirmed().FindAll(other => other.TransactionId != purchase.TransactionId)));
 
-    /// <summary>What is unconfirmed has come by itself.</summary>
+    /// <summary>Does nothing more: what is unconfirmed has come by itself.</summary>
     public void Restore(Action restored) => restored();
 
     private void Deliver(StorePurchase purchase)

@@ -7,7 +7,7 @@ public static class PurchaseEnd
     private static readonly PerWorld<int> At = new(() => 0);
     private static readonly PerWorld<bool> Gone = new(() => false);
 
-    /// <summary>Nothing of it goes on.</summary>
+    /// <summary>The purchase has ended there: nothing of it goes on.</summary>
     public static bool IsGone => Gone.Value;
 
     public static bool Comes(int step) => step == At.Value && (Gone.Value = true);

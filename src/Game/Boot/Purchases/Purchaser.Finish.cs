@@ -3,13 +3,13 @@ using Nexa;
 
 namespace Client.Scripts.IAP;
 
-/// <summary>From a payment to the gems. Wherever the program ends in between, the next start goes on here, and the server gives them once.</summary>
+/// <summary>The way from a payment to the gems. Wherever the program ends in between, the next start goes on here, and the server gives them once.</summary>
 public sealed partial class Purchaser
 {
     /// <summary>The shops tell by themselves what has come.</summary>
     private static readonly string[] Shops = ["Home_GemShop", "Menus_GemDialog"];
 
-    /// <summary>Nothing without a text.</summary>
+    /// <summary>Shows a text; nothing without one.</summary>
     public static void PushStateDialog(StateStack? s, string? stringId, object?[]? argv)
     {
         if (!string.IsNullOrEmpty(stringId)) s?.Push(CoTell(stringId, argv));
@@ -26,7 +26,7 @@ public sealed partial class Purchaser
     }
 
     /// <param name="s">The shop's stack.</param>
-    /// <param name="purchase">Each payment its own: another one may come while this is told.</param>
+    /// <param name="purchase">The payment, each its own: another one may come while this is told.</param>
     private static IEnumerator StateFinishBuyGem_(StateStack s, StorePurchase purchase)
     {
         BuyGemComplete(s, purchase);

@@ -29,7 +29,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     /// <summary>Told whether the shop has to be built anew.</summary>
     public static Func<bool, int>? UpdateUI { get => Now.Value.UpdateUI; set => Now.Value.UpdateUI = value; }
     public static SubscriptionLayer RequestSubscriptionLayer { get => Now.Value.Requested; set => Now.Value.Requested = value; }
-    /// <summary>-1: none.</summary>
+    /// <summary>Why the store couldn't be opened; -1: it could.</summary>
     public static int InitFailureReason { get => Now.Value.InitFailure; private set => Now.Value.InitFailure = value; }
     public static bool PurchaseCompleteShown { get => Now.Value.CompleteShown; private set => Now.Value.CompleteShown = value; }
     /// <summary>That all went well is told once only.</summary>
@@ -47,8 +47,14 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         DataList.Clear();
         DisplayList.Clear();
         UpdateGemList(products);
-        if (!IsInitialized && Instance != null)
-            Store.Open([.. DataList.Where(product => (StoreProductType)product.ProductType is StoreProductType.Consumable or StoreProductType.NonConsumable).Select(product => new StoreProduct(product.ProductId, (StoreProductType)product.ProductType))], Instance);
+        if (IsInitialized || Instance == null) return;
+        Store.Open(
+        [
+            .. from product in DataList
+               let type = (StoreProductType)product.ProductType
+               where type is StoreProductType.Consumable or StoreProductType.NonConsumable
+               select new StoreProduct(product.ProductId, type),
+        ], Instance);
     }
 
     public static void UpdateGemList(IEnumerable<Product> products)
@@ -82,8 +88,8 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
             return true;
         }
 
-        (failureText, FailureReason) =
-            ($"BuyProductID: FAIL. Not purchasing product {productId}, {(isForSale == null ? "not found." : "not available for purchase.")}", StoreFailure.ProductUnavailable);
+        var reason = isForSale == null ? "not found." : "not available for purchase.";
+        (failureText, FailureReason) = ($"BuyProductID: FAIL. Not purchasing product {productId}, {reason}", StoreFailure.ProductUnavailable);
         return false;
     }
 
@@ -103,7 +109,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         Store.Confirm(purchase);
     }
 
-    /// <summary>What was restored comes like any payment.</summary>
+    /// <summary>Asks for payments that were left. Each comes like any other.</summary>
     public static void RestorePurchases()
     {
         if (!IsInitialized) return;
@@ -130,7 +136,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     public void OnStoreOpened() => Now.Value.IsOpen = true;
     public void OnStoreFailed(int reason) => InitFailureReason = reason;
 
-    /// <summary>Also what an earlier run has left. A subscription is the store's own affair.</summary>
+    /// <summary>Takes a payment, also one that an earlier run has left. A subscription is the store's own affair.</summary>
     public bool OnPaid(StorePurchase purchase)
     {
         PurchaseState = PurchaseStateE.Succeeded;

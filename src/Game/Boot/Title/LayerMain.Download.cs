@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Title;
 
-/// <summary>Which download screen belongs to what is missing.</summary>
+/// <summary>The download at the title, each kind on its own screen.</summary>
 public sealed partial class LayerMain
 {
     private IEnumerator CoStateDownload(StateStack s)

@@ -9,16 +9,16 @@ public sealed partial class LayerMain
 {
     private static readonly PerWorld<bool> LogosSeen = new(() => false);
 
-    /// <summary>Once a run: who comes back to the title has seen them.</summary>
+    /// <summary>Logos are shown once a run: a player who comes back to the title has seen them.</summary>
     public static bool ShouldDisplayLogo { get => !LogosSeen.Value; set => LogosSeen.Value = !value; }
 
     [Scene] public LegacyAnimator? LogoPublisherAnimator, LogoDeveloperAnimator, TitleAnimator;
     [Scene] public TitleSE[] TitleSEs = [];
     [Scene] public Label? UserIdLabel, AppVersionLabel;
-    /// <summary>Whoever opens the game twice would else believe that everything is gone.</summary>
+    /// <summary>The word that the game is open twice: without it the player would believe that everything is gone.</summary>
     [Scene] private SceneObject? _second;
 
-    /// <summary>Under the black that will clear: else the finished title would flash up before it opens.</summary>
+    /// <summary>Prepares the opening under the black that will clear: else the finished title would flash up before it opens.</summary>
     private void BeginOpening()
     {
         ShowPlayerAndVersion();

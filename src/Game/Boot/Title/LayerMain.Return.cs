@@ -11,7 +11,7 @@ namespace Client.Scenes.Title;
 /// <summary>What does a fight that was broken off still mean?</summary>
 public enum UnfinishedFight { Dropped, Asked }
 
-/// <summary>Back into what the program's end has interrupted: a fight, a story. Whoever doesn't want that goes home.</summary>
+/// <summary>The way back into what the program's end has interrupted: a fight, a story. A player who doesn't want that goes home.</summary>
 public sealed partial class LayerMain
 {
     private const int No = 0;
@@ -33,7 +33,7 @@ public sealed partial class LayerMain
         s.Error = 0;
     }
 
-    /// <summary>Short fights are begun anew, and a ranked one only goes on as long as the server knows it.</summary>
+    /// <summary>Whether a fight is worth going on with. Short ones are begun anew, and a ranked one only goes on as long as the server knows it.</summary>
     internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch
     {
         FightType.Tutorial or FightType.Training or FightType.Challenge => UnfinishedFight.Dropped,
@@ -131,7 +131,7 @@ public sealed partial class LayerMain
         GameData.ResetJoinRoomName();
     }
 
-    /// <summary>The server still waits for the end of a ranked fight, or a tournament's.</summary>
+    /// <summary>Tells the server that the player gives up: it still waits for the end of a ranked fight, or a tournament's.</summary>
     private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
     {
         if (type is not (FightType.Rank or FightType.Shop)) yield break;

@@ -6,13 +6,13 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Title;
 
-/// <summary>Back into the room in which friends fight.</summary>
+/// <summary>The way back into the room in which friends fight.</summary>
 public sealed partial class LayerMain
 {
-    /// <summary>Who waits longer has no connection, or was refused for a reason that we don't know.</summary>
+    /// <summary>Seconds after which the player has no connection, or was refused for a reason that we don't know.</summary>
     private const float JoinSeconds = 10;
 
-    /// <summary>An older fight has no opponent any more who could come back, too.</summary>
+    /// <summary>The age at which a fight has no opponent any more who could come back, too.</summary>
     private static readonly TimeSpan LongestFight = TimeSpan.FromHours(1);
 
     /// <summary>What the rooms said to the last join that failed.</summary>
@@ -20,7 +20,7 @@ public sealed partial class LayerMain
 
     private bool IsRoomGone => JoinResult.Code is RoomRefusal.Closed or RoomRefusal.Unknown;
 
-    /// <summary>Ends in the room, or when there is no hope for it.</summary>
+    /// <summary>Enters the room. Ends there, or when there is no hope for it.</summary>
     private IEnumerator CoEnterRoom(StateStack s, string room, SettingData? fight = null)
     {
         var (rooms, began) = (Director.CommManager!, Clock.SinceStart);

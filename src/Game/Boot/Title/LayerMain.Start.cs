@@ -11,8 +11,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Title;
 
 /// <summary>
-/// From the tap to the next scene. Each step says whether the next one may come; after a refusal or an error the title can be tapped again,
-/// and goes on where it stopped: who is logged in stays so.
+/// The way from the tap to the next scene. Each step says whether the next one may come; after a refusal or an error the title can be tapped again,
+/// and goes on where it stopped: a player who is logged in stays so.
 /// </summary>
 public sealed partial class LayerMain
 {
@@ -55,11 +55,12 @@ public sealed partial class LayerMain
         ShowErrorDialog(s);
     }
 
-    /// <summary>The terms and the privacy page: each again when the server has a newer one.</summary>
+    /// <summary>Asks to agree to the terms and the privacy page: each again when the server has a newer one.</summary>
     private IEnumerator CoAgree(StateStack s)
     {
         // A form that no language changes: else somebody who changes his would be asked again.
-        var version = GameData.GetApiResponse<LaunchResponse>(GameData.ApiKeyOfLaunch)?.UpdateTermsOfServiceDate.ToString("s", CultureInfo.InvariantCulture) ?? "";
+        var launch = GameData.GetApiResponse<LaunchResponse>(GameData.ApiKeyOfLaunch);
+        var version = launch?.UpdateTermsOfServiceDate.ToString("s", CultureInfo.InvariantCulture) ?? "";
         foreach (var isTerms in new[] { true, false })
         {
             if ((isTerms ? GameData.AgreedTermsOfServiceVersion : GameData.AgreedPrivacyPolicyVersion) == version) continue;
@@ -97,7 +98,7 @@ public sealed partial class LayerMain
             Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);
     }
 
-    /// <summary>Whoever logged in, here or on the way to another account: its news are for the next screens.</summary>
+    /// <summary>Takes the login's news for the next screens, whether it was made here or on the way to another account.</summary>
     private static void TakeLogin()
     {
         if (GameData.GetApiResponse<LoginResponse>(GameData.ApiKeyOfLogin) is not { } login) return;
@@ -140,7 +141,7 @@ public sealed partial class LayerMain
         yield return null;
     }
 
-    /// <summary>Nothing below it runs any more.</summary>
+    /// <summary>Goes to another place. Nothing below on the stack runs any more.</summary>
     private static void GoTo(StateStack s, MenuScenes place, Parcel? parcel = null) =>
         SharedStateDelegates.PushStateTransitionWithParcel(s, MenuDefines.GetMenuSceneNames(place), parcel, Fade, cb: Hold);
 

@@ -13,7 +13,7 @@ public sealed partial class LayerMain : SceneLayer<ModelTitle>
 
     /// <summary>Shown while the player may begin.</summary>
     [Scene] public Graphic? TapToStart;
-    /// <summary>All of the screen.</summary>
+    /// <summary>The button that covers all of the screen.</summary>
     [Scene] private Button? _start;
 
     /// <summary>The title stands, and buttons are heard.</summary>

@@ -36,7 +36,7 @@ public sealed partial class LayerMenu
         GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
     }
 
-    /// <summary>Leaves the answer in Check.</summary>
+    /// <summary>Asks a question, and leaves the answer in Check.</summary>
     private static IEnumerator CoConfirm(StateStack s, string preset)
     {
         var dialog = SystemUI.Dialog(preset, SelectedSound);

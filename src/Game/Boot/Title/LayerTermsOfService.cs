@@ -20,7 +20,7 @@ public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServ
 
     public bool IsTermsOfService { get; private set; } = true;
 
-    /// <summary>The first button agrees.</summary>
+    /// <summary>Shows the page. The first button agrees.</summary>
     public static Answer Open(StateStack s, SceneLayerBase from, bool isTerms)
     {
         var answer = new Answer();

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Title;
 
-/// <summary>What unfolds over the title. A click is noted for one frame.</summary>
+/// <summary>A dialog that unfolds over the title. A click is noted for one frame.</summary>
 public abstract class LayerTitleDialog<TButton> : SceneLayer<ModelTitle>
     where TButton : struct, Enum
 {

@@ -13,7 +13,7 @@ public sealed class SceneTitle : SceneFrame<ModelTitle>
         if (!base.OnEnter()) return false;
         SceneHelper.UnloadInactiveScenes();
         if (SharedStateDelegates.PushStateTransitionToBootUp(Fsm, SceneBootUp.TitleSceneName)) return true;
-        // Whichever way it was opened: others look where they came from.
+        // The title notes itself, whichever way it was opened: others look where they came from.
         Director.ThisScene = SceneBootUp.TitleSceneName;
         Fsm.Init(SqStateIdle);
         Fsm.Push(SqStateInit);
@@ -22,7 +22,7 @@ public sealed class SceneTitle : SceneFrame<ModelTitle>
 
     private static StateStackResult SqStateIdle(StateStack s) => StateStackResult.Yield;
 
-    /// <summary>A downloaded sheet may know newer voices than the program's own.</summary>
+    /// <summary>Loads the sounds: a downloaded sheet may know newer voices than the program's own.</summary>
     private StateStackResult SqStateInit(StateStack s)
     {
         s.Pull();

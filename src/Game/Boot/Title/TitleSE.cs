@@ -7,7 +7,7 @@ public sealed class TitleSE : Component
 {
     public enum SeCategory { Publisher, Developer, Title }
 
-    /// <summary>Those with lines for the title.</summary>
+    /// <summary>The fighters with lines for the title.</summary>
     public static readonly long[] Speakers = [101, 102, 103, 202, 208];
 
     private const string Sheet = "title";
@@ -19,7 +19,7 @@ public sealed class TitleSE : Component
     [SceneCall] public void PlayPublisherSe() => Play(SeCategory.Publisher);
     [SceneCall] public void PlayDeveloperSe() => Play(SeCategory.Developer);
 
-    /// <summary>The name of the game.</summary>
+    /// <summary>Calls the game's name.</summary>
     [SceneCall] public void PlayTitleCall() => Play(SeCategory.Title);
 
     public string GetCueName(SeCategory category)
