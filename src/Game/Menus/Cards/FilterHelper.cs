@@ -20,8 +20,8 @@ public static partial class FilterHelper
     /// <param name="wordFilter">As <see cref="Normalize"/> gives it.</param>
     /// <param name="isShowPR">Also special prints that the player doesn't own.</param>
     public static bool FilteredCard(
-        ModelCard card, bool isShowAll, long clanId, int gradeFilter, int rarityFilter, int standardOrSpFilter, bool filteredPower, int powerFilterOperator, int powerFilterValue,
-        string? wordFilter, bool isShowPR) =>
+        ModelCard card, bool isShowAll, long clanId, int gradeFilter, int rarityFilter, int standardOrSpFilter,
+        bool filteredPower, int powerFilterOperator, int powerFilterValue, string? wordFilter, bool isShowPR) =>
         (card.Possess || (isShowAll && (isShowPR || !card.IsSp)))
         && (clanId < 1 || card.ClanId == clanId)
         && (gradeFilter < 0 || card.Grade == gradeFilter)
@@ -34,7 +34,8 @@ public static partial class FilterHelper
     public static bool FilteredWordCard(ModelCard card, string wordFilter)
     {
         if (Has(GameData.UnitIdToUnitName(card.Id, false), wordFilter) || (wordFilter == "sp" && card.IsSp)) return true;
-        var meant = GameData.WordSearchConvertTable?.Records.Where(row => row.SearchWords.Any(word => Normalize(word) == wordFilter)).Select(row => ToHiragana(row.OriginWord)).ToArray() ?? [];
+        var rows = GameData.WordSearchConvertTable?.Records.Where(row => row.SearchWords.Any(word => Normalize(word) == wordFilter));
+        var meant = rows?.Select(row => ToHiragana(row.OriginWord)).ToArray() ?? [];
         foreach (var id in card.AbilityIds.TakeWhile((id, i) => i == 0 || id > 0))
         {
             var text = ToHiragana(GameData.GetAbilityText(id, true));

@@ -25,13 +25,14 @@ public static partial class MenuStateDelegates
 
     /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one, which may have other buttons.</summary>
     public static Answer PushStateItemDetailCommonDisplay(
-        StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) => (gv.ItemType)item.TypeId switch
-    {
-        gv.ItemType.FightBg => PushStateShowFightBgDetail(s, from, item.ObjectId),
-        gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => PushStateShowSupplyDetail(s, from, item, isBlack: false),
-        gv.ItemType.Card or gv.ItemType.SpCard => PushStateShowCardDetail(s, from, item.ObjectId),
-        _ => PushStateShowItemDetail(s, from, [new(item)], presetName, isBlackFrame, item.Description),
-    };
+        StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) =>
+        (gv.ItemType)item.TypeId switch
+        {
+            gv.ItemType.FightBg => PushStateShowFightBgDetail(s, from, item.ObjectId),
+            gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin => PushStateShowSupplyDetail(s, from, item, isBlack: false),
+            gv.ItemType.Card or gv.ItemType.SpCard => PushStateShowCardDetail(s, from, item.ObjectId),
+            _ => PushStateShowItemDetail(s, from, [new(item)], presetName, isBlackFrame, item.Description),
+        };
 
     public static Answer PushStateShowSupplyDetail(StateStack s, IOpener from, ModelItem item, bool isBlack) =>
         LayerMenuSupplyDetail.Open(s, from, item, isBlack);
