@@ -11,23 +11,23 @@ public sealed record ServerSettings
     public required MasterData Master { get; init; }
     /// <summary>The built content: downloads, films and their version.</summary>
     public required string ContentFolder { get; init; }
-    /// <summary>Null: nothing is kept beyond the process.</summary>
+    /// <summary>The folder of the store; null: nothing is kept beyond the process.</summary>
     public string? DataFolder { get; init; }
     public required Func<DateTime> Clock { get; init; }
     /// <summary>The clock is a real machine's, and may be wrong for a while: see <see cref="ClockDoubt"/>.</summary>
     public bool MayClockErr { get; init; }
-    /// <summary>What rooms measure silence by. Nobody moves it.</summary>
+    /// <summary>The clock by which rooms measure silence. Nobody moves it.</summary>
     public Func<double> Seconds { get; init; } = () => RoomsHall.MachineSeconds;
     public Action<string> Log { get; init; } = _ => { };
-    /// <summary>Where clients reach it.</summary>
+    /// <summary>The address at which clients reach the server.</summary>
     public string Address { get; set; } = "http://localhost";
-    /// <summary>Repeats a run's draws.</summary>
+    /// <summary>A number that repeats a run's draws.</summary>
     public int? Seed { get; init; }
     /// <summary>The lines of what new players begin with, besides the tables.</summary>
     public string[] Account { get; init; } = [];
-    /// <summary>The same by an account's name, for callers who name one.</summary>
+    /// <summary>Those lines by an account's name, for callers who name one.</summary>
     public Func<string, string[]>? Accounts { get; init; }
-    /// <summary>What an account's deck holds, by its number. Null: what the tables say.</summary>
+    /// <summary>An account's deck by its number. Null: what the tables say.</summary>
     public Func<long, DeckBlock?>? Decks { get; init; }
     /// <summary>Starts a sparring partner's client of this number, and doesn't wait for it; null: there are none. See <see cref="Partners.Ask"/>.</summary>
     public Action<int>? StartPartner { get; init; }
@@ -42,11 +42,11 @@ public readonly record struct ServerReply(int Code, string Text = "");
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    /// <summary>Calls of players who have no session yet. They name themselves by their machine's id.</summary>
+    /// <summary>Calls of players who have no session yet: their machine's id names them.</summary>
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
-    /// <summary>More than any screen sends. All that come at once lie in memory, for as long as somebody takes to send them.</summary>
+    /// <summary>The letters of the longest form, more than any screen sends. All that come at once lie in memory until they are there.</summary>
     internal const int LongestForm = 100_000;
     /// <summary>SQLite's words for a lock.</summary>
     private const int Busy = 5, Locked = 6;
@@ -68,25 +68,25 @@ public sealed class GameServer : IDisposable
     }
 
     public ServerSettings Settings { get; }
-    /// <summary>The same in every answer: any other makes the client start again.</summary>
+    /// <summary>The version of the content, the same in every answer: any other makes the client start again.</summary>
     public string AssetVersion { get; }
     internal Random Chance { get; }
     internal Neighbours Neighbours => field ??= new(Settings.Master);
     internal InventedPosts InventedPosts => field ??= new(Settings.Master, Neighbours);
     internal Store Store => _keeper.Store;
-    /// <summary>Tests put their own in its place, to act within a call.</summary>
+    /// <summary>Answers calls. Tests put their own in its place, to act within one.</summary>
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;
 
     public Site Site { get; }
-    /// <summary>Where players meet.</summary>
+    /// <summary>The rooms where players meet.</summary>
     public RoomsHall Rooms { get; }
-    /// <summary>Who comes when nobody else is there.</summary>
+    /// <summary>The invented players who come when nobody else is there.</summary>
     public Partners Partners { get; }
 
     /// <summary>What a damaged file has cost the players; null: nothing.</summary>
     public StoreLoss? Loss => _keeper.Loss;
 
-    /// <summary>The port stays the same for a folder; 0 before the first one.</summary>
+    /// <summary>The port, which stays the same for a folder; 0 before the first one.</summary>
     public int Port { get => (int)Store.Meta("port"); set => Store.SetMeta("port", value); }
 
     /// <param name="name">The call.</param>
@@ -110,7 +110,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Beside the game's own calls: people of other services, and whom they belong to.</summary>
+    /// <summary>Answers calls beside the game's own: about people of other services, and the players to whom they belong.</summary>
     public async Task<ServerReply> AskAccounts(string name, string form)
     {
         if (form.Length > LongestForm || ReadForm(form) is not { } data) return Fail("accounts", 400, "no form with JSON");
@@ -130,7 +130,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>The service's own deeds, whole or not at all.</summary>
+    /// <summary>Does a deed of the service's own, whole or not at all.</summary>
     /// <param name="name">For the log.</param>
     /// <param name="account">What players who are made by it begin with.</param>
     /// <param name="deed">Done once.</param>
@@ -160,7 +160,7 @@ public sealed class GameServer : IDisposable
     public static string AssetVersionOf(string contentFolder) =>
         Path.Combine(contentFolder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
 
-    /// <summary>128 random bits.</summary>
+    /// <summary>Makes a secret of 128 random bits.</summary>
     internal static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
     private string Settle(string name, JsonMap request, string callId, string account, Func<bool>? mayBegin)
@@ -170,7 +170,7 @@ public sealed class GameServer : IDisposable
         var sent = $"{name} {Json.Write(data)}";
         try
         {
-            // It may put another store in the place of this one.
+            // The keeper may put another store in the place of this one.
             _keeper.KeepCopy();
             var repeats = new Repeats(Store);
             Store.Run("BEGIN IMMEDIATE");
@@ -209,10 +209,10 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Whoever moves the game's time on purpose is believed.</summary>
+    /// <summary>Whether the clock is sure. A game whose time is moved on purpose is believed.</summary>
     private bool IsClockSure() => !Settings.MayClockErr || ClockDoubt.IsSure(Store, Settings.Clock());
 
-    /// <summary>Each game day may be in another round of the events.</summary>
+    /// <summary>Turns the events: each game day may be in another round of them.</summary>
     private void TurnEvents(DateTime now)
     {
         if (_day == GameDay.Of(now)) return;
@@ -220,7 +220,7 @@ public sealed class GameServer : IDisposable
         Rounds.Turn(Settings.Master, now);
     }
 
-    /// <summary>What a refused call wanted to stay. Sent again, it isn't counted again.</summary>
+    /// <summary>Keeps what a refused call wanted to stay. Sent again, it isn't counted again.</summary>
     private void KeepNotes(Call refused, string callId, string sent, string text)
     {
         try
@@ -249,7 +249,7 @@ public sealed class GameServer : IDisposable
         if (e is SqliteException { SqliteErrorCode: Busy or Locked })
         {
             Settings.Log($"{name} has to wait: another program holds the store");
-            // No screen ends with it: it's told, and the call is sent again.
+            // No screen ends with this error: it's told, and the call is sent again.
             return ErrorCode.Already_Executed_Other_API;
         }
         Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
@@ -263,7 +263,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Who plays in a session; 0: it's none, or a later login took over. Who hasn't logged in since he moved to another machine has an empty one.
+    /// The player of a session; 0: it's none, or a later login took over. A player who hasn't logged in since he moved to another machine has an empty one.
     /// </summary>
     private long UserOf(string session)
     {
@@ -288,7 +288,7 @@ public sealed class GameServer : IDisposable
         return new(code);
     }
 
-    /// <summary>Only from errors that never quote what the player has sent.</summary>
+    /// <summary>An error's words, but only from errors that never quote what the player has sent.</summary>
     internal static string ReasonOf(Exception e) => e is InvalidOperationException or InvalidDataException or System.Data.Common.DbException ? e.Message : "";
 
     private static JsonMap? ReadForm(string form) => Json.ReadMap(HttpUtility.ParseQueryString(form)["param"]);

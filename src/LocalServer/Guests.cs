@@ -7,14 +7,14 @@ namespace Sixfold.LocalServer;
 internal sealed class Guests(Func<double> seconds)
 {
     public const int MostLines = 100, MostNewcomers = 100;
-    /// <summary>So long it takes until there is room for one more newcomer.</summary>
+    /// <summary>Seconds until there is room for one more newcomer.</summary>
     private const double NewcomerSeconds = 60;
 
     private readonly Dictionary<IPAddress, int> _lines = [];
-    /// <summary>When all who came from an address are forgotten.</summary>
+    /// <summary>For each address the time when all who came from there are forgotten.</summary>
     private readonly Dictionary<IPAddress, double> _newcomers = [];
 
-    /// <summary>A line to the rooms; false: there are too many.</summary>
+    /// <summary>Takes a line to the rooms; false: there are too many.</summary>
     public bool TryEnter(IPAddress address)
     {
         lock (_lines)
@@ -32,7 +32,7 @@ internal sealed class Guests(Func<double> seconds)
             if (--_lines[address] == 0) _lines.Remove(address);
     }
 
-    /// <summary>A new account; false: there were too many lately.</summary>
+    /// <summary>Takes a new account; false: there were too many lately.</summary>
     public bool TryBegin(IPAddress address)
     {
         lock (_newcomers)

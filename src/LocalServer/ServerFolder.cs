@@ -14,7 +14,7 @@ public sealed class ServerFolder(string folder)
             ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null)
             : null;
 
-    /// <summary>Why the last one couldn't start; null: nothing is known against it.</summary>
+    /// <summary>Why the last server couldn't start; null: nothing is known against it.</summary>
     public string? Fault
     {
         // A full disk takes the file, but not a word in it.
@@ -42,17 +42,17 @@ public sealed class ServerFolder(string folder)
         return new(word);
     }
 
-    /// <summary>Nobody serves this folder: the last one has ended, or serves the folder that this one was copied from.</summary>
+    /// <summary>Forgets the last server: it has ended, or serves the folder that this one was copied from.</summary>
     public void Forget() => File.Delete(AddressFile);
 
-    /// <summary>Null: it isn't there, goes just now, or is somebody else's.</summary>
+    /// <summary>Reads a file; null: it isn't there, goes just now, or is somebody else's.</summary>
     private static string? Read(string file)
     {
         try { return File.ReadAllText(file); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// <summary>Whoever waits for it reads all of it.</summary>
+    /// <summary>Writes a file at once: a program that waits for it reads all of it.</summary>
     private static void Write(string file, string text)
     {
         var unfinished = file + ".tmp";

@@ -10,20 +10,20 @@ namespace Sixfold.LocalServer;
 /// <param name="word">Any text.</param>
 public sealed class Watchword(string word)
 {
-    /// <summary>Carries the question and its answer.</summary>
+    /// <summary>The header that carries the question and its answer.</summary>
     public const string Header = "X-Watchword";
     private const string Asked = "asked", Answered = "answered";
 
-    /// <summary>For one server: whoever listens at its old port can't let the new one answer.</summary>
+    /// <summary>A question for one server: another program at its old port can't let the new one answer.</summary>
     public static string QuestionFor(int port) => $"{port}-{GameServer.NewSecret()}";
 
-    /// <summary>For one request.</summary>
+    /// <summary>A question for one request.</summary>
     public string Ask() => GameServer.NewSecret() is var question ? $"{question} {Proof(Asked, question)}" : "";
 
-    /// <summary>Whoever asks so knows the word.</summary>
+    /// <summary>Whether the asker knows the word.</summary>
     public bool IsKnownTo(string ask) => ask.Split(' ') is [var question, var proof] && AreEqual(proof, Proof(Asked, question));
 
-    /// <summary>Whoever answers so knows the word. Empty: the question was for another port.</summary>
+    /// <summary>The answer, which proves that one knows the word. Empty: the question was for another port.</summary>
     public string Answer(string ask, int port) =>
         ask.Split(' ')[0] is var question && question.Split('-') is [var asked, _] && asked != $"{port}" ? "" : Proof(Answered, question);
 

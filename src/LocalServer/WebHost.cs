@@ -15,19 +15,19 @@ namespace Sixfold.LocalServer;
 /// <summary>The server behind a port of this machine, for windows, tools and other processes.</summary>
 public sealed class WebHost : IDisposable
 {
-    /// <summary>Tells clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
+    /// <summary>Headers that tell clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
     public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end", PartnerPath = "/partner";
     private const string Api = "/api/", Accounts = "/accounts/";
 
     private readonly GameServer _server;
-    /// <summary>Null: only this machine's own programs may call.</summary>
+    /// <summary>The guests from other machines; null: only this machine's own programs may call.</summary>
     private readonly Guests? _guests;
     private readonly Watchword _word;
     private readonly WebApplication _app;
     private long _calledAt = Stopwatch.GetTimestamp();
 
     /// <param name="server">Who answers.</param>
-    /// <param name="port">0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
+    /// <param name="port">The port; 0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
     /// <param name="isOpen">Other machines may call, too.</param>
     public WebHost(GameServer server, int port, bool isOpen = false)
     {
@@ -50,17 +50,17 @@ public sealed class WebHost : IDisposable
         _word = server.Settings.DataFolder is { } folder ? new ServerFolder(folder).Announce(server.Settings.Address) : new(GameServer.NewSecret());
     }
 
-    /// <summary>A window of another build needs another server.</summary>
+    /// <summary>What a server is made of: a window of another build needs another one.</summary>
     public static string BuildOf(string assetVersion) => $"{typeof(WebHost).Module.ModuleVersionId:N} {assetVersion}";
 
-    /// <summary>Since the last call, or since somebody was in a room.</summary>
+    /// <summary>The time since the last call, or since somebody was in a room.</summary>
     public TimeSpan Idle => _server.Rooms.Lines > 0 ? TimeSpan.Zero : Stopwatch.GetElapsedTime(_calledAt);
     /// <summary>Somebody asked this server to end.</summary>
     public bool ShouldEnd { get; private set; }
 
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
 
-    /// <summary>Who asks gets a 500 for what fails here; nobody else would ever hear of it.</summary>
+    /// <summary>Answers a failure with a 500: nobody else would ever hear of it.</summary>
     private async Task Guard(HttpContext context)
     {
         try
@@ -107,10 +107,11 @@ public sealed class WebHost : IDisposable
         {
             using var body = new StreamReader(request.Body);
             var form = await body.ReadToEndAsync();
+            var account = _guests != null ? "" : request.Headers[Envelope.AccountHeader].ToString();
             var reply = path.StartsWith(Accounts, StringComparison.Ordinal)
                 ? await _server.AskAccounts(path[Accounts.Length..], form)
                 : _server.Answer(
-                    path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), _guests != null ? "" : request.Headers[Envelope.AccountHeader].ToString(),
+                    path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), account,
                     () => _guests?.TryBegin(context.Connection.RemoteIpAddress!) != false);
             response.Headers[BuildHeader] = BuildOf(_server.AssetVersion);
             if (_server.Loss is { } loss) response.Headers[LossHeader] = loss.Since?.ToString("O") ?? "all";
@@ -156,8 +157,8 @@ public sealed class WebHost : IDisposable
     private static bool IsCall(string path) => path.StartsWith(Api, StringComparison.Ordinal) || path.StartsWith(Accounts, StringComparison.Ordinal);
 
     /// <summary>
-    /// A web page in the player's browser can guess the port, but not hide where it comes from: the game has no origin. Only what it merely shows,
-    /// like a picture, comes without one, and never as a POST.
+    /// Judges who calls. A web page in the player's browser can guess the port, but not hide where it comes from: the game has no origin.
+    /// Only what it merely shows, like a picture, comes without one, and never as a POST.
     /// </summary>
     /// <returns>An HTTP code.</returns>
     private int Judge(HttpRequest request, string path, string ask)
@@ -168,7 +169,7 @@ public sealed class WebHost : IDisposable
         return isOwnDoor && !_word.IsKnownTo(ask) ? 403 : 200;
     }
 
-    /// <summary>The usual one takes the signals that should end the game.</summary>
+    /// <summary>Does nothing: the usual lifetime takes the signals that should end the game.</summary>
     private sealed class NoLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;

@@ -10,7 +10,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// The way from a window to its server. That starts while the window opens, and the first calls wait for it; a second window finds the same one,
-/// and whoever finds it gone starts it again and hears nothing of it.
+/// and one that finds it gone starts it again: the player hears nothing of it.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
@@ -25,7 +25,7 @@ internal sealed class BesideGame : DelegatingHandler
     private string _loss = "", _told = "";
     private string? _fault;
 
-    /// <param name="folder">The server's own.</param>
+    /// <param name="folder">The server's own folder.</param>
     /// <param name="account">What a new player begins with.</param>
     /// <param name="elsewhere">A server that somebody else looks after.</param>
     public BesideGame(string folder, string? account, Func<Uri>? elsewhere = null)
@@ -36,7 +36,7 @@ internal sealed class BesideGame : DelegatingHandler
         Find();
     }
 
-    /// <summary>To an address that was found.</summary>
+    /// <summary>The way to an address that was found.</summary>
     public HttpMessageInvoker Way { get; }
 
     public Task<Uri> Find()
@@ -79,12 +79,12 @@ internal sealed class BesideGame : DelegatingHandler
         }
     }
 
-    /// <summary>What has reached nobody, or may reach the server twice: it knows a call by its name. Any other one may have been half done.</summary>
+    /// <summary>Whether a request may be sent again: it has reached nobody, or the server knows it by its name. Any other may be half done.</summary>
     private static bool MayRepeat(HttpRequestMessage request, Exception e) =>
         e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError }
         || request.Method == HttpMethod.Get || request.Headers.Contains(Envelope.CallIdHeader);
 
-    /// <summary>Whoever asks next looks for a server anew.</summary>
+    /// <summary>Forgets an address: the next call looks for a server anew.</summary>
     public void Forget(Task<Uri> failed)
     {
         lock (_lock)
@@ -107,7 +107,7 @@ internal sealed class BesideGame : DelegatingHandler
     private Uri FindOrStart()
     {
         var folder = new ServerFolder(Directory.CreateDirectory(_folder).FullName);
-        // Whoever serves a folder holds it. A copied one still tells of the original's server.
+        // The program that serves a folder holds it. A copied one still tells of the original's server.
         using (var free = PlayerFolder.Lock(_folder))
             if (free != null) folder.Forget();
         var (began, started) = (Clock(), double.NegativeInfinity);

@@ -17,10 +17,14 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
     private string? _why;
     private int _refused;
 
-    /// <summary>Hears of each call before it is answered.</summary>
+    /// <summary>Called with each call before it is answered.</summary>
     public Action<string>? Asked { get; set; }
 
-    public void Shut(string why) => (_why, _refused) = (why is Gone or Maintenance or Elsewhere ? why : throw new ScriptFailure($"'{why}' is no reason: {Elsewhere}, {Maintenance} or {Gone}"), 0);
+    public void Shut(string why)
+    {
+        if (why is not (Gone or Maintenance or Elsewhere)) throw new ScriptFailure($"'{why}' is no reason: {Elsewhere}, {Maintenance} or {Gone}");
+        (_why, _refused) = (why, 0);
+    }
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {

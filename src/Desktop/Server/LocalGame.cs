@@ -12,15 +12,19 @@ internal static class LocalGame
     private const string DefaultAccount = "middle";
 
     /// <summary>
-    /// For a game without a window: its own server in the same process, by the same clock, or as far
+    /// The way of a game without a window to its own server in the same process, by the same clock, or as far
     /// <see cref="HeadlessHost.Apart"/> as it should be. It opens with the first call.
     /// </summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {
         account ??= o["account"] ?? DefaultAccount;
-        // An unknown one is told at once: later, the game would only hear that its server fails.
+        // An unknown account is told at once: later, the game would only hear that its server fails.
         _ = Lines(account);
-        var server = new Lazy<GameServer>(() => new(Settings(host.DataFolder, () => host.Now - host.Apart, account, o.Int("seed", 1)) with { Seconds = () => host.SinceStart }));
+        var server = new Lazy<GameServer>(() =>
+        {
+            var settings = Settings(host.DataFolder, () => host.Now - host.Apart, account, o.Int("seed", 1));
+            return new(settings with { Seconds = () => host.SinceStart });
+        });
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
         host.Services[typeof(MasterData)] = server;
         var gate = new Gate(new InProcess(server), host);
@@ -28,10 +32,10 @@ internal static class LocalGame
         return gate;
     }
 
-    /// <param name="folder">Where its players are kept; null: nowhere.</param>
-    /// <param name="clock">The same as the client's.</param>
+    /// <param name="folder">The folder of its players; null: they are kept nowhere.</param>
+    /// <param name="clock">The client's clock.</param>
     /// <param name="account">A file or folder of <c>content/accounts</c>: what new players begin with.</param>
-    /// <param name="seed">Repeats its draws.</param>
+    /// <param name="seed">A number that repeats its draws.</param>
     public static ServerSettings Settings(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new()
     {
         Master = Tables(),
@@ -45,7 +49,7 @@ internal static class LocalGame
         Log = text => Log.Warn("Server: " + text),
     };
 
-    /// <summary>An account is a file, or a folder to which each area adds one.</summary>
+    /// <summary>The lines of an account: a file, or a folder to which each area adds one.</summary>
     private static string[] Lines(string name)
     {
         var accounts = Path.Combine(Home.Sources, "accounts");

@@ -14,8 +14,8 @@ public static class PartnerClient
     private const double Step = 1.0 / 30, LongestStep = 0.25;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
-    /// <summary>Only .NET's own types pass, so that it can live in a copy of the program.</summary>
-    /// <param name="how">seed, folder.</param>
+    /// <summary>Opens a partner. Only .NET's own types pass, so that he can live in a copy of the program.</summary>
+    /// <param name="how">His seed and his folder.</param>
     /// <param name="http">The way to the server.</param>
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
@@ -44,16 +44,21 @@ public static class PartnerClient
         }
     }
 
-    /// <summary>Until he isn't needed any more.</summary>
-    /// <param name="server">The way there. It may have to start it first.</param>
-    /// <param name="folder">His own.</param>
+    /// <summary>Plays until he isn't needed any more.</summary>
+    /// <param name="server">The way to the server. It may have to start it first.</param>
+    /// <param name="folder">The partner's own folder.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
     /// <param name="tell">See <see cref="SparringPartner.Tell"/>.</param>
     /// <param name="speed">Seconds of his for each real one.</param>
     internal static int Live(BesideGame server, string folder, Func<string, string?> ask, Action<string>? tell, double speed)
     {
         var door = SocketDoor.To(server);
-        var how = new Dictionary<string, string> { ["seed"] = $"{Environment.TickCount & 0xffff}", ["now"] = "", ["folder"] = Directory.CreateDirectory(folder).FullName };
+        var how = new Dictionary<string, string>
+        {
+            ["seed"] = $"{Environment.TickCount & 0xffff}",
+            ["now"] = "",
+            ["folder"] = Directory.CreateDirectory(folder).FullName,
+        };
         var frame = Open(how, server, receive => door(receive), ask, tell);
         var last = Stopwatch.GetTimestamp();
         while (true)
@@ -66,10 +71,10 @@ public static class PartnerClient
         }
     }
 
-    /// <summary>Lives by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
-    /// <param name="server">Its folder.</param>
-    /// <param name="number">The client's.</param>
-    /// <param name="folder">His own.</param>
+    /// <summary>Plays by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
+    /// <param name="server">The server's folder.</param>
+    /// <param name="number">The client's number.</param>
+    /// <param name="folder">The partner's own folder.</param>
     public static int Run(ServerFolder server, int number, string folder)
     {
         if (server.Last is not var (address, word)) return 1;
@@ -98,7 +103,7 @@ public static class PartnerClient
             }
             catch (AggregateException)
             {
-                // His opponent may have started another server. A busy machine may need a moment. Without a server there is nobody to play with.
+                // The opponent may have started another server. A busy machine may need a moment. Without a server there is nobody to play with.
                 (address, word) = server.Last ?? (address, word);
                 return Stopwatch.GetElapsedTime(heardAt) > Patience ? Partners.End : heard ?? Partners.Rest;
             }

@@ -47,7 +47,7 @@ internal sealed class PlayerFolder : IDisposable
         return free == null;
     }
 
-    /// <summary>Null while another program holds the folder. A program's end, however it comes, lets it go.</summary>
+    /// <summary>Holds a folder. Null while another program does. A program's end, however it comes, lets it go.</summary>
     public static FileStream? Lock(string folder)
     {
         try
@@ -76,7 +76,8 @@ internal sealed class PlayerFolder : IDisposable
         if (!IsThere()) return;
         Directory.CreateDirectory(player);
         Directory.CreateDirectory(server);
-        foreach (var entry in new DirectoryInfo(root).GetFileSystemInfos().Where(entry => entry.Name is not (Players or Server or Held)).OrderBy(entry => entry.Name == Preferences))
+        var former = new DirectoryInfo(root).GetFileSystemInfos().Where(entry => entry.Name is not (Players or Server or Held));
+        foreach (var entry in former.OrderBy(entry => entry.Name == Preferences))
         {
             var to = System.IO.Path.Combine(entry.Name.StartsWith("server.", StringComparison.Ordinal) ? server : player, entry.Name);
             if (entry is DirectoryInfo folder) folder.MoveTo(to);
@@ -86,7 +87,7 @@ internal sealed class PlayerFolder : IDisposable
         bool IsThere() => File.Exists(System.IO.Path.Combine(root, Preferences)) && !File.Exists(System.IO.Path.Combine(player, Preferences));
     }
 
-    /// <summary>Null: whoever holds it doesn't end.</summary>
+    /// <summary>Waits until a folder is free. Null: the program that holds it doesn't end.</summary>
     private static FileStream? Wait(string folder)
     {
         for (var tries = 0; tries < 500; tries++)

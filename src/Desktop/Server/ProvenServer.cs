@@ -7,12 +7,12 @@ using Sixfold.LocalServer;
 namespace Sixfold.Desktop;
 
 /// <summary>The way to a server of this machine. Another program that has taken its port since hears nothing: a call tells who plays.</summary>
-/// <param name="word">Null: nobody has told one.</param>
+/// <param name="word">The word; null: nobody has told one.</param>
 internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
 {
     private const int LongestAnswer = 4000;
 
-    /// <summary>Made by the first call: what they bring along takes longer than a window has until its first picture.</summary>
+    /// <summary>The ways, made by the first call: what they bring along takes longer than a window has until its first picture.</summary>
     private readonly Lazy<HttpMessageInvoker> _elsewhere = new(static () => new(new HttpClientHandler())),
         _here = new(() => new(new SocketsHttpHandler { UseProxy = false, ConnectCallback = (to, stop) => Connect(word()!, to.DnsEndPoint, stop) }));
 
@@ -31,7 +31,7 @@ internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
         base.Dispose(disposing);
     }
 
-    /// <summary>Who listens proves that he knows the word before he hears anything else.</summary>
+    /// <summary>Connects. The listener proves that he knows the word before he hears anything else.</summary>
     private static async ValueTask<Stream> Connect(Watchword word, DnsEndPoint server, CancellationToken stop)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };

@@ -14,13 +14,13 @@ internal static class ServerProcess
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
-    /// <summary>Starts it, and doesn't wait. Of several the first one stays.</summary>
+    /// <summary>Starts the server, and doesn't wait. Of several the first one stays.</summary>
     public static void Start(string folder, string? account)
     {
         Start(["server", "run", "--data", folder, "--beside", .. account == null ? [] : new[] { "--account", account }]);
     }
 
-    /// <summary>This program once more, for as long as it likes.</summary>
+    /// <summary>Starts this program once more, for as long as it likes.</summary>
     private static void Start(string[] command)
     {
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. command];
@@ -33,11 +33,11 @@ internal static class ServerProcess
         using var process = Process.Start(start);
     }
 
-    /// <summary>The process itself. Another one may hold the folder already: then this one isn't needed.</summary>
+    /// <summary>Runs the server. Another process may hold the folder already: then this one isn't needed.</summary>
     public static int Run(string folder, string? account)
     {
         Directory.CreateDirectory(folder);
-        // One that ends may need a moment.
+        // A server that ends may need a moment.
         var held = PlayerFolder.Lock(folder);
         for (var tries = 0; held == null && tries < 20 && Find(folder) == null; tries++)
         {
@@ -64,7 +64,7 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>Where none can be written, the game is played all the same.</summary>
+    /// <summary>Opens the log. Where none can be written, the game is played all the same.</summary>
     private static TextWriter OpenLog(string folder)
     {
         try { return new StreamWriter(Path.Combine(folder, "server.log")) { AutoFlush = true }; }
@@ -82,7 +82,7 @@ internal static class ServerProcess
             Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
     }
 
-    /// <summary>A window that nobody touches doesn't call, but its player comes back.</summary>
+    /// <summary>Waits until nobody plays any more. A window that nobody touches doesn't call, but its player comes back.</summary>
     internal static void Wait(WebHost host, string folder, TimeSpan patience)
     {
         var lookedAt = Stopwatch.GetTimestamp();
@@ -96,7 +96,7 @@ internal static class ServerProcess
     }
 
     /// <summary>
-    /// The one that serves a folder, and what it is made of. Null: nobody answers there, or something else that has taken the port.
+    /// The server of a folder, and what it is made of. Null: nobody answers there, or something else that has taken the port.
     /// The first call takes much longer than the others: it shouldn't be the player's.
     /// </summary>
     public static (Uri Address, Watchword? Word, string Build)? Find(string folder)
@@ -107,7 +107,7 @@ internal static class ServerProcess
         {
             using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
             using var answer = client.PostAsync(new Uri(address, "/api/GetDomain"), form).Result;
-            // Without a word it's an older game's.
+            // Without a word it's an older game's server.
             return answer.Headers.TryGetValues(WebHost.BuildHeader, out var build) ? (address, word, word == null ? "" : build.First()) : null;
         }
         catch (AggregateException)
@@ -118,7 +118,7 @@ internal static class ServerProcess
 
     private static HttpClient Client(Watchword? word) => new(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(2) };
 
-    /// <summary>The server's usual port, or any that is free.</summary>
+    /// <summary>Opens the server at its usual port, or any that is free.</summary>
     private static WebHost Open(GameServer server)
     {
         try
@@ -131,7 +131,7 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>Ends the one that serves a folder, if there is one. A copied folder still tells of the original's.</summary>
+    /// <summary>Ends the server of a folder, if there is one. A copied folder still tells of the original's.</summary>
     public static void End(string folder)
     {
         if (new ServerFolder(folder).Last is not var (address, word) || !PlayerFolder.IsHeld(folder)) return;

@@ -8,7 +8,7 @@ internal static class AccountDesk
 {
     private const int ShortestPassphrase = 6, LongestText = 60;
 
-    /// <summary>A flood of strangers leaves the other processors to those who play.</summary>
+    /// <summary>How many passphrases are hashed at once: a flood of strangers leaves the other processors to those who play.</summary>
     private static readonly SemaphoreSlim Sealers = new(2);
 
     private static readonly Dictionary<string, Func<Call, JsonMap, JsonMap>> Calls = new()
@@ -25,10 +25,10 @@ internal static class AccountDesk
         ["AccessToken"] = Porter.AccessToken,
     };
 
-    /// <summary>Null: there is no such call.</summary>
+    /// <summary>Answers a call; null: there is no such call.</summary>
     public static JsonMap? Answer(Call c, string name, JsonMap data) => Calls.GetValueOrDefault(name)?.Invoke(c, data);
 
-    /// <summary>A passphrase's hash takes long on purpose: it's made before the call holds the server, for which everybody else would wait.</summary>
+    /// <summary>Hashes a passphrase, which takes long on purpose: it's done before the call holds the server, for which everybody else would wait.</summary>
     public static async Task Seal(GameServer server, string name, JsonMap data)
     {
         if (name != nameof(SignIn) || ReadPerson(data) is not var (service, person, passphrase)) return;
@@ -41,7 +41,7 @@ internal static class AccountDesk
 
     public static Person PersonOf(Call c, int service, string name) => c.Shared<Person>($"{service} {name}");
 
-    /// <summary>One person belongs to one player, and a player has one person of each service.</summary>
+    /// <summary>Joins a person and a player: one person belongs to one player, and a player has one person of each service.</summary>
     public static void Join(Call c, Ticket person, long player)
     {
         Part(c, person.Service, person.Person);
@@ -59,7 +59,7 @@ internal static class AccountDesk
         person.Player = 0;
     }
 
-    /// <summary>Whom a ticket opens; 0: nobody.</summary>
+    /// <summary>The player whom a ticket opens; 0: nobody.</summary>
     public static long PlayerOf(Call c, Ticket? ticket) => ticket switch
     {
         null => 0,
@@ -67,7 +67,7 @@ internal static class AccountDesk
         _ => PersonOf(c, ticket.Service, ticket.Person).Player,
     };
 
-    /// <summary>Empty when it's longer than anything that is asked for here.</summary>
+    /// <summary>Reads a text; empty when it's longer than anything that is asked for here.</summary>
     public static string Text(JsonMap data, string key) => data.GetValueOrDefault(key) is string { Length: <= LongestText } text ? text : "";
 
     private static JsonMap SignIn(Call c, JsonMap data)
@@ -89,7 +89,7 @@ internal static class AccountDesk
         return new() { ["Ticket"] = Tickets.Give(c, ticket), ["Name"] = name };
     }
 
-    /// <summary>Null: his name or passphrase is too short.</summary>
+    /// <summary>Reads who signs in. Null: his name or passphrase is too short.</summary>
     private static (int Service, string Name, string Passphrase)? ReadPerson(JsonMap data)
     {
         var (name, passphrase) = (Text(data, "Name").Trim().ToLowerInvariant(), Text(data, "Passphrase"));
@@ -115,7 +115,8 @@ internal static class AccountDesk
 
     private static JsonMap Link(Call c, JsonMap data)
     {
-        if (Tickets.Find(c, Text(data, "Person")) is not { Person: not "" } person || Tickets.Find(c, Text(data, "Ticket")) is not { Player: var player and not 0 }) return Error("Nobody");
+        if (Tickets.Find(c, Text(data, "Person")) is not { Person: not "" } person) return Error("Nobody");
+        if (Tickets.Find(c, Text(data, "Ticket")) is not { Player: var player and not 0 }) return Error("Nobody");
         if (data.GetValueOrDefault("Force") as bool? != true && PlayerOf(c, person) is var other && other != 0 && other != player) return Error("Taken");
         Join(c, person, player);
         return [];

@@ -22,7 +22,7 @@ internal sealed class Person
     public static string HashOf(string salt, string passphrase) =>
         Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(passphrase, Convert.FromHexString(salt), Rounds, HashAlgorithmName.SHA256, 32));
 
-    /// <summary>Null: he has tried too often, and nothing is looked at.</summary>
+    /// <summary>Whether a passphrase is his. Null: he has tried too often, and nothing is looked at.</summary>
     public bool? Knows(string hash, DateTime now)
     {
         if (RestsUntil > now) return null;

@@ -7,7 +7,7 @@ internal sealed class PorterTokens
     {
         public DateTime Until { get; set; }
         public string Secret { get; set; } = "";
-        /// <summary>Where its page leads back to.</summary>
+        /// <summary>The address to which the service's page leads back.</summary>
         public string Callback { get; set; } = "";
         public string Verifier { get; set; } = "";
         public string Ticket { get; set; } = "";
@@ -22,10 +22,10 @@ internal sealed class PorterTokens
 /// </summary>
 internal static class Porter
 {
-    /// <summary>What it knows of our program; the layout of the game's screen has the same.</summary>
+    /// <summary>The secret of our program; the layout of the game's screen has the same.</summary>
     private const string Secret = "folded-twice";
     private const string Address = "https://porter.example/oauth/";
-    /// <summary>All tokens are read and written with each call, for which everybody else waits.</summary>
+    /// <summary>How long an address may be: all tokens are read and written with each call, for which everybody else waits.</summary>
     private const int LongestCallback = 200;
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 
@@ -47,7 +47,7 @@ internal static class Porter
         return new() { ["Url"] = $"{token.Callback}?oauth_token={name}&oauth_verifier={token.Verifier}" };
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>Exchanges a token for a ticket, once.</summary>
     public static JsonMap AccessToken(Call c, JsonMap data)
     {
         if (Read(c, data, "access_token") is not { } said

@@ -21,15 +21,15 @@ internal sealed class Ticket
 internal sealed class Tickets
 {
     private const int CodeLetters = 12;
-    /// <summary>Without those that look alike on paper.</summary>
+    /// <summary>The letters of typed codes, without those that look alike on paper.</summary>
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 
     public Dictionary<string, Ticket> Open { get; set; } = [];
 
-    /// <param name="c">Who asks.</param>
-    /// <param name="ticket">What it will prove.</param>
-    /// <param name="isTyped">Short enough to be read from one screen and typed into another.</param>
+    /// <param name="c">The call that asks.</param>
+    /// <param name="ticket">What the ticket will prove.</param>
+    /// <param name="isTyped">The ticket is short enough to be read from one screen and typed into another.</param>
     public static string Give(Call c, Ticket ticket, bool isTyped = false)
     {
         var code = isTyped ? RandomNumberGenerator.GetString(Letters, CodeLetters) : GameServer.NewSecret();

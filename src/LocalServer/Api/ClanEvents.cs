@@ -9,6 +9,7 @@ internal static class ClanEvents
     {
         if (Periods.ClanEvent(c.Master, c.Now) is not { } held) return new();
         var run = c.Run(held);
+        var drops = GradesOf(c, held).SelectMany(grade => Drops(c, grade.DropItemId).Select(drop => (grade.FightersGrade, drop)));
         return new()
         {
             ClanEventList =
@@ -31,18 +32,18 @@ internal static class ClanEvents
             ],
             ClanEventStoryList = StoriesOf<GetClanEventListResponse.ClanEventStoryListParam>(c, held, run),
             ClanEventGradeList = [.. GradesOf(c, held).Select(grade => GradeRow(c, held, run, grade).As<GetClanEventListResponse.ClanEventGradeListParam>())],
-            ClanEventDropItemList = [.. GradesOf(c, held).SelectMany(grade => Drops(c, grade.DropItemId).Select(drop => new GetClanEventListResponse.ClanEventDropItemListParam
+            ClanEventDropItemList = [.. drops.Select(row => new GetClanEventListResponse.ClanEventDropItemListParam
             {
                 ClanEventId = held.Id,
-                Grade = grade.FightersGrade,
-                Type = drop.Type,
-                ItemId = drop.ItemId,
-                Count = drop.Count,
-            }))],
+                Grade = row.FightersGrade,
+                Type = row.drop.Type,
+                ItemId = row.drop.ItemId,
+                Count = row.drop.Count,
+            })],
         };
     }
 
-    /// <summary>Also after the end: who has begun to read may finish.</summary>
+    /// <summary>Counts a story as read, also after the event's end: a player who has begun to read may finish.</summary>
     public static CompleteClanEventStoryResponse CompleteClanEventStory(Call c, long ClanEventId, long ClanEventStoryId)
     {
         if (c.Master.Get<ClanEventTable>()[ClanEventId] is not { } held
@@ -69,8 +70,10 @@ internal static class ClanEvents
     public static GetClanEventGachaProbabilityResponse GetClanEventGachaProbability(Call c, long ClanEventId)
     {
         if (c.ClanEvent(ClanEventId) == null) throw c.Refuse(ErrorCode.Already_Finished_Clan_Event_Gacha);
-        var (rarities, cards) = Packs.Odds<GetClanEventGachaProbabilityResponse.GachaProbabilityListParam, GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam>(
-            c, PackOdds.OfClanEvent(c.Master, ClanEventId));
+        var parts = PackOdds.OfClanEvent(c.Master, ClanEventId);
+        var (rarities, cards) = Packs.Odds<
+            GetClanEventGachaProbabilityResponse.GachaProbabilityListParam,
+            GetClanEventGachaProbabilityResponse.GachaCardProbabilityListParam>(c, parts);
         return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
     }
 
@@ -104,7 +107,7 @@ internal static class ClanEvents
     public static IEnumerable<ClanEventDropItemRecord> Drops(Call c, long group) =>
         c.Master.Get<ClanEventDropItemTable>().Records.Where(drop => drop.DropItemId == group);
 
-    /// <summary>So many points of its story.</summary>
+    /// <summary>Sets the points of the event's story.</summary>
     [AccountWord]
     private static void StoryPoints(Call c, long points)
     {

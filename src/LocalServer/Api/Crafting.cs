@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>Cards out of materials, and back.</summary>
 internal static class Crafting
 {
-    /// <summary>All of them or none.</summary>
+    /// <summary>Crafts all of these cards or none.</summary>
     public static CraftCardResponse CraftCard(Call c, long[] CardId, long[] CraftId)
     {
         if (CardId.Length != CraftId.Length) throw c.Refuse(ErrorCode.Recipe_Mismatch);

@@ -20,7 +20,7 @@ internal static class DeckBoard
     public static GetMyRecipeListResponse GetMyRecipeList(Call c) =>
         new() { RecipeList = [.. Own(c).Select(post => Row<GetMyRecipeListResponse.RecipeListParam>(c, post))] };
 
-    /// <summary>The deck as it stands now. An own post's number puts it in that post's place; its votes don't stay.</summary>
+    /// <summary>Posts the deck as it stands now. An own post's number puts it in that post's place; its votes don't stay.</summary>
     public static PostRecipeResponse PostRecipe(
         Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(PlayerLimits.DeckComment)] string Comment, bool IsDelete)
     {
@@ -47,7 +47,7 @@ internal static class DeckBoard
     public static CancelBulletinBoardGoodResponse CancelBulletinBoardGood(Call c, long RecipeId) =>
         new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Remove(c.Account)) };
 
-    /// <summary>Copies of prepared decks, until there are so many. Each has a name of its own.</summary>
+    /// <summary>Gives copies of prepared decks until the player has so many. Each has a name of its own.</summary>
     [AccountWord]
     private static void Decks(Call c, long count)
     {
@@ -60,7 +60,7 @@ internal static class DeckBoard
         }
     }
 
-    /// <summary>So many posts, one every five days until now.</summary>
+    /// <summary>Posts so many decks, one every five days until now.</summary>
     [AccountWord]
     private static void Posts(Call c, long count)
     {
@@ -83,7 +83,7 @@ internal static class DeckBoard
         return old;
     }
 
-    /// <summary>Nobody votes for himself. A vote given or taken back twice counts once; answers how many there are then.</summary>
+    /// <summary>Counts votes and answers how many there are then. Nobody votes for himself; a vote given or taken back twice counts once.</summary>
     private static int Vote(Call c, long id, Action<SortedSet<long>> change)
     {
         if (All(c).FirstOrDefault(one => one.Post.Id == id) is not { Post: { } post } found) return 0;

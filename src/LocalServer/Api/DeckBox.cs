@@ -7,13 +7,13 @@ internal static class DeckBox
 {
     private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000;
 
-    /// <summary>Whoever was led to his first deck needn't save it again when a quest asks for one.</summary>
+    /// <summary>How often the player has saved a deck. One who was led to his first deck needn't save it again when a quest asks for it.</summary>
     [Standing(Deed.SaveDeck)] private static int Saves(Call c) => c.Doc<Decks>().Saves;
 
-    /// <summary>0 makes a new deck. Renaming and new looks come as a whole deck too.</summary>
+    /// <summary>Saves a deck; 0 makes a new one. Renaming and new looks come as a whole deck too.</summary>
     public static UpdateDeckResponse UpdateDeck(
-        Call c, long DeckId, [Longest(PlayerLimits.DeckName)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId, long FsCardId, long[] CardId, long[] Trigger, bool IsDelete,
-        long RecipeId, long SampleRecipeId)
+        Call c, long DeckId, [Longest(PlayerLimits.DeckName)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId,
+        long FsCardId, long[] CardId, long[] Trigger, bool IsDelete, long RecipeId, long SampleRecipeId)
     {
         if (CardId.Length > PlayerLimits.CardsOfDeck) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
         if (CardId.Length != Trigger.Length) throw c.Refuse(ErrorCode.Invalid_Argument);
@@ -33,7 +33,7 @@ internal static class DeckBox
         return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };
     }
 
-    /// <summary>Digits only: the field that takes it wants a number.</summary>
+    /// <summary>Makes a code for a deck, of digits only: the field that takes it wants a number.</summary>
     public static CreateDeckCodeResponse CreateDeckCode(Call c, long DeckId)
     {
         if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck) return new();

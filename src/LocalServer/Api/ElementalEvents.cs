@@ -22,7 +22,7 @@ internal static class ElementalEvents
         };
     }
 
-    /// <summary>Also after the end. It pays once.</summary>
+    /// <summary>Counts a story as read, also after the event's end. It pays once.</summary>
     public static CompleteSeasonEventStoryResponse Complete(Call c, ElementalEventRecord held, long storyId)
     {
         var story = c.Master.Get<ElementalEventStoryTable>()[storyId];

@@ -32,7 +32,7 @@ internal static class EventPages
         <h2>For coins</h2>
         {Offers(data, id)}
         <h2>For the boss</h2>
-        <table><tr><th>Thing<th>How many{string.Concat(data.Get<SeasonEventPrizeTable>().Records.Where(prize => data.Get<SeasonEventBossTable>().Records.Exists(boss => boss.SeasonEventId == id && boss.PrizeGroupId == prize.PrizeGroupId)).Select(prize => $"<tr><td>{Pages.Name(data, prize.ItemId)}<td>{prize.Count}"))}</table>
+        <table><tr><th>Thing<th>How many{BossPrizes(data, id)}</table>
         """;
 
     [Page("event/Elemental_{0}_1")]
@@ -52,7 +52,7 @@ internal static class EventPages
         {Offers(data, id)}
         """;
 
-    /// <summary>As news: what it's about, and the way there.</summary>
+    /// <summary>An event's page as news: what it's about, and the way there.</summary>
     [Page("news/Event_{0}")]
     private static string? News(MasterData data, long id) =>
         data.Get<SeasonEventTable>()[id] != null ? $"""
@@ -76,5 +76,12 @@ internal static class EventPages
         where offer.CategoryId == category
         from prize in data.Get<PrizeGroupTable>().Records
         where prize.PrizeGroupId == offer.PrizeGroupId
-        select $"<tr><td>{Pages.Name(data, prize.PrizeItemId)}{(prize.PrizeCount > 1 ? $" x{prize.PrizeCount}" : "")}<td>{offer.RequiredCount}<td>{(offer.StockCount > 0 ? $"{offer.StockCount}" : "always")}") + "</table>";
+        let thing = Pages.Name(data, prize.PrizeItemId) + (prize.PrizeCount > 1 ? $" x{prize.PrizeCount}" : "")
+        let stock = offer.StockCount > 0 ? $"{offer.StockCount}" : "always"
+        select $"<tr><td>{thing}<td>{offer.RequiredCount}<td>{stock}") + "</table>";
+
+    private static string BossPrizes(MasterData data, long id) => string.Concat(
+        from prize in data.Get<SeasonEventPrizeTable>().Records
+        where data.Get<SeasonEventBossTable>().Records.Exists(boss => boss.SeasonEventId == id && boss.PrizeGroupId == prize.PrizeGroupId)
+        select $"<tr><td>{Pages.Name(data, prize.ItemId)}<td>{prize.Count}");
 }

@@ -3,8 +3,11 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The stall: things for things.</summary>
 internal static class Exchange
 {
-    public static GetExchangeListResponse GetExchangeList(Call c) =>
-        GetExchangeListResponse.Of([.. c.Master.Get<PrizeExchangeTable>().Records.Where(row => IsOpen(c, row)).Select(row => (row, Stock(c, row)))], c.Master.Get<PrizeGroupTable>().Records);
+    public static GetExchangeListResponse GetExchangeList(Call c)
+    {
+        var open = c.Master.Get<PrizeExchangeTable>().Records.Where(row => IsOpen(c, row));
+        return GetExchangeListResponse.Of([.. open.Select(row => (row, Stock(c, row)))], c.Master.Get<PrizeGroupTable>().Records);
+    }
 
     /// <summary>A set is given although some of it doesn't fit: that comes by letter.</summary>
     public static ExchangeItemResponse ExchangeItem(Call c, long PrizeExchangeId, int Count)
@@ -22,7 +25,7 @@ internal static class Exchange
         return new();
     }
 
-    /// <summary>Old tickets for new ones. The client does so by itself as long as there is something to exchange.</summary>
+    /// <summary>Exchanges old tickets for new ones. The client asks by itself as long as there is something to exchange.</summary>
     public static ExchangePackTicketResponse ExchangePackTicket(Call c, long PackTicketExchangeId, int Count)
     {
         var row = c.Master.Get<PackTicketExchangeTable>()[PackTicketExchangeId];
@@ -37,7 +40,7 @@ internal static class Exchange
     private static bool IsOpen(Call c, PrizeExchangeRecord offer) => Periods.Runs(offer.StartDate, offer.EndDate, c.Now);
     private static int Stock(Call c, PrizeExchangeRecord offer) => Math.Max(offer.StockCount - Taken(c, offer).GetValueOrDefault(offer.Id), 0);
 
-    /// <summary>An event's shelf is full again each time that it comes round.</summary>
+    /// <summary>How often offers were taken. An event's shelf is full again each time that it comes round.</summary>
     private static Dictionary<long, int> Taken(Call c, PrizeExchangeRecord offer) =>
         (c.Master.Get<CategoryIconTable>().Records.Exists(shelf => shelf.CategoryId == offer.CategoryId
             && shelf.TransitionScenes02.EndsWith("Event", StringComparison.Ordinal))

@@ -10,7 +10,7 @@ internal static class Fighting
     [PlayerFact] private static int TrainingCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Training && !fight.IsClear);
     [PlayerFact] private static int ChallengeCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Challenge && !fight.IsClear);
 
-    /// <summary>A new fight takes the place of one that was left open, which is lost if it was against somebody.</summary>
+    /// <summary>Starts a fight. It takes the place of one that was left open, which is lost if it was against somebody.</summary>
     public static StartFightResponse StartFight(
         Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
     {
@@ -40,10 +40,10 @@ internal static class Fighting
         return new() { FightSessionId = fight.Session };
     }
 
-    /// <summary>The same fight reported again gets the same answer.</summary>
+    /// <summary>Books a fight's result. The same fight reported again gets the same answer.</summary>
     public static ResultFightResponse ResultFight(
-        Call c, string FightSessionId, long[] GetShpIds, long[] ClearMissionIds, long[] Times, int[] AttackPowers, int[] AttackPowersNoBoost, int[] DriveCheckTriggers,
-        int[] DamageCheckTriggers, int Damage, bool IsRetire, long Turn)
+        Call c, string FightSessionId, long[] GetShpIds, long[] ClearMissionIds, long[] Times, int[] AttackPowers, int[] AttackPowersNoBoost,
+        int[] DriveCheckTriggers, int[] DamageCheckTriggers, int Damage, bool IsRetire, long Turn)
     {
         var book = c.Doc<FightBook>();
         if (FightSessionId != "" && FightSessionId == book.LastSession) return SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
@@ -54,7 +54,7 @@ internal static class Fighting
         return answer;
     }
 
-    /// <summary>Two people fight each other when both have begun it, in the same room. Who comes first is found by the second.</summary>
+    /// <summary>Two people fight each other when both have begun it, in the same room. The second one finds the first.</summary>
     private static void Meet(Call c, OpenFight fight)
     {
         if (c.FindFighter(fight.Opponent) is { } other && c.Server.Rooms.AreTogether(c.Account, other.Account)
@@ -122,7 +122,13 @@ internal static class Fighting
     private static ResultFightResponse Finish(Call c, OpenFight fight, FightReport report)
     {
         var (ranking, clan) = (c.Doc<Ranking>(), c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0);
-        var answer = new ResultFightResponse { BeforeStamina = c.Stamina, BeforeRank = ranking.Rank, BeforeRankPoint = ranking.Points, IsMissionCleared = new bool[FlagsOfMissions] };
+        var answer = new ResultFightResponse
+        {
+            BeforeStamina = c.Stamina,
+            BeforeRank = ranking.Rank,
+            BeforeRankPoint = ranking.Points,
+            IsMissionCleared = new bool[FlagsOfMissions],
+        };
         if (clan != 0) (answer.BeforeClanLv, answer.BeforeClanExp) = (c.Clan(clan).Level, c.Clan(clan).Points);
         var counts = fight.Opponent == 0 || Conclude(c, fight, report);
         // The result shows the clan all the same.

@@ -12,19 +12,22 @@ internal static class Friendship
         new() { FriendList = Rows<GetFriendRequestListResponse.FriendListParam>(c, c.Friends.Requests) };
     public static GetFriendRequestSentListResponse GetFriendRequestSentList(Call c) => new() { FriendId = [.. c.Friends.Sent.Keys] };
 
-    /// <summary>By number exactly, by name any part of it.</summary>
+    /// <summary>Finds players: by number exactly, by name any part of it.</summary>
     public static SearchUserResponse SearchUser(Call c, int SearchType, string[] Ids, int Page)
     {
         var text = Ids.FirstOrDefault()?.Trim() ?? "";
+        var invented = c.Server.Neighbours.All.Where(one => one.Name.Contains(text, StringComparison.OrdinalIgnoreCase));
         long[] found = SearchType == ById ? long.TryParse(text, CultureInfo.InvariantCulture, out var id) ? [id] : []
-            : text == "" ? [] : [.. c.Server.Neighbours.All.Where(one => one.Name.Contains(text, StringComparison.OrdinalIgnoreCase)).Select(one => one.FriendId), .. c.FindByName(text)];
+            : text == "" ? []
+            : [.. invented.Select(one => one.FriendId), .. c.FindByName(text)];
         var others = found.Where(one => one != c.FriendId).Select(one => c.Person(one)).OfType<FriendRow>().ToArray();
         var pages = Math.Max((others.Length + FoundOnPage - 1) / FoundOnPage, 1);
         var page = Math.Clamp(Page, 1, pages);
-        return new() { FriendList = [.. others.Skip((page - 1) * FoundOnPage).Take(FoundOnPage).Select(row => row.As<SearchUserResponse.FriendListParam>())], Page = page, MaxPage = pages };
+        var shown = others.Skip((page - 1) * FoundOnPage).Take(FoundOnPage).Select(row => row.As<SearchUserResponse.FriendListParam>());
+        return new() { FriendList = [.. shown], Page = page, MaxPage = pages };
     }
 
-    /// <summary>Two who have asked each other are friends at once.</summary>
+    /// <summary>Asks somebody to be friends. Two who have asked each other are friends at once.</summary>
     public static RequestFriendResponse RequestFriend(Call c, long FriendId)
     {
         var (own, me) = (c.Friends, c.FriendId);
@@ -51,7 +54,7 @@ internal static class Friendship
         return new() { FriendId = FriendId };
     }
 
-    /// <summary>Answers those who really were friends.</summary>
+    /// <summary>Ends friendships, and answers those who really were friends.</summary>
     public static RemoveFriendResponse RemoveFriend(Call c, long[] FriendId)
     {
         var removed = FriendId.Where(c.Friends.All.Remove).ToArray();
@@ -59,7 +62,7 @@ internal static class Friendship
         return new() { FriendId = removed };
     }
 
-    /// <summary>Friends among the invented players, from the first one on. Whoever still waits for an answer isn't one.</summary>
+    /// <summary>Makes friends among the invented players, from the first one on. One who still waits for an answer is left out.</summary>
     [AccountWord]
     private static void Friends(Call c, long count)
     {
@@ -67,7 +70,7 @@ internal static class Friendship
             c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
     }
 
-    /// <summary>Friends with the server's so many-th player.</summary>
+    /// <summary>Makes friends with the player of that number on this server.</summary>
     [AccountWord]
     private static void Meets(Call c, long player)
     {

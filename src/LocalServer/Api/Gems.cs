@@ -14,7 +14,8 @@ internal static class Gems
             PurchaseGroupId = row.PurchaseGroupId,
             PriceType = 0,
             Price = row.Price,
-            DisplayQuantity = Contents(c, row).Where(thing => ItemKinds.Of(c.Master, thing.ItemId) is ItemType.GemPaid or ItemType.GemFree).Sum(thing => thing.Count),
+            DisplayQuantity = Contents(c, row)
+                .Where(thing => ItemKinds.Of(c.Master, thing.ItemId) is ItemType.GemPaid or ItemType.GemFree).Sum(thing => thing.Count),
             DisplayBonusQuantity = 0,
             IsStockLimited = row.IsStockLimited,
             StockCount = Left(c, row),
@@ -36,7 +37,7 @@ internal static class Gems
         return new();
     }
 
-    /// <param name="Payload">The product. What can't be bought any more brings nothing.</param>
+    /// <param name="Payload">Names the product. What can't be bought any more brings nothing.</param>
     public static BuyGemCompleteResponse BuyGemComplete(Call c, string StoreResult, string TransactionID, string Payload)
     {
         var product = c.Master.Get<GemShopTable>().Records.Find(row => row.ProductId == Payload);

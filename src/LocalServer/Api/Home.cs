@@ -9,6 +9,8 @@ internal static class Home
     {
         Visits.Begin(c);
         var place = Legends.Own(c, c.SeasonId);
+        var grades = c.Master.Get<CharacterFightDeckTable>().Records.Select(fight => fight.FightersGrade).Distinct();
+        var drops = grades.SelectMany(grade => c.Tickets(grade).Select(ticket => (grade, ticket)));
         return new()
         {
             IsChangeSeason = c.TellSeason(),
@@ -19,24 +21,25 @@ internal static class Home
             CharacterLotteryList = [.. c.Fighters.Select(id => new SyncHomeResponse.CharacterLotteryListParam { CharacterId = id, IsFightable = true })],
             CharacterList = [.. c.Fighters.Select(id => c.Bond(id).As<SyncHomeResponse.CharacterListParam>())],
             UserCharacterFightList = [.. c.Doc<Fighters>().Grades.Keys.Select(id => c.FighterGrade(id).As<SyncHomeResponse.UserCharacterFightListParam>())],
-            EventDropItemMasterList = [.. c.Master.Get<CharacterFightDeckTable>().Records.Select(fight => fight.FightersGrade).Distinct().SelectMany(grade => c.Tickets(grade).Select(ticket => new SyncHomeResponse.EventDropItemMasterListParam
+            EventDropItemMasterList = [.. drops.Select(drop => new SyncHomeResponse.EventDropItemMasterListParam
             {
-                Fg = grade,
-                StartDate = Periods.Date(ticket.Start) ?? default,
-                EndDate = Periods.Date(ticket.End) ?? default,
-                Type = (int)ItemKinds.Of(c.Master, ticket.Item),
-                ItemId = ticket.Item,
-                Count = ticket.Count,
-            }))],
+                Fg = drop.grade,
+                StartDate = Periods.Date(drop.ticket.Start) ?? default,
+                EndDate = Periods.Date(drop.ticket.End) ?? default,
+                Type = (int)ItemKinds.Of(c.Master, drop.ticket.Item),
+                ItemId = drop.ticket.Item,
+                Count = drop.ticket.Count,
+            })],
         };
     }
 
     /// <summary>The table's banners of one category, as the server may also send others.</summary>
-    public static GetBannerListResponse GetBannerList(Call c, long Category) => new()
+    public static GetBannerListResponse GetBannerList(Call c, long Category)
     {
-        BannerList =
-        [
-            .. c.Master.Get<BannerTable>().Records.Where(row => row.Category == Category && row.VisibleFG <= c.Player.Grade && Periods.Runs(row.StartDate, row.EndDate, c.Now)).Select(row => new GetBannerListResponse.BannerListParam
+        var rows = c.Master.Get<BannerTable>().Records.Where(row => row.Category == Category && IsShown(c, row));
+        return new()
+        {
+            BannerList = [.. rows.Select(row => new GetBannerListResponse.BannerListParam
             {
                 EndDate = Periods.Date(row.EndDate) ?? default,
                 EventEndDate = Periods.Date(row.EventEndDate) ?? default,
@@ -52,9 +55,11 @@ internal static class Home
                 TransitionScenes02 = row.TransitionScenes02,
                 Params01 = row.Params01,
                 Params02 = row.Params02,
-            }),
-        ],
-    };
+            })],
+        };
+    }
+
+    private static bool IsShown(Call c, BannerRecord row) => row.VisibleFG <= c.Player.Grade && Periods.Runs(row.StartDate, row.EndDate, c.Now);
 
     public static GetInformationListResponse GetInformationList(Call c)
     {

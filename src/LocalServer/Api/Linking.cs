@@ -7,7 +7,7 @@ internal static class Linking
 
     public static GetLinkSNSInfoResponse GetLinkSNSInfo(Call c) => new() { LinkSNSInfoes = Rows<GetLinkSNSInfoResponse.LinkSNSInfoesParam>(c) };
 
-    /// <summary>With a player's own ticket nothing changes yet: the desk links the person himself.</summary>
+    /// <summary>Links a person to the player. With a player's own ticket nothing changes yet: the desk links the person himself.</summary>
     public static LinkSNSResponse LinkSNS(Call c, int InheritSNSType, string InheritCode)
     {
         var ticket = Tickets.Find(c, InheritCode);
@@ -31,7 +31,7 @@ internal static class Linking
         return new() { UserId = player.Account, Name = player.Player.Name, Fg = player.Player.Grade, Rank = player.Doc<Ranking>().Rank };
     }
 
-    /// <summary>Whoever played on the device before can only come back through a link of his own.</summary>
+    /// <summary>Brings a player to another device. The one who played there before can only come back through a link of his own.</summary>
     public static InheritBySNSResponse InheritBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid, int Platform)
     {
         if (Uuid.Length != 32 || !Uuid.All(char.IsAsciiHexDigit)) throw c.Refuse(ErrorCode.Authentication_Failed);
@@ -48,7 +48,7 @@ internal static class Linking
             : throw c.Refuse(c.Name == "GetInheritInfoBySNS" ? ErrorCode.User_Not_Found : ErrorCode.Not_Exist_Valid_Inherit_Info);
     }
 
-    /// <summary>Always all three: of one that isn't named, clients keep what they knew.</summary>
+    /// <summary>The links of all three services, always: of one that isn't named, clients keep what they knew.</summary>
     private static T[] Rows<T>(Call c) where T : LinkRow, new() =>
         [.. Services.Select(service => new T { InheritSNSType = service, IsAlreadyLinked = c.Doc<Links>().Persons.ContainsKey(service) })];
 }

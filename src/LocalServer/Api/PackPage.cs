@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>A pack's page, and that of a clan event's draw: what it is, and which cards are in it. How likely they are, the game tells beside it.</summary>
 internal static class PackPage
 {
-    /// <summary>So many of the rarest kinds are there with their pictures.</summary>
+    /// <summary>How many of the rarest kinds are there with their pictures.</summary>
     private const int Shown = 2;
 
     [Page("gacha/Gachadetails_{0}")]
@@ -17,8 +17,7 @@ internal static class PackPage
             .OrderByDescending(card => card.Rarity).ThenBy(card => card.Id).ToArray();
         var lists = cards.Where(card => !card.IsSp).GroupBy(card => card.Rarity).Select((group, place) => $"""
             <h2>{data.Get<RarityTable>()[group.Key]?.ja}</h2>
-            {(place < Shown ? string.Join('\n', group.Select(card => $"<section><img src=\"card@{card.Id}\" width=\"150\" alt=\"\"><h2>{Pages.Text(data, card.NameId)}</h2><p>Grade {card.Grade}, {card.Power}</p></section>"))
-                : $"<table><tr><th>Card<th>Grade<th>Power{string.Concat(group.Select(card => $"\n<tr><td>{Pages.Text(data, card.NameId)}<td>{card.Grade}<td>{card.Power}"))}</table>")}
+            {(place < Shown ? string.Join('\n', group.Select(Picture)) : $"<table><tr><th>Card<th>Grade<th>Power{string.Concat(group.Select(Row))}</table>")}
             """);
         return $"""
             <title>{title}</title>
@@ -26,5 +25,10 @@ internal static class PackPage
             {string.Join('\n', lists)}
             {(cards.Any(card => card.IsSp) ? "<p>Some of them also come as special prints (SP).</p>" : "")}
             """;
+
+        string Name(UnitRecord card) => Pages.Text(data, card.NameId);
+        string Row(UnitRecord card) => $"\n<tr><td>{Name(card)}<td>{card.Grade}<td>{card.Power}";
+        string Picture(UnitRecord card) =>
+            $"<section><img src=\"card@{card.Id}\" width=\"150\" alt=\"\"><h2>{Name(card)}</h2><p>Grade {card.Grade}, {card.Power}</p></section>";
     }
 }

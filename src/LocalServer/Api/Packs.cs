@@ -9,6 +9,7 @@ internal static class Packs
     public static GetGachaListResponse GetGachaList(Call c)
     {
         var packs = c.Master.Get<GachaTable>().Records.Where(pack => IsOnSale(c, pack)).ToArray();
+        var costs = c.Master.Get<GachaCostTable>().Records.Where(cost => packs.Any(pack => pack.GachaCostGroupId == cost.GachaCostGroupId));
         return new()
         {
             GachaList = [.. packs.Select(pack => new GetGachaListResponse.GachaListParam
@@ -23,7 +24,7 @@ internal static class Packs
                 ChargePointItemId = pack.ChargePointItemId,
                 ChargePointCount = pack.ChargePointCount,
             })],
-            GachaCostList = [.. c.Master.Get<GachaCostTable>().Records.Where(cost => packs.Any(pack => pack.GachaCostGroupId == cost.GachaCostGroupId)).Select(cost => new GetGachaListResponse.GachaCostListParam
+            GachaCostList = [.. costs.Select(cost => new GetGachaListResponse.GachaCostListParam
             {
                 GachaCostId = cost.Id,
                 GachaCostGroupId = cost.GachaCostGroupId,
@@ -76,16 +77,25 @@ internal static class Packs
     public static GetGachaProbabilityResponse GetGachaProbability(Call c, long GachaId)
     {
         if (c.Master.Get<GachaTable>()[GachaId] is not { } pack || !IsOnSale(c, pack)) throw c.Refuse(ErrorCode.Already_Finished_Event);
-        var (rarities, cards) = Odds<GetGachaProbabilityResponse.GachaProbabilityListParam, GetGachaProbabilityResponse.GachaCardProbabilityListParam>(c, PackOdds.Of(c.Master, GachaId));
+        var (rarities, cards) = Odds<
+            GetGachaProbabilityResponse.GachaProbabilityListParam, GetGachaProbabilityResponse.GachaCardProbabilityListParam>(
+            c, PackOdds.Of(c.Master, GachaId));
         return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
     }
 
-    /// <summary>As the calls for packs and for a clan event's draw answer them, each in classes of its own.</summary>
-    public static (TRarity[] Rarities, TCard[] Cards) Odds<TRarity, TCard>(Call c, PackPart[] parts) where TRarity : RarityChanceRow, new() where TCard : CardChanceRow, new()
+    /// <summary>The odds, as the calls for packs and for a clan event's draw answer them, each in classes of its own.</summary>
+    public static (TRarity[] Rarities, TCard[] Cards) Odds<TRarity, TCard>(Call c, PackPart[] parts)
+        where TRarity : RarityChanceRow, new() where TCard : CardChanceRow, new()
     {
         var chances = parts.SelectMany(part => part.Chances.Select(chance => (part.Group, Card: chance.Key, Chance: Whole * chance.Value))).ToArray();
+        var rarities = chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity));
         return (
-            [.. chances.GroupBy(chance => (chance.Group, c.Master.Get<UnitTable>()[chance.Card]!.Rarity)).Select(rarity => new TRarity { GachaGroupId = rarity.Key.Group, Rarity = rarity.Key.Rarity, Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2) })],
+            [.. rarities.Select(rarity => new TRarity
+            {
+                GachaGroupId = rarity.Key.Group,
+                Rarity = rarity.Key.Rarity,
+                Probability = Math.Round(rarity.Sum(chance => chance.Chance), 2),
+            })],
             [.. chances.Select(card => new TCard { GachaGroupId = card.Group, CardId = card.Card, Probability = Math.Round(card.Chance, 2) })]);
     }
 

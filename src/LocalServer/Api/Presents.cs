@@ -5,10 +5,13 @@ internal static class Presents
 {
     public static GetPresentListResponse GetPresentList(Call c) => new() { UserPresentList = Waiting<GetPresentListResponse.UserPresentListParam>(c) };
 
-    public static GetReceivedPresentListResponse GetReceivedPresentList(Call c) =>
-        new() { ReceivePresentList = [.. c.Doc<PostBox>().Received.AsEnumerable().Reverse().Select(c.Row<GetReceivedPresentListResponse.ReceivePresentListParam>)] };
+    public static GetReceivedPresentListResponse GetReceivedPresentList(Call c)
+    {
+        var letters = c.Doc<PostBox>().Received.AsEnumerable().Reverse();
+        return new() { ReceivePresentList = [.. letters.Select(c.Row<GetReceivedPresentListResponse.ReceivePresentListParam>)] };
+    }
 
-    /// <summary>What there is no room for stays in the box.</summary>
+    /// <summary>Takes letters out of the box. What there is no room for stays.</summary>
     public static ReceivePresentResponse ReceivePresent(Call c, long[] PresentIds)
     {
         var asked = PresentIds.Distinct().Select(id => c.Letters.FirstOrDefault(letter => letter.Id == id)).OfType<Letter>().ToArray();
@@ -36,7 +39,7 @@ internal static class Presents
         };
     }
 
-    /// <summary>Things whose time has passed go, and others come for them by letter. Asked at every visit home.</summary>
+    /// <summary>Exchanges things whose time has passed: others come for them by letter. Asked at every visit home.</summary>
     public static CallAutoExchangeResponse CallAutoExchange(Call c)
     {
         if (!c.IsClockSure) return new();
@@ -50,9 +53,9 @@ internal static class Presents
         return new();
     }
 
-    /// <summary>A letter that waits, or has expired when its days are negative.</summary>
+    /// <summary>Sends a letter that waits, or has expired when its days are negative.</summary>
     [AccountWord] private static void Mail(Call c, long from, long item, long count, long days, string line) => c.Send(from, line, item, count, (int)days);
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The letters that wait, the newest first.</summary>
     private static T[] Waiting<T>(Call c) where T : PresentRow, new() => [.. c.Letters.Reverse().Select(c.Row<T>)];
 }

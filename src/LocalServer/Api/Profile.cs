@@ -18,9 +18,9 @@ internal static class Profile
     {
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
-        // Others read it in one line of theirs.
+        // Others read the name in one line of theirs.
         if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name && text.All(IsSeen)) c.Player.Name = text;
-        // Its lines are broken by the screen.
+        // The comment's lines are broken by the screen.
         if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= PlayerLimits.Comment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
     }
@@ -50,7 +50,7 @@ internal static class Profile
         return new();
     }
 
-    /// <summary>Else two players could have the same name, or one none at all.</summary>
+    /// <summary>Whether a letter can be seen: with others two players could have the same name, or one none at all.</summary>
     private static bool IsSeen(char letter) =>
         !char.IsControl(letter)
         && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);

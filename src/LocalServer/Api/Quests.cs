@@ -13,7 +13,7 @@ internal static class Quests
 
     public static GetQuestListResponse GetQuestList(Call c) => new();
 
-    /// <summary>Never refuses: what isn't there or was received already is passed over.</summary>
+    /// <summary>Gives quests' rewards. It never refuses: what isn't there or was received already is passed over.</summary>
     public static ReceiveQuestRewardResponse ReceiveQuestReward(Call c, long[] QuestIds)
     {
         foreach (var quest in c.Quests.Where(quest => QuestIds.Contains(quest.Id) && quest.CanReceive(c)))
@@ -35,6 +35,6 @@ internal static class Quests
         return new() { ReleaseClanId = clans, ReleaseFsId = cards };
     }
 
-    /// <summary>What quests count: the deed's number, and how often.</summary>
+    /// <summary>Counts deeds for quests: the deed's number, and how often.</summary>
     [AccountWord] private static void Did(Call c, long deed, long times) => c.Did((Deed)deed, (int)times);
 }

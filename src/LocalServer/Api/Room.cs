@@ -32,10 +32,10 @@ internal static class Room
         return new() { UserMyRoom = own.Now.Row<UpdateMyRoomResponse.UserMyRoomParam>() };
     }
 
-    /// <summary>Number 0 is a new one. One that is thrown away is answered once more.</summary>
+    /// <summary>Saves a layout; number 0 is a new one. One that is thrown away is answered once more.</summary>
     public static UpdateMySetResponse UpdateMySet(
-        Call c, long MySetId, int Index, string SetName, long[] MyRoomCharacterIds, long[] FurnitureIds, int[] FurnitureDirs, long[] RugIds, int[] RugDirs, long[] WallIds,
-        long FloorPatternId, long WallPatternId, bool IsDelete)
+        Call c, long MySetId, int Index, string SetName, long[] MyRoomCharacterIds, long[] FurnitureIds, int[] FurnitureDirs, long[] RugIds, int[] RugDirs,
+        long[] WallIds, long FloorPatternId, long WallPatternId, bool IsDelete)
     {
         var own = c.Doc<OwnRoom>();
         var set = own.Saved.Find(saved => saved.Id == MySetId);
@@ -59,17 +59,21 @@ internal static class Room
         return new() { UserMyRoom = room.Row<VisitMyRoomResponse.UserMyRoomParam>(), FriendData = owner.As<VisitMyRoomResponse.FriendDataParam>() };
     }
 
-    /// <summary>From wherever he was last to the next house: nobody's comes again before all others, and those side by side differ most.</summary>
+    /// <summary>Leads from the house of the last visit to the next: nobody's comes again before all others, and those side by side differ most.</summary>
     public static VisitMyRoomRandomResponse VisitMyRoomRandom(Call c)
     {
         long[] street = [.. c.Server.Neighbours.All.Select(one => one.FriendId).Where(id => MyRooms.Of(c, id) != null)];
         if (street.Length == 0) throw c.Refuse(ErrorCode.Not_Find_Random_Visit);
         var last = Array.IndexOf(street, c.Doc<OwnRoom>().LastVisited);
         var visited = VisitMyRoom(c, street[last < 0 ? c.Chance.Next(street.Length) : (last + 1) % street.Length]);
-        return new() { UserMyRoom = visited.UserMyRoom!.As<VisitMyRoomRandomResponse.UserMyRoomParam>(), FriendData = visited.FriendData!.As<VisitMyRoomRandomResponse.FriendDataParam>() };
+        return new()
+        {
+            UserMyRoom = visited.UserMyRoom!.As<VisitMyRoomRandomResponse.UserMyRoomParam>(),
+            FriendData = visited.FriendData!.As<VisitMyRoomRandomResponse.FriendDataParam>(),
+        };
     }
 
-    /// <summary>One from each visitor: a second one only hears the count.</summary>
+    /// <summary>Likes a room. Each visitor has one like: with a second one he only hears the count.</summary>
     public static PostMyRoomGoodResponse PostMyRoomGood(Call c, long FriendId)
     {
         if (c.Person(FriendId) == null) throw c.Refuse(ErrorCode.User_Not_Found);
@@ -89,6 +93,17 @@ internal static class Room
 
     private static DateTime NextPresent(Call c, OwnRoom own) => GameDay.Begin(c.Now).AddDays(own.PresentOn == GameDay.Of(c.Now) ? 1 : 0);
 
-    private static RoomLayout Layout(long[] figures, long[] furniture, int[] ways, long[] rugs, int[] rugWays, long[] walls, long floor, long wallpaper) =>
-        new() { Figures = figures, Furniture = furniture, FurnitureDirs = ways, Rugs = rugs, RugDirs = rugWays, Walls = walls, Floor = floor, Wallpaper = wallpaper };
+    private static RoomLayout Layout(
+        long[] figures, long[] furniture, int[] ways, long[] rugs, int[] rugWays, long[] walls, long floor, long wallpaper) =>
+        new()
+        {
+            Figures = figures,
+            Furniture = furniture,
+            FurnitureDirs = ways,
+            Rugs = rugs,
+            RugDirs = rugWays,
+            Walls = walls,
+            Floor = floor,
+            Wallpaper = wallpaper,
+        };
 }

@@ -34,7 +34,7 @@ internal static class RoomShop
         })],
     };
 
-    /// <summary>At the shop's own price, and only as many as there is room for.</summary>
+    /// <summary>Sells a piece at the shop's own price, and only as many as there is room for.</summary>
     public static BuyMyRoomItemResponse BuyMyRoomItem(Call c, long MyRoomShopId, long Count, bool IsDiscount)
     {
         if (Count < 1 || c.Master.Get<MyRoomShopTable>()[MyRoomShopId] is not { } offer || !IsOpen(c, offer)) throw c.Refuse(ErrorCode.Already_Finished_Event);
@@ -57,7 +57,7 @@ internal static class RoomShop
         return new();
     }
 
-    /// <summary>What the shop has, and from now on he knows it. To whom all is new, nothing is.</summary>
+    /// <summary>The articles that the shop has, which the player knows from now on. For somebody to whom all is new, nothing is.</summary>
     private static MyRoomShopRecord[] Offered(Call c)
     {
         var (known, offers) = (c.Doc<OwnRoom>().Offered, c.Master.Get<MyRoomShopTable>().Records.Where(row => IsOpen(c, row)).ToArray());
@@ -70,7 +70,7 @@ internal static class RoomShop
 
     private static DateTime WeekOf(Call c) => GameDay.Begin(c.Now).AddDays(-GameDay.Weekday(c.Now));
 
-    /// <summary>The selections take turns, a week each.</summary>
+    /// <summary>This week's selection: they take turns.</summary>
     private static List<MyRoomPickUpGroupRecord> Selection(Call c)
     {
         var open = c.Master.Get<MyRoomPickUpTable>().Records.Where(row => Periods.Runs(row.StartDate, row.EndDate, c.Now)).ToArray();

@@ -13,6 +13,7 @@ internal static class SeasonEvents
         var run = c.Run(held);
         if (!run.HasJoined) Join(c, held, run);
         Recover(c, held, run);
+        var cards = c.Master.Get<SeasonEventDeckTable>().Records.Where(card => card.SeasonEventId == held.Id);
         return new()
         {
             NowSquareId = run.Board.Square,
@@ -20,7 +21,7 @@ internal static class SeasonEvents
             BossDefeatCount = run.Bosses,
             LastDiceRecoveredTime = run.DiceSince,
             SpecialDiceInfoList = Special<GetSeasonEventInfoResponse.SpecialDiceInfoListParam>(c, held, run),
-            SeasonEventDeckInfoList = [.. c.Master.Get<SeasonEventDeckTable>().Records.Where(card => card.SeasonEventId == held.Id).Select(card => new GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam
+            SeasonEventDeckInfoList = [.. cards.Select(card => new GetSeasonEventInfoResponse.SeasonEventDeckInfoListParam
             {
                 SeasonEventDeckId = card.Id,
                 Index = card.Index,
@@ -74,14 +75,15 @@ internal static class SeasonEvents
         if (run.Board.Fever != FeverTimeState.Wait) throw c.Refuse(ErrorCode.Unable_Season_Event_Roulette);
         var wheel = c.Master.Get<SeasonEventRouletteTable>()[held.RouletteType]!;
         if (IsFixedFever) c.Pay(wheel.ItemId, wheel.Count);
-        var sectors = c.Master.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == (IsFixedFever ? wheel.FeverRouletteId : wheel.RouletteId)).ToArray();
+        var group = IsFixedFever ? wheel.FeverRouletteId : wheel.RouletteId;
+        var sectors = c.Master.Get<SeasonEventRouletteGroupTable>().Records.Where(sector => sector.RouletteGroupId == group).ToArray();
         var loaded = Next(c.Doc<LoadedDice>().Spots);
         var sector = Array.Find(sectors, sector => sector.RouletteMapId == loaded) ?? sectors[c.Chance.Next(sectors.Length)];
         run.Board = run.Board with { Rate = sector.Rate, Fever = sector.Rate > 1 ? FeverTimeState.Fever : FeverTimeState.Normal };
         return new() { FeverRate = run.Board.Rate, FeverState = (int)run.Board.Fever, Spot = sector.RouletteMapId };
     }
 
-    /// <summary>A bought die stays free until it's rolled: who is thrown out in between has lost nothing.</summary>
+    /// <summary>Sells a die that falls as one wants. It stays free until it's rolled: a player who is thrown out in between has lost nothing.</summary>
     public static ExchangeSpecialDiceResponse ExchangeSpecialDice(Call c, long SeasonEventId, long SeasonEventSpecialDiceId, int Count)
     {
         var held = Held(c, SeasonEventId);
@@ -109,7 +111,7 @@ internal static class SeasonEvents
         return new();
     }
 
-    /// <summary>Sent before the story is told, and each time that it's read again. It pays once.</summary>
+    /// <summary>Counts a story as read. The client asks before it is told, and each time that it's read again. It pays once.</summary>
     public static CompleteSeasonEventStoryResponse CompleteSeasonEventStory(Call c, long SeasonEventId, long SeasonEventStoryId)
     {
         if (c.Master.Get<ElementalEventTable>()[SeasonEventId] is { } elemental) return ElementalEvents.Complete(c, elemental, SeasonEventStoryId);
@@ -122,7 +124,7 @@ internal static class SeasonEvents
         return new() { SeasonEventStoryList = StoriesOf<CompleteSeasonEventStoryResponse.SeasonEventStoryListParam>(c, held, run) };
     }
 
-    /// <summary>So many cards are won, in the order in which the board gives them; the wheel and the boss wait.</summary>
+    /// <summary>Wins so many cards, in the order in which the board gives them; the wheel and the boss wait.</summary>
     [AccountWord]
     private static void Lamps(Call c, long cards)
     {
@@ -147,7 +149,7 @@ internal static class SeasonEvents
     {
         var minutes = c.Master.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!.DiceRecoveryMinutes;
         if (minutes <= 0) return;
-        // A clock that was ahead: else nothing would come back before it gets there again.
+        // After a clock that was ahead nothing would come back before it gets there again.
         if (c.Now < run.DiceSince) run.DiceSince = c.Now;
         var dice = (long)((c.Now - run.DiceSince).TotalMinutes / minutes);
         run.DiceSince = run.DiceSince.AddMinutes(dice * minutes);
@@ -186,10 +188,15 @@ internal static class SeasonEvents
 
     private static T[] Special<T>(Call c, SeasonEventRecord held, SeasonRun run) where T : SpecialDiceRow, new() =>
         [.. c.Master.Get<SeasonEventSpecialDiceTable>().Records.Where(die => die.SpecialDiceGroupId == held.SpecialDiceGroupId)
-            .Select(die => new SpecialDiceRow { SeasonEventSpecialDiceId = die.Id, Count = IsFree(c, run, die) ? 1 : 0, IsFree = IsFree(c, run, die) }.As<T>())];
+            .Select(die => (die.Id, IsFree: IsFree(c, run, die)))
+            .Select(die => new SpecialDiceRow { SeasonEventSpecialDiceId = die.Id, Count = die.IsFree ? 1 : 0, IsFree = die.IsFree }.As<T>())];
 
-    private static T[] Shown<T>(BoardState board) where T : CardSquareRow, new() =>
-        [.. board.Shown.Select(square => new CardSquareRow { SquareId = square.Key, SpecialCardSquareType = square.Value != 0 ? 1 : 2, Index = square.Value }.As<T>())];
+    private static T[] Shown<T>(BoardState board) where T : CardSquareRow, new() => [.. board.Shown.Select(square => new CardSquareRow
+    {
+        SquareId = square.Key,
+        SpecialCardSquareType = square.Value != 0 ? 1 : 2,
+        Index = square.Value,
+    }.As<T>())];
 
     private static T[] StoriesOf<T>(Call c, SeasonEventRecord held, SeasonRun run) where T : SeasonEventStoryRow, new() =>
         [.. c.Master.Get<SeasonEventStoryTable>().Records.Where(story => story.StoryGroupId == held.StoryGroupId)

@@ -17,7 +17,7 @@ internal static class Seasons
         })],
     };
 
-    /// <summary>The running season, or one that is over.</summary>
+    /// <summary>The legends of the running season, or of one that is over.</summary>
     public static GetLegendRankingListResponse GetLegendRankingList(Call c, long SeasonId)
     {
         var (all, isNow) = (Legends.Of(c, SeasonId) ?? [], SeasonId == c.SeasonId);
@@ -46,13 +46,17 @@ internal static class Seasons
     public static GetLegendRankResponse GetLegendRank(Call c, long[] SeasonId)
     {
         var places = SeasonId.Distinct().ToDictionary(season => season, season => Legends.Own(c, season));
-        return new() { LegendRank = [.. SeasonId.Select(season => places[season]?.Place ?? 0)], LegendScore = [.. SeasonId.Select(season => places[season]?.Score ?? 0)] };
+        return new()
+        {
+            LegendRank = [.. SeasonId.Select(season => places[season]?.Place ?? 0)],
+            LegendScore = [.. SeasonId.Select(season => places[season]?.Score ?? 0)],
+        };
     }
 
-    /// <summary>After each ranked fight.</summary>
+    /// <summary>Notes the player's rank after each ranked fight.</summary>
     public static void Note(Call c, Ranking ranking)
     {
-        // Until the new season has begun for him, he fights in the old one.
+        // Until the new season has begun for the player, he fights in the old one.
         if (c.IsClockSure || ranking.Season == 0) ranking.Season = c.SeasonId;
         var all = c.Doc<OldSeasons>().All;
         if (!all.TryGetValue(ranking.Season, out var best)) all[ranking.Season] = best = new();
@@ -63,7 +67,7 @@ internal static class Seasons
     private static void Place(Call c, long season, OldSeasons.Result result, long score) =>
         c.Shared<LegendBoard>($"{season}").Scores[c.Account] = result.Score = score;
 
-    /// <summary>The result of so many seasons ago: the best rank and its points.</summary>
+    /// <summary>Sets the result of so many seasons ago: the best rank and its points.</summary>
     [AccountWord]
     private static void Season(Call c, long ago, long rank, long points)
     {

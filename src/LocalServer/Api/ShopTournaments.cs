@@ -5,7 +5,7 @@ internal static class ShopTournaments
 {
     private const int Free = 0, Gems = 1;
 
-    /// <summary>The text that names it.</summary>
+    /// <summary>The text that names a tournament.</summary>
     public static string NameOf(ShopTournamentRecord held) =>
         held.ShopTournamentType == 0 ? "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT" : "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
 
@@ -15,6 +15,7 @@ internal static class ShopTournaments
     {
         if (Periods.ShopTournament(c.Master, c.Now) is not { } held) return new();
         var run = c.Run(held);
+        var bouts = run.IsIn ? run.Bouts : [];
         return new()
         {
             ShopTournamentList =
@@ -60,7 +61,7 @@ internal static class ShopTournaments
                 Count = card.Count,
                 Weight = card.Weight,
             })],
-            ShopTornamentFightRecordList = !run.IsIn ? [] : [.. run.Bouts.Select((bout, i) => new GetShopTournamentListResponse.ShopTornamentFightRecordListParam
+            ShopTornamentFightRecordList = [.. bouts.Select((bout, i) => new GetShopTournamentListResponse.ShopTornamentFightRecordListParam
             {
                 ShopTournamentId = held.Id,
                 Count = i + 1,
@@ -72,7 +73,7 @@ internal static class ShopTournaments
         };
     }
 
-    /// <summary>Who is in already stays in. An answer without a trade says that he isn't: the tournament is over, or he can't pay.</summary>
+    /// <summary>Enters a tournament. One who is in already stays in. No trade in the answer: he isn't in, as it's over or he can't pay.</summary>
     public static JoinShopTournamentResponse JoinShopTournament(Call c, long ShopTournamentId, int ShopTournamentJoinType)
     {
         if (Periods.ShopTournament(c.Master, c.Now) is not { } held || held.Id != ShopTournamentId) return new();
@@ -80,7 +81,7 @@ internal static class ShopTournaments
         if (!run.IsIn)
         {
             if (!TryPay(c, held, run, ShopTournamentJoinType)) return new();
-            // Prizes of an earlier one that nobody has fetched.
+            // Prizes of an earlier tournament may wait that nobody has fetched.
             if (c.Doc<Tournaments>().Current is var old and not 0) Leave(c, old);
             (run.IsIn, run.Bouts, c.Doc<Tournaments>().Current) = (true, [], held.Id);
         }
@@ -89,11 +90,11 @@ internal static class ShopTournaments
         return new();
     }
 
-    /// <summary>Also after the tournament's end, and as often as one likes: the prizes come once.</summary>
+    /// <summary>Leaves a tournament, also after its end, and as often as one likes: the prizes come once.</summary>
     public static RetireShopTournamentResponse RetireShopTournament(Call c, long ShopTournamentId)
     {
         var answer = Leave(c, ShopTournamentId);
-        // Without a trade the client believes that it is still in; whoever names another one is.
+        // Without a trade the client believes that it is still in; one that names another tournament is.
         if (c.Doc<Tournaments>().Current == 0) c.BookSomething();
         return answer;
     }
@@ -126,7 +127,7 @@ internal static class ShopTournaments
     private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() =>
         new RewardRow { Type = (int)ItemKinds.Of(c.Master, thing.Id), ItemId = thing.Id, Count = thing.Count }.As<T>();
 
-    /// <summary>The great ones are never free.</summary>
+    /// <summary>Whether the way in costs nothing. The great tournaments are never free.</summary>
     private static bool IsFree(ShopTournamentRecord held, TournamentRun run) => held.ShopTournamentType == 0 && !run.HasEnteredFree;
 
     private static bool TryPay(Call c, ShopTournamentRecord held, TournamentRun run, int way)
@@ -161,7 +162,7 @@ internal static class ShopTournaments
         }
     }
 
-    /// <summary>Is in the running tournament, with so many wins and losses behind him.</summary>
+    /// <summary>Puts the player into the running tournament, with so many wins and losses behind him.</summary>
     [AccountWord]
     private static void Tournament(Call c, long wins, long losses)
     {

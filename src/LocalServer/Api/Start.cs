@@ -3,12 +3,12 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>How a machine becomes known and its player comes in.</summary>
 internal static class Start
 {
-    /// <summary>A later one asks everybody for the agreement again.</summary>
+    /// <summary>The day of the terms of service. A later one asks everybody for the agreement again.</summary>
     private static readonly DateTime TermsOf = new(2026, 1, 1);
 
     public static GetDomainResponse GetDomain(Call c, int Platform) => new() { ServerDomain = c.Server.Settings.Address + "/api" };
 
-    /// <summary>Nothing is kept of it: the first login opens the account.</summary>
+    /// <summary>Names a machine. Nothing is kept of it: the first login opens the account.</summary>
     public static GetUniqueIdResponse GetUniqueId(Call c) => new() { Uuid = GameServer.NewSecret() };
 
     public static LaunchResponse Launch(Call c, string Uuid, int Platform)

@@ -5,7 +5,7 @@ internal static class Story
 {
     private const byte Fight = 1;
 
-    /// <summary>Sent at an episode's end. Fights end theirs by their result. Any refusal would throw the player out of the story.</summary>
+    /// <summary>Ends an episode. Fights end theirs by their result. Any refusal would throw the player out of the story.</summary>
     public static StartStoryResponse StartStory(Call c, long StoryId)
     {
         var opened = new List<long>();
@@ -20,18 +20,25 @@ internal static class Story
     {
         var stories = c.Doc<Stories>();
         var cleared = stories.All.Where(episode => episode.Value.IsClear).Select(episode => episode.Key).ToArray();
-        return new() { UserStoriesList = [.. cleared.SelectMany(id => Progress.OpenNext(c, id)).Select(stories.Row<CheckNewStoryResponse.UserStoriesListParam>)] };
+        var opened = cleared.SelectMany(id => Progress.OpenNext(c, id));
+        return new() { UserStoriesList = [.. opened.Select(stories.Row<CheckNewStoryResponse.UserStoriesListParam>)] };
     }
 
     public static GetStoryAlbumListResponse GetStoryAlbumList(Call c) => new()
     {
-        StoryAlbumInfoList = [.. c.Doc<StoryAlbum>().Pages.Select((page, i) => new GetStoryAlbumListResponse.StoryAlbumInfoListParam { StoryAlbumId = i + 1, EventType = page.Kind, EventId = page.Event, StoryId = page.Story })],
+        StoryAlbumInfoList = [.. c.Doc<StoryAlbum>().Pages.Select((page, i) => new GetStoryAlbumListResponse.StoryAlbumInfoListParam
+        {
+            StoryAlbumId = i + 1,
+            EventType = page.Kind,
+            EventId = page.Event,
+            StoryId = page.Story,
+        })],
     };
 
-    /// <summary>A story of an event that is over: 1 season, 2 clan, 3 elemental event.</summary>
+    /// <summary>Puts a story of an event that is over into the album: 1 season, 2 clan, 3 elemental event.</summary>
     [AccountWord] private static void Album(Call c, long kind, long eventId, long story) => c.Doc<StoryAlbum>().Add((int)kind, eventId, story);
 
-    /// <summary>Steps are never undone, and pay once.</summary>
+    /// <summary>Notes steps of the tutorial, which are never undone, and pay once.</summary>
     public static UpdateTutorialStepResponse UpdateTutorialStep(Call c, long TutorialStep)
     {
         var news = TutorialStep & ~c.Player.TutorialSteps;

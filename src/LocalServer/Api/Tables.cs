@@ -1,9 +1,9 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Friends call each other to their tables. Invented ones come at once, the others when they read it at home.</summary>
+/// <summary>Friends call each other to their tables. Invented friends come at once, the others when they read it at home.</summary>
 internal static class Tables
 {
-    /// <summary>Those who haven't been asked to this table yet.</summary>
+    /// <summary>The friends who haven't been asked to this table yet.</summary>
     public static GetFightableFriendListResponse GetFightableFriendList(Call c, string RoomId) => new()
     {
         FriendList = [.. c.Friends.All.Where(friend => c.Server.Neighbours[friend.Key] != null ? c.Server.Settings.StartPartner != null
@@ -26,10 +26,11 @@ internal static class Tables
         return new() { FriendId = FriendId };
     }
 
-    /// <summary>For the home screen.</summary>
-    public static SyncHomeResponse.InviteRoomFightListParam[] InvitationsOf(Call c) =>
-    [
-        .. c.Doc<Invitations>().All.Select(invitation => (invitation.Value, Friend: c.Person(invitation.Key))).Where(asked => asked.Friend != null).Select(asked => new SyncHomeResponse.InviteRoomFightListParam
+    /// <summary>The invitations, for the home screen.</summary>
+    public static SyncHomeResponse.InviteRoomFightListParam[] InvitationsOf(Call c)
+    {
+        var invitations = c.Doc<Invitations>().All.Select(invitation => (invitation.Value, Friend: c.Person(invitation.Key)));
+        return [.. invitations.Where(asked => asked.Friend != null).Select(asked => new SyncHomeResponse.InviteRoomFightListParam
         {
             FriendId = asked.Friend!.FriendId,
             Name = asked.Friend.Name,
@@ -38,6 +39,6 @@ internal static class Tables
             LastLoginDate = asked.Friend.LastLoginDate,
             RoomId = asked.Value.Room,
             ReceiveDate = asked.Value.At,
-        }),
-    ];
+        })];
+    }
 }

@@ -8,13 +8,29 @@ internal static class TournamentPages
         <h1>{Pages.Text(data, ShopTournaments.NameOf(held))}</h1>
         <p>{Day(held.StartDate)} to {Day(held.EndDate)}</p>
         <h2>On the rungs</h2>
-        <table><tr><th>Wins<th>Prize<th>How many{string.Concat(data.Get<ShopTournamentRewardGroupTable>().Records.Where(step => step.RewardGroupId == held.RewardGroupId).Select(step => $"<tr><td>{step.WinCount}<td>{Pages.Name(data, step.ItemId)}<td>{step.ItemCount}"))}</table>
-        <p>At the top hangs something more, for the first time that you reach it: {Pages.Name(data, held.FirstPlaceTicketId != 0 ? held.FirstPlaceTicketId : held.FirstPlaceTitleId)}.</p>
+        <table><tr><th>Wins<th>Prize<th>How many{Rungs(data, held)}</table>
+        <p>At the top hangs something more, for the first time that you reach it: {Top(data, held)}.</p>
         <h2>In its packs</h2>
-        <ul>{string.Concat(data.Get<PromotionPackTable>().Records.Where(card => card.PromotionPackGroupId == held.PromotionPackGroupId).Select(card => $"<li>{Pages.Text(data, data.Get<UnitTable>()[card.UnitId]?.NameId ?? "")}"))}</ul>
+        <ul>{Cards(data, held)}</ul>
         <h2>The climb</h2>
-        <p>{(held.TicketId != 0 ? $"One {Pages.Name(data, held.TicketId)} a climb." : $"The first one is free. {held.JoinLimitUseGem} more cost {held.JoinGemCount} gems each.")}</p>
+        <p>{Price(data, held)}</p>
         """;
+    private static string Rungs(MasterData data, ShopTournamentRecord held) => string.Concat(
+        from step in data.Get<ShopTournamentRewardGroupTable>().Records
+        where step.RewardGroupId == held.RewardGroupId
+        select $"<tr><td>{step.WinCount}<td>{Pages.Name(data, step.ItemId)}<td>{step.ItemCount}");
+
+    private static string Top(MasterData data, ShopTournamentRecord held) =>
+        Pages.Name(data, held.FirstPlaceTicketId != 0 ? held.FirstPlaceTicketId : held.FirstPlaceTitleId);
+
+    private static string Cards(MasterData data, ShopTournamentRecord held) => string.Concat(
+        from card in data.Get<PromotionPackTable>().Records
+        where card.PromotionPackGroupId == held.PromotionPackGroupId
+        select $"<li>{Pages.Text(data, data.Get<UnitTable>()[card.UnitId]?.NameId ?? "")}");
+
+    private static string Price(MasterData data, ShopTournamentRecord held) => held.TicketId != 0
+        ? $"One {Pages.Name(data, held.TicketId)} a climb."
+        : $"The first one is free. {held.JoinLimitUseGem} more cost {held.JoinGemCount} gems each.";
 
     private static string Day(string date) => Periods.Date(date)?.ToString("d MMMM", System.Globalization.CultureInfo.InvariantCulture) ?? "";
 }

@@ -5,13 +5,13 @@ internal sealed partial class Call
 {
     private const int FriendIdFrom = 100_000_000, FriendIdBelow = 1_000_000_000;
 
-    /// <summary>By which others find the player.</summary>
+    /// <summary>The number by which others find the player.</summary>
     public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
 
     /// <summary>The player whom others know by this number; null: there is none.</summary>
     public Call? Find(long friendId) => server.Neighbours[friendId] != null ? null : FindFighter(friendId);
 
-    /// <summary>The same, or an invented player who has come to fight.</summary>
+    /// <summary>The player of that number, or an invented one who has come to fight.</summary>
     public Call? FindFighter(long friendId) =>
         store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
 
@@ -23,9 +23,13 @@ internal sealed partial class Call
     }
 
     /// <summary>Players whose names hold these letters, by their friend ids.</summary>
-    public IEnumerable<long> FindByName(string part) => store.All(
-        @"SELECT friend FROM doc JOIN account ON account.id = doc.account WHERE doc.name = 'Player' AND json_extract(json, '$.Name') LIKE @0 ESCAPE '\' ORDER BY account.id",
-        row => row.GetInt64(0), $"%{part.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_")}%").Where(friend => server.Neighbours[friend] == null);
+    public IEnumerable<long> FindByName(string part)
+    {
+        const string query = @"SELECT friend FROM doc JOIN account ON account.id = doc.account
+            WHERE doc.name = 'Player' AND json_extract(json, '$.Name') LIKE @0 ESCAPE '\' ORDER BY account.id";
+        var letters = part.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_");
+        return store.All(query, row => row.GetInt64(0), $"%{letters}%").Where(friend => server.Neighbours[friend] == null);
+    }
 
     /// <summary>Opens an account for a machine that has none.</summary>
     public void Register(string uuid)
@@ -42,14 +46,14 @@ internal sealed partial class Call
         Account = store.One<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>From now on the player belongs to this machine. On his old one the session is over, and who was here is nowhere.</summary>
+    /// <summary>Moves the player to this machine. On his old one the session is over, and the player who was here is nowhere.</summary>
     public void MoveTo(string uuid)
     {
         store.Run("UPDATE account SET uuid = @0 WHERE uuid = @1 AND id <> @2", GameServer.NewSecret(), uuid, Account);
         store.Run("UPDATE account SET uuid = @0, session = '' WHERE id = @1", uuid, Account);
     }
 
-    /// <summary>A new session; the one before learns that it's over.</summary>
+    /// <summary>Begins a new session; the one before learns that it's over.</summary>
     public void Enter()
     {
         Session = GameServer.NewSecret();

@@ -5,7 +5,7 @@ internal sealed partial class Call
 {
     private readonly HashSet<long> _changedClans = [];
 
-    /// <summary>Those that this call has touched, for its answer.</summary>
+    /// <summary>The clans that this call has touched, for its answer.</summary>
     public IEnumerable<ClanInfoRow> ChangedClans => _changedClans.Select(Row);
 
     /// <summary>Every clan of the tables, also those that came later than the player.</summary>
@@ -17,7 +17,7 @@ internal sealed partial class Call
         return clans.TryGetValue(id, out var clan) ? clan : clans[id] = new();
     }
 
-    /// <summary>Experience for a clan. It rises by one level at most; its reward is booked.</summary>
+    /// <summary>Gives a clan experience. It rises by one level at most; its reward is booked.</summary>
     public void GiveExperience(long id, int points)
     {
         var clan = Clan(id);

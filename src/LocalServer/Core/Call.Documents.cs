@@ -9,12 +9,12 @@ internal sealed partial class Call
     private const long World = 0;
 
     private static readonly JsonSerializerOptions Form = new() { Converters = { new UtcDates() } };
-    /// <summary>Shared by all sides of a call: two copies of one document would overwrite each other.</summary>
+    /// <summary>The documents read so far, shared by all sides of a call: two copies of one would overwrite each other.</summary>
     private readonly Dictionary<(long Account, string Name, long Stamp), (object Value, string StoredAs, string Json)> _documents = caller?._documents ?? [];
 
     public T Doc<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, 0);
 
-    /// <summary>New each game day.</summary>
+    /// <summary>A document that is new each game day.</summary>
     public T Today<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, GameDay.Of(now));
 
     /// <summary>What an earlier day has left; ask before today's is saved. Null: there was none.</summary>
@@ -26,13 +26,13 @@ internal sealed partial class Call
         return IsClockSure ? JsonSerializer.Deserialize<T>(Load(Account, name, day)!, Form) : Read<T>(Account, name, day);
     }
 
-    /// <summary>New each season.</summary>
+    /// <summary>A document that is new each season.</summary>
     public T Season<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, SeasonId);
 
-    /// <summary>What all players share, under a key of its own.</summary>
+    /// <summary>A document that all players share, under a key of its own.</summary>
     public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
 
-    /// <summary>A document that isn't what its name says; null: there is none.</summary>
+    /// <summary>The name of a document that isn't what its name says; null: there is none.</summary>
     public static string? FindUnreadable(Store store) =>
         store.All("SELECT name, json FROM doc", row => IsReadable(row.GetString(0), row.GetString(1)) ? null : row.GetString(0)).Find(name => name != null);
 
@@ -72,7 +72,7 @@ internal sealed partial class Call
         store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
     private long? StampOf(long account, string name) => store.One<object>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name) as long?;
 
-    /// <summary>The player's clock may move to another zone, the stored moment doesn't.</summary>
+    /// <summary>Writes dates as moments: the player's clock may move to another zone, the stored moment doesn't.</summary>
     private sealed class UtcDates : System.Text.Json.Serialization.JsonConverter<DateTime>
     {
         public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDateTime().ToLocalTime();

@@ -5,7 +5,7 @@ namespace Sixfold.LocalServer;
 /// <summary>Events come round: each run of one has documents of its own. What one owns stays.</summary>
 internal sealed partial class Call
 {
-    /// <summary>The one that runs now, if it is this one.</summary>
+    /// <summary>The event that runs now, if it is this one.</summary>
     public SeasonEventRecord? SeasonEvent(long id) => Periods.SeasonEvent(Master, now) is { } held && held.Id == id ? held : null;
     public ClanEventRecord? ClanEvent(long id) => Periods.ClanEvent(Master, now) is { } held && held.Id == id ? held : null;
     public ElementalEventRecord? ElementalEvent(long id) => Periods.ElementalEvent(Master, now) is { } held && held.Id == id ? held : null;
@@ -21,7 +21,7 @@ internal sealed partial class Call
     public TournamentRun Run(ShopTournamentRecord held) => Run<TournamentRun>(held.Id, held.StartDate);
     public ElementalEventRun Run(ElementalEventRecord held) => Run<ElementalEventRun>(held.Id, held.StartDate);
 
-    /// <summary>New each time that what it belongs to begins again.</summary>
+    /// <summary>A document that is new each time that what it belongs to begins again.</summary>
     public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, NameOfRun<T>(id), DayOf(start));
 
     /// <summary>What a run that is over has left; ask before the next one's is read, which takes its place. Null: there was none.</summary>
@@ -41,12 +41,12 @@ internal sealed partial class Call
         if (Periods.ElementalEvent(Master, now) is { } elemental) yield return (elemental.TicketId, count, elemental.StartDate, elemental.EndDate);
     }
 
-    /// <summary>"3 6 1": the player's next numbers.</summary>
+    /// <summary>Sets the player's next rolls: "3 6 1".</summary>
     [AccountWord] private static void Rolls(Call c, string numbers) => c.Doc<LoadedDice>().Rolls = Numbers(numbers);
-    /// <summary>The wheel's next places.</summary>
+    /// <summary>Sets the wheel's next places.</summary>
     [AccountWord] private static void Spots(Call c, string numbers) => c.Doc<LoadedDice>().Spots = Numbers(numbers);
 
-    /// <summary>A story of an event that runs: it doesn't begin by itself any more.</summary>
+    /// <summary>Counts a story of a running event as told: it doesn't begin by itself any more.</summary>
     [AccountWord]
     private static void Told(Call c, long story)
     {

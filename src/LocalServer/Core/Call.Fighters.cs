@@ -5,7 +5,7 @@ internal sealed partial class Call
 {
     private List<long>? _fighters;
 
-    /// <summary>Those with fights of their own whose grade and story have come. Their first grade is open from then on.</summary>
+    /// <summary>The fighters with fights of their own whose grade and story have come. Their first grade is open from then on.</summary>
     public IReadOnlyList<long> Fighters => _fighters ??= FindFighters();
 
     public BondRow Bond(long character)
@@ -48,6 +48,7 @@ internal sealed partial class Call
     }
 
     private bool IsReleased(long character) =>
-        Master.Get<CharacterTable>()[character] is { } who && who.ReleaseFG <= Player.Grade && (Master.Get<ClanDataTable>()[who.ClanId]?.ReleaseFG ?? 0) <= Player.Grade
+        Master.Get<CharacterTable>()[character] is { } who
+        && who.ReleaseFG <= Player.Grade && (Master.Get<ClanDataTable>()[who.ClanId]?.ReleaseFG ?? 0) <= Player.Grade
         && (who.ReleaseStoryId <= 0 || Doc<Stories>().All.GetValueOrDefault(who.ReleaseStoryId)?.IsClear == true);
 }

@@ -7,13 +7,15 @@ internal sealed partial class Call
 
     [PlayerFact] private static int FriendRequestCount(Call c) => c.Friends.Requests.Count;
 
-    /// <summary>With the invented players who have agreed by now.</summary>
+    /// <summary>The player's friends, with the invented players who have agreed by now.</summary>
     public Friends Friends
     {
         get
         {
             var friends = Doc<Friends>();
-            foreach (var (id, sent) in friends.Sent.Where(asked => asked.Value + UntilAnswer <= now && server.Neighbours[asked.Key] is { AcceptsFriends: true }).ToArray())
+            bool HasAgreed(KeyValuePair<long, DateTime> asked) =>
+                asked.Value + UntilAnswer <= now && server.Neighbours[asked.Key] is { AcceptsFriends: true };
+            foreach (var (id, sent) in friends.Sent.Where(HasAgreed).ToArray())
             {
                 if (friends.All.Count >= MostFriends) break;
                 friends.Sent.Remove(id);
@@ -26,13 +28,13 @@ internal sealed partial class Call
     public int MostFriends => FriendLimits.At(Master.Get<FightersGradeTable>().Records, Player.Grade);
 
     /// <summary>Another player as everybody sees him; null: there is none with this number.</summary>
-    /// <param name="friendId">By which others find him.</param>
+    /// <param name="friendId">The number by which others find him.</param>
     /// <param name="since">When the friendship or the request began.</param>
     public FriendRow? Person(long friendId, DateTime since = default)
     {
         if (server.Neighbours[friendId] is { } one)
         {
-            // Who has just fought somebody here was seen.
+            // A player who has just fought somebody here was seen.
             var fought = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0
                 ? Of(account).Player.LastVisit
                 : default;

@@ -28,7 +28,7 @@ internal sealed partial class Call
         "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id",
         row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];
 
-    /// <summary>Refuses when something is missing. Gems that were given go before those that were bought.</summary>
+    /// <summary>Takes a price, and refuses when something is missing. Gems that were given go before those that were bought.</summary>
     /// <param name="id">What is paid with.</param>
     /// <param name="count">The price.</param>
     /// <param name="times">How many are bought at that price.</param>
@@ -73,7 +73,7 @@ internal sealed partial class Call
         return fits;
     }
 
-    /// <summary>Some answers are believed only with a trade in them.</summary>
+    /// <summary>Books a trade of nothing, if there is no other: some answers are believed only with one in them.</summary>
     public void BookSomething()
     {
         if (Booked.Count == 0) Booked.Add(new() { Type = (int)ItemType.GemFree, ObjectId = Currency(ItemType.GemFree), Count = 0 });
@@ -95,11 +95,12 @@ internal sealed partial class Call
     /// <summary>The id of a currency.</summary>
     public long Currency(ItemType kind) => Master.Get<CurrencyTable>().Records.Find(row => row.ItemType == (int)kind)?.Id ?? 0;
 
-    /// <summary>What is missing, as plainly as the call's screens can hear it.</summary>
-    private ErrorCode Missing(ItemType kind) =>
-        Array.Find([Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin], code => ApiRules.MayRefuse(name, code)) is var code and not 0
-            ? code
-            : ErrorCode.Not_Enough_Item;
+    /// <summary>The error for what is missing, as plainly as the call's screens can hear it.</summary>
+    private ErrorCode Missing(ItemType kind)
+    {
+        ErrorCode[] words = [Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin];
+        return Array.Find(words, code => ApiRules.MayRefuse(name, code)) is var code and not 0 ? code : ErrorCode.Not_Enough_Item;
+    }
 
     private static long Amount(long count, long times)
     {

@@ -10,7 +10,7 @@ internal sealed partial class Call
 
     [PlayerFact] private static int PresentCount(Call c) => c.Letters.Count;
 
-    /// <summary>Those that haven't expired, the newest last.</summary>
+    /// <summary>The letters that haven't expired, the newest last.</summary>
     public IReadOnlyList<Letter> Letters
     {
         get

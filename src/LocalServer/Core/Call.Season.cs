@@ -21,7 +21,7 @@ internal sealed partial class Call
         }
     }
 
-    /// <summary>Before the first call of each season, whichever it is: the last one is settled, and everybody begins without points.</summary>
+    /// <summary>Begins a season before its first call, whichever that is: the last one is settled, and everybody begins without points.</summary>
     public void BeginSeason()
     {
         if (SeasonId == 0 || !IsClockSure || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
@@ -29,7 +29,7 @@ internal sealed partial class Call
         var (ranking, points) = (Doc<Ranking>(), Currency(ItemType.Shp));
         if (ranking.Season >= SeasonId)
         {
-            // It has begun before, and a clock that was ahead has ended it.
+            // The season has begun before, and a clock that was ahead has ended it.
             ranking.Season = SeasonId;
             return;
         }
@@ -54,14 +54,15 @@ internal sealed partial class Call
         return Doc<Ranking>() is not { Rank: RankedFight.TopRank, Points: > 0 };
     }
 
-    /// <summary>Season points, and the rewards of the steps that they reach.</summary>
+    /// <summary>Gives season points, and the rewards of the steps that they reach.</summary>
     public long GiveSeasonPoints(long points)
     {
         var id = Currency(ItemType.Shp);
         var before = Owned(id);
         var given = Give(id, points);
         var group = SeasonReward(SeasonId)?.ShpRewardGroupId;
-        foreach (var step in Master.Get<ShpRewardGroupTable>().Way(group, before, before + given).Where(step => step.Points > before && step.Points <= before + given)) Give(step.ItemId, step.Count);
+        var way = Master.Get<ShpRewardGroupTable>().Way(group, before, before + given);
+        foreach (var step in way.Where(step => step.Points > before && step.Points <= before + given)) Give(step.ItemId, step.Count);
         return given;
     }
 
@@ -69,13 +70,14 @@ internal sealed partial class Call
     public SeasonRewardRecord? SeasonReward(long season) =>
         Master.Get<SeasonTable>()[season]?.SeasonRewardId is { } kind ? Master.Get<SeasonRewardTable>().Records.Find(row => row.SeasonRewardId == kind) : null;
 
-    /// <summary>For the place among the legends.</summary>
+    /// <summary>Sends the prizes for the place among the legends.</summary>
     private void SendPrizes(long season)
     {
         if (Legends.Own(this, season)?.Place is not { } place || Doc<OldSeasons>().All.GetValueOrDefault(season) is not { IsPaid: false } result) return;
         result.IsPaid = true;
         var group = SeasonReward(season)?.RankingRewardGroupId;
-        foreach (var prize in Master.Get<RankingRewardGroupTable>().Records.Where(row => row.RankingRewardGroupId == group && row.MaxRank <= place && place <= row.MinRank))
+        var prizes = Master.Get<RankingRewardGroupTable>().Records.Where(row => row.RankingRewardGroupId == group);
+        foreach (var prize in prizes.Where(row => row.MaxRank <= place && place <= row.MinRank))
             Send(Pell, "LETTER_SEASON_PLACE", prize.ItemId, prize.Count);
     }
 }

@@ -4,11 +4,11 @@ namespace Sixfold.LocalServer;
 /// One call of one player, from its first look at the store to the answer. All that a handler needs is here;
 /// what it changes is kept together or, when it refuses, not at all.
 /// </summary>
-/// <param name="server">Who was asked.</param>
-/// <param name="store">What it keeps.</param>
-/// <param name="name">The call's.</param>
+/// <param name="server">The server that was asked.</param>
+/// <param name="store">The store that it keeps.</param>
+/// <param name="name">The call's name.</param>
 /// <param name="now">The game's time: the machine's, moved by <c>./dev server clock</c>.</param>
-/// <param name="caller">For another player's side: who calls.</param>
+/// <param name="caller">For another player's side: the call that it belongs to.</param>
 internal sealed partial class Call(GameServer server, Store store, string name, DateTime now, Call? caller = null)
 {
     private readonly Dictionary<long, Call> _others = [];
@@ -19,20 +19,20 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
     public GameServer Server => server;
     public MasterData Master => server.Settings.Master;
     public Random Chance => server.Chance;
-    /// <summary>Whose call it is; 0 before the first login.</summary>
+    /// <summary>The player's account; 0 before the first login.</summary>
     public long Account { get; set; }
-    /// <summary>What the envelope carries.</summary>
+    /// <summary>The session that the envelope carries.</summary>
     public string Session { get; set; } = "";
     /// <summary>What a new player wants to begin with; empty: as the server's settings say.</summary>
     public string AccountName { get; init; } = "";
     /// <summary>Asked before a new player gets an account; null: everybody may.</summary>
     public Func<bool>? MayBegin { get; init; }
-    /// <summary>Else nothing may be settled that its return couldn't undo.</summary>
+    /// <summary>The clock is sure. While it isn't, nothing may be settled that its return couldn't undo.</summary>
     public bool IsClockSure { get => caller?.IsClockSure ?? field; init; } = true;
-    /// <summary>What stays of a refusal.</summary>
+    /// <summary>The deeds that stay when the call refuses.</summary>
     public IReadOnlyList<Action<Call>> Notes => _notes;
 
-    /// <summary>To be thrown. Only what the call's screens expect: anything else would make them send the call without end.</summary>
+    /// <summary>An exception to be thrown. It names only what the call's screens expect: anything else would make them send the call without end.</summary>
     public Exception Refuse(ErrorCode code) =>
         ApiRules.MayRefuse(name, code)
             ? new Refusal(code)

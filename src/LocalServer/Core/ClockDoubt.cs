@@ -7,14 +7,14 @@ namespace Sixfold.LocalServer;
 /// </summary>
 internal static class ClockDoubt
 {
-    /// <summary>Begins the names of documents that are kept apart.</summary>
+    /// <summary>The sign with which the names of documents begin that are kept apart.</summary>
     public const string Apart = "?";
 
     private const long Jump = 3 * 24 * 3600, Patience = 600, Step = 3600;
     private const string Seen = "clock seen", Since = "clock doubted";
 
-    /// <summary>Asked before each call, within its transaction.</summary>
-    /// <param name="store">Remembers where the clock stood.</param>
+    /// <summary>Whether the clock is sure. Asked before each call, within its transaction.</summary>
+    /// <param name="store">The store that remembers where the clock stood.</param>
     /// <param name="clock">The machine's own time.</param>
     public static bool IsSure(Store store, DateTime clock)
     {
@@ -23,19 +23,19 @@ internal static class ClockDoubt
         var isBack = seen == 0 || Math.Abs(now - seen) <= Jump;
         if (!isBack && (since == 0 || now < since + Patience))
         {
-            // It has jumped, or jumped once more.
+            // The clock has jumped, or jumped once more.
             if (since == 0 || now < since) Doubt(store, now);
             return false;
         }
 
         if (!isBack) TakeOver(store);
         if (since != 0) Doubt(store, 0);
-        // Not at every call: that would make each of them write.
+        // The time isn't noted at every call: that would make each of them write.
         if (!isBack || Math.Abs(now - seen) > Step) store.SetMeta(Seen, now);
         return true;
     }
 
-    /// <summary>Whatever was kept apart goes.</summary>
+    /// <summary>Begins to doubt the clock. Whatever was kept apart goes.</summary>
     private static void Doubt(Store store, long since)
     {
         store.Run("DELETE FROM doc WHERE name LIKE @0", Apart + "%");

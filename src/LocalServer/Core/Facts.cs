@@ -14,7 +14,7 @@ internal static class Facts
 {
     private static readonly Dictionary<string, MethodInfo> All = Marked.With<PlayerFactAttribute>().ToDictionary(method => method.Name);
 
-    /// <summary>Fills what the handler hasn't set, also in the player's record.</summary>
+    /// <summary>Fills in what the handler hasn't set, also in the player's record.</summary>
     public static void Complete(Call c, SuccessResponse answer)
     {
         if (c.Account == 0) return;

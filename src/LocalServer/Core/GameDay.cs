@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Days turn at five in the morning: who plays past midnight stays in his evening.</summary>
+/// <summary>Days turn at five in the morning: a player who plays past midnight stays in his evening.</summary>
 internal static class GameDay
 {
     /// <summary>The day's number; the next day has the next one.</summary>
@@ -9,6 +9,6 @@ internal static class GameDay
     /// <summary>When the moment's day began.</summary>
     public static DateTime Begin(DateTime moment) => moment.AddHours(-Periods.FirstHour).Date.AddHours(Periods.FirstHour);
 
-    /// <summary>0 on Mondays.</summary>
+    /// <summary>The day of the week; 0 on Mondays.</summary>
     public static int Weekday(DateTime moment) => ((int)moment.AddHours(-Periods.FirstHour).DayOfWeek + 6) % 7;
 }

@@ -31,7 +31,7 @@ internal static class Handlers
     }
 
     /// <summary>
-    /// Who only asks needs no handler to hear "none": the writer and the facts make a valid answer.
+    /// Answers a call that has no handler. One that only asks hears "none": the writer and the facts make a valid answer.
     /// What gives, takes or stores something mustn't look done.
     /// </summary>
     private static SuccessResponse Nothing(Call c)

@@ -6,14 +6,14 @@ namespace Sixfold.LocalServer;
 /// </summary>
 internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
 {
-    /// <summary>Players' own posts have smaller numbers.</summary>
+    /// <summary>The first number of an invented post. Players' own posts have smaller ones.</summary>
     public const long FirstId = 1_000_000;
     private const int Shown = 60, DaysBetween = 3, FewestChanges = 3, MostChanges = 8, Patience = 200;
 
     private readonly Dictionary<long, Invented> _known = [];
     private readonly string[] _names = [.. Texts(data, "BOARD_NAME_")], _comments = [.. Texts(data, "BOARD_COMMENT_")];
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The posts that are shown, the newest first.</summary>
     public IEnumerable<Invented> At(DateTime now)
     {
         if (data.Get<DeckTable>().Records.Count == 0 || neighbours.All.Count == 0) return [];
@@ -39,7 +39,7 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
         return _known[number] = new(author, post, chance.Next(3, 80));
     }
 
-    /// <summary>Some cards of a prepared deck give way to others of its Fold, as long as it may fight. Whoever copies it can craft them all.</summary>
+    /// <summary>Changes a prepared deck: some cards give way to others of its Fold, as long as it may fight. Who copies it can craft them all.</summary>
     private Deck Change(Deck deck, Random chance)
     {
         var units = data.Get<UnitTable>();
@@ -67,8 +67,8 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
 }
 
 /// <summary>An invented player's post.</summary>
-/// <param name="Author">Who.</param>
-/// <param name="Post">What.</param>
+/// <param name="Author">The player who posts.</param>
+/// <param name="Post">The post.</param>
 /// <param name="Fame">How many will like it in the end.</param>
 internal sealed record Invented(Neighbour Author, Post Post, int Fame)
 {

@@ -11,14 +11,19 @@ internal static class LoginBonuses
         var today = c.Today<BonusesToday>();
         if (today.AreGiven) return [];
         today.AreGiven = true;
-        // Whoever has no grade yet comes for the first time, and one hello is enough. The other cards begin on the next day.
+        // A player without a grade comes for the first time, and one hello is enough. The other cards begin on the next day.
         var isNew = c.Player.Grade == 0;
-        return [.. c.Master.Get<LoginBonusDateTable>().Records
-            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now)).Where(card => !isNew || card.LoginBonusType == Daily).GroupBy(card => card.LoginBonusType).Select(cards => cards.ToArray())
-            .Where(cards => Stamp(c, cards[0])).Select(cards => new LoginBonusRow { LoginBonusId = OfToday(c, cards).Id, Type = (int)cards[0].LoginBonusType, Days = c.Doc<Bonuses>().Days[cards[0].Id] }.As<T>())];
+        var cards = c.Master.Get<LoginBonusDateTable>().Records
+            .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now) && (!isNew || card.LoginBonusType == Daily));
+        return [.. cards.GroupBy(card => card.LoginBonusType, (_, same) => same.ToArray()).Where(same => Stamp(c, same[0])).Select(same => new LoginBonusRow
+        {
+            LoginBonusId = OfToday(c, same).Id,
+            Type = (int)same[0].LoginBonusType,
+            Days = c.Doc<Bonuses>().Days[same[0].Id],
+        }.As<T>())];
     }
 
-    /// <summary>Has come on so many days; today's hello is still to come. Without this word an account that is past its first hour has been greeted.</summary>
+    /// <summary>The player has come on so many days, and today's hello is still to come. Else an account past its first hour has been greeted.</summary>
     [AccountWord]
     private static void Stamps(Call c, long days)
     {
@@ -27,14 +32,14 @@ internal static class LoginBonuses
             c.Doc<Bonuses>().Days[cards.First().Id] = (int)days;
     }
 
-    /// <summary>The daily cards take turns, the first one on a Monday: day 0 was one. The stamps go on across them all.</summary>
+    /// <summary>Today's daily card. They take turns, the first one on a Monday: day 0 was one. The stamps go on across them all.</summary>
     private static LoginBonusDateRecord OfToday(Call c, LoginBonusDateRecord[] cards)
     {
         var same = cards.Where(card => card.LoginBonusGroupId == cards[0].LoginBonusGroupId).ToArray();
         return cards[0].LoginBonusType == Daily ? same[GameDay.Of(c.Now) % same.Length] : cards[0];
     }
 
-    /// <summary>The next day of a card. The daily one begins again behind its last, the others are full then.</summary>
+    /// <summary>Stamps the next day of a card. The daily one begins again behind its last, the others are full then.</summary>
     private static bool Stamp(Call c, LoginBonusDateRecord card)
     {
         var bonuses = c.Doc<Bonuses>();
@@ -55,7 +60,7 @@ internal static class LoginBonuses
         return true;
     }
 
-    /// <summary>What comes back another year comes with an empty card.</summary>
+    /// <summary>Empties a card that comes back another year.</summary>
     private static void Renew(Bonuses bonuses, LoginBonusDateRecord card)
     {
         var begun = GameDay.Of(Periods.Date(card.StartDate) ?? default);

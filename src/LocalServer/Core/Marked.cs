@@ -9,7 +9,7 @@ internal static class Marked
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         .Where(method => method.GetCustomAttribute<TMark>() != null);
 
-    /// <summary>What the method throws comes as it was thrown.</summary>
+    /// <summary>Calls the method. What it throws comes as it was thrown.</summary>
     public static object? Call(this MethodInfo method, params object?[] arguments) =>
         method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 }

@@ -1,14 +1,14 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What rooms may hold, who lives in those of the invented players, and who likes whose.</summary>
+/// <summary>What rooms may hold, who lives in those of the invented players, and which of them are liked.</summary>
 internal static class MyRooms
 {
-    /// <summary>What stands in no room: somebody holds it up once a day.</summary>
+    /// <summary>The present of the day, which stands in no room: somebody holds it up.</summary>
     private const long DaysPresent = 7109900001;
     private const long FirstRoom = 1;
     private const int MostLikesADay = 3, Curious = 3;
 
-    /// <summary>The first room and all that stands in it, for new players and for those who played before there were rooms.</summary>
+    /// <summary>Gives the first room and all that stands in it, to new players and to those who played before there were rooms.</summary>
     public static void MoveIn(Call c)
     {
         var own = c.Doc<OwnRoom>();
@@ -20,11 +20,11 @@ internal static class MyRooms
         c.Booked.Clear();
     }
 
-    /// <summary>Invented players look in every day; whoever redecorates has more visitors.</summary>
+    /// <summary>Counts the likes of the player's room. Invented players look in every day; a room that is redecorated has more visitors.</summary>
     public static int Likes(Call c)
     {
         var (own, today) = (c.Doc<OwnRoom>(), GameDay.Of(c.Now));
-        // A clock that was ahead would keep them away until then.
+        // A clock that was ahead would keep the visitors away until then.
         own.LookedInUntil = Math.Min(own.LookedInUntil, today);
         for (; own.LookedInUntil < today; own.LookedInUntil++) own.Likes += 1 + (int)((own.LookedInUntil * 7 + c.Account) % MostLikesADay);
         if (own.IsChanged && own.LookedInUntil > 0 && own.Likes % 2 == 0) own.Likes += Curious;
@@ -32,21 +32,21 @@ internal static class MyRooms
         return own.Likes;
     }
 
-    /// <summary>Likes of anybody's room.</summary>
+    /// <summary>The likes of anybody's room.</summary>
     public static int LikesOf(Call c, long friendId)
     {
         if (c.Server.Neighbours[friendId] is { } one) return one.Number * 37 % 400 + 12 + (c.Doc<OwnRoom>().Liked.Contains(friendId) ? 1 : 0);
         return c.Find(friendId)?.Doc<OwnRoom>().Likes ?? 0;
     }
 
-    /// <summary>Null: nobody has this number.</summary>
+    /// <summary>Somebody's room; null: nobody has this number.</summary>
     public static RoomLayout? Of(Call c, long friendId)
     {
         var room = c.Server.Neighbours[friendId] is { } one ? Of(c.Master, one) : c.Find(friendId)?.Doc<OwnRoom>().Now;
         return room != null && c.Doc<OwnRoom>().IsStreetTorn ? Torn(room) : room;
     }
 
-    /// <summary>What he really owns, and not more of it, each thing on its own layer.</summary>
+    /// <summary>Keeps of a layout what the player really owns, and not more of it, each thing on its own layer.</summary>
     public static RoomLayout Kept(Call c, RoomLayout wanted)
     {
         var left = new Dictionary<long, long>();
@@ -59,6 +59,7 @@ internal static class MyRooms
             return count > 0 ? id : 0;
         }
 
+        bool IsFigure(long id) => ItemKinds.Of(c.Master, id) == ItemType.MyRoomCharacter;
         static T[] Fit<T>(T[] values, int length) => [.. values.Take(length).Concat(Enumerable.Repeat(default(T)!, Math.Max(0, length - values.Length)))];
         static int[] Ways(int[] values) => [.. Fit(values, 100).Select(way => (way % 4 + 4) % 4)];
         return new()
@@ -70,14 +71,14 @@ internal static class MyRooms
             Walls = [.. Fit(wanted.Walls, 90).Select(id => Take(id, 3))],
             Floor = Take(wanted.Floor, 4),
             Wallpaper = Take(wanted.Wallpaper, 5),
-            Figures = Fit([.. wanted.Figures.Distinct().Select(id => ItemKinds.Of(c.Master, id) == ItemType.MyRoomCharacter ? Take(id, 0) : 0).Where(id => id != 0)], 5),
+            Figures = Fit([.. wanted.Figures.Distinct().Where(IsFigure).Select(id => Take(id, 0)).Where(id => id != 0)], 5),
         };
     }
 
     private static IEnumerable<long> Things(RoomLayout room) =>
         [.. room.Furniture.Concat(room.Rugs).Concat(room.Walls).Concat(room.Figures).Append(room.Floor).Append(room.Wallpaper).Where(id => id != 0)];
 
-    /// <summary>One of the prepared rooms, with papers and figures of his own.</summary>
+    /// <summary>An invented player's room: one of the prepared ones, with papers and figures of his own.</summary>
     private static RoomLayout? Of(MasterData data, Neighbour one)
     {
         var rooms = data.Get<DefaultMyRoomDataTable>().Records.Where(room => room.Id != FirstRoom).ToArray();
@@ -89,13 +90,13 @@ internal static class MyRooms
         Rearrange(data, room, one.Number);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);
-        // Each plan is there twice, and whose it is lives in the first.
+        // Each plan is there twice, and its own fighter lives in the first.
         if (one.Number * 2 > rooms.Length && figures.Length > 0)
             for (var i = 0; i < Math.Min(lives, figures.Length); i++) room.Figures[i] = figures[(one.Number + i) % figures.Length].Id;
         return room;
     }
 
-    /// <summary>Two out of three things are others of their kind and size, so that nobody lives like his neighbour.</summary>
+    /// <summary>Changes two out of three things for others of their kind and size, so that nobody lives like his neighbour.</summary>
     private static void Rearrange(MasterData data, RoomLayout room, int number)
     {
         var pieces = data.Get<FurnitureTable>();
@@ -112,7 +113,7 @@ internal static class MyRooms
             }
     }
 
-    /// <summary>As good as by chance, and the same at every visit. With a mere sum, numbers a dozen apart would choose alike.</summary>
+    /// <summary>Mixes two numbers: as good as by chance, and the same at every visit. With a mere sum, numbers a dozen apart would choose alike.</summary>
     private static int Mixed(int number, long thing)
     {
         var mixed = unchecked((uint)number * 0x9E3779B1 + (uint)thing * 0x85EBCA77);
@@ -120,7 +121,7 @@ internal static class MyRooms
         return (int)((mixed ^ mixed >> 13) >> 1);
     }
 
-    /// <summary>What an old save may hold: things nobody knows, more than one in a cell, and ways that don't exist.</summary>
+    /// <summary>Spoils a room like an old save: things nobody knows, more than one in a cell, and ways that don't exist.</summary>
     private static RoomLayout Torn(RoomLayout room)
     {
         const long unknown = 7199999999;
@@ -131,7 +132,7 @@ internal static class MyRooms
         return room;
     }
 
-    /// <summary>A prepared room among the saved layouts.</summary>
+    /// <summary>Puts a prepared room among the saved layouts.</summary>
     [AccountWord]
     private static void Layout(Call c, long room, string name)
     {
@@ -140,7 +141,7 @@ internal static class MyRooms
             own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
     }
 
-    /// <summary>So many articles have come to the shop since he was last in it, some of each kind.</summary>
+    /// <summary>Takes so many articles for new, some of each kind: they have come to the shop since the player was last in it.</summary>
     [AccountWord]
     private static void NewOffers(Call c, long count)
     {

@@ -1,17 +1,17 @@
 namespace Sixfold.LocalServer;
 
 /// <summary>An invented player.</summary>
-/// <param name="Number">From 1. Everything about him follows from it.</param>
-/// <param name="FriendId">By which others find him.</param>
-/// <param name="Name">As others read it.</param>
-/// <param name="Emblem">What he wears.</param>
-/// <param name="Title">What he is called.</param>
+/// <param name="Number">The player's number, from 1. Everything about him follows from it.</param>
+/// <param name="FriendId">The number by which others find him.</param>
+/// <param name="Name">His name, as others read it.</param>
+/// <param name="Emblem">The emblem that he wears.</param>
+/// <param name="Title">The title by which he is called.</param>
 internal sealed record Neighbour(int Number, long FriendId, string Name, long Emblem, long Title)
 {
     private const int FullNumber = 47;
     private static readonly DateTime Long = new(2020, 1, 1);
 
-    /// <summary>Whom he doesn't answer may wait for ever.</summary>
+    /// <summary>Whether he accepts friends. Somebody whom he doesn't answer may wait for ever.</summary>
     public bool AcceptsFriends => Number % 4 != 0;
     public bool HasNoRoomForFriends => Number == FullNumber;
 
@@ -29,14 +29,15 @@ internal sealed record Neighbour(int Number, long FriendId, string Name, long Em
 /// </summary>
 internal sealed class Neighbours(MasterData data)
 {
-    /// <summary>The step has no divisor in common with the range: no number comes twice.</summary>
+    /// <summary>The step between friend ids, which has no divisor in common with the range: no number comes twice.</summary>
     private const long FirstId = 100_000_000, Ids = 900_000_000, Step = 387_420_499;
 
     private Dictionary<long, Neighbour>? _byId;
 
     public IReadOnlyList<Neighbour> All { get; } =
     [
-        .. Enumerable.Range(1, 99).Select(number => (Number: number, Name: data.Get<TextTable>()[$"NEIGHBOUR_{number:D2}"]?.ja)).TakeWhile(one => one.Name != null)
+        .. Enumerable.Range(1, 99).Select(number => (Number: number, Name: data.Get<TextTable>()[$"NEIGHBOUR_{number:D2}"]?.ja))
+            .TakeWhile(one => one.Name != null)
             .Select(one => new Neighbour(
                 one.Number, FirstId + one.Number * Step % Ids, one.Name!, Pick(data.Get<EmblemTable>().Records, one.Number),
                 Pick(data.Get<TitleNameTable>().Records, one.Number))),

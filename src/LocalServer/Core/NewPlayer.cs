@@ -10,9 +10,9 @@ internal sealed class AccountWordAttribute : Attribute;
 /// <summary>What an account begins with: the tables' things, cards and deck, then what the chosen account in <c>content/accounts</c> adds.</summary>
 internal static class NewPlayer
 {
-    /// <summary>Where everybody's story begins.</summary>
+    /// <summary>The episode where everybody's story begins.</summary>
     private const long FirstEpisode = 10100011;
-    /// <summary>Nobody begins alone: these ask whether they may be friends.</summary>
+    /// <summary>The invented players who ask at once whether they may be friends: nobody begins alone.</summary>
     private static readonly Range FirstRequests = 3..5;
 
     private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>()
@@ -49,7 +49,7 @@ internal static class NewPlayer
         c.Booked.Clear();
     }
 
-    /// <summary>Those who begin on the same day don't all look alike: each wears an emblem that the first deck has earned, by the own number.</summary>
+    /// <summary>The emblem of a new player. The first deck has earned several, and the player's number chooses: newcomers don't all look alike.</summary>
     private static long Face(Call c)
     {
         var earned = c.Doc<NewEmblems>().Waiting;
@@ -60,27 +60,32 @@ internal static class NewPlayer
         return face;
     }
 
-    /// <summary>Either a word with its value, or a thing and how many of it.</summary>
+    /// <summary>Reads a line: either a word with its value, or a thing and how many of it.</summary>
     private static void Read(Call c, string line)
     {
         var at = line.IndexOf(' ');
         var (word, value) = at < 0 ? (line, "1") : (line[..at], line[at..].Trim());
         if (Words.TryGetValue(word, out var method)) Act(c, method, value);
         else if (char.IsAsciiDigit(word[0])) c.Give(Number(word), Number(value));
-        else throw new InvalidDataException($"accounts: '{line}': there is no such word. There are {string.Join(", ", Words.Keys.Select(known => known.ToLowerInvariant()).Order())}");
+        else throw new InvalidDataException($"accounts: '{line}': there is no such word. There are "
+            + string.Join(", ", Words.Keys.Select(known => known.ToLowerInvariant()).Order()));
     }
 
-    /// <summary>A value for each of the method's parameters; a text at the end is all the rest.</summary>
+    /// <summary>Calls a word's method. Each of its parameters takes a value; a text at the end is all the rest.</summary>
     private static void Act(Call c, MethodInfo method, string line)
     {
         var wanted = method.GetParameters()[1..];
         var values = line.Split(' ', wanted.Length);
         if (values.Length < wanted.Length)
-            throw new InvalidDataException($"accounts: '{method.Name.ToLowerInvariant()} {line}': it needs {string.Join(", ", wanted.Select(parameter => parameter.Name))}");
+        {
+            var names = string.Join(", ", wanted.Select(parameter => parameter.Name));
+            throw new InvalidDataException($"accounts: '{method.Name.ToLowerInvariant()} {line}': it needs {names}");
+        }
+
         method.Call([c, .. values.Zip(wanted).Select(object (value) => value.Second.ParameterType == typeof(long) ? Number(value.First) : value.First)]);
     }
 
-    /// <summary>The month of birth as 199001; 0 is asked at the gem shop.</summary>
+    /// <summary>Sets the month of birth as 199001; 0 is asked at the gem shop.</summary>
     [AccountWord] private static void Born(Call c, long month) => c.Player.Birth = (int)month;
     [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;
     [AccountWord] private static void Stamina(Call c, long points) => c.Player.Stamina = (int)points;
@@ -88,7 +93,7 @@ internal static class NewPlayer
     [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
     [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
     [AccountWord] private static void Lost(Call c, long episode) => c.Doc<Stories>().All[episode].Losses++;
-    /// <summary>With its reward, and for the quests.</summary>
+    /// <summary>Finishes an episode with its reward, and for the quests.</summary>
     [AccountWord] private static void Finish(Call c, long episode) => Progress.Finish(c, episode);
 
     [AccountWord]
@@ -99,14 +104,14 @@ internal static class NewPlayer
         if (steps > 0 && c.Player.Birth == 0) c.Player.Birth = 1990 * 100 + 1;
     }
 
-    /// <summary>With the clans that all grades up to it open, but without their decks: an account names its own.</summary>
+    /// <summary>Raises the player to a grade, with the clans that all grades up to it open, but without their decks: an account names its own.</summary>
     [AccountWord]
     private static void Grade(Call c, long grade)
     {
         for (c.Player.Grade = 0; c.Player.Grade < grade;) c.Doc<Decks>().Brought.UnionWith(Progress.Rise(c, c.Player.Grade + 1).Clans);
     }
 
-    /// <summary>At a grade whose clans weren't in the game yet: they come with the next login.</summary>
+    /// <summary>Puts the player at a grade whose clans weren't in the game yet: they come with the next login.</summary>
     [AccountWord]
     private static void Ahead(Call c, long grade)
     {
@@ -114,7 +119,7 @@ internal static class NewPlayer
         c.RenewQuests();
     }
 
-    /// <summary>So many of every thing of a kind: "all HomeSkin 1".</summary>
+    /// <summary>Gives so many of every thing of a kind: "all HomeSkin 1".</summary>
     [AccountWord]
     private static void All(Call c, string kind, long count)
     {
@@ -124,7 +129,7 @@ internal static class NewPlayer
             if (ItemKinds.Of(c.Master, id) == wanted) c.Give(id, Math.Max(count - c.Owned(id), 0));
     }
 
-    /// <summary>A deck of the tables, with its cards and looks.</summary>
+    /// <summary>Gives a deck of the tables, with its cards and looks.</summary>
     [AccountWord]
     private static void Deck(Call c, long id)
     {
@@ -133,7 +138,7 @@ internal static class NewPlayer
         Give(c, deck);
     }
 
-    /// <summary>A deck with all that it needs.</summary>
+    /// <summary>Gives a deck with all that it needs.</summary>
     public static void Give(Call c, Deck deck)
     {
         GiveCards(c, deck);
@@ -141,13 +146,13 @@ internal static class NewPlayer
         c.Doc<Decks>().Add(deck);
     }
 
-    /// <summary>Those of a deck that the player lacks.</summary>
+    /// <summary>Gives the cards of a deck that the player lacks.</summary>
     public static void GiveCards(Call c, Deck deck)
     {
         foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
     }
 
-    /// <summary>A deck as an old version may have left it: nobody knows the first so many of its cards any more.</summary>
+    /// <summary>Gives a deck as an old version may have left it: nobody knows the first so many of its cards any more.</summary>
     [AccountWord]
     private static void Torn(Call c, long id, long cards)
     {

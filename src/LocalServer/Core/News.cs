@@ -11,14 +11,14 @@ namespace Sixfold.LocalServer;
 internal static partial class News
 {
     private const int PlainButton = 1, BannerButton = 2;
-    /// <summary>What the game calls its server, whatever its port: it shows no pages from elsewhere.</summary>
+    /// <summary>The server's address as the game knows it, whatever its port: it shows no pages from elsewhere.</summary>
     private const string Here = "http://localhost";
 
     private static readonly (string Path, string Title, string Banner, int Week, int Kind)[] Pages = [.. Read()];
 
     public static IEnumerable<GetInformationListResponse.InformationListParam> Of(MasterData data, DateTime now) => [.. Events(data, now), .. Written(now)];
 
-    /// <summary>What goes on now. Events come round: each time they are news again.</summary>
+    /// <summary>News of events that go on now. They come round: each time they are news again.</summary>
     private static IEnumerable<GetInformationListResponse.InformationListParam> Events(MasterData data, DateTime now)
     {
         const int Event = 21, Rounds = 1000;
@@ -64,12 +64,14 @@ internal static partial class News
     private static IEnumerable<(string Path, string Title, string Banner, int Week, int Kind)> Read()
     {
         var assembly = typeof(News).Assembly;
-        foreach (var path in assembly.GetManifestResourceNames().Where(name => name.StartsWith("/html/news/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        var pages = assembly.GetManifestResourceNames().Where(name => name.StartsWith("/html/news/", StringComparison.Ordinal));
+        foreach (var path in pages.Order(StringComparer.Ordinal))
         {
             var name = path.Split('/')[^1].Split('-');
             using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
             var page = reader.ReadToEnd();
-            yield return (path, Title().Match(page).Groups[1].Value, Banner().Match(page).Groups[1].Value, int.Parse(name[0], CultureInfo.InvariantCulture), int.Parse(name[1], CultureInfo.InvariantCulture));
+            var (week, kind) = (int.Parse(name[0], CultureInfo.InvariantCulture), int.Parse(name[1], CultureInfo.InvariantCulture));
+            yield return (path, Title().Match(page).Groups[1].Value, Banner().Match(page).Groups[1].Value, week, kind);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Sixfold.LocalServer;
 /// Marks a static method <c>string? X(MasterData data, long id)</c> that writes the body of a page, beginning with its <c>h1</c>. Null: there is no such page.
 /// Pages that aren't about a table's row are files in <c>Html</c>.
 /// </summary>
-/// <param name="path">Without <c>/html/</c>; the id stands where <c>{0}</c> is.</param>
+/// <param name="path">The page's address without <c>/html/</c>; the id stands where <c>{0}</c> is.</param>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class PageAttribute(string path) : Attribute
 {
@@ -24,7 +24,7 @@ internal static class Pages
             .Select(page => (page.Item1[0], page.Item1[1], page.method))];
 
     /// <param name="data">The tables.</param>
-    /// <param name="path">Without <c>/html/</c> and ending.</param>
+    /// <param name="path">The page's address, without <c>/html/</c> and ending.</param>
     public static Stream? Open(MasterData data, string path)
     {
         var (before, after, write) = Array.Find(All, page => path.StartsWith(page.Before, StringComparison.Ordinal)
@@ -41,6 +41,7 @@ internal static class Pages
     /// <summary>What a thing that players get is called.</summary>
     public static string Name(MasterData data, long id) => Text(
         data,
-        data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId ?? data.Get<PackTable>()[id]?.NameId ?? data.Get<TitleNameTable>()[id]?.NameId
+        data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId
+        ?? data.Get<PackTable>()[id]?.NameId ?? data.Get<TitleNameTable>()[id]?.NameId
         ?? data.Get<FurnitureTable>()[id]?.NameId ?? data.Get<UnitTable>()[id]?.NameId ?? "");
 }

@@ -5,7 +5,7 @@ internal static class Progress
 {
     private const byte Normal = 1, Hard = 2;
 
-    /// <summary>Another grade, with the clans that it opens and their first cards.</summary>
+    /// <summary>Raises the player to another grade, with the clans that it opens and their first cards.</summary>
     public static (long[] Clans, long[] Cards) Rise(Call c, int grade)
     {
         c.Player.Grade = grade;
@@ -13,18 +13,19 @@ internal static class Progress
         return Open(c, clan => clan.ReleaseFG == grade);
     }
 
-    /// <summary>Clans that came into the game when the player was past their grade already.</summary>
+    /// <summary>Opens clans that came into the game when the player was past their grade already.</summary>
     public static (long[] Clans, long[] Cards) CatchUp(Call c) =>
         Open(c, clan => clan.ReleaseFG <= c.Player.Grade && FirstCards(c, clan.Id).Any(card => !c.EverOwned(card)));
 
     /// <summary>
-    /// A plain deck for each clan that a grade has opened, once; without room for it, its cards.
-    /// Who was past the grade before there were such decks has them with the next login.
+    /// Brings a plain deck for each clan that a grade has opened, once; without room for it, its cards.
+    /// A player who was past the grade before there were such decks has them with the next login.
     /// </summary>
     public static void BringDecks(Call c)
     {
         var decks = c.Doc<Decks>();
-        foreach (var row in Reached(c).Where(clan => FirstCards(c, clan.Id).Any(c.EverOwned)).Select(clan => FirstDecks.Of(c.Master, clan.Id)).OfType<DeckRow>())
+        var open = Reached(c).Where(clan => FirstCards(c, clan.Id).Any(c.EverOwned));
+        foreach (var row in open.Select(clan => FirstDecks.Of(c.Master, clan.Id)).OfType<DeckRow>())
         {
             if (!decks.Brought.Add(row.ClanId)) continue;
             var deck = Deck.Of(row);
@@ -33,17 +34,18 @@ internal static class Progress
         }
     }
 
-    /// <summary>A clan without its first card stays locked on screen.</summary>
+    /// <summary>Opens clans, and gives their first cards: without one a clan stays locked on screen.</summary>
     private static (long[] Clans, long[] Cards) Open(Call c, Func<ClanDataRecord, bool> opens)
     {
-        var clans = c.Master.Get<ClanDataTable>().Records.Where(clan => Periods.Runs(clan.StartDate, clan.EndDate, c.Now) && opens(clan)).Select(clan => clan.Id).ToArray();
+        var clans = c.Master.Get<ClanDataTable>().Records
+            .Where(clan => Periods.Runs(clan.StartDate, clan.EndDate, c.Now) && opens(clan)).Select(clan => clan.Id).ToArray();
         var cards = clans.SelectMany(clan => FirstCards(c, clan)).ToArray();
         foreach (var card in cards) c.Give(card);
         Dress(c);
         return (clans, cards);
     }
 
-    /// <summary>Decks can wear the fighter of each clan that is open: who has put on something else can go back to him.</summary>
+    /// <summary>Gives the fighter of each clan that is open: a player who has dressed his deck in something else can go back to him.</summary>
     private static void Dress(Call c)
     {
         foreach (var clan in Reached(c))
@@ -54,7 +56,7 @@ internal static class Progress
     private static IEnumerable<long> FirstCards(Call c, long clan) =>
         c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
 
-    /// <summary>The player has come to an episode's end: it's cleared, and what follows opens. The first time brings its reward.</summary>
+    /// <summary>Ends an episode: it's cleared, and what follows opens. The first time brings its reward.</summary>
     public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)
     {
         if (!c.Doc<Stories>().All.TryGetValue(id, out var episode)) return (false, []);
@@ -84,7 +86,7 @@ internal static class Progress
         return all[id] is { } episode ? [.. After(all.Records, episode).Select(next => next.Id).Where(c.Doc<Stories>().Open)] : [];
     }
 
-    /// <summary>The episode played, then those it has opened.</summary>
+    /// <summary>The rows of the episode played, then of those it has opened.</summary>
     public static T[] Rows<T>(Call c, long played, List<long> opened) where T : StoryRow, new() =>
         c.Doc<Stories>().All.ContainsKey(played) ? [.. opened.Prepend(played).Select(c.Doc<Stories>().Row<T>)] : [];
 

@@ -22,7 +22,7 @@ internal sealed record Quest(int Type, long Id, int Condition, long[] SubConditi
     public bool IsReceived => Log.Received.Contains(Id);
     public bool CanReceive(Call c) => IsClear(c) && !IsReceived;
 
-    /// <summary>Conditions name a clan, a fighter or nothing.</summary>
+    /// <summary>Whether a deed counts. Conditions name a clan, a fighter or nothing.</summary>
     public bool Counts(Deed deed, long[] about) =>
         Condition == (int)deed && !SubCondition.Where((wanted, i) => wanted != 0 && wanted != about.ElementAtOrDefault(i)).Any();
 
@@ -37,7 +37,7 @@ internal sealed partial class Call
     public IReadOnlyList<Quest> Quests => _quests ??= [.. QuestsOfGrade(), .. Lasting(Quest.Achievement), .. DailyQuests(), .. EventQuests()];
 
     /// <summary>The player has done something: all quests that ask for it count it.</summary>
-    /// <param name="deed">What.</param>
+    /// <param name="deed">The deed.</param>
     /// <param name="times">How often.</param>
     /// <param name="about">The clan or fighter, as the quests' <c>SubCondition</c> names them.</param>
     public void Did(Deed deed, int times = 1, params long[] about)
@@ -46,14 +46,17 @@ internal sealed partial class Call
             quest.Log.Counts[quest.Id] = Math.Min(quest.Log.Counts.GetValueOrDefault(quest.Id) + times, quest.Times);
     }
 
-    /// <summary>The grade has changed: others come.</summary>
+    /// <summary>Forgets the quests: with another grade others come.</summary>
     public void RenewQuests() => _quests = null;
 
-    /// <summary>Exactly those that the next grade asks for, received ones too. None when there is no next grade.</summary>
-    private IEnumerable<Quest> QuestsOfGrade() =>
-        Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1)?.QuestId.Where(id => id != 0).Select(id => Known(Of(Quest.OfGrade, id, Doc<QuestLog>()))) ?? [];
+    /// <summary>The quests that the next grade asks for, received ones too. None when there is no next grade.</summary>
+    private IEnumerable<Quest> QuestsOfGrade()
+    {
+        var next = Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1);
+        return next?.QuestId.Where(id => id != 0).Select(id => Known(Of(Quest.OfGrade, id, Doc<QuestLog>()))) ?? [];
+    }
 
-    /// <summary>What is asked for once may have been done before the task came.</summary>
+    /// <summary>Takes what the player has done already into account: what is asked for once may have been done before the task came.</summary>
     private Quest Known(Quest quest)
     {
         if (quest.Times == 1 && HasDone(quest)) quest.Log.Counts[quest.Id] = 1;
@@ -71,18 +74,18 @@ internal sealed partial class Call
     private IEnumerable<Quest> Lasting(int type) => Master.Get<QuestTable>().Records
         .Where(row => row.Category == type && Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => Of(type, row.Id, Doc<QuestLog>()));
 
-    /// <summary>One of each category, drawn anew each day.</summary>
+    /// <summary>Today's quests: one of each category, drawn anew each day.</summary>
     private IEnumerable<Quest> DailyQuests()
     {
         var today = Today<TodaysQuests>();
         if (today.Drawn == null && Yesterdays<TodaysQuests>() is { } before) SendUnfetched(before);
         today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory)
             .Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
-        // The game may have been updated since the morning, and one of them be gone.
+        // The game may have been updated since the morning, and a quest be gone.
         return today.Drawn.Where(id => Master.Get<QuestTable>()[id] != null).Select(id => Of(Quest.Daily, id, today));
     }
 
-    /// <summary>What was earned and not fetched before the day ended comes by letter.</summary>
+    /// <summary>Sends by letter what was earned and not fetched before the day ended.</summary>
     private void SendUnfetched(TodaysQuests day)
     {
         var drawn = (day.Drawn ?? []).Select(id => Master.Get<QuestTable>()[id]).OfType<QuestRecord>().ToArray();
@@ -102,17 +105,24 @@ internal sealed partial class Call
         log.Received.UnionWith(done.Select(quest => quest.Id));
     }
 
-    /// <summary>An event's quests begin anew each time that it comes round. What the last time has earned and nobody fetched comes by letter, too.</summary>
+    /// <summary>The quests of events, which begin anew with each round. What the last one has earned and nobody fetched comes by letter, too.</summary>
     private IEnumerable<Quest> EventQuests()
     {
         foreach (var held in Master.Get<EventQuestGroupTable>().Records)
         {
             var rows = Master.Get<EventQuestTable>().Records.Where(row => row.EventQuestGroupId == held.EventQuestGroupId);
             if (PastRun<QuestLog>(held.Id, held.StartDate, held.EndDate) is { } past)
-                SendUnfetched(past, "LETTER_EVENT_MISSIONS", rows.Where(row => past.Counts.GetValueOrDefault(row.Id) >= row.Times).Select(row => (row.Id, row.QuestItemGroupId)));
+            {
+                var done = rows.Where(row => past.Counts.GetValueOrDefault(row.Id) >= row.Times);
+                SendUnfetched(past, "LETTER_EVENT_MISSIONS", done.Select(row => (row.Id, row.QuestItemGroupId)));
+            }
+
             if (!Periods.Runs(held.StartDate, held.EndDate, now)) continue;
             foreach (var row in rows)
-                yield return new(Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, row.DailyResetFlag ? Today<TodaysQuests>() : Run<QuestLog>(held.Id, held.StartDate));
+            {
+                var log = row.DailyResetFlag ? Today<TodaysQuests>() : Run<QuestLog>(held.Id, held.StartDate);
+                yield return new(Quest.ForATime, row.Id, row.Condition, row.SubCondition, row.Times, row.QuestItemGroupId, log);
+            }
         }
     }
 

@@ -8,7 +8,7 @@ internal sealed class Repeats(Store store)
 {
     private const int Kept = 20;
 
-    /// <summary>Null: the call is new.</summary>
+    /// <summary>The answer that was given; null: the call is new.</summary>
     public string? Find(long account, string id, string sent) =>
         id == "" ? null : store.One<string>("SELECT text FROM answer WHERE account = @0 AND call = @1 AND data = @2", account, id, Hash(id, sent));
 
@@ -16,9 +16,11 @@ internal sealed class Repeats(Store store)
     {
         if (id == "" || account == 0) return;
         store.Run("INSERT OR REPLACE INTO answer VALUES (@0, @1, @2, @3)", account, id, Hash(id, sent), answer);
-        store.Run("DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)", account, (long)Kept);
+        store.Run(
+            "DELETE FROM answer WHERE account = @0 AND rowid <= (SELECT rowid FROM answer WHERE account = @0 ORDER BY rowid DESC LIMIT 1 OFFSET @1)",
+            account, (long)Kept);
     }
 
-    /// <summary>With the call's own id in it, equal words give other hashes.</summary>
+    /// <summary>The hash of what was sent. With the call's own id in it, equal words give other hashes.</summary>
     private static string Hash(string id, string sent) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{id} {sent}")));
 }

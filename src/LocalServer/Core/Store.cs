@@ -5,7 +5,7 @@ namespace Sixfold.LocalServer;
 /// <summary>What the server keeps, in one file. Whatever a transaction has committed survives the end of the process and of the machine.</summary>
 internal sealed class Store : IDisposable
 {
-    /// <summary>A change of the schema is a further step; those that stand here have run somewhere and never change.</summary>
+    /// <summary>The steps of the schema. A change is a further step; those that stand here have run somewhere and never change.</summary>
     private static readonly string[] Steps =
     [
         """
@@ -20,9 +20,9 @@ internal sealed class Store : IDisposable
         "DELETE FROM answer",
     ];
 
-    /// <summary>Another program's lock is waited for so long, in seconds.</summary>
+    /// <summary>Seconds for which another program's lock is waited for.</summary>
     private const int Patience = 3;
-    /// <summary>What SQLite says of a damaged file, and of one that is none of its own any more.</summary>
+    /// <summary>SQLite's words for a damaged file, and for one that is none of its own any more.</summary>
     private const int Corrupt = 11, NoDatabase = 26;
 
     private readonly SqliteConnection _db;
@@ -56,7 +56,7 @@ internal sealed class Store : IDisposable
     private int Version => (int)One<long>("PRAGMA user_version");
     public bool HasPlayers => One<long>("SELECT EXISTS (SELECT 1 FROM account)") > 0;
 
-    /// <summary>Added to the machine's clock; read by every call, so that it can be moved under a running server.</summary>
+    /// <summary>How far the game's clock is from the machine's; read by every call, so that it can be moved under a running server.</summary>
     public TimeSpan ClockOffset { get => TimeSpan.FromSeconds(Meta("clock")); set => SetMeta("clock", (long)value.TotalSeconds); }
 
     public long Meta(string name) => One<long>("SELECT value FROM meta WHERE name = @0", name);
@@ -90,7 +90,7 @@ internal sealed class Store : IDisposable
         if (fault != "ok") throw new SqliteException(fault, Corrupt);
     }
 
-    /// <summary>The whole store as another file, which appears when it is complete.</summary>
+    /// <summary>Copies the whole store into another file, which appears when it is complete.</summary>
     public void CopyTo(string file)
     {
         var unfinished = file + ".tmp";
@@ -103,7 +103,7 @@ internal sealed class Store : IDisposable
 
     public void Dispose() => _db.Dispose();
 
-    /// <summary>The ids in it open accounts: other users of the machine have no business there. The files that SQLite lays beside it follow it.</summary>
+    /// <summary>Keeps a file from other users of the machine: the ids in it open accounts. The files that SQLite lays beside it follow it.</summary>
     public static void Private(string file)
     {
         if (OperatingSystem.IsWindows()) return;

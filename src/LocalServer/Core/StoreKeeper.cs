@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Sixfold.LocalServer;
 
 /// <summary>What a damaged file has cost.</summary>
-/// <param name="Since">All that came after it is lost; null: there was no copy, and everything began anew.</param>
+/// <param name="Since">The time of the copy: all that came after it is lost. Null: there was no copy, and everything began anew.</param>
 public sealed record StoreLoss(DateTime? Since);
 
 /// <summary>
@@ -11,7 +11,7 @@ public sealed record StoreLoss(DateTime? Since);
 /// copy takes its place. Else nobody could ever play again.
 /// </summary>
 /// <param name="file">Null: a store that ends with the process.</param>
-/// <param name="clock">The machine's.</param>
+/// <param name="clock">The machine's clock.</param>
 /// <param name="tell">Hears what was done.</param>
 internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<string> tell) : IDisposable
 {
@@ -20,9 +20,9 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     private Store? _store;
     private DateTime _copied;
 
-    /// <summary>Opened when it's asked for: after a failure by the next call.</summary>
+    /// <summary>The store, opened when it's asked for: after a failure by the next call.</summary>
     public Store Store => _store ??= Open();
-    /// <summary>Null: all is well.</summary>
+    /// <summary>What a damaged file has cost; null: all is well.</summary>
     public StoreLoss? Loss { get; private set; }
 
     /// <summary>Sets the damaged file aside and goes on from the copy. While the disk is full all stays as it is.</summary>
@@ -46,7 +46,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         }
     }
 
-    /// <summary>At each start and then once a day, when the store is sound.</summary>
+    /// <summary>Copies the store at each start and then once a day, when it is sound.</summary>
     public void KeepCopy()
     {
         var now = clock();
@@ -76,7 +76,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     public void Dispose() => _store?.Dispose();
 
     private string CopyFile => file + ".copy";
-    /// <summary>The copy becomes the next store under this name: if that is broken off, the next start does it again.</summary>
+    /// <summary>The file in which the copy becomes the next store: if that is broken off, the next start does it again.</summary>
     private string NextFile => file + ".next";
     private string Cost =>
         Loss?.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew";
@@ -98,7 +98,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         return next;
     }
 
-    /// <summary>Nobody is in it any more.</summary>
+    /// <summary>Whether nobody is in the store any more, though there is a copy.</summary>
     private bool IsLost()
     {
         if (file == null || !File.Exists(CopyFile)) return false;
@@ -113,7 +113,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         return new(file);
     }
 
-    /// <summary>False: there is none from which anybody could play on.</summary>
+    /// <summary>Makes the copy ready. False: there is none from which anybody could play on.</summary>
     private bool TryPrepareCopy()
     {
         if (!File.Exists(CopyFile)) return false;

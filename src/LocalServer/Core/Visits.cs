@@ -10,7 +10,7 @@ internal static class Visits
     [PlayerFact] private static bool IsActiveDailyPass(Call c) => c.Doc<DailyPass>().Until > c.Now;
     [PlayerFact] private static DateTime DailyPassLimitDate(Call c) => c.Doc<DailyPass>().Until;
 
-    /// <summary>For so many game days, today included. A pass that still runs becomes longer.</summary>
+    /// <summary>Runs the pass for so many game days, today included. One that still runs becomes longer.</summary>
     public static void ExtendPass(Call c, int days)
     {
         var pass = c.Doc<DailyPass>();
@@ -18,7 +18,7 @@ internal static class Visits
         pass.Until = pass.Until.AddDays(days);
     }
 
-    /// <summary>At every login and every visit home.</summary>
+    /// <summary>Called at every login and every visit home.</summary>
     public static void Begin(Call c)
     {
         var (pass, player) = (c.Doc<DailyPass>(), c.Player);
@@ -35,6 +35,6 @@ internal static class Visits
         Api.Emblems.Look(c);
     }
 
-    /// <summary>A pass for so many days.</summary>
+    /// <summary>Gives a pass for so many days.</summary>
     [AccountWord] private static void Pass(Call c, long days) => ExtendPass(c, (int)days);
 }

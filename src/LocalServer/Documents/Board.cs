@@ -6,7 +6,7 @@ internal sealed class Board
     /// <summary>The highest number given so far.</summary>
     public long Last { get; set; }
     public List<Post> Posts { get; set; } = [];
-    /// <summary>Who liked a post, also one of an invented player, by its number.</summary>
+    /// <summary>The players who liked a post, also one of an invented player, by its number.</summary>
     public SortedDictionary<long, SortedSet<long>> Votes { get; set; } = [];
 }
 
@@ -21,7 +21,7 @@ internal sealed class Post
     public DateTime Date { get; set; }
 }
 
-/// <summary>Posts of today. Deleting one doesn't give it back.</summary>
+/// <summary>How often the player has posted today. Deleting a post doesn't give it back.</summary>
 internal sealed class TodaysPosts
 {
     public int Count { get; set; }

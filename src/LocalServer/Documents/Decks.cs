@@ -5,7 +5,7 @@ internal sealed class Decks
 {
     /// <summary>The highest number given so far: none is used twice.</summary>
     public long Last { get; set; }
-    /// <summary>How often the player has saved one.</summary>
+    /// <summary>How often the player has saved a deck.</summary>
     public int Saves { get; set; }
     public List<Deck> All { get; set; } = [];
     /// <summary>The clans whose first deck has come, also when the player has thrown it away.</summary>
@@ -49,11 +49,11 @@ internal sealed class Deck
         return deck;
     }
 
-    /// <summary>The first card begins.</summary>
+    /// <summary>Fills the deck; the first card begins.</summary>
     public void Fill((long Card, TriggerId Trigger)[] cards) =>
         (First, Cards, Triggers) = (cards[0].Card, [.. cards.Skip(1).Select(card => card.Card)], [.. cards.Skip(1).Select(card => (long)card.Trigger)]);
 
-    /// <summary>Whether it keeps all rules of decks. Whose cards they are doesn't matter.</summary>
+    /// <summary>Whether it keeps all rules of decks. It doesn't matter who owns the cards.</summary>
     public bool MayFight(MasterData data) =>
         Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null)
         && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();
@@ -73,7 +73,7 @@ internal sealed class Deck
 
     public Deck Copy() => (Deck)MemberwiseClone();
 
-    /// <summary>Screens expect copies side by side.</summary>
+    /// <summary>Puts copies side by side, as screens expect them.</summary>
     public void Sort()
     {
         var cards = Cards.Zip(Triggers).GroupBy(card => card.First).SelectMany(copies => copies).ToArray();

@@ -5,7 +5,7 @@ internal sealed class SeasonRun
 {
     public bool HasJoined { get; set; }
     public BoardState Board { get; set; } = new();
-    /// <summary>From here the next die is counted.</summary>
+    /// <summary>The time from which the next die is counted.</summary>
     public DateTime DiceSince { get; set; }
     public int Bosses { get; set; }
     public HashSet<long> Stories { get; set; } = [];
@@ -30,7 +30,7 @@ internal sealed class ClanEventRun
 {
     public long Points { get; set; }
     public HashSet<long> Stories { get; set; } = [];
-    /// <summary>Of each fight, by its id.</summary>
+    /// <summary>The missions of each fight, by its id.</summary>
     public Dictionary<long, bool[]> Missions { get; set; } = [];
     public Dictionary<long, int> Fights { get; set; } = [];
 }

@@ -14,20 +14,20 @@ internal sealed class OpenFight
     public string Session { get; set; } = "";
     public FightType Type { get; set; }
     public long Id { get; set; }
-    /// <summary>What some kinds need besides: a grade, a square, a stage.</summary>
+    /// <summary>A second number that some kinds need: a grade, a square, a stage.</summary>
     public long Id2 { get; set; }
     /// <summary>The other player's number among friends, and his clan; 0 against the computer.</summary>
     public long Opponent { get; set; }
     public long OpponentClan { get; set; }
     public long Deck { get; set; }
-    /// <summary>Several at once only for quick fights.</summary>
+    /// <summary>How many fights are settled at once: several only when they are quick.</summary>
     public int Count { get; set; } = 1;
     public bool IsQuick { get; set; }
-    /// <summary>Charged with the result: only that answer carries it.</summary>
+    /// <summary>The stamina, charged with the result: only that answer carries it.</summary>
     public int Stamina { get; set; }
     /// <summary>The opponent's session of the same fight; empty: he hasn't begun it.</summary>
     public string Against { get; set; } = "";
-    /// <summary>What the opponent has reported of it.</summary>
+    /// <summary>What the opponent has reported of the fight.</summary>
     public FightWinningId OpponentSays { get; set; }
 }
 

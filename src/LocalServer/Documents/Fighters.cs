@@ -3,9 +3,9 @@ namespace Sixfold.LocalServer;
 /// <summary>Bonds with fighters, and how far their quests are.</summary>
 internal sealed class Fighters
 {
-    /// <summary>By character.</summary>
+    /// <summary>Bonds by character.</summary>
     public SortedDictionary<long, Bond> Bonds { get; set; } = [];
-    /// <summary>By row of <c>CharacterFightDeck</c>; only grades that are open.</summary>
+    /// <summary>Grades by row of <c>CharacterFightDeck</c>; only those that are open.</summary>
     public SortedDictionary<long, Grade> Grades { get; set; } = [];
 
     public sealed class Bond

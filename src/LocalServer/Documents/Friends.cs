@@ -4,8 +4,8 @@ namespace Sixfold.LocalServer;
 internal sealed class Friends
 {
     public Dictionary<long, DateTime> All { get; set; } = [];
-    /// <summary>Who would like to be one.</summary>
+    /// <summary>Players who would like to be friends.</summary>
     public Dictionary<long, DateTime> Requests { get; set; } = [];
-    /// <summary>Whom the player has asked.</summary>
+    /// <summary>Players whom this one has asked.</summary>
     public Dictionary<long, DateTime> Sent { get; set; } = [];
 }

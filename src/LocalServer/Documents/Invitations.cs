@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>To whose tables the player is asked, by friend id.</summary>
+/// <summary>The tables to which the player is asked, by friend id.</summary>
 internal sealed class Invitations
 {
     public Dictionary<long, Invitation> All { get; set; } = [];

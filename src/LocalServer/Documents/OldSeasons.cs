@@ -8,11 +8,11 @@ internal sealed class OldSeasons
     public sealed class Result
     {
         public int Rank { get; set; }
-        /// <summary>Those of the best rank.</summary>
+        /// <summary>The points of the best rank.</summary>
         public long Points { get; set; }
-        /// <summary>Among the legends.</summary>
+        /// <summary>The score among the legends.</summary>
         public long Score { get; set; }
-        /// <summary>A season may end twice, when the clock goes back.</summary>
+        /// <summary>The prizes have been sent: a season may end twice, when the clock goes back.</summary>
         public bool IsPaid { get; set; }
     }
 }

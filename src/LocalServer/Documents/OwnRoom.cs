@@ -5,15 +5,15 @@ internal sealed class OwnRoom
 {
     public const int MostSaved = 6;
 
-    /// <summary>Null until he has moved in.</summary>
+    /// <summary>The room; null until the player has moved in.</summary>
     public RoomLayout? Now { get; set; }
     public List<SavedRoom> Saved { get; set; } = [];
     public long LastSaved { get; set; }
 
     public int Likes { get; set; }
-    /// <summary>Until this day the invented players have looked in.</summary>
+    /// <summary>The day until which the invented players have looked in.</summary>
     public long LookedInUntil { get; set; }
-    /// <summary>The room looks different since then: more come to see it.</summary>
+    /// <summary>The room looks different since the last visitors: more come to see it.</summary>
     public bool IsChanged { get; set; }
 
     /// <summary>Rooms that this player has liked.</summary>
@@ -21,9 +21,9 @@ internal sealed class OwnRoom
     public long LastVisited { get; set; }
     /// <summary>The day of the last present.</summary>
     public long PresentOn { get; set; }
-    /// <summary>Since which day he knows each article of the shop; 0 for those that were there before him.</summary>
+    /// <summary>The day since which the player knows each article of the shop; 0 for those that were there before him.</summary>
     public Dictionary<long, long> Offered { get; set; } = [];
-    /// <summary>All rooms that he visits have been got at by time.</summary>
+    /// <summary>All rooms that the player visits have been got at by time.</summary>
     public bool IsStreetTorn { get; set; }
 }
 

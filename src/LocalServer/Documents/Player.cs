@@ -15,7 +15,7 @@ internal sealed class Player
     public int Birth { get; set; }
     public DateTime LastVisit { get; set; }
     public int Stamina { get; set; }
-    /// <summary>From here the next point of stamina is counted.</summary>
+    /// <summary>The time from which the next point of stamina is counted.</summary>
     public DateTime StaminaSince { get; set; }
 }
 

@@ -6,20 +6,20 @@ internal sealed class PostBox
     /// <summary>The highest number given so far.</summary>
     public long Last { get; set; }
     public List<Letter> Waiting { get; set; } = [];
-    /// <summary>The newest last.</summary>
+    /// <summary>The received letters, the newest last.</summary>
     public List<Letter> Received { get; set; } = [];
 }
 
 internal sealed class Letter
 {
     public long Id { get; set; }
-    /// <summary>A character.</summary>
+    /// <summary>The character who writes.</summary>
     public long From { get; set; }
-    /// <summary>What he writes: a text's name, or the words themselves.</summary>
+    /// <summary>The character's words: a text's name, or the words themselves.</summary>
     public string Line { get; set; } = "";
     public long Item { get; set; }
     public long Count { get; set; }
-    /// <summary>When it came; once received, when that was.</summary>
+    /// <summary>The time at which the letter came; once received, when that was.</summary>
     public DateTime Date { get; set; }
     public DateTime Until { get; set; }
 }

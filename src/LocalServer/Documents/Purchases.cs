@@ -5,11 +5,11 @@ internal sealed class Purchases
 {
     /// <summary>The month that <see cref="Taken"/> counts, as year and month.</summary>
     public int Month { get; set; }
-    /// <summary>How often each product was bought in it.</summary>
+    /// <summary>How often each product was bought in that month.</summary>
     public Dictionary<long, int> Taken { get; set; } = [];
 }
 
-/// <summary>Each payment is completed once, however often its end is reported, and by whom.</summary>
+/// <summary>A payment, which is completed once, however often its end is reported, and by whom.</summary>
 internal sealed class Payment
 {
     public bool IsCompleted { get; set; }

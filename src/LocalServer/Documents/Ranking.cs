@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer;
 /// <summary>Where the player stands in ranked fights.</summary>
 internal sealed class Ranking
 {
-    /// <summary>To which the points belong.</summary>
+    /// <summary>The season to which the points belong.</summary>
     public long Season { get; set; }
     public int Rank { get; set; }
     public long Points { get; set; }

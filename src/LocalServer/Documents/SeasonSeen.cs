@@ -5,8 +5,8 @@ internal sealed class SeasonSeen
 {
     /// <summary>The player's points of the last season are gone, and its prizes have been sent.</summary>
     public bool HasBegun { get; set; }
-    /// <summary>The home screen tells of it once.</summary>
+    /// <summary>The home screen has told of the season, as it does once.</summary>
     public bool IsTold { get; set; }
-    /// <summary>Season points that were taken from him, until an answer with trades says so.</summary>
+    /// <summary>Season points that were taken from the player, until an answer with trades says so.</summary>
     public long Taken { get; set; }
 }

@@ -29,7 +29,7 @@ internal sealed class Stories
     {
         public bool IsPlayed { get; set; }
         public bool IsClear { get; set; }
-        /// <summary>Since the last fight that was won.</summary>
+        /// <summary>Fights lost since the last one that was won.</summary>
         public int Losses { get; set; }
         public bool[] Missions { get; set; } = new bool[3];
     }

@@ -3,11 +3,11 @@ namespace Sixfold.LocalServer;
 /// <summary>Where the player is entered: one tournament at a time.</summary>
 internal sealed class Tournaments
 {
-    /// <summary>0: none. It stays when the tournament ends, until its prizes have been fetched.</summary>
+    /// <summary>The tournament's number; 0: none. It stays when the tournament ends, until its prizes have been fetched.</summary>
     public long Current { get; set; }
 }
 
-/// <summary>What became of the player in one tournament. Whoever enters anew begins from below.</summary>
+/// <summary>What became of the player in one tournament. One who enters anew begins from below.</summary>
 internal sealed class TournamentRun
 {
     public bool IsIn { get; set; }

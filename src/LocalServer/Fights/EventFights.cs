@@ -1,11 +1,11 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>Fights that are paid with an event's tickets. As with stamina, the result takes them: who is thrown out has lost nothing.</summary>
+/// <summary>Fights that are paid with an event's tickets. As with stamina, the result takes them: a player who is thrown out has lost nothing.</summary>
 internal abstract class TicketFight : FightKind
 {
     public override bool CanBeQuick => true;
 
-    /// <summary>Too few tickets for all of them.</summary>
+    /// <summary>Refuses when there are too few tickets for all the fights.</summary>
     protected static void CheckTickets(Call c, OpenFight fight, long ticket, int each)
     {
         if (c.Owned(ticket) < (long)each * fight.Count) throw c.Refuse(ErrorCode.Not_Enough_Stamina);
@@ -80,8 +80,15 @@ internal sealed class ElementalEventFight : TicketFight
         answer.IsMissionCleared = ClearMissions(c, row.MissionId, missions[row.Id], report);
         if (report.IsWin) Beat(c, fight, row.CharacterId);
         // Quick fights have no panel for missions: their rewards lie among what dropped.
-        var rewards = !fight.IsQuick ? [] : row.MissionId.Where((_, i) => answer.IsMissionCleared[i]).Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
-            .Select(mission => new ResultFightResponse.DropItemListParam { Type = (int)ItemKinds.Of(c.Master, mission.ItemId), ItemId = mission.ItemId, Count = mission.Count, Index = 0 });
+        var paid = fight.IsQuick ? row.MissionId.Where((_, i) => answer.IsMissionCleared[i]) : [];
+        var rewards = paid.Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
+            .Select(mission => new ResultFightResponse.DropItemListParam
+            {
+                Type = (int)ItemKinds.Of(c.Master, mission.ItemId),
+                ItemId = mission.ItemId,
+                Count = mission.Count,
+                Index = 0,
+            });
         var drops = !report.IsWin ? [] : Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Append((Item: row.ItemId, row.Count))
             .Where(drop => drop.Item != 0).GroupBy(drop => drop.Item).Select(same => Drop(c, same.Key, same.Sum(drop => drop.Count), number)));
         answer.DropItemList = [.. drops, .. rewards];

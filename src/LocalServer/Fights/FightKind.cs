@@ -19,7 +19,7 @@ internal abstract class FightKind
 
     public static FightKind? Of(FightType type) => Kinds.GetValueOrDefault(type);
 
-    /// <summary>Several can be settled in a moment. Each has its price: else nothing would bound how many.</summary>
+    /// <summary>Whether several can be settled in a moment. Each has its price: else nothing would bound how many.</summary>
     public virtual bool CanBeQuick => false;
 
     /// <summary>Refuses a fight that can't be, and tells the stamina that one of them costs.</summary>
@@ -28,14 +28,14 @@ internal abstract class FightKind
     /// <summary>Books what the fight brings, and fills what the result screens show of it.</summary>
     public abstract void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer);
 
-    /// <summary>For missions it doesn't matter where one met him.</summary>
+    /// <summary>Counts a fighter as beaten: for missions it doesn't matter where one met him.</summary>
     protected static void Beat(Call c, OpenFight fight, long fighter)
     {
         c.Did(Deed.BeatFighter, fight.Count);
         c.Did(Deed.BeatCharacter, fight.Count, fighter);
     }
 
-    /// <summary>For the clan of the player's deck. 0: the deck has none.</summary>
+    /// <summary>Gives experience to the clan of the player's deck. 0: the deck has none.</summary>
     protected static long GiveExperience(Call c, OpenFight fight, FightReport report)
     {
         var clan = c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0;
@@ -54,7 +54,7 @@ internal abstract class FightKind
         return new() { Type = (int)ItemKinds.Of(c.Master, item), ItemId = item, Count = (int)count, Index = number };
     }
 
-    /// <summary>Quick fights are numbered.</summary>
+    /// <summary>The numbers of quick fights; 0 for a single one.</summary>
     protected static IEnumerable<int> Numbers(OpenFight fight) => Enumerable.Range(1, fight.Count).Select(number => fight.IsQuick ? number : 0);
 
     /// <summary>Marks and rewards missions that were cleared for the first time: three flags, in the fight's order.</summary>

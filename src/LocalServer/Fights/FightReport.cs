@@ -5,7 +5,7 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 {
     private const int EarlyTurn = 4;
 
-    /// <summary>No field says who won: the first of the deeds does, in numbers of its own for ranked fights. An empty report says "won, ranked".</summary>
+    /// <summary>How the fight ended, by the first deed; ranked fights have numbers of their own. What the client has cleared says "won, ranked".</summary>
     public FightWinningId Outcome => (Type == FightType.Rank, Deeds.FirstOrDefault()) switch
     {
         (true, 11) or (false, 14) => FightWinningId.Win,
@@ -15,6 +15,6 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 
     public bool IsWin => Outcome == FightWinningId.Win;
 
-    /// <summary>Season points for what the fight showed. Who runs early gets none.</summary>
+    /// <summary>Season points for what the fight showed. A player who runs early gets none.</summary>
     public long SeasonPoints(MasterData data, int stamina) => IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), stamina).Sum();
 }

@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer.Fights;
 /// <summary>A fight against a fighter: materials, and bonds that open harder grades. Grades whose missions are done can be fought in a moment.</summary>
 internal sealed class FighterQuest : FightKind
 {
-    /// <summary>An open grade with all its missions done.</summary>
+    /// <summary>Opens a grade with all its missions done.</summary>
     [AccountWord]
     private static void Fighter(Call c, long grade) => c.Doc<Fighters>().Grades[grade] = new() { Clears = 1, Missions = [true, true, true] };
 
@@ -11,7 +11,7 @@ internal sealed class FighterQuest : FightKind
     private static void Bonds(Call c, long character, long level, long points) =>
         c.Doc<Fighters>().Bonds[character] = new() { Level = (int)level, Points = (int)points };
 
-    /// <summary>Won against him so often, as quests count it.</summary>
+    /// <summary>Counts wins against a fighter, for quests.</summary>
     [AccountWord]
     private static void Beat(Call c, long character, long times) => c.Did(Deed.BeatCharacter, (int)times, character);
 
@@ -43,20 +43,24 @@ internal sealed class FighterQuest : FightKind
             answer.DropItemList = [.. Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Select(drop => Drop(c, drop.Item, drop.Count, number)))];
             // Fighters also know where an event is on.
             answer.EventDropItemList =
-                [.. Numbers(fight).SelectMany(number => c.Tickets(row.FightersGrade).Select(ticket => Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>()))];
+            [
+                .. from number in Numbers(fight)
+                   from ticket in c.Tickets(row.FightersGrade)
+                   select Drop(c, ticket.Item, ticket.Count, number).As<ResultFightResponse.EventDropItemListParam>(),
+            ];
             Beat(c, fight, row.CharacterId);
         }
 
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
         var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
-        // Whoever has all stars of a grade finds it too easy by now.
+        // A player who has all stars of a grade finds it too easy by now.
         var opened = Open(c, row, level, isTooEasy: report.IsWin && grade.Missions.All(star => star)).ToArray();
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
             [.. opened.Prepend(fight.Id).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
     }
 
-    /// <summary>The next grade, and those behind it: bonds also grow in fights of easier ones.</summary>
+    /// <summary>Opens the next grade, and those behind it: bonds also grow in fights of easier ones.</summary>
     private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level, bool isTooEasy)
     {
         var (table, known) = (c.Master.Get<CharacterFightDeckTable>(), c.Doc<Fighters>().Grades);
@@ -65,7 +69,7 @@ internal sealed class FighterQuest : FightKind
             if (known.TryAdd(grade.NextGradeId, new())) yield return grade.NextGradeId;
     }
 
-    /// <summary>Bonds rise by one level at most, so that the gauge can show it.</summary>
+    /// <summary>Raises a bond, by one level at most, so that the gauge can show it.</summary>
     private static int Befriend(Call c, long character, int points)
     {
         var bonds = c.Doc<Fighters>().Bonds;

@@ -44,10 +44,10 @@ internal sealed class RankedFight : FightKind
     private static void Climb(Call c, Ranking ranking, long points)
     {
         var group = c.SeasonReward(c.SeasonId)?.LegendRewardGroupId;
+        var gifts = c.Master.Get<LegendRewardGroupTable>().Records.FindAll(row => row.LegendRewardGroupId == group);
         var last = c.Master.Get<LegendStageTable>().Records.Max(stage => stage.Stage);
         for (var stage = ranking.Points / Full + 1; stage <= points / Full; stage++)
-            foreach (var gift in c.Master.Get<LegendRewardGroupTable>().Records.Where(row => row.LegendRewardGroupId == group && row.EndStage == Math.Min(stage, last)))
-                c.Give(gift.ItemId, gift.Count);
+            foreach (var gift in gifts.Where(row => row.EndStage == Math.Min(stage, last))) c.Give(gift.ItemId, gift.Count);
         ranking.Points = points;
     }
 

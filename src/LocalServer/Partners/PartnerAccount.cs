@@ -3,16 +3,16 @@ namespace Sixfold.LocalServer;
 /// <summary>An invented player's account, with which his client logs in. Everybody else still sees the invented player.</summary>
 internal static class PartnerAccount
 {
-    /// <summary>Beginners meet the computer without a search: nobody of their rank could come to others.</summary>
+    /// <summary>The least rank of a partner. Beginners meet the computer without a search: nobody of their rank could come to others.</summary>
     private const int LeastSubRank = 2;
 
-    /// <param name="server">Where he plays.</param>
-    /// <param name="opponent">As good as this player he shall be; 0: as good as he was.</param>
-    /// <param name="friendId">Who he is; 0: anybody.</param>
+    /// <param name="server">The server where he plays.</param>
+    /// <param name="opponent">The player whose rank he shall have; 0: he keeps his own.</param>
+    /// <param name="friendId">The invented player's number; 0: anybody.</param>
     public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId) => server.Act("partner", "partner", c =>
     {
         var people = server.Neighbours.All;
-        // Not the same one each time, and not the own friends.
+        // Another one comes each time, and none of the player's friends.
         var one = server.Neighbours[friendId] ?? people[(int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count)];
         if (c.Known(one.FriendId) is not { } uuid)
         {
@@ -45,7 +45,7 @@ internal static class PartnerAccount
         c.Server.InventedPosts.At(c.Now).FirstOrDefault(one => one.Author == friend)?.Post.Deck.Copy()
         ?? (c.Master.Get<DeckTable>().Records is { Count: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Count]) : null);
 
-    /// <summary>What the computer plays at this rank.</summary>
+    /// <summary>The deck that the computer plays at this rank.</summary>
     private static Deck? DeckAtRank(Call c)
     {
         var subRank = c.Master.Get<RankTable>()[c.Doc<Ranking>().Rank]?.SubRank ?? 0;

@@ -5,19 +5,19 @@ namespace Sixfold.LocalServer;
 
 /// <summary>
 /// Nobody waits long for an opponent: if nobody else is there, an invented player comes. He is a whole client on this machine that uses the same screens
-/// and messages as anybody. It asks here what to do, some times a second; who stops asking is dead, and another one takes his place.
+/// and messages as anybody. It asks here what to do, some times a second; one that stops asking is dead, and another one takes its place.
 /// </summary>
 public sealed class Partners
 {
     /// <summary>What a client reports.</summary>
     public const string Resting = "rest", Searching = "search", Playing = "play";
-    /// <summary>What it hears; all other orders name the account that it logs in with.</summary>
+    /// <summary>Orders that a client hears; all others name the account that it logs in with.</summary>
     public const string End = "end", Rest = "0 rest";
 
     private const int MostClients = 4, MostDeaths = 3;
-    /// <summary>Other people get some time to find each other.</summary>
+    /// <summary>Seconds in which other people can find each other.</summary>
     private const double ComesAfter = 3, ComesLaterAfter = 8;
-    /// <summary>Who looks for an opponent steps out of one room and into the next. A client that starts needs longer than one that plays.</summary>
+    /// <summary>Seconds for a player's way out of one room and into the next. A client that starts needs longer than one that plays.</summary>
     private const double BetweenRooms = 2, StartSeconds = 20, SilentSeconds = 6, IdleSeconds = 300;
 
     private readonly GameServer _server;
@@ -32,7 +32,7 @@ public sealed class Partners
 
     private Action<int>? Start => _server.Settings.StartPartner;
 
-    /// <summary>An invented friend is asked to a table.</summary>
+    /// <summary>Asks an invented friend to a table.</summary>
     internal void Invite(long friendId, string room)
     {
         lock (_lock)
@@ -50,8 +50,8 @@ public sealed class Partners
             .Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);
     }
 
-    /// <summary>Told whenever something has happened in the rooms.</summary>
-    /// <param name="alone">Who waits for an opponent whom he doesn't know.</param>
+    /// <summary>Called whenever something has happened in the rooms.</summary>
+    /// <param name="alone">The players who wait for an opponent whom they don't know.</param>
     internal void Look(IEnumerable<long> alone)
     {
         if (Start == null) return;
@@ -70,8 +70,8 @@ public sealed class Partners
         }
     }
 
-    /// <summary>What a client has to do.</summary>
-    /// <param name="number">Its own.</param>
+    /// <summary>Tells a client what it has to do.</summary>
+    /// <param name="number">The client's own number.</param>
     /// <param name="report">The order that it follows and how far it is: "3 play".</param>
     public string Ask(int number, string report)
     {
@@ -83,7 +83,7 @@ public sealed class Partners
             var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
             if ((_clients.Find(one => one.Number == number) ?? Adopt(number, order, doing)) is not { } known) return End;
             client = known;
-            // Whoever died at his errand goes on with it.
+            // A client that died at its errand goes on with it.
             var isBack = !client.HasCome;
             (client.HeardAt, client.HasCome) = (now, true);
             var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
@@ -114,7 +114,7 @@ public sealed class Partners
     }
 
     /// <summary>
-    /// A server that was started anew finds somebody playing, whose opponent would lose him. Of an order only its number counts once it's known.
+    /// A server that was started anew finds a partner playing, whose opponent would lose him. Of an order only its number counts once it's known.
     /// </summary>
     private Client? Adopt(int number, string order, string doing)
     {
@@ -134,16 +134,16 @@ public sealed class Partners
         return next != null;
     }
 
-    /// <summary>Nobody is on his way to them yet.</summary>
+    /// <summary>The searchers to whom nobody is on his way yet.</summary>
     private IEnumerable<KeyValuePair<long, Searcher>> Lonely => _searchers.Where(one => !_clients.Exists(client => client.Errand?.Searcher == one.Key));
 
-    /// <summary>Starts as many clients as are needed. They are there before their time has come.</summary>
+    /// <summary>Starts as many clients as are needed, before their time has come.</summary>
     private void Send()
     {
         if (Start is not { } start) return;
         for (var wanted = _calls.Count + Lonely.Count() - _clients.Count(client => client.Errand == null); wanted > 0 && _clients.Count < MostClients; wanted--)
         {
-            // Each number has a folder with all downloads: the lowest one that is free.
+            // Each number has a folder with all downloads: the lowest free one is taken.
             var (now, number) =
                 (_server.Settings.Seconds(), Enumerable.Range(1, MostClients).First(number => !_clients.Exists(client => client.Number == number)));
             _clients.Add(new(number) { HeardAt = now, BusyAt = now });
@@ -151,7 +151,7 @@ public sealed class Partners
         }
     }
 
-    /// <summary>Who dies while somebody plays with him comes back, and goes on where he was.</summary>
+    /// <summary>Buries silent clients. One that dies while somebody plays with it comes back, and goes on where it was.</summary>
     private void Bury(double now)
     {
         foreach (var client in _clients.Where(client => now - client.HeardAt > (client.HasCome ? SilentSeconds : StartSeconds)).ToArray())
@@ -173,7 +173,7 @@ public sealed class Partners
         public double SeenAt;
     }
 
-    /// <summary>To somebody who searches, or as a certain friend to a table.</summary>
+    /// <summary>The way to somebody who searches, or as a certain friend to a table.</summary>
     private sealed record Errand(long Searcher, long Friend, string Room);
 
     private sealed class Client(int number)

@@ -2,19 +2,19 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Rooms;
 
-/// <summary>How much one player may ask of the service, and so of all others. Whoever goes beyond loses his own line.</summary>
+/// <summary>How much one player may ask of the service, and so of all others. One who goes beyond loses his own line.</summary>
 internal static class Limits
 {
     public const int MostMembers = 32, LongestName = 128;
-    /// <summary>It is read anew for each room, and meanwhile all others wait.</summary>
+    /// <summary>The letters of a filter. It is read anew for each room, and meanwhile all others wait.</summary>
     public const int LongestFilter = 500;
-    /// <summary>Of a player's own properties, and of what he has written in his room, as a fighter or not. All of a full room fit into one message.</summary>
+    /// <summary>The bytes of a player's own properties, and of what he has written in his room. All of a full room fit into one message.</summary>
     public const int OwnBytes = 12_000, FighterBytes = 150_000, OtherBytes = 8_000;
-    /// <summary>Before that nobody knows whose line it is.</summary>
+    /// <summary>The bytes of the first message: before it nobody knows whose line it is.</summary>
     public const int LongestHello = OwnBytes + 1000;
-    /// <summary>Whoever hears a message hears some bytes more than were sent.</summary>
+    /// <summary>The bytes of a message. Others hear it with some more than were sent.</summary>
     public const int LongestMessage = RoomMessage.MaxLength - 1000;
-    /// <summary>The lobby's list goes to everybody in it.</summary>
+    /// <summary>The bytes of the lobby's list, which goes to everybody in it.</summary>
     public const int ListBytes = 500_000, MostShown = 16;
     private const int MostProperties = 64, LongestKey = 64, LongestShownText = 64;
 
@@ -22,13 +22,13 @@ internal static class Limits
     public static void Check(IEnumerable<KeyValuePair<string, object?>> had, IReadOnlyDictionary<string, object?> changed, int bytes)
     {
         var all = had.Where(p => !changed.ContainsKey(p.Key)).Concat(changed.Where(p => p.Value != null)).ToDictionary();
-        // Others hear them inside lists: what is nested itself could be too deep for them.
+        // Others hear properties inside lists: what is nested itself could be too deep for them.
         if (changed.Values.Any(value => value is Dictionary<string, object?> or object?[])) throw new InvalidDataException("a property is one value");
         if (all.Count > MostProperties || changed.Keys.Any(key => key.Length > LongestKey) || RoomMessage.Write(RoomWord.SetOwn, all).Length > bytes)
             throw new InvalidDataException("too many properties");
     }
 
-    /// <summary>That there is something long is all that the lobby tells of it: friends' decks and seeds are nobody else's business.</summary>
+    /// <summary>What the lobby tells of a value. Of a long one it says only that it is there: friends' decks and seeds are nobody else's business.</summary>
     public static object? Shown(object? value) =>
         value is bool or int or long or float or string { Length: <= LongestShownText } or long[] { Length: <= MostMembers } ? value : Array.Empty<byte>();
 }
@@ -40,7 +40,7 @@ internal sealed class Talk(double now)
 
     private double _spent, _at = now;
 
-    /// <summary>False: more than any client has to say.</summary>
+    /// <summary>Whether a message is heard. False: it's more than any client has to say.</summary>
     public bool Allows(int bytes, double now)
     {
         _spent = Math.Max(_spent - (now - _at) * BytesPerSecond, 0) + MessagePrice + bytes;

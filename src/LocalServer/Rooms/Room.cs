@@ -6,7 +6,7 @@ namespace Sixfold.LocalServer.Rooms;
 internal sealed class Visitor(int line, double now)
 {
     public int Line => line;
-    /// <summary>0 until he has said who he is.</summary>
+    /// <summary>The visitor's account; 0 until he has said who he is.</summary>
     public long User;
     public bool IsInLobby;
     public double HeardAt = now, KeepSeconds;
@@ -16,7 +16,7 @@ internal sealed class Visitor(int line, double now)
     public readonly Talk Talk = new(now);
 }
 
-/// <summary>A place in a room. It may be kept for one whose line broke.</summary>
+/// <summary>A place in a room. It may be kept for a player whose line broke.</summary>
 internal sealed class Seat(int number, Room room, Visitor visitor)
 {
     public int Number => number;
@@ -25,7 +25,7 @@ internal sealed class Seat(int number, Room room, Visitor visitor)
     public Visitor? Visitor = visitor;
     public Dictionary<string, object?> Properties = visitor.Properties;
     public double KeptUntil;
-    /// <summary>He has said here himself that he has lost his fight.</summary>
+    /// <summary>The player has said here himself that he has lost his fight.</summary>
     public bool HasLost;
 }
 
@@ -40,12 +40,12 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     public string Name => name;
     public string Lobby => lobby;
-    /// <summary>0: as many as want to.</summary>
+    /// <summary>How many may come in; 0: as many as want to.</summary>
     public int MaxPlayers => maxPlayers;
     public IReadOnlyDictionary<string, object?> Properties => _properties;
     public List<Seat> Seats { get; } = [];
 
-    /// <summary>From then on the places are taken for good: a room sees one fight.</summary>
+    /// <summary>The fight has begun. From then on the places are taken for good: a room sees one fight.</summary>
     public bool HasBegun => _properties.GetValueOrDefault(FightRoom.Sync) is int and > 0;
     public bool HasEnded => _properties.GetValueOrDefault(FightRoom.Sync) is FightRoom.EndOfGame;
     public bool Shows(string key) => Array.IndexOf(shown, key) >= 0;
@@ -53,12 +53,12 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     private long[]? Owners => _properties.GetValueOrDefault(FightRoom.Fighters) as long[];
 
-    /// <summary>Whoever has a place always finds it. Where places are kept for certain players, nobody else takes one that is empty.</summary>
+    /// <summary>Whether a player may come in. One who has a place always finds it. A place kept for a certain player is taken by nobody else.</summary>
     public bool Admits(long user) =>
         Seats.Exists(seat => seat.User == user)
         || Seats.Count < Limits.MostMembers && (maxPlayers == 0 || (Owners?.Contains(user) ?? Seats.Count < maxPlayers));
 
-    /// <summary>Whoever had a place gets it back, with his number.</summary>
+    /// <summary>Gives a player his place. One who had it gets it back, with his number.</summary>
     public Seat Sit(Visitor visitor, Dictionary<string, object?> properties)
     {
         var seat = Seats.Find(seat => seat.User == visitor.User);
@@ -69,19 +69,19 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
         return seat;
     }
 
-    /// <summary>A fight that is over awaits whoever missed its end.</summary>
+    /// <summary>Whether a fight that is over awaits a player who missed its end.</summary>
     public bool AwaitsAfterwards(long user) => _fighters.Contains(user) || Owners?.Contains(user) == true;
 
-    /// <summary>Of a fight that is over, only its end is kept.</summary>
+    /// <summary>Forgets all of a fight that is over but its end.</summary>
     public void KeepEnd()
     {
         foreach (var key in _properties.Keys.Except(FightRoom.End).ToArray()) _properties.Remove(key);
     }
 
-    /// <summary>One of the two who fight here. Once the fight has begun nobody else can be.</summary>
+    /// <summary>Whether somebody is one of the two who fight here. Once the fight has begun nobody else can be.</summary>
     public bool IsFighter(Seat seat) => _fighters.Contains(seat.User);
 
-    /// <summary>The first two who want to fight do, unless the room was made for certain ones.</summary>
+    /// <summary>Hears who wants to fight: the first two do, unless the room was made for certain ones.</summary>
     public void HearRole(Seat seat)
     {
         var (wants, does) = (seat.Properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights, IsFighter(seat));
@@ -95,7 +95,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
         if (!HasBegun) _fighters.Remove(seat.User);
     }
 
-    /// <summary>What of a room's properties somebody has written.</summary>
+    /// <summary>Those of the room's properties that somebody has written.</summary>
     public IEnumerable<KeyValuePair<string, object?>> WrittenBy(Seat writer) => _properties.Where(p => _writers.GetValueOrDefault(p.Key) == writer.User);
 
     public void Put(Seat writer, string key, object? value)

@@ -12,7 +12,7 @@ internal static class RoomFilter
         [">="] = (a, b) => a >= b,
     };
 
-    /// <summary>Fails with an <see cref="InvalidDataException"/> on what it doesn't know. An empty text fits every room.</summary>
+    /// <summary>Whether a room fits. Fails with an <see cref="InvalidDataException"/> on what it doesn't know. An empty text fits every room.</summary>
     public static bool Fits(string filter, IReadOnlyDictionary<string, object?> properties) =>
         string.IsNullOrWhiteSpace(filter) || filter.Split(" AND ").All(term => FitsTerm(term, properties));
 

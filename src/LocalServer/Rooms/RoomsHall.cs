@@ -26,7 +26,7 @@ public sealed class RoomsHall
     /// <summary>Seconds of this machine, for servers that other processes talk to.</summary>
     public static double MachineSeconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
 
-    /// <summary>After each message: who waits alone for an opponent whom he doesn't know.</summary>
+    /// <summary>Called after each message with the players who wait alone for an opponent whom they don't know.</summary>
     internal Action<IEnumerable<long>>? Moved { get; init; }
 
     public int Lines
@@ -37,15 +37,15 @@ public sealed class RoomsHall
         }
     }
 
-    /// <summary>Two people with places in one room. Whoever asks may hold the server, for which the rooms wait sometimes: so this never waits for them.</summary>
+    /// <summary>Two people have places in one room. The caller may hold the server, for which the rooms wait sometimes: so this never waits for them.</summary>
     internal bool AreTogether(long one, long other) => one != other && SeatOf(one) is { } seat && seat.Room == SeatOf(other)?.Room;
 
-    /// <summary>He is there, and hasn't said that he has lost. As <see cref="AreTogether"/> this never waits.</summary>
+    /// <summary>The player is there, and hasn't said that he has lost. As <see cref="AreTogether"/> this never waits.</summary>
     internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
 
     /// <summary>
     /// A player has told the game's server how his fight ended. Perhaps his line to the rooms is broken, and the opponent still waits for him:
-    /// he hears it with the next message. Whoever calls this may hold the server, for which the rooms wait sometimes.
+    /// he hears it with the next message. The caller may hold the server, for which the rooms wait sometimes.
     /// </summary>
     public void Conclude(long user, bool hasWon) => _ends.Enqueue((user, hasWon));
 

@@ -16,7 +16,7 @@ internal sealed partial class RoomsService
             return;
         }
 
-        // Nobody guesses it, and it's another one after the service's end: fights come back to their rooms by name.
+        // Nobody guesses such a name, and it's another one after the service's end: fights come back to their rooms by name.
         if (name == "") name = Guid.NewGuid().ToString("N");
         var (lobby, shown, properties) =
             (message.At<string>(4), message.At<object?[]>(3).OfType<string>().ToArray(), message.At<Dictionary<string, object?>>(2));
@@ -37,9 +37,9 @@ internal sealed partial class RoomsService
         else Join(visitor, found);
     }
 
-    /// <param name="visitor">Who.</param>
-    /// <param name="room">Where.</param>
-    /// <param name="first">What a new room is made with.</param>
+    /// <param name="visitor">The visitor who comes in.</param>
+    /// <param name="room">The room.</param>
+    /// <param name="first">The properties that a new room is made with.</param>
     private void Join(Visitor visitor, Room room, Dictionary<string, object?>? first = null)
     {
         if (!room.Admits(visitor.User))
@@ -65,9 +65,13 @@ internal sealed partial class RoomsService
     private void Remove(Room room, Seat seat)
     {
         var known = Seen(room, seat, seat.Properties);
-        // Friends' seats are free again. Who only watches couldn't tell it.
+        // Friends' seats are free again. A player who only watches couldn't tell it.
         if (!room.HasBegun)
-            foreach (var (key, _) in room.WrittenBy(seat).Where(p => p.Key is FightRoom.FirstSeat or FightRoom.SecondSeat).ToArray()) Write(room, seat, key, null, isSwap: true);
+        {
+            var seats = room.WrittenBy(seat).Where(p => p.Key is FightRoom.FirstSeat or FightRoom.SecondSeat);
+            foreach (var (key, _) in seats.ToArray()) Write(room, seat, key, null, isSwap: true);
+        }
+
         room.Remove(seat);
         Seats.TryRemove(new(seat.User, seat));
         if (room.Seats.Count == 0) Close(room);
@@ -88,7 +92,7 @@ internal sealed partial class RoomsService
     }
 
     /// <summary>
-    /// Whoever comes later hears that it's over: only rooms of which the service knows nothing may come back.
+    /// Closes a room. A player who comes later hears that it's over: only rooms of which the service knows nothing may come back.
     /// A fighter who missed the end of his fight still learns who has won.
     /// </summary>
     private void Close(Room room)
@@ -99,7 +103,7 @@ internal sealed partial class RoomsService
         _closed[room.Name] = room.HasEnded ? room : null;
     }
 
-    /// <summary>Who wants to fight and has no place only watches.</summary>
+    /// <summary>The properties that others see. A player who wants to fight and has no place only watches.</summary>
     private static Dictionary<string, object?> Seen(Room room, Seat seat, Dictionary<string, object?> properties) =>
         properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights && !room.IsFighter(seat)
             ? new(properties) { [FightRoom.Role] = FightRoom.Watches }
@@ -107,7 +111,7 @@ internal sealed partial class RoomsService
 
     private void Refuse(Visitor visitor, short code, string reason) => Answer(visitor, RoomWord.Refused, (int)code, reason);
 
-    /// <summary>Rooms of named lobbies are found by filters alone. News that follow each other closely go out together.</summary>
+    /// <summary>Tells the lobby of a change. Rooms of named lobbies are found by filters alone. News that follow each other closely go out together.</summary>
     private void TellLobby(Room changed)
     {
         _isLobbyOld |= changed.Lobby == "";

@@ -5,19 +5,19 @@ namespace Sixfold.LocalServer.Rooms;
 
 /// <summary>
 /// Rooms in which players meet. A pure machine: messages and the time go in, messages come out by <see cref="Send"/>; null ends a line.
-/// Each request has exactly one answer. Who sends what can't be read, or too much, loses his line; nobody else notices.
+/// Each request has exactly one answer. A player who sends what can't be read, or too much, loses his line; nobody else notices.
 /// </summary>
 /// <param name="userOf">The player of a game session; 0: nobody.</param>
 internal sealed partial class RoomsService(Func<string, long> userOf)
 {
-    /// <summary>Without a sign for so long, a line counts as broken. Its owner has to notice it too: so it's closed first.</summary>
+    /// <summary>Seconds without a sign after which a line counts as broken. Its owner has to notice it too: so it's closed first.</summary>
     public const double SilentSeconds = 6;
     private const double LongestKeep = 600, LobbySeconds = 0.25;
     private const int MostClosed = 10_000;
 
     private readonly SortedDictionary<int, Visitor> _visitors = [];
     private readonly Dictionary<string, Room> _rooms = [];
-    /// <summary>By name; of a fight that came to its end with what it has left.</summary>
+    /// <summary>Closed rooms by name; those of a fight that came to its end with what it has left.</summary>
     private readonly Dictionary<string, Room?> _closed = [];
     private int _lines;
     private double _now, _toldLobbyAt = double.NegativeInfinity;
@@ -28,7 +28,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     /// <summary>Everybody's last place. It may be read at any time, from any thread.</summary>
     public ConcurrentDictionary<long, Seat> Seats { get; } = [];
 
-    /// <summary>Who waits in a room for any opponent.</summary>
+    /// <summary>The players who wait in a room for any opponent.</summary>
     public IEnumerable<long> Alone =>
         _rooms.Values.Where(room => room.Lobby == Lobbies.Opponents && room.Seats is [{ Visitor: not null }]).Select(room => room.Seats[0].User);
 
@@ -39,7 +39,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         return _lines;
     }
 
-    /// <summary>The line broke, or its owner closed it.</summary>
+    /// <summary>Closes a line that broke, or that its owner has closed.</summary>
     public void Close(int line, double now)
     {
         Tick(now);
@@ -83,7 +83,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
                 || room.Properties.GetValueOrDefault(FightRoom.Sync) is not (int and > 0 and < FightRoom.EndOfGame))
                 continue;
             var judge = seat.Properties.GetValueOrDefault(FightRoom.Preemptive) is 0 ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge;
-            // The verdict comes first: who finds the fight ended looks for it.
+            // The verdict comes first: a client that finds the fight ended looks for it.
             Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);
             Write(room, seat, FightRoom.Sync, FightRoom.EndOfGame, isSwap: true);
         }
@@ -135,7 +135,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         var isFighter = room.IsFighter(writer);
         if (!isFighter && FightRoom.IsFighters(key))
         {
-            // He has seen his own word at once, and waits for its echo.
+            // The writer has seen his own word at once, and waits for its echo.
             Answer(visitor, RoomWord.RoomSet, writer.Number, key, room.Properties.GetValueOrDefault(key), isSwap);
             return;
         }
@@ -191,7 +191,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         Lose(visitor);
     }
 
-    /// <summary>Who is lost is gone, unless he asked for his place to be kept.</summary>
+    /// <summary>A lost visitor is gone, unless he asked for his place to be kept.</summary>
     private void Lose(Visitor visitor)
     {
         _visitors.Remove(visitor.Line);
