@@ -25,7 +25,7 @@ public sealed record ServerSettings
     public int? Seed { get; init; }
     /// <summary>The lines of what new players begin with, besides the tables.</summary>
     public string[] Account { get; init; } = [];
-    /// <summary>Those lines by an account's name, for callers who name one.</summary>
+    /// <summary>The lines of an account by its name, for callers who name one.</summary>
     public Func<string, string[]>? Accounts { get; init; }
     /// <summary>An account's deck by its number. Null: what the tables say.</summary>
     public Func<long, DeckBlock?>? Decks { get; init; }

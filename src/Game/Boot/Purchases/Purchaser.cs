@@ -32,7 +32,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     /// <summary>Why the store couldn't be opened; -1: it could.</summary>
     public static int InitFailureReason { get => Now.Value.InitFailure; private set => Now.Value.InitFailure = value; }
     public static bool PurchaseCompleteShown { get => Now.Value.CompleteShown; private set => Now.Value.CompleteShown = value; }
-    /// <summary>That all went well is told once only.</summary>
+    /// <summary>The dialog that all went well comes once only.</summary>
     public static bool PurchaseCompleteShowOnce { get => Now.Value.CompleteShowOnce; set => Now.Value.CompleteShowOnce = value; }
     public static PurchaseStateE PurchaseState { get => Now.Value.Step; set => Now.Value.Step = value; }
     public static int PurchasesRestored { get => Now.Value.Restored; private set => Now.Value.Restored = value; }

@@ -3,10 +3,10 @@ namespace Client.Scenes.Menus;
 /// <summary>How cards are laid out. All prints of a card stand together, at the place of its lowest id.</summary>
 public static class CardOrder
 {
-    /// <summary>By grade, then clan.</summary>
+    /// <summary>Orders a deck's cards by grade, then clan.</summary>
     public static IEnumerable<ModelCard> InDeck(IEnumerable<ModelCard> cards) => Arrange(cards, card => (card.Grade, card.ClanId));
 
-    /// <summary>By clan, then grade: what a deck can be built from.</summary>
+    /// <summary>Orders the cards that a deck can be built from by clan, then grade.</summary>
     public static IEnumerable<ModelCard> InPool(IEnumerable<ModelCard> cards) => Arrange(cards, card => (card.ClanId, card.Grade));
 
     /// <summary>What <paramref name="first"/> doesn't tell apart stands with the oldest, rarest and strongest in front.</summary>

@@ -23,7 +23,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
 
     public ResultMenuDialog? Result { get; private set; }
     public Camera? UICamera => CanvasLayer?.Camera;
-    /// <summary>Who opened it.</summary>
+    /// <summary>The layer that opened the dialog.</summary>
     internal Opener? From { get; set; }
     Opener IOpener.Opener => From! with { Layer = this };
 

@@ -26,7 +26,7 @@ public static partial class MenuDefines
 
     public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneNames = Places.Where(p => p.Scene != null)
         .ToDictionary(p => p.Place, p => p.Scene!);
-    /// <summary>Of the sheet "bgm". An empty cue belongs to a scene that chooses its music itself.</summary>
+    /// <summary>The scenes' music, cues of the sheet "bgm". An empty one belongs to a scene that chooses its music itself.</summary>
     public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneBgmCueNames = Places.Where(p => p.Cue != null)
         .ToDictionary(p => p.Place, p => p.Cue!);
 

@@ -49,7 +49,7 @@ public static partial class MenuDefines
     public const long DefaultSleeveId = 610100001;
     public const long DefaultClanId = 11;
 
-    /// <summary>From here on cards can be sought by their date.</summary>
+    /// <summary>The first month by which posts on the deck board can be sought.</summary>
     public const int DateConditionFilterDefaultStartYear = 2019;
     public const int DateConditionFilterDefaultStartMonth = 1;
 

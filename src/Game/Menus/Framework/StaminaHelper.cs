@@ -12,14 +12,14 @@ public static class StaminaHelper
         return gv.Instance?.My?.Stamina ?? 0;
     }
 
-    /// <summary>Until the next point.</summary>
+    /// <summary>The time until the next point.</summary>
     public static TimeSpan GetTimeUpToRecovery()
     {
         UpdateStamina();
         return gv.Instance?.My is { } my ? MenuDefines.StaminaRecoverTime - (Director.CurrentTime - my.LastRecoveredTime) : MenuDefines.StaminaRecoverTime;
     }
 
-    /// <summary>Until there is as much as fits.</summary>
+    /// <summary>The time until there is as much as fits.</summary>
     public static TimeSpan GetTimeUpToFull() =>
         GetTimeUpToRecovery() + Math.Max(0, (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina() - 1) * MenuDefines.StaminaRecoverTime;
 

@@ -12,7 +12,7 @@ public enum DeckMode
     ShopTournamentFight, Training, Challenge, ClanEventFight, SeasonEventFight, SeasonEventBossFight, ElementalEventFight, LayoutChange,
 }
 
-/// <summary>To the deck list. What it is opened for follows from what it is given.</summary>
+/// <summary>Leads to the deck list. What that is opened for follows from what it is given.</summary>
 public sealed class DeckSelectParcel(DeckMode deckMode, bool showNewDeckCreateDialog = false)
 {
     public DeckSelectParcel(DeckMode deckMode, LayerCardMenuDeckBBSTop.BBSMode bbsMode) : this(deckMode) => BBSMode = bbsMode;
@@ -56,7 +56,7 @@ public sealed class DeckSelectParcel(DeckMode deckMode, bool showNewDeckCreateDi
     public ElementalEventFightRecord? ElementalEventData { get; }
 }
 
-/// <summary>To the deck editor. It works on a copy.</summary>
+/// <summary>Leads to the deck editor, which works on a copy.</summary>
 public sealed class OrganizeParcel
 {
     public OrganizeParcel() { }
@@ -68,14 +68,14 @@ public sealed class OrganizeParcel
     public long SelectedDeckId => Deck?.DeckId ?? 0;
     public long SelectedClanId => Deck?.ClanId ?? 0;
 
-    /// <summary>One of the player's own decks: the first for an id that isn't there, none for a player without decks.</summary>
+    /// <summary>Takes one of the player's own decks: the first for an id that isn't there, none for a player without decks.</summary>
     public void SetSelectedDeckId(long id) => Deck = gv.GetDeckAtDeckId(id) is { } own ? new(own) : null;
 
-    /// <summary>A new, empty deck.</summary>
+    /// <summary>Takes a new, empty deck.</summary>
     public void SetSelectedClanId(long id) => Deck = new(id);
 }
 
-/// <summary>To the deck board.</summary>
+/// <summary>Leads to the deck board.</summary>
 public sealed class DeckBBSParcel(LayerCardMenuDeckBBSTop.BBSMode bbsMode, bool fromNewDeckCreateDialog)
 {
     public DeckBBSParcel(DeckBBSParcel source) : this(source.BBSMode, source.FromNewDeckCreateDialog) { }
@@ -84,7 +84,7 @@ public sealed class DeckBBSParcel(LayerCardMenuDeckBBSTop.BBSMode bbsMode, bool 
     public bool FromNewDeckCreateDialog { get; } = fromNewDeckCreateDialog;
 }
 
-/// <summary>To the player's room, as if that button had been pressed there.</summary>
+/// <summary>Leads to the player's room, as if that button had been pressed there.</summary>
 public sealed class MyRoomParcel(LayerMyRoomTop.ButtonId buttonId = LayerMyRoomTop.ButtonId.None)
 {
     public LayerMyRoomTop.ButtonId ButtonId { get; } = buttonId;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Parcels;
 
-// To a list or an exchange, opened at one entry.
+// These parcels lead to a list or an exchange, opened at one entry.
 public sealed class FightBGDetailParcel(long id)
 {
     public long FightBgId { get; } = id;

@@ -2,14 +2,14 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Parcels;
 
-/// <summary>To an event's screen: its id, what it shows after a fight or a story, and where it leads when the player leaves it.</summary>
+/// <summary>Leads to an event's screen: its id, what it shows after a fight or a story, and where it leads when the player leaves it.</summary>
 public abstract class EventParcel(MenuTransitionData? data)
 {
     public MenuTransitionData? MenuTransitionData { get; private set; } = data;
     /// <summary>A story that was heard for the first time: its reward is told. 0: none.</summary>
     public long HeardStoryId { get; init; }
 
-    /// <summary>Back to the tab of the home scene from which the event was entered.</summary>
+    /// <summary>Makes the way back lead to the tab of the home scene from which the event was entered.</summary>
     public void SetMenuTransitionData(ModelMenuBase.HomeTopScene scene) => MenuTransitionData = new(new Parcel(ModelHome.ParcelOf(scene)));
 }
 
@@ -45,7 +45,7 @@ public sealed class ClanEventParcel(long clanEventId, MenuTransitionData? data) 
     public void SetIsBiganClanEvent(bool value) => IsBiganClanEvent = value;
 }
 
-/// <summary>Without a way back it leads home.</summary>
+/// <summary>Leads to an elemental event. Without a way back given, that leads home when it is left.</summary>
 public sealed class ElementalEventParcel(long elementalEventId, MenuTransitionData? data = null) : EventParcel(data ?? new(new Parcel(new HomeTopParcel())))
 {
     public long ElementalEventId { get; } = elementalEventId;

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Parcels;
 
-/// <summary>To the fight tab, which goes on to the ranked fight or the tournament when one is given.</summary>
+/// <summary>Leads to the fight tab, which goes on to the ranked fight or the tournament when one is given.</summary>
 public sealed class FightTopParcel
 {
     public FightTopParcel(RankFightParcel? rankFight) => RankFightParcel = rankFight;
@@ -13,7 +13,7 @@ public sealed class FightTopParcel
     public ShopTournamentParcel? ShopTournamentParcel { get; }
 }
 
-/// <summary>To the fight reception: fight again, with another deck or the same.</summary>
+/// <summary>Leads to the fight reception: fight again, with another deck or the same.</summary>
 public sealed class RetryFightParcel(FightType type, long deckId, bool isChangeDeck)
 {
     public FightType FightType { get; } = type;
@@ -21,7 +21,7 @@ public sealed class RetryFightParcel(FightType type, long deckId, bool isChangeD
     public bool IsChangeDeck { get; } = isChangeDeck;
 }
 
-/// <summary>To the list of fighters.</summary>
+/// <summary>Leads to the list of fighters.</summary>
 public sealed class CharacterFightParcel(long clanId = 0, bool isBondsUp = false, bool isStory = false)
 {
     /// <summary>Whose character is chosen already; 0 for nobody's.</summary>

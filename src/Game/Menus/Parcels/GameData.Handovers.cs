@@ -14,7 +14,7 @@ public sealed partial class GameData
     /// <summary>A challenge or training that wasn't cleared before: its menu shows the reward.</summary>
     public static bool ShowRewardInExtraFight { get; private set; }
     public static FightMode SelectedFightMode { get; private set; }
-    /// <summary>With it the fight reception starts the last fight again.</summary>
+    /// <summary>The last fight, which the fight reception starts again when this is set.</summary>
     public static Parcel? RetryFightParcel { get; private set; }
     /// <summary>How much of a fight plays by itself, as chosen before it.</summary>
     public static int AutoMode { get; private set; }

@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Parcels;
 
-// Their class alone tells the receiving scene which screen to open.
+// The class of a parcel alone tells the receiving scene which screen to open.
 public sealed class HomeTopParcel;
 public sealed class CardTopParcel;
 public sealed class ShopTopParcel;
@@ -36,7 +36,7 @@ public sealed class RankingParcel;
 public sealed class RecoverStaminaParcel;
 public sealed class SeasonRewardParcel;
 public sealed class ShopTournamentParcel;
-/// <summary>To where home was left.</summary>
+/// <summary>Leads to where home was left.</summary>
 public sealed class WayBackParcel;
 
 public sealed class OpenPackParcel

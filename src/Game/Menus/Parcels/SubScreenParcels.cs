@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Parcels;
 
-/// <summary>To a screen within a menu scene, which shares what the scene has loaded.</summary>
+/// <summary>Leads to a screen within a menu scene, which shares what the scene has loaded.</summary>
 public abstract class SubScreenParcel
 {
     public SceneLayerMap? LayerMap { get; private set; }
@@ -26,7 +26,7 @@ public sealed class TrainingParcel(long id = 0) : SubScreenParcel
     public long TrainingId { get; } = id;
 }
 
-/// <summary>To the gem shop, and from there to one of its products.</summary>
+/// <summary>Leads to the gem shop, and from there to one of its products.</summary>
 public sealed class GemDialogParcel : SubScreenParcel
 {
     /// <param name="defaultShowItemId">The product that is shown at once; 0 for none.</param>

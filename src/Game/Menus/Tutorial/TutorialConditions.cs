@@ -13,9 +13,9 @@ public static class TutorialConditions
 
     private static int Grade => gv.Instance?.My?.Fg ?? 0;
 
-    /// <summary>That very step is done.</summary>
+    /// <summary>Whether that very step is done.</summary>
     public static bool IsOn(int step) => (GameData.TutorialStep & 1L << step) != 0;
-    /// <summary>That step is done, or the whole guide.</summary>
+    /// <summary>Whether that step is done, or the whole guide.</summary>
     public static bool IsCompleted(int step) => IsOn(step) || IsCompletedAll();
     public static bool IsCompletedAll() => IsOn(Everything);
 

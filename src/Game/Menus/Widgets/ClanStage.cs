@@ -6,12 +6,12 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed class ClanStage : Component
 {
-    // By clan.
+    // Places, lights and emblems stand in the order of these clans.
     [Scene] public long[] Clans = [];
     [Scene] public Texture[] PlaceTextures = [];
     [Scene] public Color[] Lights = [];
     [Scene] public Sprite[] Emblems = [];
-    // By skin.
+    // Fighters stand in the order of these skins.
     [Scene] public long[] Skins = [];
     [Scene] public Sprite[] Fighters = [];
 

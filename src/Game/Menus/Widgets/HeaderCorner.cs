@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// </summary>
 public sealed class HeaderCorner : Component
 {
-    /// <summary>From the lowest screen to the topmost.</summary>
+    /// <summary>All open screens, from the lowest screen to the topmost.</summary>
     private static readonly PerWorld<List<HeaderCorner>> Screens = new(() => []);
 
     [Scene] public bool CoversTabs;

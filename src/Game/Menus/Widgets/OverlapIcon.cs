@@ -62,7 +62,7 @@ public class OverlapIcon : Component
     {
         UpdateState(State.Open);
         SoundManager.Play("home", "unlock_chain");
-        // It begins to fall in the next frame.
+        // The padlock begins to fall in the next frame.
         yield return null;
         do yield return null;
         while (IsPlaying());

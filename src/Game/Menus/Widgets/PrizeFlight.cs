@@ -57,7 +57,7 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
             var piece = new SceneObject("Prize", header.Transform).Add<Image>();
             piece.Sprite = counters[counter].Object.Get<Image>()?.Sprite;
             piece.Transform.SizeDelta = new(Size);
-            // They spread like a hand of cards, and come together again above.
+            // The pieces spread like a hand of cards, and come together again above.
             var (x, y) = MathF.SinCos((i + 0.5f) / pieces * MathF.Tau);
             var (from, over, to) = (_taken, _taken + new Vector2(x, y) * Fan * 2, new Vector2(goal.X, goal.Y));
             var isFirst = i == 0;

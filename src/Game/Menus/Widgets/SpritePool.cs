@@ -33,7 +33,7 @@ public sealed class SpritePool
         return this[spriteName];
     }
 
-    /// <summary>As many as names, with gaps for those that no atlas has.</summary>
+    /// <summary>Answers as many sprites as names, with gaps for those that no atlas has.</summary>
     public Sprite?[] GetSprites(string[] spriteNames)
     {
         AddSprites(GameData.GetSpritesFromAtlas(spriteNames.Where(name => !ContainsKey(name)).Distinct()));

@@ -17,7 +17,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     [Scene] private Image? _eventTicketImage;
     [Scene] private Badge? _storyBadge;
     [Scene] private Label? _storiesLabel;
-    /// <summary>One of them is seen: with tickets, without, and after the fights' end.</summary>
+    /// <summary>One of these three is seen: with tickets, without, and after the fights' end.</summary>
     [Scene] private SceneObject? _fight, _characterFight, _fightButtonLock;
 
     /// <param name="argv">The event's model, and the parcel that it was entered with.</param>

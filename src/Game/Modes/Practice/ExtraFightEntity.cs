@@ -48,7 +48,7 @@ public sealed class ChallengeEntity : ExtraFightEntity
     [Scene] private RawImage? _place;
     [Scene] private Image? _mine, _other;
     [Scene] private Label? _sideLabel;
-    // By character.
+    // Fighters and places stand in the order of these characters.
     [Scene] private long[] _characters = [];
     [Scene] private Sprite[] _fighters = [];
     [Scene] private Texture[] _placeTextures = [];

@@ -18,7 +18,7 @@ public sealed class CardDetailArgv
     public Dictionary<int, Gesture> Gestures { get; init; } = [];
     public required List<ModelCard> ModelCards { get; init; }
     public required long SelectedCardId { get; init; }
-    /// <summary>Only to look at: nothing can be crafted or dissolved.</summary>
+    /// <summary>The card is only looked at: nothing can be crafted or dissolved.</summary>
     public bool IsCommon { get; init; } = true;
     /// <summary>One card, shown as if owned.</summary>
     public bool IsSingle { get; init; } = true;
@@ -26,7 +26,7 @@ public sealed class CardDetailArgv
     public CraftData[]? CraftData { get; set; }
     public MaterializeData[]? MaterializeData { get; set; }
     public bool EnableFullScreen { get; }
-    /// <summary>From the deck editor: copies can be put in and taken out.</summary>
+    /// <summary>The deck editor shows the card: copies can be put in and taken out.</summary>
     public bool IsOrganize { get; init; }
     /// <summary>Copies in the deck by card.</summary>
     public Dictionary<long, int> DeckCards { get; init; } = [];

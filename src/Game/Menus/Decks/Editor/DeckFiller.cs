@@ -103,7 +103,7 @@ public static class DeckFiller
         Take(deck, cards);
     }
 
-    /// <summary>As many copies of each as are owned and as the rules let in.</summary>
+    /// <summary>Takes as many copies of each card as are owned and as the rules let in.</summary>
     private static void Take(DeckDraft deck, IEnumerable<ModelCard> cards)
     {
         foreach (var card in cards)
@@ -111,7 +111,7 @@ public static class DeckFiller
                 && (!card.IsSentinel || deck.SentinelCountInDeck < DeckRules.Sentinels) && deck.AddCardToDeck(card.Id) == DraftAnswer.Added) { }
     }
 
-    /// <summary>By name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>
+    /// <summary>The owned cards by name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>
     private static ModelCard[] GetListDivideByCardNameId(DeckDraft deck, Func<ModelCard, bool> wanted) =>
     [
         .. deck.AllCardPool.Where(card => card.Possess && wanted(card))

@@ -17,7 +17,7 @@ public abstract class EventFightData(FightType fightType, long id, long characte
 
     /// <summary>What the fight is called.</summary>
     public abstract string FightLevel { get; }
-    /// <summary>From 1; chooses the picture.</summary>
+    /// <summary>How hard the fight is, from 1: it chooses the picture.</summary>
     public abstract int Difficulty { get; }
     public abstract long[] MissionId { get; }
     /// <summary>Which of its missions are met.</summary>

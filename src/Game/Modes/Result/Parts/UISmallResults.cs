@@ -82,7 +82,7 @@ public sealed class UICharacterInformation : Component
         if (model is ModelFightResult result) Model = result;
     }
 
-    /// <summary>Its owner calls it as it does the panels; there is nothing to prepare.</summary>
+    /// <summary>Called like that of the panels; there is nothing to prepare.</summary>
     public void Initialize() { }
 
     /// <summary>No gauge stands here that would have to move.</summary>
