@@ -58,6 +58,19 @@ public class MenuTests
         Assert.Equal(missions, World.FindAll<UIMenuMission>().Count(line => line.Object.Showing));
     }
 
+    /// <summary>A turn was lost because nobody saw the clock run out behind the menu.</summary>
+    [Theory]
+    [InlineData(1, "text \"42\"")]
+    [InlineData(0, "gone")]
+    public void The_menu_tells_how_much_time_is_left(int timerMode, string told)
+    {
+        var board = WithMenu();
+        board.Model.Context.Settings!.TimerMode = timerMode;
+        board.P1.SetRestTime(42);
+        board.Model.SetMenuEnable(true);
+        board.Stage.Play($"until Fight_Menu/Log usable\nwait 0.5\nexpect Fight_Menu/TimeLabel {told}");
+    }
+
     private static BoardStage WithMenu(FightType type = FightType.Debug)
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");

@@ -10,6 +10,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
     [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
     [Scene] public TextLocalizer? ExitGameLocalizer;
     [Scene] public LogPage? LogPage;
+    /// <summary>The player's own time, which runs on while the menu hides the board's clock.</summary>
+    [Scene] public SceneObject? Time;
+    [Scene] public Label? TimeLabel;
 
     private bool _leavesFight;
 
@@ -31,8 +34,15 @@ public sealed partial class LayerMenu : LayerOverlayBase
     public override void OnTickFrame()
     {
         base.OnTickFrame();
+        ShowTime();
         // The next touch is the board's again.
         if (!Model!.MenuEnabled) Reset();
+    }
+
+    private void ShowTime()
+    {
+        GameHelper.SetActive(Time, Context!.TimeLimitRequired && !Context.HasJudged && Context.InitiativePlayer.IsOwner);
+        TimeLabel?.Text = $"{MathF.Ceiling(Context.P1.RestTime)}";
     }
 
     private IEnumerator CoStateInit()
