@@ -58,6 +58,20 @@ public class MenuTests
         Assert.Equal(missions, World.FindAll<UIMenuMission>().Count(line => line.Object.Showing));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_menu_closes_when_the_players_own_time_is_up(int turnOf, bool stays)
+    {
+        var board = WithMenu();
+        (board.Model.Context.Settings!.TimerMode, board.Model.Context.InitiativeIndex) = (1, turnOf);
+        board.Model.SetMenuEnable(true);
+        board.Stage.Play("until Fight_Menu/Log usable\nwait 0.5\ntap Fight_Menu/Log\nwait 0.5");
+        board.Model.Context.SetTimeOut(true);
+        board.Stage.Play("wait 1");
+        Assert.Equal(stays, board.Model.MenuEnabled);
+    }
+
     /// <summary>A turn was lost because nobody saw the clock run out behind the menu.</summary>
     [Theory]
     [InlineData(1, "text \"42\"")]

@@ -18,6 +18,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     protected override bool HidesBoard => true;
 
+    /// <summary>The fight has ended meanwhile, or the player's turn: the board tells why, and has to be seen.</summary>
+    private bool IsLate => Context!.HasJudged || Context.HasTimedOut && Context.InitiativePlayer.IsOwner;
+
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -65,7 +68,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        var button = Context!.HasJudged ? MenuButtonId.ExitMenu : Model!.SelectedMenuButtonId;
+        var button = IsLate ? MenuButtonId.ExitMenu : Model!.SelectedMenuButtonId;
         if (button is MenuButtonId.ExitMenu or MenuButtonId.Exit) s.Pull();
         else if (button == MenuButtonId.Settings) s.Push(SqStateSettings);
         else if (button == MenuButtonId.LogViewer) s.Push(SqStateLog);
@@ -79,7 +82,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
     {
         if (s.Phase == 0) LogPage?.Open(Model!);
         var isRead = LogPage?.Read(Dt, Tapped && !IsTouchingPanel) == true;
-        if (!isRead || Context!.HasJudged) LogPage?.Close();
+        if (!isRead || IsLate) LogPage?.Close();
         return Page(s, LogRoot, isRead);
     }
 
@@ -90,7 +93,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
             s.Phase = 1;
             Show(page);
         }
-        else if (Context!.HasJudged || !stays)
+        else if (IsLate || !stays)
         {
             Show(MainContents);
             s.Pull();
@@ -108,7 +111,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
         {
             _leavesFight = answer == 1;
             if (_leavesFight) s.Pull();
-        }, late: () => Context!.HasJudged ? 0 : -1);
+        }, late: () => IsLate ? 0 : -1);
     }
 
     private void Show(Transform? page)
