@@ -8,6 +8,7 @@ public sealed partial class GameData
     public const string FightContextFileName = "sg7Y#av9aD90u6rWBhWeIK";
     public const string KeptResultFileName = "rM2q#Tz8uKfWc5nXh1Jd7B";
     public const string KeptClimbFileName = "wJ4e#Lb7sRgXy2mVt9Qk3C";
+    public const string KeptPacksFileName = "hN6p#Zc3vDqMw8rSj1Tf5G";
     /// <summary>The name of every file that isn't enciphered.</summary>
     public const string FightDataFileName = "snapshot";
 
@@ -31,6 +32,8 @@ public sealed partial class GameData
     public static string KeptResultPath => $"{FightSaveDataRoot}/{KeptResultFileName}";
     /// <summary>A tournament's prizes that nobody has seen yet, beside the fights.</summary>
     public static string KeptClimbPath => $"{FightSaveDataRoot}/{KeptClimbFileName}";
+    /// <summary>Cards of opened packs that nobody has seen yet, beside the fights.</summary>
+    public static string KeptPacksPath => $"{FightSaveDataRoot}/{KeptPacksFileName}";
 
     public static string GetFightSaveDataPath(SaveDataFormat format) => FightFile(FightSaveFileName, FightSaveDataExt, format);
     public static string GetFightSaveDataPath(string fileName, SaveDataFormat format) => FightPath(fileName, FightSaveDataExt, format);

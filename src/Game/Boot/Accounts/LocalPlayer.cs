@@ -20,6 +20,7 @@ public static class LocalPlayer
         FightUtil.DeleteFightDataFiles();
         KeptResult.Forget();
         KeptClimb.Forget();
+        KeptPacks.Forget();
         ModelLoginBonus.UserLoginBonusList = [];
         FileHelper.SafeDeleteDirectory(GameData.ToMyRoomThumbnailPath(null), true);
         Director.EnvironmentIndex = environment;

@@ -25,14 +25,27 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowResultOpenPack(StateStack s, IOpener from, ModelDischargeCard[] modelDischargeCards) =>
         LayerResultOpenPack.Open(s, from, modelDischargeCards);
 
+    /// <summary>Shows the cards of packs over whose opening the program has ended.</summary>
+    public static void PushStateKeptPacks(StateStack s, IOpener from)
+    {
+        if (KeptPacks.Load() is { } cards) s.Push(CoShowDrawn(s, from.Opener, cards));
+    }
+
     private static IEnumerator CoOpenPack(StateStack s, Opener from, int openCount, ModelDischargeCard[] cards)
     {
+        KeptPacks.Keep(cards);
         PushStateShowStagingOpenPack(s, from, openCount, cards);
         if (from.Model is ModelOpenPack shop) s.Push(shop.CoTakeInside());
         PushStateFadeOut(s, from.Layer, 0.15f, isPullLayer: false);
         yield return null;
+        yield return CoShowDrawn(s, from, cards);
+    }
+
+    private static IEnumerator CoShowDrawn(StateStack s, Opener from, ModelDischargeCard[] cards)
+    {
         PushStateShowResultOpenPack(s, from, cards);
         yield return null;
+        KeptPacks.Forget();
         SceneHelper.UnloadSceneWithName(LayerStagingOpenPack.Screen.Layout);
         foreach (var screen in (ScreenName[])[LayerStagingOpenPack.Screen, LayerResultOpenPack.Screen]) from.Screens.Remove(screen.Name);
     }

@@ -46,6 +46,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         PushStateFadeIn(Fsm, Fade);
         MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(Fsm);
         Fsm.Push(StateInit_);
+        MenuStateDelegates.PushStateKeptPacks(Fsm, this);
         Fsm.Push(StateGetGachaList_(Fsm));
     }
 
