@@ -58,11 +58,11 @@ public sealed class BattleStage : FightWidget
 
     /// <summary>
     /// The time. During a question it stands below it; in a battle it comes back below the totals when little is left.
-    /// Screens over the board leave their upper edge to it.
+    /// Screens over the board leave their upper edge to it, and so do dialogs, which would cover it in the middle.
     /// </summary>
     private void ShowTime(Group time, float dt)
     {
-        var (asks, views) = (Model!.FocusedLayer is LayerChooseBase, Model.OverlayLayer != null);
+        var (asks, views) = (Model!.FocusedLayer is LayerChooseBase, Model.OverlayLayer != null || Director.AttachedLayer is LayerNotice { IsActive: true });
         // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
         var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
         var alpha = isDrawn ? 0 : asks || views || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
