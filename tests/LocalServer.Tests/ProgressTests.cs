@@ -141,6 +141,15 @@ public class ProgressTests
         Assert.Equal(letters.Length, letters.DistinctBy(letter => letter.ObjectId).Count());
     }
 
+    [Fact]
+    public void The_first_look_at_home_counts_them()
+    {
+        using var player = new Caller("did 2 9", "did 11 9");
+        var before = player.Ask<SyncHomeResponse>().PresentCount;
+        player.Now = player.Now.AddDays(1);
+        Assert.True(player.Ask<SyncHomeResponse>().PresentCount > before);
+    }
+
     /// <summary>A die thrown twenty times, while an event asks for it; within a year it has come round again.</summary>
     [Theory]
     [InlineData(2, false, 1)]

@@ -56,6 +56,7 @@ internal static class DeckBoard
         {
             var deck = Deck.Prepared(c.Master, prepared[i % prepared.Count]);
             if (c.Doc<Decks>().All.Any(other => other.Name == deck.Name)) deck.Name += $" {i / prepared.Count + 2}";
+            NewPlayer.GiveLooks(c, deck);
             c.Doc<Decks>().Add(deck);
         }
     }

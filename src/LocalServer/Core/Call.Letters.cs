@@ -8,7 +8,13 @@ internal sealed partial class Call
     /// <summary>The postwoman carries what nobody else does.</summary>
     public const long Wren = 103;
 
-    [PlayerFact] private static int PresentCount(Call c) => c.Letters.Count;
+    [PlayerFact]
+    private static int PresentCount(Call c)
+    {
+        // With the day's first look at the quests, letters come with what nobody fetched yesterday.
+        _ = c.Quests;
+        return c.Letters.Count;
+    }
 
     /// <summary>The letters that haven't expired, the newest last.</summary>
     public IReadOnlyList<Letter> Letters

@@ -142,8 +142,14 @@ internal static class NewPlayer
     public static void Give(Call c, Deck deck)
     {
         GiveCards(c, deck);
-        foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
+        GiveLooks(c, deck);
         c.Doc<Decks>().Add(deck);
+    }
+
+    /// <summary>Gives what a deck wears: a player who changes it can change it back.</summary>
+    public static void GiveLooks(Call c, Deck deck)
+    {
+        foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
     }
 
     /// <summary>Gives the cards of a deck that the player lacks.</summary>
