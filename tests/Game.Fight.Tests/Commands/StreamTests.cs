@@ -40,6 +40,26 @@ public class StreamTests
         Assert.DoesNotContain(clients, client => client.Fight.HasCommandLost);
     }
 
+    /// <summary>Whose line breaks as he wins has no other way to tell the loser of it.</summary>
+    [Fact]
+    public void What_was_issued_without_a_line_arrives_when_it_is_back()
+    {
+        var room = new LabRoom();
+        Client[] clients = [new(room, own: 0), new(room, own: 1)];
+        var (winner, rooms) = (clients[0], clients[0].Fight.P1.Model!.CommManager);
+        var line = rooms.Room;
+        rooms.Room = null;
+        winner.Commands.SendAndEnqueueImmediate(new CommandDoCloseStep());
+        rooms.Room = line;
+        for (var frames = 0; frames < 200; frames++)
+        {
+            winner.Commands.Resend();
+            Frame(room, clients);
+        }
+
+        Assert.Single(clients[1].Ran);
+    }
+
     /// <summary>Shipping numbers as they arrive, and which of them run; "!" = a gap is open.</summary>
     [Theory]
     [InlineData("7 8", "7 8")]

@@ -111,8 +111,15 @@ public sealed partial class CommandManager
         return true;
     }
 
-    /// <summary>An opponent who has received nothing yet needs everything. Without one nothing is kept.</summary>
-    private void RemoveAcknowledged() => RemoveSendQueueWithShippingNo(Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo);
+    /// <summary>
+    /// An opponent who has received nothing yet needs everything. Without one nothing is kept.
+    /// While this client's own line is down he may well be there, and has to hear of a victory.
+    /// </summary>
+    private void RemoveAcknowledged()
+    {
+        if (Model.Rollcall == FightRollcall.NotInRoomMyself) return;
+        RemoveSendQueueWithShippingNo(Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo);
+    }
 
     /// <summary>All up to this number have arrived.</summary>
     public void RemoveSendQueueWithShippingNo(int shippingNo) =>

@@ -86,13 +86,13 @@ public sealed partial class SceneFight
         Part("both wait");
     }
 
-    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. While he is there, they may still come.</summary>
+    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. They may still come, also from a broken line.</summary>
     private void WatchEnd()
     {
         var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null
             && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
         _over = isOver ? _over + Director.DeltaTime : 0;
-        if (_over >= (Model!.OppoRoomsPlayer == null ? GapSeconds : LastWordSeconds) && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
+        if (_over >= LastWordSeconds && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
     }
 
     private void Part(string why)
