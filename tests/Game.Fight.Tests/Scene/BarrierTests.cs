@@ -47,18 +47,29 @@ public class BarrierTests
         Assert.Equal(FightSyncId.EndOfMulligan, FightUtil.GetRoomSyncId(_played.Fight, FightSyncId.Default));
     }
 
+    /// <summary>Others: what the opponent has told the room. A changed client may say that it has won at any time.</summary>
     [Theory]
-    [InlineData(true, 0, 1)]
-    [InlineData(true, 1, -1)]
-    // A changed client may say that it has won at any time.
-    [InlineData(false, 1, 1)]
-    public void Who_was_away_at_the_end_learns_from_the_room_who_has_won(bool wasAway, int others, int judgement)
+    [InlineData("was away", 0, 1)]
+    [InlineData("was away", 1, -1)]
+    [InlineData("was there", 1, 1)]
+    [InlineData("was away and has caught up", 1, 1)]
+    public void Who_has_missed_the_end_learns_from_the_room_who_has_won(string player, int others, int judgement)
     {
-        _played.Fight.Settings!.Reboot = wasAway;
+        var (fight, model, main) = (_played.Fight, _played.Lab.Model, _played.Scene.MainState);
+        fight.Settings!.Reboot = player.StartsWith("was away", StringComparison.Ordinal);
+        if (player == "was away and has caught up")
+        {
+            main.Init(_played.Scene.CoStateSyncAsGuest(main, reboot: false));
+            _played.Lab.Stage.Frames(2);
+            model.SetResyncState(new(ResyncPhase.Done, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, fight, null));
+            _played.Lab.Stage.Frames(2);
+            Assert.True(main.IsEmpty);
+        }
+
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
-        _other.Set(_played.Fight.P1.PreemptiveId == 0 ? FightDefines.PlayerPropSecondPlayerJudge : FightDefines.PlayerPropFirstPlayerJudge, others);
-        for (var i = 0; i < 3000 && !_played.Fight.HasJudged; i++) _played.Lab.Stage.Frames();
-        Assert.Equal((judgement, JudgeReason.Unseen), (_played.Fight.Judgement, _played.Fight.JudgeReason));
+        _other.Set(ModelFight.VerdictKey(fight.P2), others);
+        for (var i = 0; i < 3000 && !fight.HasJudged; i++) _played.Lab.Stage.Frames();
+        Assert.Equal((judgement, JudgeReason.Unseen), (fight.Judgement, fight.JudgeReason));
     }
 
     /// <summary>A changed client may say what makes both follow.</summary>

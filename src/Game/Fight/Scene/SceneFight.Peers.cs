@@ -12,10 +12,11 @@ public sealed partial class SceneFight
     private const float NoticeSeconds = 0.1f;
 
     private CommManager? _rooms;
-    private bool _hasLostLine;
+    /// <summary>From a break of the line until both have the same fight again. Null before the first one.</summary>
+    private bool? _wasAway;
 
     /// <summary>The fight may have gone on without this client.</summary>
-    private bool HasBeenAway => _hasLostLine || Context.Settings!.Reboot;
+    private bool HasBeenAway => _wasAway ?? Context.Settings!.Reboot;
 
     private void ListenToRoom()
     {
@@ -44,7 +45,7 @@ public sealed partial class SceneFight
 
     private void OnDisconnected() => Clock.After(this, NoticeSeconds, () =>
     {
-        _hasLostLine = true;
+        _wasAway = true;
         Model!.SetConnectionPhase(ConnectionPhase.Disconnected);
         Model.SetCommEnable(false);
     });

@@ -119,7 +119,12 @@ public sealed partial class SceneFight
                     continue;
             }
 
-            if (isDone) break;
+            if (isDone)
+            {
+                _wasAway = false;
+                break;
+            }
+
             Model.ResetResyncState();
             for (var left = pause; left > 0 && HeldRequest(oppo) == null; left -= Director.DeltaTime) yield return null;
             pause = Math.Min(pause + 0.5f, 5);
@@ -148,6 +153,8 @@ public sealed partial class SceneFight
         if (Model.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest } request)
         {
             var (self, oppo) = (request.ResponderId, request.RequesterId);
+            // Who asks for the fight hasn't ended it.
+            if (request.PlayerRole == FightRole.Player) _wasAway = false;
             var ahead = request.Phase == ResyncPhase.ContextRequest ? 1 : request.CompareProgress(Context);
             if (ahead < 0)
             {
