@@ -53,6 +53,7 @@ public class BarrierTests
     [InlineData("was away", 1, -1)]
     [InlineData("was there", 1, 1)]
     [InlineData("was away and has caught up", 1, 1)]
+    [InlineData("had parted from him", 1, -1)]
     public void Who_has_missed_the_end_learns_from_the_room_who_has_won(string player, int others, int judgement)
     {
         var (fight, model, main) = (_played.Fight, _played.Lab.Model, _played.Scene.MainState);
@@ -64,6 +65,11 @@ public class BarrierTests
             model.SetResyncState(new(ResyncPhase.Done, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, fight, null));
             _played.Lab.Stage.Frames(2);
             Assert.True(main.IsEmpty);
+        }
+        else if (player == "had parted from him")
+        {
+            _other.SetOwn(FightDefines.PlayerPropWaits, true);
+            WaitForOther();
         }
 
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
@@ -78,12 +84,19 @@ public class BarrierTests
     [InlineData(false)]
     public void When_both_wait_one_asks_for_the_others_fight(bool waits)
     {
-        var (fight, rooms) = (_played.Fight, _played.Lab.Model.CommManager);
         _other.SetOwn(FightDefines.PlayerPropWaits, waits);
-        _played.Scene.LoadingFinished = true;
+        Assert.Equal((waits, false), (WaitForOther(), _played.Fight.HasJudged));
+    }
+
+    /// <summary>True when this client asks for the other's fight at last.</summary>
+    private bool WaitForOther()
+    {
+        var rooms = _played.Lab.Model.CommManager;
         _played.Scene.MainState.Init(_played.Scene.SqStateSync);
-        for (var i = 0; i < 600 && !rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropCatchingUp, false); i++) _played.Lab.Stage.Frames();
-        Assert.Equal((waits, false), (rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropCatchingUp, false), fight.HasJudged));
+        for (var i = 0; i < 600 && !IsCatchingUp(); i++) _played.Lab.Stage.Frames();
+        return IsCatchingUp();
+
+        bool IsCatchingUp() => rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropCatchingUp, false);
     }
 
     private bool Wait(FightSyncId id, Func<StateValue, bool>? exit)

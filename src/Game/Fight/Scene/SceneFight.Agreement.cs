@@ -97,7 +97,8 @@ public sealed partial class SceneFight
 
     private void Part(string why)
     {
-        _isApart = true;
+        // The fight that counts is the other's.
+        _wasAway = _isApart = true;
         Log.Info("The other client's fight is asked for: " + why);
     }
 }
