@@ -58,12 +58,14 @@ public class MenuTests
         Assert.Equal(missions, World.FindAll<UIMenuMission>().Count(line => line.Object.Showing));
     }
 
+    /// <summary>Who watches loses no turn.</summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void The_menu_closes_when_the_players_own_time_is_up(int turnOf, bool stays)
+    [InlineData(FightRole.Player, 0, false)]
+    [InlineData(FightRole.Player, 1, true)]
+    [InlineData(FightRole.Spectator, 0, true)]
+    public void The_menu_closes_when_the_players_own_time_is_up(FightRole role, int turnOf, bool stays)
     {
-        var board = WithMenu();
+        var board = WithMenu(role: role);
         (board.Model.Context.Settings!.TimerMode, board.Model.Context.InitiativeIndex) = (1, turnOf);
         board.Model.SetMenuEnable(true);
         board.Stage.Play("until Fight_Menu/Log usable\nwait 0.5\ntap Fight_Menu/Log\nwait 0.5");
@@ -72,24 +74,28 @@ public class MenuTests
         Assert.Equal(stays, board.Model.MenuEnabled);
     }
 
-    /// <summary>A turn was lost because nobody saw the clock run out behind the menu.</summary>
+    /// <summary>A turn was lost because nobody saw the clock run out behind the menu. Who watches sees the clock of whoever is on turn.</summary>
     [Theory]
-    [InlineData(1, "text \"42\"")]
-    [InlineData(0, "gone")]
-    public void The_menu_tells_how_much_time_is_left(int timerMode, string told)
+    [InlineData(FightRole.Player, 1, 0, "text \"42\"")]
+    [InlineData(FightRole.Player, 0, 0, "gone")]
+    [InlineData(FightRole.Player, 1, 1, "gone")]
+    [InlineData(FightRole.Spectator, 1, 0, "text \"42\"")]
+    [InlineData(FightRole.Spectator, 1, 1, "text \"17\"")]
+    public void The_menu_tells_how_much_time_is_left(FightRole role, int timerMode, int turnOf, string told)
     {
-        var board = WithMenu();
-        board.Model.Context.Settings!.TimerMode = timerMode;
+        var board = WithMenu(role: role);
+        (board.Model.Context.Settings!.TimerMode, board.Model.Context.InitiativeIndex) = (timerMode, turnOf);
         board.P1.SetRestTime(42);
+        board.P2.SetRestTime(17);
         board.Model.SetMenuEnable(true);
         board.Stage.Play($"until Fight_Menu/Log usable\nwait 0.5\nexpect Fight_Menu/TimeLabel {told}");
     }
 
-    private static BoardStage WithMenu(FightType type = FightType.Debug)
+    private static BoardStage WithMenu(FightType type = FightType.Debug, FightRole role = FightRole.Player)
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");
         var settings = board.Model.Context.Settings!;
-        (settings.FightType, settings.FightId, settings.Missions) = (type, 1, [new() { Id = 1 }, new() { Id = 2 }, new()]);
+        (settings.FightType, settings.FightId, settings.Role, settings.Missions) = (type, 1, role, [new() { Id = 1 }, new() { Id = 2 }, new()]);
         (settings.P1!.UserName, settings.P2!.UserName) = ("Player", "Opponent");
         board.Model.Context.Setup(settings);
         var loader = new SceneLoader([new LoadScene("scenes/fight", "Fight_Menu")]);

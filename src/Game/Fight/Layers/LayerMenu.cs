@@ -10,7 +10,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
     [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
     [Scene] public TextLocalizer? ExitGameLocalizer;
     [Scene] public LogPage? LogPage;
-    /// <summary>The player's own time, which runs on while the menu hides the board's clock.</summary>
+    /// <summary>The player's own time, which runs on while the menu hides the board's clock. Who watches sees it of whoever is on turn.</summary>
     [Scene] public SceneObject? Time;
     [Scene] public Label? TimeLabel;
 
@@ -19,7 +19,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
     protected override bool HidesBoard => true;
 
     /// <summary>The fight has ended meanwhile, or the player's turn: the board tells why, and has to be seen.</summary>
-    private bool IsLate => Context!.HasJudged || Context.HasTimedOut && Context.InitiativePlayer.IsOwner;
+    private bool IsLate => Context!.HasJudged || Context.HasTimedOut && Context.IsPlayerRole && Context.InitiativePlayer.IsOwner;
 
     public override void Initialize(object?[]? argv)
     {
@@ -44,8 +44,9 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     private void ShowTime()
     {
-        GameHelper.SetActive(Time, Context!.TimeLimitRequired && !Context.HasJudged && Context.InitiativePlayer.IsOwner);
-        TimeLabel?.Text = $"{MathF.Ceiling(Context.P1.RestTime)}";
+        var player = Context!.InitiativePlayer;
+        GameHelper.SetActive(Time, Context.TimeLimitRequired && !Context.HasJudged && (player.IsOwner || Context.IsSpectatorRole));
+        TimeLabel?.Text = $"{MathF.Ceiling(player.RestTime)}";
     }
 
     private IEnumerator CoStateInit()
