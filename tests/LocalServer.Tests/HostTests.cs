@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using Plinth.Process;
 using Sixfold.Desktop;
@@ -278,6 +279,18 @@ public sealed class HostTests : IDisposable
         Assert.Null(await heard.Task);
         Assert.NotEqual(domains[0], await Domain(clients[1]));
         Assert.Empty(calls);
+    }
+
+    [Fact]
+    public async Task A_silent_program_on_the_old_port_holds_up_no_call()
+    {
+        // As long as the game waits for an answer.
+        using var window = new HttpClient(new BesideGame(_folder, null)) { Timeout = TimeSpan.FromSeconds(Server.Common.GameConfig.Default_Timeout) };
+        var port = new Uri(await Domain(window)).Port;
+        ServerProcess.End(_folder);
+        using var other = new TcpListener(IPAddress.Loopback, port);
+        other.Start();
+        Assert.NotEqual(port, new Uri(await Domain(window)).Port);
     }
 
     [Fact]

@@ -11,6 +11,8 @@ namespace Sixfold.Desktop;
 internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
 {
     private const int LongestAnswer = 4000;
+    /// <summary>Another program may take a connection and say nothing. The call that waits for it has time left to find the server.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     /// <summary>The ways, made by the first call: what they bring along takes longer than a window has until its first picture.</summary>
     private readonly Lazy<HttpMessageInvoker> _elsewhere = new(static () => new(new HttpClientHandler())),
@@ -35,22 +37,25 @@ internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
     private static async ValueTask<Stream> Connect(Watchword word, DnsEndPoint server, CancellationToken stop)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        patience.CancelAfter(Patience);
         try
         {
-            await socket.ConnectAsync(server, stop);
+            await socket.ConnectAsync(server, patience.Token);
             var line = new NetworkStream(socket, ownsSocket: true);
             var question = Watchword.QuestionFor(server.Port);
-            await line.WriteAsync(Encoding.ASCII.GetBytes($"HEAD / HTTP/1.1\r\nHost: localhost\r\n{Watchword.Header}: {question}\r\n\r\n"), stop);
+            await line.WriteAsync(Encoding.ASCII.GetBytes($"HEAD / HTTP/1.1\r\nHost: localhost\r\n{Watchword.Header}: {question}\r\n\r\n"), patience.Token);
             var (answer, letter) = ("", new byte[1]);
-            while (answer.Length < LongestAnswer && !answer.EndsWith("\r\n\r\n", StringComparison.Ordinal) && await line.ReadAsync(letter, stop) > 0)
+            while (answer.Length < LongestAnswer && !answer.EndsWith("\r\n\r\n", StringComparison.Ordinal) && await line.ReadAsync(letter, patience.Token) > 0)
                 answer += (char)letter[0];
             return answer.Contains(word.Answer(question, server.Port), StringComparison.Ordinal)
                 ? line
                 : throw new HttpRequestException("another program listens");
         }
-        catch
+        catch (Exception e)
         {
             socket.Dispose();
+            if (e is OperationCanceledException && !stop.IsCancellationRequested) throw new HttpRequestException("nobody answers", e);
             throw;
         }
     }
