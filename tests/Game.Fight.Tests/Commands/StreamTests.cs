@@ -75,6 +75,32 @@ public class StreamTests
         Assert.Equal(runs, string.Join(' ', ran));
     }
 
+    /// <summary>A changed program may say anything of its opponent. He loses by what his own board shows.</summary>
+    [Fact]
+    public void Nobody_loses_because_the_other_client_says_so()
+    {
+        var (client, state, number) = (new Client(new(), own: 1), new StateStack(), 0);
+        var own = client.Fight.P1;
+        own.SetUnitToCircle(CircleId.S, own.TakeUnitFromLibrary());
+        foreach (var reason in Enum.GetValues<JudgeReason>()) Hear(new CommandJudgement(1, reason));
+        Hear(new CommandGiveUpRequest(1));
+        Hear(new CommandTimeOut(1, 1));
+        Assert.Equal((false, false, 0), (client.Fight.HasJudged, own.GiveUpRequested, own.TimeOutCount));
+
+        while (own.Damage < own.MaxDamage) own.IncDamage();
+        Hear(new CommandJudgement(-1, JudgeReason.MaxDamage));
+        Assert.False(client.Fight.HasJudged);
+        Hear(new CommandJudgement(1, JudgeReason.MaxDamage));
+        Assert.True(client.Fight.IsLoser);
+
+        void Hear(CommandBase command)
+        {
+            client.Commands.NetRpcSendCommands(Bytes(command, ++number, serialNo: number * 2));
+            state.Push(client.Commands.SqStateExecute);
+            for (var i = 0; i < 3; i++) state.Tick();
+        }
+    }
+
     [Fact]
     public void What_cannot_be_read_ends_a_batch()
     {

@@ -92,8 +92,11 @@ public sealed partial class CommandManager
         CommandLog(command, "decoded");
         // Until the first turn both clients send, under equal numbers. All they tell then is their clocks.
         if (!Context.StandUpFinished && command is CommandSyncTime) command.Redo(Context, Model);
-        else if (command.ShippingNo == 0 || AcceptsShippingNo(command.ShippingNo)) EnqueueInternal(command);
+        else if ((command.ShippingNo == 0 || AcceptsShippingNo(command.ShippingNo)) && !IsOwnAffair(command)) EnqueueInternal(command);
     }
+
+    /// <summary>Each player's client tells beside the stream that he gives up, or that his time is over. Nobody else can say it for him.</summary>
+    private static bool IsOwnAffair(CommandBase command) => command is CommandGiveUpRequest or CommandGiveUpAccept or CommandTimeOut;
 
     private bool AcceptsShippingNo(int number)
     {

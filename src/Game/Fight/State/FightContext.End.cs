@@ -23,6 +23,18 @@ public sealed partial class FightContext
         if (!HasJudged) (HasJudged, Judgement, JudgeReason) = (true, Math.Sign(value), reason);
     }
 
+    /// <summary>Whether this client's board shows why the fight is over: nobody loses because the other client says so. Friends tell no reasons.</summary>
+    public bool Shows(CommandJudgement end) => IsSinglePlayer || IsFriendFight || !IsPlayerRole || TurnPlayer.IsOwner || end.Reason switch
+    {
+        JudgeReason.MaxDamage or JudgeReason.LibraryOut => LosersOf(end).All(player => player.IsLoser),
+        JudgeReason.ShAbsent => LosersOf(end).All(player => player.SpearheadUnit == null),
+        JudgeReason.Morning => JudgeMorning()?.Judgement == end.Judgement,
+        _ => InInvokeAbility,
+    };
+
+    private IEnumerable<PlayerContext> LosersOf(CommandJudgement end) =>
+        Players.Where(player => end.Judgement == 0 || end.Judgement > 0 != (player.PreemptiveId == 0));
+
     /// <summary>
     /// Cards can go back into the deck again and again, and two sides who hurt nobody would play for ever. So the night ends after its last turn:
     /// who has more lights left has won, and of two with as many the one who moved second.

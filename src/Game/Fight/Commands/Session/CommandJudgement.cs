@@ -17,7 +17,10 @@ public sealed class CommandJudgement : CommandBase
         f.Enum("Reason", ref Reason);
     }
 
-    protected override void Execute(ModelFight model, FightContext context) => context.SetJudgement(Judgement, Reason);
+    protected override void Execute(ModelFight model, FightContext context)
+    {
+        if (context.Shows(this)) context.SetJudgement(Judgement, Reason);
+    }
 
     public override string ToString() => $"{base.ToString()}, judge:{Judgement}";
 }
