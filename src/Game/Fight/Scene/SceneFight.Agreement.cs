@@ -4,12 +4,14 @@ namespace Client.Scenes.Fight;
 public sealed partial class SceneFight
 {
     private const float GapSeconds = 3, LastWordSeconds = 8;
+    /// <summary>How much longer than the longest turn an opponent may be silent.</summary>
+    private const float SilenceSeconds = 15;
 
     /// <summary>Turn, side and fingerprint, as the opponent reads them.</summary>
     public event Action<string>? TurnBegan;
 
-    private bool _isApart, _follows;
-    private float _gap, _over, _idle;
+    private bool _isApart, _follows, _handsOver;
+    private float _gap, _over, _idle, _silence;
     private string _turn = "";
 
     /// <summary>What both sides see of the setup, the same text on both clients.</summary>
@@ -84,6 +86,15 @@ public sealed partial class SceneFight
         if (_idle < GapSeconds * 2 || !rooms.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropWaits, false)) return;
         _idle = 0;
         Part("both wait");
+    }
+
+    /// <summary>An opponent who is there tells himself that his time is over. A changed program may not, and nobody waits for it for ever.</summary>
+    private void WatchSilence()
+    {
+        var isSilent = (_follows || _handsOver) && Context.TimeLimitRequired && Context.IsPlayerRole && !_isCatchingUp;
+        _silence = isSilent ? _silence + Director.DeltaTime : 0;
+        _handsOver = false;
+        if (_silence >= GameData.GetFightMaxSeconds() + SilenceSeconds) Context.SetJudgement(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.TimeOut);
     }
 
     /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. They may still come, also from a broken line.</summary>

@@ -66,6 +66,7 @@ public sealed partial class SceneFight
         if (!_isCatchingUp) CommandManager.Resend();
         HearTimeOut();
         WatchGap();
+        WatchSilence();
         WatchStandstill();
         WatchEnd();
         if (Clock.SinceStart - _toldAt >= ReachSeconds && (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) < _reached || _reached == FightSyncId.EndOfGame && !HasToldVerdict)) Reach(_reached);

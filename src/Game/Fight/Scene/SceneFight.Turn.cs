@@ -89,7 +89,12 @@ public sealed partial class SceneFight
             else Issue(s, new CommandPhaseLoop(Context.TurnPlayer.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand));
         }
         else if (CommandManager.IsSendBufferEmpty) s.Pull();
-        else CommandManager.Resend();
+        else
+        {
+            CommandManager.Resend();
+            _handsOver = true;
+        }
+
         return StateStackResult.Yield;
     }
 
