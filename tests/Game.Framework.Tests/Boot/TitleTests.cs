@@ -1,6 +1,7 @@
 using Client.DataModel;
 using Client.Scenes.Menus;
 using Client.Scenes.Title;
+using Nexa;
 using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Framework.Tests;
@@ -20,6 +21,17 @@ public class TitleTests
     [InlineData(FightType.Challenge, "", "", UnfinishedFight.Dropped)]
     public void Who_comes_back_is_asked_only_for_fights_that_can_go_on(FightType type, string saved, string? open, UnfinishedFight expected) =>
         Assert.Equal(expected, LayerMain.Judge(type, saved, open));
+
+    /// <summary>After a way back to the title the launch still speaks of the fight that was open when the program began.</summary>
+    [Theory]
+    [InlineData("a", "FIGHT-ENDED_WITHOUT_YOU")]
+    [InlineData("b", null)]
+    public void Only_the_fight_that_the_launch_speaks_of_was_lost(string saved, string? expected)
+    {
+        _ = new Stage();
+        GameData.SetApiResponse(GameData.ApiKeyOfLaunch, new LaunchResponse { FightSessionId = "a", IsFightLost = true });
+        Assert.Equal(expected, LayerMain.WhyLost(new() { FightType = FightType.Rank, P1 = new() { SessionId = saved } }));
+    }
 
     [Fact]
     public void The_next_player_finds_nothing_of_a_deleted_one()

@@ -101,10 +101,14 @@ public sealed partial class LayerMain
     }
 
     /// <summary>The dialog of a fight that was lost meanwhile; null: it may still go on.</summary>
-    private static string? WhyLost(SettingData fight) =>
+    internal static string? WhyLost(SettingData fight) =>
         SceneFight.HasComputerWon(fight) ? "FIGHT-AWAY_TOO_LONG"
-        : fight.FightType is FightType.Rank or FightType.Shop && GameData.Answer<LaunchResponse>()?.IsFightLost == true ? "FIGHT-ENDED_WITHOUT_YOU"
+        : fight.FightType is FightType.Rank or FightType.Shop && IsToldAsLost(fight) ? "FIGHT-ENDED_WITHOUT_YOU"
         : null;
+
+    /// <summary>A way back to the title makes no new launch: the last one may speak of an older fight.</summary>
+    private static bool IsToldAsLost(SettingData fight) =>
+        GameData.Answer<LaunchResponse>() is { IsFightLost: true } launch && launch.FightSessionId == fight.P1?.SessionId;
 
     private static IEnumerator CoStateRestoreStory(StateStack s)
     {
