@@ -60,22 +60,10 @@ public static partial class FilterHelper
         _ => true,
     };
 
-    /// <summary>Whole words are found in their other forms, too: "bury" finds "buried", and "wings" a single wing.</summary>
-    private static bool Has(string text, string word)
-    {
-        text = Normalize(text);
-        return text.Contains(word, StringComparison.Ordinal) || Regex.IsMatch(WithoutEndings(text), $@"\b{Regex.Escape(WithoutEndings(word))}\b");
-    }
-
-    private static string WithoutEndings(string s) => Ending().Replace(s, ending => ending.Value.StartsWith("ie", StringComparison.Ordinal) ? "y" : "");
-
+    private static bool Has(string text, string word) => Normalize(text).Contains(word, StringComparison.Ordinal);
     private static string Each(string s, Func<char, char> change) =>
         string.Create(s.Length, (s, change), static (to, from) => { for (var i = 0; i < to.Length; i++) to[i] = from.change(from.s[i]); });
 
     [GeneratedRegex("<[^>]*?>")]
     private static partial Regex Tag();
-
-    // What is left has to be a word: "wing" and "bed" have no ending.
-    [GeneratedRegex(@"(?<=[aeiou]\w+)(ie[sd]|e[sd]?|(?<!s)s|ing)\b")]
-    private static partial Regex Ending();
 }
