@@ -26,7 +26,7 @@ public sealed partial class LayerStorySelect
             return StateStackResult.Yield;
         EpisodeRecord[] opened = [.. (model.StoryIdsOpenedJustBefore ?? []).Select(model.GetEpisodeRecord).OfType<EpisodeRecord>()];
         // Pushed last, seen first.
-        if (GameData.MainStoryDataTable?.Records.Exists(story => story.Series == cleared.Series && story.Chapter > cleared.Chapter) != true)
+        if (!Array.Exists(opened, story => story.Difficulity == cleared.Difficulity))
             MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
         foreach (var story in opened.Reverse())
             MenuStateDelegates.PushStateShowDialog(
