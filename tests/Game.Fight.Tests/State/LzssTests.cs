@@ -32,6 +32,22 @@ public class LzssTests
         Assert.Equal(text, Lzss.Decode(bytes));
     }
 
+    /// <summary>In files the length is left out.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(200)]
+    public void A_file_packs_to_a_file(int words)
+    {
+        using var folder = new TempFolder();
+        var text = string.Concat(Enumerable.Repeat("abc", words));
+        var (plain, packed, back) = (folder.Write("plain", text), Path.Combine(folder.Path, "packed"), Path.Combine(folder.Path, "back"));
+        Lzss.Encode(plain, packed);
+        Assert.Equal(Lzss.Encode(Encoding.ASCII.GetBytes(text))[4..], File.ReadAllBytes(packed));
+        Lzss.Decode(packed, back);
+        Assert.Equal(text, File.ReadAllText(back));
+    }
+
     [Fact]
     public void Damaged_bytes_end_or_fail_at_once()
     {

@@ -9,6 +9,8 @@ namespace LzssAlgorithm;
 public static class Lzss
 {
     private const int Head = 4, MaxUncoded = 2, MaxLength = 16 << 20;
+    /// <summary>Two bytes make up to 18.</summary>
+    private const int MostFromByte = 9;
 
     public static byte[] Encode(byte[] source)
     {
@@ -41,6 +43,10 @@ public static class Lzss
         return [.. packed];
     }
 
+    /// <summary>From file to file. There the length is left out: the text ends with its file.</summary>
+    public static void Encode(string inputFileName, string outputFileName) =>
+        FileHelper.WriteBytes(outputFileName, Encode(File.ReadAllBytes(inputFileName))[Head..]);
+
     /// <summary>Null when even the length is missing. What was cut off reads as zeros; more than was declared fails.</summary>
     public static byte[]? Decode(byte[] source)
     {
@@ -48,22 +54,37 @@ public static class Lzss
         var declared = BinaryPrimitives.ReadUInt32LittleEndian(source);
         if (declared > MaxLength) throw new InvalidDataException($"LZSS: a length of {declared}");
         var plain = new byte[declared];
-        int at = Head, end = 0;
+        Unpack(source.AsSpan(Head), plain);
+        return plain;
+    }
+
+    /// <summary>Back from such a file to the text.</summary>
+    public static void Decode(string inputFileName, string outputFileName)
+    {
+        var packed = File.ReadAllBytes(inputFileName);
+        var plain = new byte[packed.Length * MostFromByte];
+        FileHelper.WriteBytes(outputFileName, plain, Unpack(packed, plain));
+    }
+
+    /// <summary>Answers how long the text is. One that is cut off ends with its last whole item.</summary>
+    private static int Unpack(ReadOnlySpan<byte> source, byte[] plain)
+    {
+        int at = 0, end = 0;
         while (at < source.Length)
         {
             int flags = source[at++];
             for (var item = 0; item < 8 && at < source.Length; item++, flags >>= 1)
             {
                 var single = (flags & 1) != 0;
-                if (!single && at + 1 == source.Length) return plain;
+                if (!single && at + 1 == source.Length) return end;
                 var length = single ? 1 : (source[at + 1] & 0xf) + MaxUncoded + 1;
-                if (end + length > plain.Length) throw new InvalidDataException($"LZSS: more than {declared} bytes");
+                if (end + length > plain.Length) throw new InvalidDataException($"LZSS: more than {plain.Length} bytes");
                 if (single) plain[end] = source[at++];
                 else Repeat(plain, end, source[at++] << 4 | source[at++] >> 4, length);
                 end += length;
             }
         }
-        return plain;
+        return end;
     }
 
     /// <summary>An offset is a place in a ring, where the text's byte n lies at n mod 4096. Before the text stand zeros.</summary>
