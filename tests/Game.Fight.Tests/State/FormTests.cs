@@ -168,6 +168,8 @@ public class FormTests
         var table = new IntTableInIntTable();
         foreach (var (key, value) in new[] { (1, 2), (1, 2), (1, 5), (3, 2) }) table.IncValue(key, value);
         Assert.Equal((2, 0, 0, 3, 1), (table.GetCount(1, 2), table.GetCount(3, 5), table.GetCount(9, 2), table.GetCountByValueKeyAndOver(1, 2), table.GetCountByValueKeyAndOver(1, 3)));
+        foreach (var value in new[] { 4, 7, 5 }) table.TrySetMaxValue(9, 2, value);
+        Assert.Equal(7, table.GetCount(9, 2));
     }
 
     [Fact]

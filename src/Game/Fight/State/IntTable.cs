@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Counts by key, in the order in which the keys came.</summary>
+/// <summary>Counts by key, or the most of something by key, in the order in which the keys came.</summary>
 public sealed class IntTable : IFormed
 {
     private IntPair[] _list = [];
@@ -13,12 +13,20 @@ public sealed class IntTable : IFormed
     public void IncValues(int key)
     {
         if (Find(key) is { } pair) pair.Value++;
-        else _list = [.. _list, new() { Key = key, Value = 1 }];
+        else Add(key, 1);
+    }
+
+    /// <summary>Keeps the greater value.</summary>
+    public void TrySetMaxValue(int key, int value)
+    {
+        if (Find(key) is { } pair) pair.Value = Math.Max(pair.Value, value);
+        else Add(key, value);
     }
 
     public void Fields(IForm f) => f.Records("list", ref _list);
 
     private IntPair? Find(int key) => Array.Find(_list, pair => pair.Key == key);
+    private void Add(int key, int value) => _list = [.. _list, new() { Key = key, Value = value }];
 
     public sealed class IntPair : IFormed
     {
@@ -32,18 +40,17 @@ public sealed class IntTable : IFormed
     }
 }
 
-/// <summary>Counts by two keys.</summary>
+/// <summary>The same by two keys.</summary>
 public sealed class IntTableInIntTable
 {
     private readonly Dictionary<int, IntTable> _tables = [];
 
-    public void IncValue(int key, int valueKey)
-    {
-        if (!_tables.TryGetValue(key, out var table)) _tables[key] = table = new();
-        table.IncValues(valueKey);
-    }
+    public void IncValue(int key, int valueKey) => TableOf(key).IncValues(valueKey);
+    public void TrySetMaxValue(int key, int valueKey, int value) => TableOf(key).TrySetMaxValue(valueKey, value);
 
     public int GetCount(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCount(valueKey) ?? 0;
     /// <summary>Of one first key, all second ones from this one up.</summary>
     public int GetCountByValueKeyAndOver(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCountKeyAndOver(valueKey) ?? 0;
+
+    private IntTable TableOf(int key) => _tables.TryGetValue(key, out var table) ? table : _tables[key] = new();
 }
