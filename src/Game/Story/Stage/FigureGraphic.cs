@@ -11,6 +11,8 @@ public sealed class FigureGraphic : GraphicBase, IMoves
     private static readonly Color Rim = new(1, 0.73f, 0.54f);
 
     private Puppet2DController? _figure;
+    /// <summary>0 for a figure that comes with the program: it is no fighter, and does what any of them can.</summary>
+    private long _skin;
     private float _time;
 
     /// <summary>The last one that was asked for.</summary>
@@ -18,8 +20,8 @@ public sealed class FigureGraphic : GraphicBase, IMoves
 
     public override void ChangeResourceOnDraw(GraphicSetting graphic, float fadeTime)
     {
-        if (Owner.Engine.Files.Get<Puppet2dForScenario>(graphic)?.Loaded is not SceneObject template) return;
-        _figure = World.Copy(template, Transform).Get<Puppet2DController>();
+        if (Owner.Engine.Files.Get<Puppet2dForScenario>(graphic) is not { Loaded: SceneObject template } file) return;
+        (_figure, _skin) = (World.Copy(template, Transform).Get<Puppet2DController>(), Puppet2dForScenario.SkinOf(file.FileInfo));
         if (_figure == null) return;
         (_figure.StaysInMood, _figure.Object.Active) = (true, true);
         _figure.Mouth?.HomeMode = false;
@@ -31,7 +33,8 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         if (motion == Motion) return;
         Motion = motion;
         if (_figure == null) return;
-        if (GameData.Puppet2DMotionTable?[$"{Owner.Setting!.FileName.Split('_')[1]}_{motion}"] is { } known) _figure.Animator?.Set("MotionId", known.MotionId);
+        var known = GameData.Puppet2DMotionTable?.Records.Find(row => row.ScriptName == motion && (_skin == 0 || row.CharacterSkinId == _skin));
+        if (known != null) _figure.Animator?.Set("MotionId", known.MotionId);
         else Log.Warn($"{Owner.Name} can't do '{motion}'");
     }
 
