@@ -28,6 +28,9 @@ public sealed class OverlayController : TaskNode
     /// <summary>Another one waits: the open screen closes itself.</summary>
     public bool Requested => _requests.Count > 1;
 
+    /// <summary>The screen is open, or will be.</summary>
+    public bool Holds(SceneLayerBase layer) => _requests.Exists(request => request.Layer == layer);
+
     public static ZoneId OverlayIdToZoneId(OverlayId id) => id is >= OverlayId.Library and <= OverlayId.Lock ? (ZoneId)(int)id : ZoneId.None;
 
     /// <summary>Asking for what is open closes it. Of those that wait the newest stays.</summary>

@@ -21,7 +21,8 @@ public sealed partial class SceneFight
                 ShowUnit(SelectedCard, UnitInfoMode.Soul);
                 Model.EnqueueOverlay(new(soul, SelectedCard.Player, OverlayId.None));
                 return StateStackResult.Continue;
-            case 1 when soul.ExitCode is not (SoulViewClosed or SoulViewChose):
+            // While somebody talks this state stands still, and misses how the view was closed for that.
+            case 1 when soul.ExitCode is not (SoulViewClosed or SoulViewChose) && Model.OverlayController?.Holds(soul) == true:
                 return StateStackResult.Yield;
             case 1:
                 s.Phase = 9;
