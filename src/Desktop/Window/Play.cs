@@ -142,7 +142,11 @@ public static class Play
             return player.Failure == null ? 0 : 1;
         }
 
-        public void Dispose() => _sound?.Dispose();
+        public void Dispose()
+        {
+            _sound?.Dispose();
+            _host.Leave();
+        }
 
         private void Frame()
         {

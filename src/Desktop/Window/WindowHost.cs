@@ -48,4 +48,9 @@ public sealed class WindowHost : IHost
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
     public void NextFrame(int targetFps) => _server.TellTroubles();
     public void GiveBack() => HeldMemory.GiveBack();
+
+    /// <summary>
+    /// Lets the player's folder go before the window closes. The program ends a second or two later, and whoever opens the game again by then is the same player.
+    /// </summary>
+    public void Leave() => _player.Dispose();
 }
