@@ -125,6 +125,17 @@ public sealed class PictureTests : IDisposable
         Assert.Equal("0000ff ff0000 ff0000 000000 000000 0000ff", Hues(_graphics.Read(null), Screen.Width * 2, Screen.Height * 2, [(-3, 0), (-2, 0), (-1, 0), (0, 0), (1, 0), (2, 0)]));
     }
 
+    [Fact]
+    public void Small_pictures_show_the_mean_of_what_they_hide()
+    {
+        const int Across = 71, Down = 42;
+        var box = Box(0, 0, 0, Color.White);
+        box.Transform.SizeDelta = new(Across / 8, Down / 8);
+        // Like a chess board.
+        box.Texture = new(Across, Down, [.. Enumerable.Range(0, Across * Down).SelectMany(i => Enumerable.Repeat((byte)((i % Across + i / Across) % 2 * 255), 3).Append((byte)255))]);
+        Assert.Equal("808080 808080 808080", At((-3, 1), (0, 0), (2, -2)));
+    }
+
     /// <summary>What rests is drawn once: whatever changes then must show at once, as though all were drawn anew.</summary>
     [Fact]
     public void Nothing_stays_that_changed()

@@ -19,10 +19,13 @@ internal sealed unsafe class GlTextures(GL gl)
 
     private readonly Dictionary<int, Known> _known = [];
     private readonly uint[] _bound = new uint[8];
-    // Without a graphics card the finer filter costs a third of each frame.
-    private readonly GLEnum _small = gl.GetStringS(StringName.Renderer).Contains("llvmpipe") ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    private readonly bool _isSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
 
     public long Bytes { get; private set; }
+
+    /// <summary>Without a graphics card the finer filter costs a third of each frame.</summary>
+    private GLEnum Small => _isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
 
     /// <summary>Grows when a texture gets its whole size.</summary>
     public int Sharpened { get; private set; }
@@ -96,12 +99,12 @@ internal sealed unsafe class GlTextures(GL gl)
         _known[t.Id] = new(id, width, height, bytes, IsHalf: width < t.Width);
         Bytes += bytes;
         Bind(0, id);
-        Smoothen(t.Smooth && !t.Shape ? _small : GLEnum.Linear);
+        Smoothen(t.Smooth && !t.Shape ? Small : GLEnum.Linear);
         if (t.Shape)
             foreach (var channel in Channels) Set(channel, GLEnum.Red);
         fixed (byte* p = pixels) gl.TexImage2D(
             TextureTarget.Texture2D, 0, t.Shape ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, Form(t), PixelType.UnsignedByte, p);
-        Shrink(t);
+        Shrink(t, pixels, width, height);
     }
 
     private void Renew(Texture t, Known known)
@@ -113,12 +116,32 @@ internal sealed unsafe class GlTextures(GL gl)
         fixed (byte* p = t.Pixels)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top), Form(t), PixelType.UnsignedByte, p + first);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        Shrink(t);
+        Shrink(t, t.Pixels, t.Width, t.Height);
     }
 
-    private void Shrink(Texture t)
+    /// <summary>
+    /// Gives the texture bound last its smaller versions. Without a graphics card the driver would compile a program for each kind of size
+    /// that it meets, and the game would stand still where such a texture is first seen.
+    /// </summary>
+    private void Shrink(Texture t, ReadOnlySpan<byte> pixels, int width, int height)
     {
-        if (t.Smooth && !t.Shape) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (!t.Smooth || t.Shape) return;
+        if (_isSoftware) Shrink(MemoryMarshal.Cast<byte, uint>(pixels), width, height);
+        else gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private void Shrink(ReadOnlySpan<uint> texels, int width, int height, int level = 0)
+    {
+        if (Math.Min(width, height) == 1)
+        {
+            Set(TextureParameterName.TextureMaxLevel, (GLEnum)level);
+            return;
+        }
+
+        using var half = PixelBlock.Half(texels, width, height);
+        fixed (uint* p = half.Texels) gl.TexImage2D(
+            TextureTarget.Texture2D, ++level, InternalFormat.Rgba8, (uint)half.Width, (uint)half.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, p);
+        Shrink(half.Texels, half.Width, half.Height, level);
     }
 
     private static PixelFormat Form(Texture t) => t.Shape ? PixelFormat.Red : PixelFormat.Rgba;

@@ -24,14 +24,19 @@ public sealed unsafe class PixelBlock : IDisposable
     public int Bytes => Width * Height * sizeof(uint);
     public Span<uint> Texels => _texels != 0 ? new((void*)_texels, Width * Height) : throw new ObjectDisposedException(nameof(PixelBlock));
 
+    /// <summary>A picture at half its size.</summary>
+    public static PixelBlock Half(ReadOnlySpan<uint> texels, int width, int height)
+    {
+        var half = new PixelBlock(width / 2, height / 2);
+        PixelRows.Halve(texels, width, half.Texels);
+        return half;
+    }
+
     /// <summary>The same pixels at half their size; the new block takes this one's place.</summary>
     internal PixelBlock Halved()
     {
-        var half = new PixelBlock(Width / 2, Height / 2);
-        var y = 0;
-        PixelRows.Fill(half.Texels, Width, half: true, row => Texels.Slice(y++ * Width, Width).CopyTo(row));
-        Dispose();
-        return half;
+        using var whole = this;
+        return Half(Texels, Width, Height);
     }
 
     public void Dispose()

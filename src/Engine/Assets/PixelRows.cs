@@ -27,6 +27,16 @@ internal static class PixelRows
         }
     }
 
+    /// <summary>The same for a picture that is there.</summary>
+    public static void Halve(ReadOnlySpan<uint> from, int width, Span<uint> to)
+    {
+        for (var across = width / 2; to.Length > 0; to = to[across..])
+        {
+            Halve(from[..width], from[width..], to[..across]);
+            from = from[(2 * width)..];
+        }
+    }
+
     private static void Halve(ReadOnlySpan<uint> above, ReadOnlySpan<uint> below, Span<uint> row)
     {
         for (var x = 0; x < row.Length; x++) row[x] = Mean(above[2 * x], above[2 * x + 1], below[2 * x], below[2 * x + 1]);
