@@ -14,4 +14,7 @@ public sealed class CardRarePreset
     [Scene] public CardFormPreset[] Forms { get; private set; } = [];
     [Scene] public Texture? Icon { get; private set; }
     [Scene] public Material[] Materials { get; private set; } = [];
+
+    /// <summary>What lies over the picture of a whole card.</summary>
+    public IEnumerable<Texture> Face => new[] { Icon, Forms.SafeGetElementAt(0)?.Frame, Forms.SafeGetElementAt(0)?.Mask }.OfType<Texture>();
 }

@@ -22,8 +22,9 @@ public sealed class CardPictures(IllustKit? kit)
     public void Hold(IEnumerable<ModelCard> cards)
     {
         if (kit == null) return;
-        var before = _held;
-        _held = [.. cards.Select(card => Take(kit, card))];
+        var (before, next) = (_held, cards.ToArray());
+        _held = [.. next.Select(card => Take(kit, card))];
+        Picture.Expect(next.Select(card => card.Rarity).Distinct().SelectMany(rarity => kit.RarePresets.SafeGetElementAt(rarity)?.Face ?? []));
         foreach (var handle in before) kit.ReleaseHandle(handle);
     }
 
