@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Sixfold.Engine;
 
 /// <summary>Writes a picture's pixels as often as somebody wants them, whole or at half their size.</summary>
@@ -39,15 +41,18 @@ internal static class PixelRows
 
     private static void Halve(ReadOnlySpan<uint> above, ReadOnlySpan<uint> below, Span<uint> row)
     {
-        for (var x = 0; x < row.Length; x++) row[x] = Mean(above[2 * x], above[2 * x + 1], below[2 * x], below[2 * x + 1]);
+        var upper = MemoryMarshal.Cast<uint, ulong>(above)[..row.Length];
+        var lower = MemoryMarshal.Cast<uint, ulong>(below)[..row.Length];
+        for (var x = 0; x < row.Length; x++) row[x] = Mean(upper[x], lower[x]);
     }
 
-    /// <summary>Two channels at a time, with room between them.</summary>
-    private static uint Mean(uint a, uint b, uint c, uint d)
+    /// <summary>Of two pairs of texels: every other channel at a time, with room between them.</summary>
+    private static uint Mean(ulong above, ulong below)
     {
-        const uint Low = 0xff00ff, Half = 0x20002;
-        var even = (a & Low) + (b & Low) + (c & Low) + (d & Low) + Half;
-        var odd = (a >> 8 & Low) + (b >> 8 & Low) + (c >> 8 & Low) + (d >> 8 & Low) + Half;
-        return even >> 2 & Low | (odd >> 2 & Low) << 8;
+        const ulong Low = 0xff00ff00ff00ff;
+        var (even, odd) = ((above & Low) + (below & Low), (above >> 8 & Low) + (below >> 8 & Low));
+        return Quarter(even) | Quarter(odd) << 8;
     }
+
+    private static uint Quarter(ulong sums) => (uint)sums + (uint)(sums >> 32) + 0x20002 >> 2 & 0xff00ff;
 }
