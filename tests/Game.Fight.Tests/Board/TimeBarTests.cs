@@ -85,6 +85,19 @@ public class TimeBarTests
         Assert.True(Bar.Transform.AnchoredPosition.Y > home + 400);
     }
 
+    /// <summary>Whoever leaves before his turn's card is drawn loses his time there, and the other one waits for that.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Before_a_turns_card_is_drawn_the_time_shows_only_if_it_runs(bool runs, float alpha)
+    {
+        _board.Model.Context.SetTurnProgress(TurnProgressId.StandPhase_Start);
+        if (runs) _board.P1.StartCountDown();
+        else _board.P1.StopCountDown();
+        _board.Stage.Frames(30);
+        Assert.Equal(alpha, Bar.Object.Get<Group>()!.Alpha);
+    }
+
     [Fact]
     public void Only_a_long_choice_of_the_opponents_is_announced()
     {

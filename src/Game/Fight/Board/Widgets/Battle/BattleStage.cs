@@ -63,9 +63,12 @@ public sealed class BattleStage : FightWidget
     private void ShowTime(Group time, float dt)
     {
         var (asks, views) = (Model!.FocusedLayer is LayerChooseBase, Model.OverlayLayer != null || Director.AttachedLayer is LayerNotice { IsActive: true });
+        // An opponent who has left loses his time at any moment, and who stays waits for that.
+        var runs = Context!.InitiativePlayer.IsTimerCountDown;
+        var isAwaited = runs && Model.IsDisconnectedOthers;
         // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
-        var isDrawn = Context!.InStandProgress || Context.InDrawProgress;
-        var alpha = isDrawn ? 0 : asks || views || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
+        var isDrawn = (Context.InStandProgress || Context.InDrawProgress) && !runs;
+        var alpha = isDrawn ? 0 : asks || views || isAwaited || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
         var y = asks ? -BelowQuestion : -TimeSinks * _duel;
         if (Model.UnitInfo != null) y = float.Lerp(y, AboveCard + RoomOver(Model.UnitInfo, HomeOf(time.Transform).Y, !asks, dt), _reads);
