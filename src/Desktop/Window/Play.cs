@@ -87,6 +87,7 @@ public static class Play
         Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
         Picture.LooksAhead = true;
         Device.Opener = static url => SDL_OpenURL(url);
+        Device.Power = WindowPower.Ask;
         if (player == null) World.Load(FirstScene);
         player?.Step();
         var steps = 0;

@@ -9,8 +9,12 @@ public static class Device
     /// <summary>The window program keeps it the same as the desktop's.</summary>
     public static string Clipboard { get; set; } = "";
 
-    public const float BatteryLevel = 1;
-    public static BatteryStatus Battery => BatteryStatus.Unknown;
+    /// <summary>How the host asks its battery. Without a window it always says the same, so that pictures repeat.</summary>
+    public static Func<(BatteryStatus Status, float Level)> Power { get; set; } = static () => (BatteryStatus.Discharging, 0.8f);
+    /// <summary>Unknown also where there is no battery.</summary>
+    public static BatteryStatus Battery => Power().Status;
+    /// <summary>0 to 1.</summary>
+    public static float BatteryLevel => Power().Level;
     public const string Model = "desktop";
 
     /// <summary>How the host opens an address; a headless one only notes it.</summary>

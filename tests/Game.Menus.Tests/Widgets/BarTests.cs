@@ -28,6 +28,30 @@ public sealed class BarTests
         Assert.Equal(Noon.AddMinutes(moved), gv.Instance.My!.LastRecoveredTime);
     }
 
+    /// <summary>Whether a battery is shown, how full, and whether with the mark of a cable.</summary>
+    [Theory]
+    [InlineData(BatteryStatus.Unknown, 0, false, 0, false)]
+    [InlineData(BatteryStatus.Charging, 0.4f, true, 0.4f, true)]
+    [InlineData(BatteryStatus.Discharging, 0.4f, true, 0.4f, false)]
+    [InlineData(BatteryStatus.NotCharging, 0.8f, true, 0.8f, false)]
+    [InlineData(BatteryStatus.Full, 0.97f, true, 1, true)]
+    public void The_header_tells_time_and_power(BatteryStatus status, float level, bool isShown, float full, bool isFed)
+    {
+        gv.Instance!.updateFg(1, 5, 5, Noon);
+        Director.SetStartupTime(Noon.AddMinutes(-175).AddSeconds(-Clock.SinceStart));
+        var (header, before) = (new SceneObject("header").Add<UIMenuHeader>(), Device.Power);
+        header.TimesOfDayNumber = new SceneObject("clock", header.Transform).Add<Label>();
+        header.BatteryIcon = new SceneObject("mark", header.Transform).Add<Image>();
+        header.BatteryGauge = new SceneObject("battery", header.Transform).Add<UIGauge>();
+        header.BatteryGauge.GaugeRectTransform = new SceneObject("charge", header.BatteryGauge.Transform).Transform;
+        Device.Power = () => (status, level);
+        header.Initialize();
+        header.Fsm.Tick();
+        Device.Power = before;
+        Assert.Equal(("09:05", isShown, isFed), (header.TimesOfDayNumber.Text, header.BatteryGauge.Object.Active, header.BatteryIcon.Object.Active));
+        Assert.Equal(full, 1 - header.BatteryGauge.GaugeRectTransform.Pivot.X, 3);
+    }
+
     [Theory]
     [InlineData("GemShop Menu", MenuHeaderButtonId.GemShop)]
     [InlineData("Nonsense", MenuHeaderButtonId.None)]

@@ -7,15 +7,23 @@ public sealed partial class UIMenuHeader
 {
     private const float UpdateSeconds = 1;
 
-    [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, StaminaRecoverTimeLabel;
+    [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, StaminaRecoverTimeLabel, TimesOfDayNumber;
     [Scene] public SceneObject? StaminaRecoverTimeObject;
-    [Scene] public UIGauge? StaminaGauge;
+    [Scene] public UIGauge? StaminaGauge, BatteryGauge;
+    /// <summary>The corner with the clock and the battery. It is as wide as what it shows.</summary>
+    [Scene] public Transform? BatteryCanvasTrans;
+    /// <summary>A cable feeds it.</summary>
+    [Scene] public Image? BatteryIcon;
     [Scene] public Badge? FightersQuestBadge;
     /// <summary>The number's colour while there is more than fits.</summary>
     [Scene] public Color StaminaOverColor = Color.White;
 
     public int CurrentStamina => StaminaHelper.GetStamina();
     public int MaxStamina => gv.Instance?.My?.MaxStamina ?? 0;
+    public BatteryStatus BatteryStatus => Device.Battery;
+    public float BatteryLevel => Device.BatteryLevel;
+    public DateTime CurrentDate => Director.CurrentTime;
+    public int CurrentMinute => CurrentDate.Minute;
 
     /// <summary>What changes whenever something was spent or came in.</summary>
     internal static (long Gems, long Coins, long Stamina) Purse => gv.Instance?.My is { } my ? (my.TotalGem, my.Coin, my.Stamina) : default;
@@ -30,6 +38,8 @@ public sealed partial class UIMenuHeader
             Say(CoinCountNumber, gv.Instance?.My?.Coin ?? 0);
             SetStaminaLabel();
             SetTimeUpToRecoveryLabel();
+            SetBattery_();
+            SetTimesOfDay_();
             FightersQuestBadge?.SetNumber(gv.Instance?.My?.AchievedCountQuest ?? 0);
             var purse = Purse;
             for (var wait = UpdateSeconds; wait > 0 && purse == Purse; wait -= Director.DeltaTime) yield return null;
@@ -56,6 +66,20 @@ public sealed partial class UIMenuHeader
         if (full || StaminaRecoverTimeLabel == null) return;
         var left = StaminaHelper.GetTimeUpToRecovery();
         StaminaRecoverTimeLabel.Text = $"{left.Minutes}:{left.Seconds:D2}";
+    }
+
+    /// <summary>A machine without a battery shows none.</summary>
+    private void SetBattery_()
+    {
+        var status = BatteryStatus;
+        GameHelper.SetActive(BatteryGauge, status != BatteryStatus.Unknown);
+        GameHelper.SetActive(BatteryIcon, status is BatteryStatus.Full or BatteryStatus.Charging);
+        BatteryGauge?.SetValue(status switch { BatteryStatus.Unknown => 0, BatteryStatus.Full => 1, _ => BatteryLevel });
+    }
+
+    private void SetTimesOfDay_()
+    {
+        if (TimesOfDayNumber != null) TimesOfDayNumber.Text = CurrentDate.ToString("HH:mm");
     }
 
     private static void Say(Label? label, long number)

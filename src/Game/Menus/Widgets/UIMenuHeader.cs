@@ -28,6 +28,12 @@ public sealed partial class UIMenuHeader : Component
     {
         if (gv.Instance?.My == null) return;
         UpdateFG();
+        if (BatteryCanvasTrans != null)
+        {
+            BatteryCanvasTrans.AnchorMin = BatteryCanvasTrans.AnchorMax = BatteryCanvasTrans.Pivot = Vector2.One;
+            BatteryCanvasTrans.AnchoredPosition = Vector3.Zero;
+        }
+
         Fsm.Init();
         Fsm.Push(CoUpdateUI_());
     }
@@ -45,7 +51,7 @@ public sealed partial class UIMenuHeader : Component
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
 
-    /// <summary>The numbers go on whichever screen is on top: stamina comes back.</summary>
+    /// <summary>The numbers go on whichever screen is on top: stamina comes back, and the clock goes on.</summary>
     protected override void OnFrame()
     {
         Fsm.Tick();
