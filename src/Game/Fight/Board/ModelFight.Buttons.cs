@@ -8,7 +8,7 @@ public sealed partial class ModelFight
     /// <summary>Buttons that sound when the scene acts on them, or never.</summary>
     private static readonly HashSet<MenuButtonId> Silent =
     [
-        MenuButtonId.Next, MenuButtonId.Camera, MenuButtonId.ViewMode, MenuButtonId.TriggerInfo, MenuButtonId.Emotion,
+        MenuButtonId.Next, MenuButtonId.Camera, MenuButtonId.Drawer, MenuButtonId.DrawerFrame, MenuButtonId.ViewMode, MenuButtonId.TriggerInfo, MenuButtonId.Emotion,
         MenuButtonId.Library1, MenuButtonId.DropZone1, MenuButtonId.DamageZone1, MenuButtonId.BindZone1, MenuButtonId.SoulZone1,
         MenuButtonId.Library2, MenuButtonId.DropZone2, MenuButtonId.DamageZone2, MenuButtonId.BindZone2, MenuButtonId.SoulZone2,
     ];

@@ -15,6 +15,9 @@ public sealed partial class ModelFight
     /// <summary>Cards are still being revealed.</summary>
     public bool IsPublishBusy => PublishCardController?.IsBusy == true;
 
+    public bool GetIsShowingDrawerButtons => MainLayerContext?.DrawerButtons?.ShouldShow == true;
+
+    public void CloseDrawerButton() => MainLayerContext?.DrawerButtons?.Hide();
     public void EnableCameraButton() => SetCameraButton(true);
     public void DisableCameraButton() => SetCameraButton(false);
 

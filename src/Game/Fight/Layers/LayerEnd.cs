@@ -73,6 +73,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
     private void ClearBoard()
     {
         Model!.HideZonePanel();
+        Model.CloseDrawerButton();
         Model.BrowseCard(null, UnitInfoMode.Default);
         Model.EnqueueOverlay(default);
         foreach (var player in Context!.Players) player.StopCountDown();

@@ -23,6 +23,7 @@ public sealed class LayerMainContext
     [Scene] public UIInstantMessageViewer? InstantMessage;
     [Scene] public UIInterfaceInfoBar? InterfaceBar;
     [Scene] public PublishCardController? PublishCardController;
+    [Scene] public UIDrawerButtons? DrawerButtons;
     [Scene] public FightTargetSelector? FightTargetSelector;
     [Scene] public Litter? Litter;
     /// <summary>Brings the turn player's ground to the front.</summary>

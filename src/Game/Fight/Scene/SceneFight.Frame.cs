@@ -31,6 +31,7 @@ public sealed partial class SceneFight
         UpdateCamera();
         if (!UpdateJudgement(MainState))
         {
+            CloseDecisionDrawerButtons();
             UpdateTimer();
             WarnOfLastTimeOut();
             UpdateMenuButton();

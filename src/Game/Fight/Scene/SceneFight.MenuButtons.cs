@@ -59,4 +59,12 @@ public sealed partial class SceneFight
         if (id != MenuButtonId.None) OpenView(id);
         return id != MenuButtonId.None;
     }
+
+    /// <summary>Whoever does anything else no longer needs the drawer, and it doesn't lie over what he pulls a card to.</summary>
+    private void CloseDecisionDrawerButtons()
+    {
+        var clicked = Model!.SelectedMenuButtonId;
+        if (!Model.GetIsShowingDrawerButtons || clicked is MenuButtonId.Drawer or MenuButtonId.DrawerFrame) return;
+        if (Tapped || clicked != MenuButtonId.None || DraggingCard != null || Context.InBattle) Model.CloseDrawerButton();
+    }
 }

@@ -36,7 +36,12 @@ public sealed class UINextButton : FightWidget
 /// <summary>Shows the buttons once both players have stood up.</summary>
 public sealed class UIButtonController : FightWidget
 {
-    [Scene] public SceneObject? Group;
+    [Scene] public SceneObject? Group, Drawer;
 
-    protected override void Follow(float dt) => GameHelper.SetActive(Group, !Context!.IsTutorialFight && Context.StandUpFinished);
+    protected override void Follow(float dt)
+    {
+        var shown = !Context!.IsTutorialFight && Context.StandUpFinished;
+        GameHelper.SetActive(Group, shown);
+        GameHelper.SetActive(Drawer, shown);
+    }
 }
