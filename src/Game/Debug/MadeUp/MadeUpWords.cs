@@ -59,6 +59,8 @@ internal static class MadeUpWords
         Trail.Current = new();
         if (Director.BootUpFinished)
         {
+            // The scene that is left may just have been opening a screen.
+            SystemUI.SetConnectingEnabled(false);
             TransitionController.LoadScene(scene, 0, null, parcel);
         }
         else
