@@ -4,8 +4,8 @@ namespace Plinth.UI;
 public sealed class PassingNote : Component
 {
     private const float ComeSeconds = 0.15f, GoSeconds = 0.3f, ReadSeconds = 1.2f, SecondsEach = 0.03f, Rise = 24;
-    /// <summary>Above the bar that most screens have at their foot, and never near the top.</summary>
-    private const float Lowest = 124, Highest = 780;
+    /// <summary>Between the bars that most screens have at their foot and their head.</summary>
+    private const float Lowest = 124, Highest = 1040;
     /// <summary>The window that asked closes first.</summary>
     private const float Pause = 0.25f;
 
@@ -48,11 +48,10 @@ public sealed class PassingNote : Component
     /// <summary>Low, but rather higher than over a button.</summary>
     private float FindPlace()
     {
-        const int parts = 4, button = 30;
+        const int parts = 4;
         var part = Transform.Size.Y / parts;
         var rows = Enumerable.Range(0, (int)((Highest - Lowest) / part)).Select(i => ButtonsAt(Lowest + i * part)).ToArray();
-        return Lowest + part * Enumerable.Range(0, rows.Length - parts)
-            .MinBy(i => i + button * rows[i..(i + parts + 1)].SelectMany(row => row).Distinct().Count());
+        return Lowest + part * Enumerable.Range(0, rows.Length - parts).MinBy(i => rows[i..(i + parts + 1)].SelectMany(row => row).Distinct().Count());
     }
 
     private Control[] ButtonsAt(float y)
