@@ -17,7 +17,9 @@ public sealed partial class AbilityManager
         var asked = AbilityDefines.ToText(target, selector.TargetZone, selector.MaxCount);
         if (selector is { Adoption: AdoptionType.AllowUntil, MaxCount: > 1 })
             asked = GameData.GetLocalizedTextWithFormat("FIGHT-ABILITY-TARGET_OR_FEWER", asked);
-        return GameData.GetLocalizedTextWithFormat(form, asked, AbilityDefines.ToText(execution));
+        var caption = GameData.GetLocalizedTextWithFormat(form, asked, AbilityDefines.ToText(execution));
+        if (execution == ExecutionType.ReturnToTop && selector.MaxCount > 1) caption += "\n" + GameData.GetLocalizedText("FIGHT-ABILITY-CAPTION_LASTONTOP");
+        return caption;
     }
 
     /// <summary>An ability that asks for all that a player can save up.</summary>
