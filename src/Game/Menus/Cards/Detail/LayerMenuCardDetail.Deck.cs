@@ -57,7 +57,7 @@ public sealed partial class LayerMenuCardDetail
         if (!Handle.IsOrganize) return;
         _addDeckButton?.Interactable = Refused == null;
         _removeDeckButton?.Interactable = InDeck > 0;
-        Write(_addableDeckCardLabel, string.Format(Text("IN_DECK"), InDeck));
+        Write(_addableDeckCardLabel, string.Format(Text(OfNameInDeck > InDeck ? "PRINT_IN_DECK" : "IN_DECK"), InDeck));
         for (var i = 0; i < _copies.Length; i++)
         {
             GameHelper.SetActive(_copyPlaces.SafeGetElementAt(i), i == 0 || !Card.IsFs);
