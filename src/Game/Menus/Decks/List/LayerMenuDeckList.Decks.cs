@@ -27,12 +27,14 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Continue;
     }
 
-    /// <summary>Lists decks in the order that the player gave them; new ones stand at the end. Notices stand as they were pinned up.</summary>
+    /// <summary>Lists decks in the order that the player gave them; new ones stand at the end. The newest notice comes first.</summary>
     /// <param name="lit">The deck on which the light falls; 0: it stays where it is, or the list decides.</param>
     private void CreateDeckList_(long lit = 0)
     {
         var isBoard = Mode == DeckMode.OverwriteRecipe;
-        var all = isBoard ? gv.Instance?.MyRecipeList?.Select(recipe => new ModelDeck(recipe)) : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
+        var all = isBoard
+            ? gv.Instance?.MyRecipeList?.OrderByDescending(recipe => recipe.CreationDate).Select(recipe => new ModelDeck(recipe))
+            : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
         // A notice may have the number of quite another deck.
         if (lit == 0 && !isBoard) lit = Lit?.DeckId ?? WouldFight ?? SavedLast ?? ChosenLast;
