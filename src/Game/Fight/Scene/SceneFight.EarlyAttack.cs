@@ -79,6 +79,7 @@ public sealed partial class SceneFight
     private StateStackResult? DeclareEarly(StateStack s)
     {
         if (_finger.NextAttack() is not { } early) return null;
+        Model!.TryHideInstantMessage(InstantMessageId.AttacksNext);
         var (offence, booster, defence) = (Context.UniqueIdToUnit(early.Offence), Context.UniqueIdToUnit(early.Booster), Context.UniqueIdToUnit(early.Defence));
         if (!UnitContext.IsValid(offence) || !offence.IsAttackable) return null;
         if (!UnitContext.CanAim(offence, defence))
