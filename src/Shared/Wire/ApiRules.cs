@@ -16,7 +16,8 @@ public static class ApiRules
         ], []);
     public static readonly ApiRule DeleteRecipe = new("PostRecipe", "PostRecipe", [], [Limit_Over_Post_Count]);
     public static readonly ApiRule GetElementalEventInfo = new("GetSeasonEventInfo", "GetElementalEventInfo", [], [Already_Finished_Season_Event]);
-    public static readonly ApiRule CompleteElementalEventStory = new("CompleteSeasonEventStory", "CompleteElementalEventStory", [Not_Exist_Master], []);
+    public static readonly ApiRule CompleteElementalEventStory = new(
+        "CompleteSeasonEventStory", "CompleteElementalEventStory", [Not_Exist_Master], [Already_Finished_Season_Event]);
 
     public static IReadOnlyList<ApiRule> All { get; } = [.. OfCalls.Values, StartFriendFight, DeleteRecipe, GetElementalEventInfo, CompleteElementalEventStory];
 
@@ -27,7 +28,10 @@ public static class ApiRules
     public static bool IsRebootError(ErrorCode code) => code is Internal_Server_Error or Invalid_Argument or Maintenance or Authentication_Failed
         or Account_Lock or Session_Timeout or Need_Application_Update or Sharding_Key_Out_Of_Range or Login_With_Another_Terminal;
 
-    /// <summary>False: some screen would send the call again and again.</summary>
+    /// <summary>
+    /// False: whoever makes the call would send it again and again. Where screens share one and end with different codes, the handler tells them apart by
+    /// its arguments.
+    /// </summary>
     public static bool MayRefuse(string call, ErrorCode code) => IsRebootError(code) || Refusals(call).Contains(code);
 
     /// <summary>A code that all screens of the call can end with; null when it may only succeed.</summary>

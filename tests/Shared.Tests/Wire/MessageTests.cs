@@ -55,6 +55,10 @@ public class MessageTests
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Session_Timeout));
         Assert.False(ApiRules.MayRefuse("DrawGacha", ErrorCode.Over_Limit_Possession));
         Assert.Equal([ErrorCode.Limit_Over_Post_Count], ApiRules.DeleteRecipe.Exit);
+        // Of an event that isn't there nobody can say which kind it was.
+        Assert.All(
+            [ApiRules.Of<CompleteSeasonEventStoryResponse>(), ApiRules.CompleteElementalEventStory],
+            rule => Assert.Contains(ErrorCode.Already_Finished_Season_Event, rule.Exit));
         Assert.Empty(ApiRules.All.Select(rule => rule.Call).Except(Calls.Responses.Keys));
     }
 
