@@ -32,13 +32,16 @@ public class ExtraFightEntity : CircularEntityMenu
 public sealed class TrainingEntity : ExtraFightEntity
 {
     [Scene] private Image? _chalk;
+    [Scene] private Label? _goLabel;
     /// <summary>The drawings by the lesson's number; the last one serves for all others.</summary>
     [Scene] private Sprite[] _drawings = [];
 
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
-        if (Record is LessonRecord lesson && _drawings.Length > 0) _chalk?.Sprite = _drawings[(int)Math.Clamp(lesson.Id - 1, 0, _drawings.Length - 1)];
+        if (Record is not LessonRecord lesson) return;
+        if (_drawings.Length > 0) _chalk?.Sprite = _drawings[(int)Math.Clamp(lesson.Id - 1, 0, _drawings.Length - 1)];
+        _goLabel?.Text = GameData.GetLocalizedText(lesson.WasLost ? "TRAINING_TRY_AGAIN" : "TRAINING_START");
     }
 }
 

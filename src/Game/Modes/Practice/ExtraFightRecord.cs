@@ -41,6 +41,8 @@ public class ExtraFightRecord : CircularRecordMenu
 public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit? kit, Action<long> action)
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {
+    /// <summary>The player comes from it, and it isn't solved yet.</summary>
+    public bool WasLost { get; init; }
     /// <summary>The tab, from 0.</summary>
     public int TabIndex { get; } = row.ChallengeType - 1;
 }
