@@ -146,8 +146,9 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         s.Pull();
         if (!GameData.ShowRewardInExtraFight || Records.Find(fight => fight.Id == ReturnedId && fight.IsClear) is not { } won) return StateStackResult.Yield;
         GameData.SetShowRewardInExtraFight(false);
-        LayerMenuItemDialog.Open(
-            s, this, [won.ItemDialogRecord], DialogTexts.ToRead(RewardTitle, "EXTRAFIGHT_REWARD_BODY"));
+        var (body, points) = (GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), GameData.Answer<ResultFightResponse>()?.FightSHP ?? 0);
+        if (points > 0) body += "\n" + GameData.GetLocalizedText("EXTRAFIGHT_REWARD_POINTS", points);
+        LayerMenuItemDialog.Open(s, this, [won.ItemDialogRecord], DialogTexts.ToRead(RewardTitle, body));
         return StateStackResult.Yield;
     }
 }
