@@ -116,6 +116,8 @@ internal sealed partial class Call
         ItemType.Item => Master.Get<ItemTable>()[id]!.MaxPossession,
         ItemType.Pack => Master.Get<PackTable>()[id]!.MaxPossession,
         ItemType.Furniture => Master.Get<FurnitureTable>()[id]!.MaxPossession,
+        ItemType.HomeSkin => Master.Get<HomeSkinTable>()[id]!.MaxPossession,
+        ItemType.MyRoomCharacter => Master.Get<MyRoomCharacterTable>()[id]!.MaxPossession,
         ItemType.GemPaid or ItemType.GemFree or ItemType.Coin or ItemType.Shp or ItemType.EventCoin => Master.Get<CurrencyTable>()[id]!.MaxPossession,
         _ => 1,
     };

@@ -43,7 +43,12 @@ public sealed partial class TableRules
         if (All<NotificationRecord>().All(n => n.Trigger != "NOTIFICATION_STAMINA")) Missing("Notification needs a row NOTIFICATION_STAMINA");
         foreach (var kind in new[] { ItemType.GemPaid, ItemType.GemFree, ItemType.Coin, ItemType.Shp, ItemType.Stamina, ItemType.EventCoin })
             if (All<CurrencyRecord>().Count(c => c.ItemType == (int)kind) != 1) Missing($"there must be one currency {kind}");
-        foreach (var item in All<ItemRecord>().Where(i => i.MaxPossession <= 0)) Wrong(item, "MaxPossession must be above 0");
+        object[] unowned =
+        [
+            .. All<ItemRecord>().Where(i => i.MaxPossession <= 0), .. All<HomeSkinRecord>().Where(s => s.MaxPossession <= 0),
+            .. All<MyRoomCharacterRecord>().Where(c => c.MaxPossession <= 0),
+        ];
+        foreach (var thing in unowned) Wrong(thing, "MaxPossession must be above 0");
     }
 
     /// <summary>What is drawn for a fighter hangs in no wardrobe before tables know it.</summary>

@@ -19,13 +19,13 @@ public static class Crafting
     public static void Add(Rows rows)
     {
         var clans = rows.Of<ClanDataRecord>().ToArray();
-        Material(rows, Scrap, "Paper scrap", "Every card begins as one.", 1, 0);
+        Material(rows, Scrap, "Paper scrap", "Every card begins as one.", 1, 0, 0);
         foreach (var clan in clans)
         {
             var name = clan.Id == Wanderers ? "Moon" : (rows.Of<ClanRecord>().FirstOrDefault(c => c.Id == clan.Id)?.ja ?? "").Split(' ')[^2];
             var about = clan.Id == Wanderers ? "For special prints of every Fold." : "For rare cards.";
             for (var rarity = 2; rarity <= 4; rarity++)
-                Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", about, rarity, clan.Id);
+                Material(rows, Own(clan.Id, rarity), $"{name} {Names[rarity]}", about, rarity, clan.Id, (int)clan.NationId);
             for (var rarity = 1; rarity <= 4; rarity++)
                 foreach (var special in new[] { false, true }) Price(rows, clan.Id, rarity, special);
         }
@@ -33,7 +33,7 @@ public static class Crafting
 
     private static long Own(long clan, int rarity) => Scrap + rarity * 1000 + (clan == Wanderers ? 0 : clan * 10000);
 
-    private static void Material(Rows rows, long id, string name, string about, int rarity, long clan)
+    private static void Material(Rows rows, long id, string name, string about, int rarity, long clan, int nation)
     {
         var key = $"MATERIAL_{id}_NAMEID";
         rows.Add(new TextRecord { Id = key, ja = name }, Place.Program);
@@ -49,6 +49,7 @@ public static class Crafting
             StartDate = Place.Always,
             EndDate = Place.Forever,
             ClanId = clan,
+            NationId = nation,
         }, Place.Program);
     }
 

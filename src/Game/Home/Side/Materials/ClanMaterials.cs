@@ -12,14 +12,14 @@ public sealed class ClanMaterialsRecord(long clanId, MaterialRecord[] materials,
     /// <summary>Told the material that was tapped.</summary>
     public Action<long> Callback { get; } = callback;
 
-    /// <summary>The clans' materials. A clan shows while they are handed out, and as long as the player has one of its cards.</summary>
+    /// <summary>The clans' materials, nation by nation. A clan shows while they are handed out, and as long as the player has one of its cards.</summary>
     public static ClanMaterialsRecord[] All(ItemKit? kit, Action<long> callback) =>
     [
         .. from material in GameData.MaterialTable?.Records ?? []
            group material by material.ClanId into clan
            where clan.Key == 0 || ClanHelper.HasClanCard(GameData.ClanDataTable?[clan.Key])
                || clan.Any(material => Periods.Runs(material.StartDate, material.EndDate, Director.CurrentTime))
-           orderby clan.Key
+           orderby clan.First().NationId, clan.Key
            select new ClanMaterialsRecord(clan.Key, [.. clan.OrderBy(material => material.Rarity)], kit, callback),
     ];
 }

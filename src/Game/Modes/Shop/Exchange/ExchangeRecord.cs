@@ -90,9 +90,10 @@ public sealed class ExchangeRecord : CircularRecordMenu
         gv.ItemType.Pack => GameData.PackTable?[id]?.MaxPossession,
         gv.ItemType.Item => GameData.ItemTable?[id]?.MaxPossession,
         gv.ItemType.Furniture => GameData.FurnitureTable?[id]?.MaxPossession,
+        gv.ItemType.HomeSkin => GameData.HomeSkinTable?[id]?.MaxPossession,
+        gv.ItemType.MyRoomCharacter => GameData.MyRoomCharacterTable?[id]?.MaxPossession,
         gv.ItemType.Card or gv.ItemType.SpCard => MenuDefines.MaxHasCard,
-        gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.HomeSkin
-            or gv.ItemType.MyRoomCharacter or gv.ItemType.Emblem => 1,
+        gv.ItemType.Title or gv.ItemType.FightBg or gv.ItemType.Sleeve or gv.ItemType.FightSkin or gv.ItemType.Emblem => 1,
         _ => 0,
     } ?? 0;
 }
