@@ -41,7 +41,7 @@ public sealed class EventBoards() : Painting("Art/Menus")
     /// <summary>A card's square shows tokens once no card is left on it.</summary>
     private static IEnumerable<Drawing> Square(Workshop w, Square square, SKColor core)
     {
-        yield return Square(w, square, $"square{square.Id}", square.Kind switch
+        yield return Square(w, square, NameOf(square, square.Kind), square.Kind switch
         {
             SquareType.Checker => "S",
             SquareType.Fight => "F",
@@ -50,8 +50,11 @@ public sealed class EventBoards() : Painting("Art/Menus")
             SquareType.Forward or SquareType.Return => ">",
             _ => $"{square.Tokens}",
         }, core);
-        if (square.Kind is SquareType.NormalCard or SquareType.SpecialCard) yield return Square(w, square, $"square{square.Id}token", $"{square.Tokens}", core);
+        if (square.Kind is SquareType.NormalCard or SquareType.SpecialCard)
+            yield return Square(w, square, NameOf(square, SquareType.Token), $"{square.Tokens}", core);
     }
+
+    private static string NameOf(Square square, SquareType floor) => $"square{square.Id}floor{(int)floor:D2}";
 
     private static Drawing Square(Workshop w, Square square, string name, string what, SKColor core) => Sheet(name, Width, Height, c =>
     {

@@ -139,6 +139,7 @@ public static class Boards
                     SquareId = square.Id,
                     SquareType = (int)square.Kind,
                     Obj = [square.Kind == SquareType.Checker ? Token : square.Steps, square.Tokens],
+                    FloorType = (int)square.Kind,
                     TokenVoiceType = square.Id % 4 + 1,
                 });
         }

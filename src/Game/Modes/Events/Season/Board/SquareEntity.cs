@@ -78,7 +78,8 @@ public sealed class SquareEntity : Component
     {
         SquareEventType = type;
         GameHelper.SetActive(_unitItem, false);
-        _diceFloor!.Sprite = _look?.Get($"square{SquareId}{(type == DefaultSquareType ? "" : "token")}");
+        // Each place has pictures of its own, one for each floor that can lie there.
+        _diceFloor!.Sprite = _look?.Get($"square{SquareId}floor{(type == DefaultSquareType ? _record.FloorType : (int)type):D2}");
         // Without its picture there is a bare place: one still sees where to walk.
         if (_diceFloor.Sprite != null) return;
         _diceFloor.Color = new(1, 0.95f, 0.85f, 0.35f);
