@@ -10,12 +10,14 @@ public sealed class FightClaims : IDisposable
 
     private readonly Caller _player = new(null, [], "legend");
     private readonly Side[] _sides;
+    /// <summary>What their room has told them.</summary>
+    private readonly Dictionary<string, object?> _room = [];
 
     public FightClaims() => _sides = [.. new[] { _player.Uuid, new('a', 32) }.Select(uuid =>
     {
         _player.Uuid = uuid;
         _player.Login();
-        return new Side(_player.Session, _player.See(c => c.FriendId), _player.Server.Rooms.Open(_ => { }));
+        return new Side(_player.Session, _player.See(c => c.FriendId), _player.Server.Rooms.Open(Hear));
     })];
 
     public void Dispose() => _player.Dispose();
@@ -35,23 +37,21 @@ public sealed class FightClaims : IDisposable
     [InlineData("1 leaves, 2 won, 1 lost", "-+")]
     public void A_victory_needs_the_losers_word_or_his_absence(string course, string gains)
     {
-        foreach (var side in _sides) Enter(side);
-        foreach (var side in _sides) Begin(side, Other(side).Friend);
-        foreach (var step in course.Split(", "))
-        {
-            var side = _sides[step[0] - '1'];
-            switch (step[2..])
-            {
-                case "won": Report(side, Won); break;
-                case "lost": Report(side, Lost); break;
-                case "admits": Tell(side, side, 0); break;
-                case "claims": Tell(side, side, 1); break;
-                case "forges": Tell(side, Other(side), 0); break;
-                case "leaves": side.Say(null); break;
-            }
-        }
-
+        Play(course);
         Assert.Equal(gains, string.Concat(_sides.Select(Gain)));
+    }
+
+    /// <summary>Whose program ends then hears of it at its next start: from the server, or from the room into which he comes back.</summary>
+    [Theory]
+    [InlineData("1 won", false)]
+    [InlineData("2 leaves, 1 won", true)]
+    public void Only_a_victory_that_counts_is_told_to_the_loser(string course, bool isLost)
+    {
+        Play(course);
+        _sides[0].Say(RoomMessage.Write(RoomWord.Sign));
+        Assert.Equal((FightRoom.EndOfGame, isLost ? 1 : 0), (_room[FightRoom.Sync], _room[FightRoom.FirstPlayerJudge]));
+        _player.Session = _sides[1].Session;
+        Assert.Equal(isLost, _player.Ask<LaunchResponse>(("Uuid", _player.Uuid), ("Platform", 1)).IsFightLost);
     }
 
     [Theory]
@@ -71,16 +71,42 @@ public sealed class FightClaims : IDisposable
         Assert.Equal(gain, Gain(one));
     }
 
+    private void Play(string course)
+    {
+        foreach (var side in _sides) Enter(side);
+        foreach (var side in _sides) Begin(side, Other(side).Friend);
+        _sides[0].Say(RoomMessage.Write(RoomWord.SetRoom, FightRoom.Sync, FightRoom.EndOfGame - 1));
+        foreach (var step in course.Split(", "))
+        {
+            var side = _sides[step[0] - '1'];
+            switch (step[2..])
+            {
+                case "won": Report(side, Won); break;
+                case "lost": Report(side, Lost); break;
+                case "admits": Tell(side, side, 0); break;
+                case "claims": Tell(side, side, 1); break;
+                case "forges": Tell(side, Other(side), 0); break;
+                case "leaves": side.Say(null); break;
+            }
+        }
+    }
+
     private Side Other(Side side) => _sides[side == _sides[0] ? 1 : 0];
 
-    private static void Enter(Side side)
+    private void Enter(Side side)
     {
-        side.Say(RoomMessage.Write(RoomWord.Hello, side.Session, false, new Dictionary<string, object?> { [FightRoom.Role] = FightRoom.Fights }));
+        var own = new Dictionary<string, object?> { [FightRoom.Role] = FightRoom.Fights, [FightRoom.Preemptive] = side == _sides[0] ? 0 : 1 };
+        side.Say(RoomMessage.Write(RoomWord.Hello, side.Session, false, own));
         side.Say(RoomMessage.Write(RoomWord.JoinOrCreate, "one", 2, new Dictionary<string, object?>(), Array.Empty<object?>(), ""));
     }
 
     private void Tell(Side speaker, Side about, int verdict) =>
         speaker.Say(RoomMessage.Write(RoomWord.SetRoom, about == _sides[0] ? FightRoom.FirstPlayerJudge : FightRoom.SecondPlayerJudge, verdict));
+
+    private void Hear(byte[]? message)
+    {
+        if (message != null && RoomMessage.Read(message) is { Word: RoomWord.RoomSet } set) _room[set.At<string>(1)] = set.Value(2);
+    }
 
     private void Begin(Side side, long opponent)
     {

@@ -69,12 +69,17 @@ internal static class Fighting
     /// <returns>False: the fight counts for nobody.</returns>
     private static bool Conclude(Call c, OpenFight fight, FightReport report)
     {
-        if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, report.IsWin);
-        if (fight.Against == "" || c.FindFighter(fight.Opponent) is not { } other) return false;
-        if (other.Doc<FightBook>().Open is { } theirs && theirs.Session == fight.Against) theirs.OpponentSays = report.Outcome;
-        if (!report.IsWin) return true;
-        return fight.OpponentSays == FightWinningId.None ? !c.Server.Rooms.HoldsOut(other.Account) : fight.OpponentSays == FightWinningId.Lose;
+        var other = fight.Against == "" ? null : c.FindFighter(fight.Opponent);
+        var counts = other != null && (!report.IsWin || IsBelieved(fight.OpponentSays, other));
+        var hasWon = report.IsWin && counts;
+        // Who claims a victory that doesn't count has only left: his room hears no more of it.
+        if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, hasWon);
+        if (other?.Doc<FightBook>().Open is { } theirs && theirs.Session == fight.Against) (theirs.OpponentSays, theirs.IsLost) = (report.Outcome, hasWon);
+        return counts;
     }
+
+    private static bool IsBelieved(FightWinningId opponentSays, Call opponent) =>
+        opponentSays == FightWinningId.None ? !opponent.Server.Rooms.HoldsOut(opponent.Account) : opponentSays == FightWinningId.Lose;
 
     /// <summary>
     /// Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.

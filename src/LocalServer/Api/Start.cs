@@ -19,7 +19,7 @@ internal static class Start
             AssetVersionAtBoot = c.Server.AssetVersion,
             UpdateTermsOfServiceDate = TermsOf,
             FightSessionId = fight?.Session ?? "",
-            IsFightLost = fight?.OpponentSays == FightWinningId.Win,
+            IsFightLost = fight?.IsLost == true,
         };
     }
 

@@ -29,6 +29,8 @@ internal sealed class OpenFight
     public string Against { get; set; } = "";
     /// <summary>What the opponent has reported of the fight.</summary>
     public FightWinningId OpponentSays { get; set; }
+    /// <summary>The opponent's victory has counted.</summary>
+    public bool IsLost { get; set; }
 }
 
 /// <summary>Trainings and challenges, by their ids.</summary>
