@@ -85,6 +85,31 @@ public sealed class StoreTests : IDisposable
         }
     }
 
+    /// <summary>Who starts an older version for once finds all again in the newer one.</summary>
+    [Fact]
+    public void What_another_version_has_written_is_never_replaced_by_the_copy()
+    {
+        using (var player = new Caller(_folder, [])) Rename(player, "Fern");
+        using (var player = new Caller(_folder, [])) Rename(player, "Moss");
+        using (var store = new Store(StoreFile))
+        {
+            store.SetMeta("writer", 1);
+            // Another version may have a document of that name. Here it's a class that can't be one.
+            store.Run("INSERT INTO doc VALUES (1, 'Progress', 0, '{}')");
+        }
+
+        using (var player = new Caller(_folder, [])) Assert.Equal("Moss", player.Login().UserData!.Name);
+        using (var store = new Store(StoreFile)) store.SetMeta("writer", 1);
+        Damages["a document with a wrong letter"](StoreFile);
+        var before = File.ReadAllBytes(StoreFile);
+        Assert.Contains("another version", Assert.Throws<InvalidOperationException>(() => new Caller(_folder, [])).Message);
+        Assert.Equal(before, File.ReadAllBytes(StoreFile));
+
+        // The player's word.
+        File.Delete(StoreFile);
+        using (var player = new Caller(_folder, [])) Assert.Equal("Moss", player.Login().UserData!.Name);
+    }
+
     [Fact]
     public void Without_a_good_copy_it_begins_anew()
     {

@@ -47,7 +47,9 @@ internal sealed partial class Call
 
     private static bool IsReadable(string name, string json)
     {
-        if (typeof(Call).Assembly.GetType($"{typeof(Call).Namespace}.{name.Split(' ')[0].TrimStart(ClockDoubt.Apart[0])}") is not { } type) return true;
+        // Other versions of the game have other documents. Here such a name may be that of any class.
+        var type = typeof(Call).Assembly.GetType($"{typeof(Call).Namespace}.{name.Split(' ')[0].TrimStart(ClockDoubt.Apart[0])}");
+        if (type?.GetConstructor([]) == null) return true;
         try { return JsonSerializer.Deserialize(json, type, Form) != null; }
         catch (JsonException) { return false; }
     }

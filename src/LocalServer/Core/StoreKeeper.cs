@@ -15,7 +15,10 @@ public sealed record StoreLoss(DateTime? Since);
 /// <param name="tell">Hears what was done.</param>
 internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<string> tell) : IDisposable
 {
+    private const string Writer = "writer";
     private static readonly string[] Parts = ["", "-wal", "-shm"];
+    /// <summary>This version of the game.</summary>
+    private static readonly long Self = BitConverter.ToInt64(typeof(StoreKeeper).Module.ModuleVersionId.ToByteArray());
 
     private Store? _store;
     private DateTime _copied;
@@ -85,7 +88,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     {
         try
         {
-            if (!IsLost() || !TryPrepareCopy()) return new(file);
+            if (!IsLost() || !TryPrepareCopy()) return Claim(new(file));
         }
         catch (Exception e) when (Store.IsDamage(e))
         {
@@ -96,6 +99,25 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         var next = GoOn();
         tell($"{file} was empty or gone. {Cost}");
         return next;
+    }
+
+    /// <summary>
+    /// Goes on with a store that another version of the game may have written. What only that one can read isn't damaged:
+    /// the copy would take its place, and all that is newer would be lost.
+    /// </summary>
+    private Store Claim(Store store)
+    {
+        var writer = store.Meta(Writer);
+        if (writer == Self) return store;
+        if (writer != 0 && Call.FindUnreadable(store) is { } document)
+        {
+            store.Dispose();
+            throw new InvalidOperationException(
+                $"another version of the game has written what this one can't read ({document}). Play with that one, or remove {file} to go on from its last copy");
+        }
+
+        store.SetMeta(Writer, Self);
+        return store;
     }
 
     /// <summary>Whether nobody is in the store any more, though there is a copy.</summary>
