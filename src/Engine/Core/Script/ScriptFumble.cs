@@ -6,7 +6,7 @@ namespace Sixfold.Engine;
 /// A player without patience: double taps, drags that end anywhere, fingers that let go too early.
 /// Whatever the game reports as an error ends the script.
 /// </summary>
-internal static class ScriptFumble
+public static class ScriptFumble
 {
     private const float Beside = 60;
 
@@ -33,7 +33,7 @@ internal static class ScriptFumble
     }
 
     /// <summary>Mostly the middle of something that takes touches; else anywhere, even beside the screen.</summary>
-    private static Vector2 Place(ChanceStream dice)
+    public static Vector2 Place(ChanceStream dice)
     {
         var all = DrawList.All();
         for (var tries = 0; tries < 20 && all.Length > 0 && dice.Int(0, 4) > 0; tries++)

@@ -31,15 +31,18 @@ public static class ScriptTarget
         return (above != null ? above.Name + " holds " : "here stand ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
     }
 
+    /// <summary>Where its middle is on the screen, whatever lies over it.</summary>
+    public static Vector2 Middle(SceneObject o) => HitTest.Place(o, new(0.5f));
+
     /// <summary>The widget's middle, if a tap there is heard by it; null where something covers it.</summary>
     public static Vector2? FreeMiddle(SceneObject o)
     {
-        var place = HitTest.Place(o, new(0.5f));
+        var place = Middle(o);
         return IsInPicture(o) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
     }
 
     /// <summary>The widget's middle lies in the picture, whether something covers it or not.</summary>
-    public static bool IsInPicture(SceneObject o) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(HitTest.Place(o, new(0.5f)));
+    public static bool IsInPicture(SceneObject o) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(Middle(o));
 
     /// <summary>The last two names of the path: enough to write it down.</summary>
     public static string Short(SceneObject o) => o.Transform.Parent == null ? o.Name : $"{o.Transform.Parent.Name}/{o.Name}";

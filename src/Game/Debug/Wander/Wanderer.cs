@@ -24,13 +24,13 @@ internal sealed class Wanderer
     private readonly ScriptPlayer _player;
     private readonly ChanceStream _dice = new();
     private readonly Dictionary<string, int> _taps = [];
-    private readonly Queue<string> _last = new();
+    private readonly Diary _diary;
     private readonly bool _storm;
     private double _now, _lastTap, _fightBegan;
 
     public Wanderer(ScriptPlayer player, uint seed, bool storm)
     {
-        (_player, _storm) = (player, storm);
+        (_player, _storm, _diary) = (player, storm, new(player, Remembered));
         _dice.Reset(seed);
     }
 
@@ -45,7 +45,6 @@ internal sealed class Wanderer
 
     public IEnumerator Play(float seconds)
     {
-        Log.Written += Confess;
         var nextHome = (double)HomeEvery;
         while (_now < seconds)
         {
@@ -60,7 +59,7 @@ internal sealed class Wanderer
         }
 
         yield return FindHome();
-        Log.Written -= Confess;
+        _diary.Close();
         _player.Print($"{_taps.Values.Sum()} taps on {_taps.Count} buttons");
     }
 
@@ -69,7 +68,7 @@ internal sealed class Wanderer
     {
         for (var step = 1; !IsHome; step++)
         {
-            if (_now > Patience) throw Lost($"home can't be found within {Patience} s");
+            if (_now > Patience) throw _diary.Lost($"home can't be found within {Patience} s");
             GiveUp();
             if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
             var free = Buttons().ToArray();
@@ -85,6 +84,8 @@ internal sealed class Wanderer
             // A lesson begins a moment after one has arrived.
             if (IsHome) yield return Rest(0.7f);
         }
+
+        _diary.Close();
     }
 
     private IEnumerator Act()
@@ -94,7 +95,7 @@ internal sealed class Wanderer
         if (TextField.Current != null) Input.FeedText("Pell");
         var free = Buttons().ToArray();
         if (free.Length > 0) _lastTap = _now;
-        else if (_now - _lastTap > Patience) throw Lost($"nothing can be tapped for {Patience} s");
+        else if (_now - _lastTap > Patience) throw _diary.Lost($"nothing can be tapped for {Patience} s");
         if (free.Length == 0)
         {
             yield return TapAnywhere();
@@ -121,7 +122,7 @@ internal sealed class Wanderer
             if (_now - since > HomeWithin)
             {
                 yield return _player.Do("shot lost.png");
-                throw Lost($"home can't be found within {HomeWithin} s");
+                throw _diary.Lost($"home can't be found within {HomeWithin} s");
             }
 
             GiveUp();
@@ -158,7 +159,8 @@ internal sealed class Wanderer
         _fightBegan = _now;
     }
 
-    private static IEnumerable<SceneObject> Buttons() => World.FindAll<Control>()
+    /// <summary>Whatever a tap would reach now, and do no harm.</summary>
+    public static IEnumerable<SceneObject> Buttons() => World.FindAll<Control>()
         .Where(control => control.Usable && control.Object.Showing && !Forbidden.Contains(control.Object.Name)).Select(control => control.Object)
         .Where(button => ScriptTarget.FreeMiddle(button) != null);
 
@@ -212,24 +214,5 @@ internal sealed class Wanderer
 
     private static string NameOf(SceneObject button) => ScriptTarget.Short(button);
 
-    private void Note(string line)
-    {
-        _last.Enqueue($"{line}    # {World.Active.Name} {_now:0.0}");
-        if (_last.Count > Remembered) _last.Dequeue();
-    }
-
-    private ScriptFailure Lost(string why)
-    {
-        Confess(LogLevel.Error, why);
-        return new(why);
-    }
-
-    /// <summary>Prints what led to an error, as a script.</summary>
-    private void Confess(LogLevel level, string text)
-    {
-        if (level != LogLevel.Error || _last.Count == 0) return;
-        _player.Print("# the last touches");
-        foreach (var line in _last) _player.Print(line);
-        _last.Clear();
-    }
+    private void Note(string line) => _diary.Note(line, _now);
 }

@@ -24,6 +24,8 @@ public class TutorialIcon : Component
     public bool IsClosedScene => ClosedScene != TutorialScene.Max;
     /// <summary>0 shows nothing.</summary>
     public int TypeIndex { get; private set; }
+    /// <summary>Where it points, from the middle of its canvas.</summary>
+    public (Vector2 From, Vector2 To) Ends { get; private set; }
 
     public void Set(Type type, Vector2 position) => Set(type, position, position);
 
@@ -62,6 +64,7 @@ public class TutorialIcon : Component
     /// <summary>What it points at has moved.</summary>
     public void UpdatePositions(Vector2 from, Vector2 to)
     {
+        Ends = (from, to);
         if (TypeIndex == 0 || IconRoot == null) return;
         var way = to - from;
         IconRoot.AnchoredPosition = new(from, 0);
