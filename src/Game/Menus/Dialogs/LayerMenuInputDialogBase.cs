@@ -137,7 +137,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         var focused = InputField?.Focused == true && !InputField.AllMarked;
         // Nothing changes below a finger: it may lie on the button that has just been locked.
         if (_focused && !focused && Input.Touches.Count > 0) return;
-        if (focused != _focused && ShouldInitializeOnInput && InputField!.Text == (focused ? DefaultInputText : ""))
+        if (focused != _focused && ShouldInitializeOnInput && (focused ? InputField!.Text == DefaultInputText : string.IsNullOrWhiteSpace(InputField!.Text)))
         {
             InputField.Text = focused ? "" : DefaultInputText;
             OnValueChanged(InputField.Text);
