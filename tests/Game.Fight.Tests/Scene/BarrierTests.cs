@@ -88,6 +88,23 @@ public class BarrierTests
         Assert.Equal((waits, false), (WaitForOther(), _played.Fight.HasJudged));
     }
 
+    /// <summary>Whoever asks for the whole fight takes no commands until he has got it, and those that end the turn would wait for him.</summary>
+    [Fact]
+    public void Who_hands_over_his_turn_answers_an_opponent_who_has_lost_step()
+    {
+        var (fight, model, answered) = (_played.Fight, _played.Lab.Model, false);
+        _other.Called += (_, name, _) => answered |= name == "NetRpcSendContext";
+        fight.SetFightPhase(FightPhase.Loop);
+        _played.Scene.MainState.Init(_played.Scene.SqStateLoopPhase);
+        _played.Lab.Stage.Frames(100);
+        Assert.False(_played.Scene.MainState.IsEmpty);
+
+        model.SetResyncState(new(ResyncPhase.ReJoinRequest, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, fight, null));
+        _played.Lab.Stage.Frames(10);
+        _room.Deliver();
+        Assert.True(answered);
+    }
+
     /// <summary>True when this client asks for the other's fight at last.</summary>
     private bool WaitForOther()
     {

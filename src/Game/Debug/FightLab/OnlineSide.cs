@@ -11,6 +11,9 @@ namespace Sixfold.Game.FightLab;
 /// </summary>
 public static class OnlineSide
 {
+    /// <summary>A minute without a command: nobody thinks so long here.</summary>
+    private const int PatientFrames = 600;
+
     /// <summary>Stands in a world of its own and begins a fight, or goes on with the one that a killed client has left in its folder.</summary>
     /// <param name="how">seed, side (0 or 1), folder, decks; "saves" and "returns" if they are there.</param>
     /// <param name="rooms">Opens a line to the rooms service.</param>
@@ -35,6 +38,7 @@ public static class OnlineSide
         }
 
         string? told = null;
+        var (commands, last) = (0, 0);
         var (way, hasBegun) = (new StateStack(), false);
         if (!settings.Reboot) way.Push(CoMeet(way, settings.RoomName));
         if (how.TryGetValue("prints", out var prints))
@@ -63,6 +67,8 @@ public static class OnlineSide
             }
 
             if (fights.Exit == null) Frame(fights, how.ContainsKey("forgives"));
+            if (fights.Commands != commands) (commands, last) = (fights.Commands, fights.Frames);
+            if (fights.Frames - last > PatientFrames) return $"end by standing still: {fights.Where.ReplaceLineEndings(" ")}";
             var fight = fights.Scene.Context;
             if (fights.Exit == null) return told ?? (how.ContainsKey("watch") ? Said(stage) ?? (fights.Frames % 300 == 0 ? "at " + fights.Where : null) : null);
             return fight.HasErrorOccurred ? $"end by {fight.ErrorCode}" : $"end {fight.Judgement} {fight.JudgeReason}";

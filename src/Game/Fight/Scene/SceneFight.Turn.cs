@@ -88,6 +88,8 @@ public sealed partial class SceneFight
             else if (Context.JudgeMorning() is { } judgement) Issue(s, judgement);
             else Issue(s, new CommandPhaseLoop(Context.TurnPlayer.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand));
         }
+        // An opponent who asks for the whole fight takes no commands until he has got it.
+        else if (TryResync(s)) return StateStackResult.Continue;
         else if (CommandManager.IsSendBufferEmpty) s.Pull();
         else
         {
