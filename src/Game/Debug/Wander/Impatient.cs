@@ -22,11 +22,7 @@ internal sealed class Impatient
     ];
     private static readonly string[] Board =
         ["P1/S", "P1/S", "P1/S", "P1/R1", "P1/R3", "P1/R5", "P1/hand/0", "P1/hand/1", "P1/drop", "P1/damage", "P2/S", "P2/S", "P2/R1", "P2/drop"];
-    private static readonly string[] Pulls =
-    [
-        "P1/hand/0 P1/S", "P1/hand/0 P1/R1", "P1/hand/0 P1/R3", "P1/R1 P2/S", "P1/R3 P2/S", "P1/S P2/S",
-        "P1/hand/1 P1/R1", "P1/hand/1 P1/R5", "P1/R4 P2/S", "P1/R5 P2/S",
-    ];
+    private static readonly CircleId[] Wings = [CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5];
 
     private readonly ScriptPlayer _player;
     private readonly ChanceStream _dice = new();
@@ -148,11 +144,30 @@ internal sealed class Impatient
             if (arrow != null) yield return $"drag {At(arrow.Ends.From + Screen.Size / 2)} {At(arrow.Ends.To + Screen.Size / 2)} 0.3";
         }
 
-        if (fight.FocusedLayer is not LayerMain) yield break;
-        var (from, to) = Pulls.OrderBy(pull => _done.GetValueOrDefault($"pull {pull}")).Select(pull => pull.Split(' ')).Select(ends => (ends[0], ends[1])).First();
-        _done[$"pull {from} {to}"] = _done.GetValueOrDefault($"pull {from} {to}") + 1;
+        // A question or a view lies over the board.
+        if (fight.FocusedLayer != null) yield break;
+        var pull = Pulls(fight.Context).OrderBy(pull => _done.GetValueOrDefault($"pull {pull}")).FirstOrDefault();
+        if (pull == null) yield break;
+        _done[$"pull {pull}"] = _done.GetValueOrDefault($"pull {pull}") + 1;
+        var (from, to) = (pull.Split(' ')[0], pull.Split(' ')[1]);
         if (ScriptTarget.Find(from) is var card && card != null && ScriptTarget.Find(to) is var circle && circle != null)
             yield return $"drag {At(ScriptTarget.Middle(card))} {At(ScriptTarget.Middle(circle))} 0.3";
+    }
+
+    /// <summary>Which card may be pulled onto which circle now.</summary>
+    private static IEnumerable<string> Pulls(FightContext fight)
+    {
+        var (own, other) = (fight.P1, fight.P2);
+        if (fight.TurnPlayer != own) return [];
+        if (fight.FightPhase == FightPhase.Battle)
+            return from unit in own.FieldUnits
+                from target in other.FieldUnits
+                where UnitContext.IsValid(unit) && unit.IsAttackable && UnitContext.IsValid(target) && UnitContext.CanAim(unit, target)
+                select $"P1/{unit.CircleId} P2/{target.CircleId}";
+        CircleId[] circles = fight.FightPhase == FightPhase.Ride
+            ? [CircleId.S]
+            : [.. Wings.Where(wing => !UnitContext.IsValid(own.GetFieldUnitAt(wing)))];
+        return from card in own.HandCards.Index() where card.Item.Selectable from circle in circles select $"P1/hand/{card.Index} P1/{circle}";
     }
 
     private static string TapOn(SceneObject button) => $"tap {At(ScriptTarget.FreeMiddle(button) ?? default)}";
