@@ -33,9 +33,10 @@ internal static class Friendship
         var (own, me) = (c.Friends, c.FriendId);
         if (FriendId == me || c.Person(FriendId) == null) throw c.Refuse(ErrorCode.User_Not_Found);
         CheckRoom(c, FriendId);
-        if (own.Requests.ContainsKey(FriendId)) Befriend(c, FriendId);
+        var hasAsked = own.Requests.ContainsKey(FriendId);
+        if (hasAsked) Befriend(c, FriendId);
         else if (own.Sent.TryAdd(FriendId, c.Now) && c.Find(FriendId) is { } other) other.Friends.Requests[me] = c.Now;
-        return new();
+        return new() { IsFriend = hasAsked };
     }
 
     public static ApprovalFriendResponse ApprovalFriend(Call c, long FriendId, int Propriety)

@@ -53,9 +53,9 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
     {
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, ModelFightResult.GetFightSettingData()!.P2!.FriendId));
-        if (s.Error != 0 || GameData.Answer<RequestFriendResponse>() == null) yield break;
+        if (s.Error != 0 || GameData.Answer<RequestFriendResponse>() is not { } answer) yield break;
         IsRequested = true;
-        MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REQUEST_SENT", isBlack: true);
+        MenuStateDelegates.PushStateShowDialog(s, this, answer.IsFriend ? "FRIEND_REQUEST_APPROVED" : "FRIEND_REQUEST_SENT", isBlack: true);
         yield return null;
         Result!.ResultDialogButtonId = DialogButtonId.Button2;
     }

@@ -52,6 +52,8 @@ public sealed partial class LayerFightResultTop
     {
         var answer = LayerFightResultFriendRequestDialog.Open(s, this, OppoFriendType);
         yield return null;
-        if (answer.Button == DialogButtonId.Button2) OppoFriendType = FriendType.FriendRequested;
+        if (answer.Button != DialogButtonId.Button2) yield break;
+        OppoFriendType = GameData.Answer<RequestFriendResponse>()?.IsFriend == true ? FriendType.AlreadyFriends : FriendType.FriendRequested;
+        ShowOpponent();
     }
 }

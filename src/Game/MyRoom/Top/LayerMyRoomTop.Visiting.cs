@@ -51,8 +51,8 @@ public sealed partial class LayerMyRoomTop
     {
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, _icons!.VisitUserContent?.FriendId ?? 0));
-        if (s.Error == 0) _icons!.UpdateFriendRequest();
-        // The owner asked first, and it was accepted meanwhile.
-        else if (s.Error == (int)ErrorCode.Already_Friends) _icons!.UpdateFriended();
+        // The owner asked first.
+        if (s.Error == (int)ErrorCode.Already_Friends || s.Error == 0 && GameData.Answer<RequestFriendResponse>()?.IsFriend == true) _icons!.UpdateFriended();
+        else if (s.Error == 0) _icons!.UpdateFriendRequest();
     }
 }

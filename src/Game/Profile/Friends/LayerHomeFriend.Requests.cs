@@ -21,8 +21,10 @@ public sealed partial class LayerHomeFriend
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestRequestFriend(level, who.FriendId));
         if (s.Error == 0)
         {
-            record.SetRequested();
-            MenuStateDelegates.PushStateShowDialog(s, this, "FRIEND_REQUEST_SENT");
+            var isFriend = GameData.Answer<RequestFriendResponse>()?.IsFriend == true;
+            if (isFriend) record.SetAlreadyFriends();
+            else record.SetRequested();
+            MenuStateDelegates.PushStateShowDialog(s, this, isFriend ? "FRIEND_REQUEST_APPROVED" : "FRIEND_REQUEST_SENT");
             yield return null;
         }
         else if (s.Error == (int)ErrorCode.Already_Friends) record.SetAlreadyFriends();
