@@ -42,6 +42,21 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_fight_across_a_seasons_end_counts_in_the_season_in_which_it_began()
+    {
+        using var player = new Caller("rank 17", "points 320", $"{Points} 250");
+        var fight = FightTests.Start(player, Client.DataModel.FightType.Rank, 1100);
+        player.Now = player.Now.AddMonths(3);
+        player.Ask<CheckBeforeTransitionHomeResponse>(("Uuid", player.Uuid), ("Platform", 1));
+        var result = FightTests.Result(player, fight.FightSessionId!, [11]);
+        Assert.True(result.FightSHP > 0 && result.RankPoint > 320);
+        Assert.Equal(result.RankPoint, player.Ask<GetOldSeasonListResponse>().UserSeasonList.Single().RankPoint);
+        var home = player.Ask<SyncHomeResponse>();
+        Assert.Equal((true, -250L - result.FightSHP), (home.IsChangeSeason, home.ItemTradeList.Single(trade => trade.ObjectId == Points).Count));
+        Assert.Equal((0L, 0L), (player.Login().UserData!.Shp, player.Login().UserData!.RankPoint));
+    }
+
+    [Fact]
     public void A_season_that_is_over_stays_as_it_was_and_sends_its_prizes_once()
     {
         using var player = new Caller("rank 17", "points 320");

@@ -21,9 +21,13 @@ internal sealed partial class Call
         }
     }
 
-    /// <summary>Begins a season before its first call, whichever that is: the last one is settled, and everybody begins without points.</summary>
+    /// <summary>
+    /// Begins a season before its first call: the last one is settled, and everybody begins without points.
+    /// Only a fight that ran across its end still belongs to the last one, with the two calls that a fight ends with.
+    /// </summary>
     public void BeginSeason()
     {
+        if (Name is nameof(Api.Start.CheckBeforeTransitionHome) or nameof(Api.Fighting.ResultFight)) return;
         if (SeasonId == 0 || !IsClockSure || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
         season.HasBegun = true;
         var (ranking, points) = (Doc<Ranking>(), Currency(ItemType.Shp));
