@@ -1,3 +1,5 @@
+using Client.DataModel;
+using Client.Scenes.Menus;
 using Plinth.Foundation;
 using Plinth.Networking;
 using Sixfold.Shared.Rooms;
@@ -137,6 +139,19 @@ public class RoomTests : RoomFixture
         Hall.Conclude(2, hasWon: true);
         Stage.Frames(20);
         Assert.Equal((after, verdict), (one.GetRoomCustomProperty(FightRoom.Sync, 0), one.GetRoomCustomProperty(FightRoom.SecondPlayerJudge, -1)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_opens_a_table_reads_its_own_rules_there_from_the_first_moment_on(bool hasClock)
+    {
+        GameData.SetUseTimerRoom(hasClock);
+        var own = Director.CommManager!;
+        Reconnect(own, 1);
+        own.JoinOrCreateRoom("one", RoomFightUtil.Options, null);
+        Stage.Frames();
+        Assert.Equal((true, hasClock), (own.InRoom, RoomFightUtil.GetUseTimer()));
     }
 
     [Fact]

@@ -14,8 +14,14 @@ public static class RoomFightUtil
 
     private static CommManager Comm => Director.CommManager!;
     private static long MyId => gv.Instance?.My?.Id ?? 0;
+    private static int OwnTimer => GameData.GetUseTimerRoom() ? 1 : 0;
 
-    public static RoomOptions Options => new() { LobbyProperties = Sixfold.Shared.Rooms.FightRoom.OfTable };
+    /// <summary>A new table knows from the first moment on whether it has a clock: its players read it there.</summary>
+    public static RoomOptions Options => new()
+    {
+        Properties = { [MenuDefines.RoomPropUseTimer] = OwnTimer },
+        LobbyProperties = Sixfold.Shared.Rooms.FightRoom.OfTable,
+    };
 
     /// <summary>Reads a property of a room in the lobby's list.</summary>
     public static T GetCustomProperty<T>(IReadOnlyDictionary<string, object?> properties, string key, T defaultValue) =>
@@ -85,7 +91,7 @@ public static class RoomFightUtil
 
     public static void TrySetUseTimer()
     {
-        if (Comm.GetRoomCustomProperty(MenuDefines.RoomPropUseTimer, -1) < 0) Set(MenuDefines.RoomPropUseTimer, GameData.GetUseTimerRoom() ? 1 : 0);
+        if (Comm.GetRoomCustomProperty(MenuDefines.RoomPropUseTimer, -1) < 0) Set(MenuDefines.RoomPropUseTimer, OwnTimer);
     }
 
     public static bool GetUseTimer() => Comm.GetRoomCustomProperty(MenuDefines.RoomPropUseTimer, 1) == 1;
