@@ -48,8 +48,8 @@ public sealed class GameServer : IDisposable
 
     /// <summary>The letters of the longest form, more than any screen sends. All that come at once lie in memory until they are there.</summary>
     internal const int LongestForm = 100_000;
-    /// <summary>SQLite's words for a lock.</summary>
-    private const int Busy = 5, Locked = 6;
+    /// <summary>SQLite's words for a lock, and for a disk without room.</summary>
+    private const int Busy = 5, Locked = 6, Full = 13;
 
     private readonly Lock _lock = new();
     private readonly StoreKeeper _keeper;
@@ -251,6 +251,11 @@ public sealed class GameServer : IDisposable
             Settings.Log($"{name} has to wait: another program holds the store");
             // No screen ends with this error: it's told, and the call is sent again.
             return ErrorCode.Already_Executed_Other_API;
+        }
+        if (e is SqliteException { SqliteErrorCode: Full })
+        {
+            Settings.Log($"{name} has to wait: the disk is full");
+            return ErrorCode.Disk_Full;
         }
         Settings.Log($"{name} failed: {e.GetType().Name} {ReasonOf(e)}\n{e.StackTrace}");
         return ErrorCode.Internal_Server_Error;

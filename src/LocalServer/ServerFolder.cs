@@ -14,11 +14,13 @@ public sealed class ServerFolder(string folder)
             ? (new(address, "/"), address.Fragment is ['#', .. var word] ? new(word) : null)
             : null;
 
+    /// <summary>The last server couldn't start because the disk is full: that takes the fault's file, but not a word in it.</summary>
+    public bool IsFull => Read(FaultFile) is "";
+
     /// <summary>Why the last server couldn't start; null: nothing is known against it.</summary>
     public string? Fault
     {
-        // A full disk takes the file, but not a word in it.
-        get => Read(FaultFile) is "" ? "there is no room on the disk" : Read(FaultFile);
+        get => IsFull ? "there is no room on the disk" : Read(FaultFile);
         set
         {
             if (value == null) File.Delete(FaultFile);

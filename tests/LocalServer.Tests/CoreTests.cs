@@ -60,7 +60,7 @@ public class CoreTests
         using var player = new Caller(folder.Path, []);
         player.Server.Store.Run("PRAGMA max_page_count = 1");
         var codes = Enumerable.Range(0, 300).Select(i => player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode).Distinct().ToArray();
-        Assert.Equal([ErrorCode.None, ErrorCode.Internal_Server_Error], codes);
+        Assert.Equal([ErrorCode.None, ErrorCode.Disk_Full], codes);
         player.Server.Store.Run("PRAGMA max_page_count = 100000");
         Assert.Equal(ErrorCode.None, player.Ask<CreateDeckCodeResponse>(("DeckId", 1)).ResultCode);
     }

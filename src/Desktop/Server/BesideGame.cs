@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Threading;
 using Client.DataModel;
 using Nexa;
@@ -35,6 +36,8 @@ internal sealed class BesideGame : DelegatingHandler
         (_folder, _account, _elsewhere) = (folder, account, elsewhere);
         Find();
     }
+
+    private bool IsFull => new ServerFolder(_folder).IsFull;
 
     /// <summary>The way to an address that was found.</summary>
     public HttpMessageInvoker Way { get; }
@@ -74,7 +77,10 @@ internal sealed class BesideGame : DelegatingHandler
             {
                 Log.Warn($"The game's server doesn't answer: {e.Message}");
                 Forget(server);
-                if (!isFirst || !server.IsCompletedSuccessfully || !MayRepeat(request, e)) throw;
+                if (isFirst && server.IsCompletedSuccessfully && MayRepeat(request, e)) continue;
+                // The game tells it as a running server's answer, and asks again when there is room.
+                if (IsFull) return new(HttpStatusCode.InsufficientStorage);
+                throw;
             }
         }
     }
@@ -99,7 +105,7 @@ internal sealed class BesideGame : DelegatingHandler
         }
         catch (Exception e)
         {
-            _fault = e.Message;
+            if (!IsFull) _fault = e.Message;
             throw;
         }
     }

@@ -93,6 +93,7 @@ public static class ExceptionFactory
         [Limit_Over_Serial_Code] = "シリアルコードの有効期限切れです。",
         [Over_Count_Serial_Code] = "シリアルコードの使用回数を超過しています。",
         [Not_Enough_Condition_Buy_Dice_Set] = "ダイスセット購入の条件を満たしていません。(ダイスを1個以上所持している。)",
+        [Disk_Full] = "ディスクに空きがありません",
     };
 
     /// <summary>Null for success and for numbers that mean nothing.</summary>

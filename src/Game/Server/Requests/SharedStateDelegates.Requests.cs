@@ -29,7 +29,8 @@ public sealed partial class SharedStateDelegates
     public static void SetApiError(string apiKey, Exception error, StateValue caller)
     {
         Log.Warn($"{apiKey} failed: {error.Message}");
-        Settle(apiKey, ErrorCode.Network_Connection_Failed, caller);
+        var isFull = error is EngineWebRequestErrorException { StatusCode: (int)ErrorCode.Disk_Full };
+        Settle(apiKey, isFull ? ErrorCode.Disk_Full : ErrorCode.Network_Connection_Failed, caller);
     }
 
     public static bool IsRebootError(ErrorCode resultCode) => ApiRules.IsRebootError(resultCode);
