@@ -109,7 +109,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     {
         var writer = store.Meta(Writer);
         if (writer == Self) return store;
-        if (writer != 0 && Call.FindUnreadable(store) is { } document)
+        if (writer != 0 && Call.FindUnreadable(store) is { } document && IsCopyReadable())
         {
             store.Dispose();
             throw new InvalidOperationException(
