@@ -5,6 +5,8 @@ namespace Client.Scenes.Fight;
 /// <summary>What all commands share: two numbers, a wire form and a debug text. A class lists its fields once, in wire order.</summary>
 public abstract partial class CommandBase : ICommand, IFormed
 {
+    private static readonly IEnumerator Ended = Enumerable.Empty<object>().GetEnumerator();
+
     private int _shippingNo, _serialNo;
 
     public abstract CommandId Id { get; }
@@ -19,14 +21,14 @@ public abstract partial class CommandBase : ICommand, IFormed
     /// <summary>Own fields in wire order. Like commands differ here: never copy a neighbour's list.</summary>
     protected virtual void Fields(IForm f) { }
 
-    /// <summary>A routine without a step.</summary>
-    public static IEnumerator End() { yield break; }
+    /// <summary>A routine without a step; always the same one, so that others see that nothing is left to do.</summary>
+    public static IEnumerator End() => Ended;
 
     /// <summary>Changes the state, shows it, tells the abilities. Commands that need no frame for it override <see cref="Execute"/>.</summary>
     public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
     {
         Execute(model, context);
-        yield break;
+        return End();
     }
 
     protected virtual void Execute(ModelFight model, FightContext context) => Redo(context, model);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>
@@ -14,7 +16,7 @@ public sealed partial class CommandManager
     public bool IsSendBufferEmpty => StoredItems.Count == 0;
 
     /// <summary>For the next send.</summary>
-    public void Pool(params ICommand?[] commands)
+    public void Pool(params ReadOnlySpan<ICommand?> commands)
     {
         foreach (var command in commands)
         {
@@ -25,7 +27,7 @@ public sealed partial class CommandManager
     }
 
     /// <summary>The usual way to issue commands.</summary>
-    public void SendAndEnqueueImmediate(params ICommand?[] commands)
+    public void SendAndEnqueueImmediate(params ReadOnlySpan<ICommand?> commands)
     {
         Pool(commands);
         SendAndEnqueue();
@@ -33,12 +35,12 @@ public sealed partial class CommandManager
 
     public void SendAndEnqueue()
     {
-        Enqueue([.. StoredItems]);
+        Enqueue(CollectionsMarshal.AsSpan(StoredItems));
         Send();
     }
 
     /// <summary>For the other client alone.</summary>
-    public void SendImmediate(params ICommand?[] commands)
+    public void SendImmediate(params ReadOnlySpan<ICommand?> commands)
     {
         Pool(commands);
         Send();
@@ -48,10 +50,9 @@ public sealed partial class CommandManager
     {
         if (IsSendBufferEmpty) return;
         _sentAt = Clock.SinceStart;
-        var buffer = new byte[16];
-        var length = 0;
-        PackCommands(ref buffer, ref length, StoredItems);
-        SendCommands(buffer, length);
+        foreach (var command in StoredItems)
+            if (command.ShippingNo == 0) command.SetShippingNo(Context.IssueShippingNo());
+        if (Model.CommManager.InRoom) SendStored();
         RemoveAcknowledged();
     }
 
@@ -60,16 +61,6 @@ public sealed partial class CommandManager
     {
         RemoveAcknowledged();
         if (Clock.SinceStart - _sentAt >= ResendSeconds) Send();
-    }
-
-    /// <summary>Commands that go out for the first time get their shipping numbers here.</summary>
-    public void PackCommands(ref byte[] buffer, ref int length, IEnumerable<ICommand> commands)
-    {
-        foreach (var command in commands)
-        {
-            if (command.ShippingNo == 0) command.SetShippingNo(Context.IssueShippingNo());
-            length = command.Serialize(ref buffer, length);
-        }
     }
 
     public void NetRpcSendCommands(byte[] buffer) => ReceiveCommands(buffer, 0, buffer.Length);
@@ -125,8 +116,18 @@ public sealed partial class CommandManager
     }
 
     /// <summary>All up to this number have arrived.</summary>
-    public void RemoveSendQueueWithShippingNo(int shippingNo) =>
-        StoredItems.RemoveRange(0, StoredItems.TakeWhile(command => command.ShippingNo > 0 && command.ShippingNo <= shippingNo).Count());
+    public void RemoveSendQueueWithShippingNo(int shippingNo)
+    {
+        var arrived = 0;
+        while (arrived < StoredItems.Count && StoredItems[arrived].ShippingNo is > 0 and var number && number <= shippingNo) arrived++;
+        StoredItems.RemoveRange(0, arrived);
+    }
 
-    private void SendCommands(byte[] buffer, int length) => Model.SendRPC(nameof(NetRpcSendCommands), buffer, length);
+    private void SendStored()
+    {
+        var buffer = new byte[16];
+        var length = 0;
+        foreach (var command in StoredItems) length = command.Serialize(ref buffer, length);
+        Model.SendRPC(nameof(NetRpcSendCommands), buffer, length);
+    }
 }

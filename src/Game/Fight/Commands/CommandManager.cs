@@ -24,13 +24,13 @@ public sealed partial class CommandManager : Component
     public bool IsValidSerialNo(int value) => OwnerOf(value)?.IsValidSerialNo(value) == true;
 
     /// <summary>For execution here alone.</summary>
-    public void Enqueue(params ICommand?[] commands)
+    public void Enqueue(params ReadOnlySpan<ICommand?> commands)
     {
         foreach (var command in commands)
             if (command != null && !IsBreakCommand(command.Id)) EnqueueInternal(command);
     }
 
-    public void PoolAndEnqueue(params ICommand?[] commands)
+    public void PoolAndEnqueue(params ReadOnlySpan<ICommand?> commands)
     {
         Pool(commands);
         Enqueue(commands);
@@ -64,23 +64,47 @@ public sealed partial class CommandManager : Component
     /// <summary>Runs what is queued, one command after the other, and calls back if whoever pushed it asked for that.</summary>
     public StateStackResult SqStateExecute(StateStack s)
     {
-        if (NextAccepted() is { } command)
+        if (NextAccepted() is not { } command)
         {
-            s.Push(Run(command, s));
+            s.CustomCallback?.Invoke(null);
+            s.Pull();
             return StateStackResult.Continue;
         }
 
-        s.CustomCallback?.Invoke(null);
-        s.Pull();
+        // Whoever ticks the stack takes a level that stays as it was for one that waits.
+        s.Phase++;
+        var routine = Run(command, s);
+        if (routine == CommandBase.End()) return StateStackResult.Yield;
+        s.Push(routine);
         return StateStackResult.Continue;
     }
 
-    /// <summary>Executes a command to its end. One that fails is logged and ended, and the fight goes on.</summary>
+    /// <summary>
+    /// Begins a command. Most are done then, and <see cref="CommandBase.End"/> comes back; the others go on in the routine.
+    /// One that fails is logged and ended, and the fight goes on.
+    /// </summary>
     public IEnumerator Run(ICommand command, StateStack state)
+    {
+        var routine = CommandBase.End();
+        try
+        {
+            routine = command.ExecuteCoroutine(Model, Context, state);
+        }
+        catch (Exception e)
+        {
+            LogFailure(command, e);
+        }
+
+        if (routine != CommandBase.End()) return GoOn(command, routine);
+        Executed?.Invoke(command);
+        return routine;
+    }
+
+    private IEnumerator GoOn(ICommand command, IEnumerator routine)
     {
         // Thousands of commands make a fight. The stack of one that is dropped half-way is lost, and nothing else.
         if (!_spare.TryPop(out var routines)) routines = new(8);
-        routines.Push(Begin(command, state));
+        routines.Push(routine);
         while (routines.Count > 0)
         {
             if (!WaitsAfterStep(routines, command)) continue;
@@ -105,11 +129,6 @@ public sealed partial class CommandManager : Component
     /// <summary>The lowest bit names the side whose turn it was.</summary>
     private PlayerContext? OwnerOf(int serialNo) => Context.PreemptiveIdToPlayer(serialNo & 1);
 
-    private IEnumerator Begin(ICommand command, StateStack state)
-    {
-        yield return command.ExecuteCoroutine(Model, Context, state);
-    }
-
     private static bool WaitsAfterStep(Stack<IEnumerator> routines, ICommand command)
     {
         try
@@ -121,9 +140,11 @@ public sealed partial class CommandManager : Component
         }
         catch (Exception e)
         {
-            Log.Error($"A command failed and was ended: {command}\n{e}");
+            LogFailure(command, e);
             routines.Clear();
         }
         return false;
     }
+
+    private static void LogFailure(ICommand command, Exception e) => Log.Error($"A command failed and was ended: {command}\n{e}");
 }

@@ -61,7 +61,7 @@ public sealed partial class SceneFight
 
     private StateStackResult SqStateAutoAbility(StateStack s) => Recheck(s, SqStateCheck_AutoAbility);
 
-    private StateStackResult Recheck(StateStack s, params ICommand?[] commands)
+    private StateStackResult Recheck(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         s.Swap(SqStateCheck);
         return Issue(s, commands);

@@ -25,28 +25,28 @@ public sealed partial class SceneFight
     }
 
     /// <summary>The commands run before the procedure does again.</summary>
-    private StateStackResult Issue(StateStack s, params ICommand?[] commands)
+    private StateStackResult Issue(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         CommandManager.SendAndEnqueueImmediate(commands);
         return Execute(s);
     }
 
     /// <summary>The same for commands that every client issues itself.</summary>
-    private StateStackResult IssueHere(StateStack s, params ICommand?[] commands)
+    private StateStackResult IssueHere(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         CommandManager.Enqueue(commands);
         return Execute(s);
     }
 
     /// <summary>The procedure ends with these commands.</summary>
-    private StateStackResult IssueLast(StateStack s, params ICommand?[] commands)
+    private StateStackResult IssueLast(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         s.Pull();
         return Issue(s, commands);
     }
 
     /// <summary>The commands are followed by a check timing.</summary>
-    private StateStackResult IssueAndCheck(StateStack s, params ICommand?[] commands)
+    private StateStackResult IssueAndCheck(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         s.Push(SqStateCheck);
         return Issue(s, [.. commands, CommandManager.CreateCheckTiming()]);
