@@ -1,3 +1,5 @@
+using Client.DataModel.Tables;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Why a player can't use an ability now.</summary>
@@ -41,7 +43,17 @@ public sealed partial class AbilityManager
         if (!UnitContext.IsValid(unit)) yield break;
         var records = unit.AbilityRecords;
         for (var i = 0; i < records.Length; i++)
-            if (records[i] is { } record && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record))
-                yield return new(unit, record.Id, unit.GetGranterId(i));
+            if (WorksHere(unit, records[i], type)) yield return new(unit, records[i]!.Id, unit.GetGranterId(i));
     }
+
+    /// <summary>Whether <see cref="AbilitiesOf"/> would find any: asked of every card again and again.</summary>
+    private static bool HasAbilities(UnitContext unit, AbilityType type)
+    {
+        foreach (var record in unit.AbilityRecords)
+            if (WorksHere(unit, record, type)) return true;
+        return false;
+    }
+
+    private static bool WorksHere(UnitContext unit, AbilityRecord? record, AbilityType type) =>
+        record != null && record.TypeId == (int)type && AbilityUtil.IsExsitsArea(unit, record);
 }

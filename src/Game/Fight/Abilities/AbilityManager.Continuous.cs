@@ -31,7 +31,7 @@ public sealed partial class AbilityManager
         context.GetSearchUnitsToList(units);
         foreach (var unit in units)
         {
-            if (!Array.Exists(unit.AbilityRecords, static record => record is { IsContinuos: true })) continue;
+            if (!HasAbilities(unit, AbilityType.Continuos)) continue;
             foreach (var ability in GetExistsContinuos(unit, context.FightPhase))
                 foreach (var command in ContinuousCommands(ability)) yield return command;
         }

@@ -49,7 +49,9 @@ public sealed partial class AbilityManager
     {
         if (!AbilityUtil.IsExsitsArea(unit, record) || !IsEnabledByLimitBreak_(unit, record.CountLimitBreak)) return false;
         var type = TriggerContext.Of(record.TriggerConditionId).Type;
-        return inductions.Exists(induction => induction.Answers(type));
+        foreach (var induction in inductions)
+            if (induction.Answers(type)) return true;
+        return false;
     }
 
     private static void Trigger(AbilityContext ability, IFightContext context, List<AbilityContext> triggered, List<IInduction> inductions)

@@ -52,9 +52,11 @@ public sealed partial class SceneFight
         return Issue(s, [.. commands, CommandManager.CreateCheckTiming()]);
     }
 
-    private StateStackResult Execute(StateStack s)
+    private StateStackResult Execute(StateStack s) => Run(s, SqStateCommandExecutor);
+
+    private static StateStackResult Run(StateStack s, StateStackDelegate procedure)
     {
-        s.Push(SqStateCommandExecutor);
+        s.Push(procedure);
         return StateStackResult.Continue;
     }
 

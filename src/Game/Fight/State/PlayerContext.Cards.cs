@@ -3,8 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Which card object shows which unit. Without a board there are none; nothing here changes the fight.</summary>
 public sealed partial class PlayerContext
 {
-    public List<CardNodes> HandCards { get; } = new(16);
-    public List<CardNodes> DisplayingCards { get; } = new(7);
+    public List<CardNodes> HandCards { get; } = [];
+    public List<CardNodes> DisplayingCards { get; } = [];
     /// <summary>A card of this side is turned up large just now.</summary>
     public bool IsRevealing => GetTriggerCard() is var card && card != null && card.Revealed && card.Is2DUI;
     public int HandCardCount => HandCards.Count;

@@ -39,10 +39,14 @@ public sealed partial class PlayerContext
 
         // Ids count up in steps of 2, so half of one is a place.
         var twins = new UnitContext?[(Units.Count == 0 ? 0 : Units.Max(unit => unit.UniqueId) / 2) + 1];
+        copy.Units.EnsureCapacity(Units.Count);
         foreach (var unit in Units) copy.Units.Add(twins[unit.UniqueId / 2] = unit.CopyTo(copy));
         foreach (var (from, to) in (ReadOnlySpan<(List<UnitContext>, List<UnitContext>)>)
             [(LibraryUnits, copy.LibraryUnits), (DisplayingUnits, copy.DisplayingUnits), (HandUnits, copy.HandUnits), (SoulUnits, copy.SoulUnits), (DropUnits, copy.DropUnits), (BindUnits, copy.BindUnits)])
+        {
+            to.EnsureCapacity(from.Count);
             foreach (var unit in from) to.Add(twins[unit.UniqueId / 2]!);
+        }
         foreach (var (from, to) in (ReadOnlySpan<(UnitContext?[], UnitContext?[])>)[(FieldUnits, copy.FieldUnits), (DamagedUnits, copy.DamagedUnits), (TriggerUnits, copy.TriggerUnits)])
             for (var i = 0; i < from.Length; i++) to[i] = from[i] is { UniqueId: > 0 } unit ? twins[unit.UniqueId / 2] : null;
         (copy.CounterCost, copy.SoulCost) = (CounterCost, SoulCost);

@@ -3,9 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>The deck during the fight. Place 0 is the top.</summary>
 public sealed partial class PlayerContext
 {
-    public List<UnitContext> LibraryUnits { get; } = new(64);
+    public List<UnitContext> LibraryUnits { get; } = [];
     /// <summary>Shown on the board by an effect; they still lie in the library.</summary>
-    public List<UnitContext> DisplayingUnits { get; } = new(7);
+    public List<UnitContext> DisplayingUnits { get; } = [];
     public int LibraryUnitCount => LibraryUnits.Count;
     public int DisplayingUnitCount => DisplayingUnits.Count;
 

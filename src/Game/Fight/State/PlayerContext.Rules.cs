@@ -6,7 +6,7 @@ public sealed partial class PlayerContext
     private readonly int[] _publicTriggerCounts = new int[5], _hiddenTriggerCounts = new int[5];
 
     /// <summary>Ability groups whose long ride was shown in this fight.</summary>
-    public List<long> AnimationRiddenIds { get; } = new(64);
+    public List<long> AnimationRiddenIds { get; } = [];
     public int AnimationRiddenCount => AnimationRiddenIds.Count;
 
     public bool RideEnable => HandUnits.Exists(unit => UnitContext.IsValid(unit) && IsSelectableHandUnit(this, unit));

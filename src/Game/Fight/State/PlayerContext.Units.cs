@@ -8,7 +8,7 @@ public sealed partial class PlayerContext
     private int _uniqueId;
 
     /// <summary>The deck in its order, then cards made during the fight. Nothing ever leaves this list.</summary>
-    public List<UnitContext> Units { get; } = new(64);
+    public List<UnitContext> Units { get; } = [];
     public int UniqueId => _uniqueId;
 
     public void AddUnit(UnitContext unit) => Units.Add(unit);

@@ -4,11 +4,11 @@ namespace Client.Scenes.Fight;
 public sealed partial class PlayerContext
 {
     /// <summary>Newest last, as in the drop and bind zones.</summary>
-    public List<UnitContext> HandUnits { get; } = new(16);
+    public List<UnitContext> HandUnits { get; } = [];
     /// <summary>A lead unit that was ridden over comes last, an effect puts cards first.</summary>
-    public List<UnitContext> SoulUnits { get; } = new(64);
-    public List<UnitContext> DropUnits { get; } = new(64);
-    public List<UnitContext> BindUnits { get; } = new(64);
+    public List<UnitContext> SoulUnits { get; } = [];
+    public List<UnitContext> DropUnits { get; } = [];
+    public List<UnitContext> BindUnits { get; } = [];
     public UnitContext?[] TriggerUnits { get; } = new UnitContext?[1];
 
     public int HandUnitCount => HandUnits.Count;

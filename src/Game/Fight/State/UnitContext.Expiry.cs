@@ -41,6 +41,6 @@ public sealed partial class UnitContext
     private void Expire(Expiration at)
     {
         ResetFluctuationsAt(at);
-        ResetGivenAbilities(at);
+        if (GivenAbilities.Count > 0) ResetGivenAbilities(at);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class AIContext
         if (place == UnitPlace.AbilityTargetUnits) return [.. TargetContext?.TargetUnits ?? []];
         var player = (int)place >= Oppo ? fight.OppoContext : fight.MyContext;
         var mine = (UnitPlace)((int)place % Oppo);
-        return Circles.TryGetValue(mine, out var circles) ? [.. circles.Select(player.GetFieldUnitAt)] : mine switch
+        return Circles.TryGetValue(mine, out var circles) ? [.. Array.ConvertAll(circles, player.GetFieldUnitAt)] : mine switch
         {
             UnitPlace.MyHand => [.. player.HandUnits],
             UnitPlace.MyDrop => [.. player.DropUnits],

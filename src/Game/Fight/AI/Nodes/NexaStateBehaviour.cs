@@ -12,7 +12,7 @@ public abstract partial class NexaStateBehaviour
     private string? _name;
 
     protected Dictionary<string, object> Parameter => _graph.Parameters;
-    protected AIController Controller => (AIController)Parameter["Controller"];
+    protected AIController Controller { get; private set; } = null!;
     protected AIManager? Manager => Controller.Manager;
     protected AbilityManager AbilityManager => Controller.AbilityManager;
     protected AIContext Context => Controller.Context;
@@ -24,7 +24,8 @@ public abstract partial class NexaStateBehaviour
     /// <summary>The statement has links. All others go on to the next statement by themselves.</summary>
     public virtual bool MovesItself => false;
 
-    public void Setup(Graph graph, State state, string[] outputs) => (_graph, _state, _outputs) = (graph, state, outputs);
+    public void Setup(Graph graph, State state, string[] outputs) =>
+        (_graph, _state, _outputs, Controller) = (graph, state, outputs, (AIController)graph.Parameters["Controller"]);
 
     public string GetBehaviorName() => _name ??= GetType().Name;
 

@@ -44,13 +44,17 @@ public static class AIHelper
     /// <summary>A new list. The first key decides, each later one only what all before it left equal. Empty places are left out.</summary>
     public static List<UnitContext> SortingUnits(IEnumerable<UnitContext?>? units, CircleId circle, AIContext context, UnitSorting[] keys)
     {
-        List<UnitContext> sorted = [.. (units ?? []).OfType<UnitContext>()];
-        for (var i = keys.Length - 1; i >= 0 && sorted.Count > 1; i--)
+        List<UnitContext> candidates = [.. (units ?? []).OfType<UnitContext>()];
+        if (candidates.Count < 2 || keys.Length == 0) return candidates;
+        var sorted = candidates.OrderByDescending(By(keys[0]));
+        foreach (var key in keys.AsSpan(1)) sorted = sorted.ThenByDescending(By(key));
+        return [.. sorted];
+
+        Func<UnitContext, int> By(UnitSorting key)
         {
-            var score = Scores[keys[i]];
-            sorted = [.. sorted.OrderByDescending(unit => score(unit, circle, context))];
+            var score = Scores[key];
+            return unit => score(unit, circle, context);
         }
-        return sorted;
     }
 
     public static int CalcForecastRidePoint(UnitContext unit, AIContext context) =>
