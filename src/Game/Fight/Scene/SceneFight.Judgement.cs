@@ -31,7 +31,13 @@ public sealed partial class SceneFight
     }
 
     /// <summary>A bit for each, the first player's being 1.</summary>
-    private int Losers(Func<PlayerContext, bool> hasLost) => Context.Players.Where(hasLost).Sum(player => 1 << player.PreemptiveId);
+    private int Losers(Func<PlayerContext, bool> hasLost)
+    {
+        var losers = 0;
+        foreach (var player in Context.Players)
+            if (hasLost(player)) losers |= 1 << player.PreemptiveId;
+        return losers;
+    }
 
     private static int Winner(int losers) => losers switch { 1 => -1, 2 => 1, _ => 0 };
 

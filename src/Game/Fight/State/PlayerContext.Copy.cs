@@ -5,16 +5,19 @@ public sealed partial class PlayerContext
 {
     private PlayerContext? _original;
     private CollectedData? _collectedData;
+    /// <summary>Still has this copy's library. Most thoughts never look there, and most of the cards lie in it.</summary>
+    private PlayerContext? _lender;
 
     /// <summary>A copy's are made when somebody asks for them.</summary>
     public CollectedData CollectedData => _collectedData ??= _original?.CollectedData.Copy() ?? new();
 
-    /// <summary>Without board, fight and opponent.</summary>
+    /// <summary>Without board, fight and opponent. The original's library must stay as it is until the thinking is done.</summary>
     public PlayerContext Copy()
     {
         var copy = new PlayerContext
         {
             _original = this,
+            _lender = this,
             Index = Index,
             Settings = Settings,
             UserId = UserId,
@@ -37,19 +40,35 @@ public sealed partial class PlayerContext
         (copy.Timer.TimeLimit, copy.Timer.TickFixed) = (TimeLimit, TimeLimit - RestTime);
         copy.SeedRandom(RandSeed, SendRandCount);
 
-        // Ids count up in steps of 2, so half of one is a place.
-        var twins = new UnitContext?[(Units.Count == 0 ? 0 : Units.Max(unit => unit.UniqueId) / 2) + 1];
-        copy.Units.EnsureCapacity(Units.Count);
-        foreach (var unit in Units) copy.Units.Add(twins[unit.UniqueId / 2] = unit.CopyTo(copy));
         foreach (var (from, to) in (ReadOnlySpan<(List<UnitContext>, List<UnitContext>)>)
-            [(LibraryUnits, copy.LibraryUnits), (DisplayingUnits, copy.DisplayingUnits), (HandUnits, copy.HandUnits), (SoulUnits, copy.SoulUnits), (DropUnits, copy.DropUnits), (BindUnits, copy.BindUnits)])
-        {
-            to.EnsureCapacity(from.Count);
-            foreach (var unit in from) to.Add(twins[unit.UniqueId / 2]!);
-        }
+            [(HandUnits, copy.HandUnits), (SoulUnits, copy.SoulUnits), (DropUnits, copy.DropUnits), (BindUnits, copy.BindUnits)])
+            foreach (var unit in from) to.Add(copy.AddCopy(unit));
         foreach (var (from, to) in (ReadOnlySpan<(UnitContext?[], UnitContext?[])>)[(FieldUnits, copy.FieldUnits), (DamagedUnits, copy.DamagedUnits), (TriggerUnits, copy.TriggerUnits)])
-            for (var i = 0; i < from.Length; i++) to[i] = from[i] is { UniqueId: > 0 } unit ? twins[unit.UniqueId / 2] : null;
+            for (var i = 0; i < from.Length; i++) to[i] = from[i] is { UniqueId: > 0 } unit ? copy.AddCopy(unit) : null;
         (copy.CounterCost, copy.SoulCost) = (CounterCost, SoulCost);
         return copy;
+    }
+
+    private UnitContext AddCopy(UnitContext unit)
+    {
+        var copy = unit.CopyTo(this);
+        _units.Add(copy);
+        return copy;
+    }
+
+    private bool LiesInLentLibrary(int id) => _lender?.FindUnitWithUniqueId(id) != null;
+
+    /// <summary>Whoever asks for these cards needs the library's, too.</summary>
+    private List<UnitContext> WithLibrary(List<UnitContext> units)
+    {
+        if (_lender is not { } lender) return units;
+        _lender = null;
+        foreach (var unit in lender.Units)
+            if (FindUnitWithUniqueId(unit.UniqueId) == null) AddCopy(unit);
+        // Ids count up: now all have their old order again.
+        Stable.Sort(_units, static unit => unit.UniqueId);
+        foreach (var unit in lender.LibraryUnits) _libraryUnits.Add(FindUnitWithUniqueId(unit.UniqueId)!);
+        foreach (var unit in lender.DisplayingUnits) _displayingUnits.Add(FindUnitWithUniqueId(unit.UniqueId)!);
+        return units;
     }
 }

@@ -3,10 +3,12 @@ namespace Client.Scenes.Fight;
 /// <summary>The deck during the fight. Place 0 is the top.</summary>
 public sealed partial class PlayerContext
 {
-    public List<UnitContext> LibraryUnits { get; } = [];
+    private readonly List<UnitContext> _libraryUnits = [], _displayingUnits = [];
+
+    public List<UnitContext> LibraryUnits => WithLibrary(_libraryUnits);
     /// <summary>Shown on the board by an effect; they still lie in the library.</summary>
-    public List<UnitContext> DisplayingUnits { get; } = [];
-    public int LibraryUnitCount => LibraryUnits.Count;
+    public List<UnitContext> DisplayingUnits => WithLibrary(_displayingUnits);
+    public int LibraryUnitCount => _lender?.LibraryUnitCount ?? _libraryUnits.Count;
     public int DisplayingUnitCount => DisplayingUnits.Count;
 
     public UnitContext? PeekUnitFromLibrary() => LibraryUnits.FirstOrDefault();

@@ -1,14 +1,13 @@
-using System.Runtime.InteropServices;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>All cards of a side, in and out of the zones. The adding operations don't take a unit out of its old zone: callers do that first.</summary>
 public sealed partial class PlayerContext
 {
+    private readonly List<UnitContext> _units = [];
     private int _uniqueId;
 
     /// <summary>The deck in its order, then cards made during the fight. Nothing ever leaves this list.</summary>
-    public List<UnitContext> Units { get; } = [];
+    public List<UnitContext> Units => WithLibrary(_units);
     public int UniqueId => _uniqueId;
 
     public void AddUnit(UnitContext unit) => Units.Add(unit);
@@ -18,9 +17,9 @@ public sealed partial class PlayerContext
 
     public UnitContext? FindUnitWithUniqueId(int id)
     {
-        foreach (var unit in Units)
+        foreach (var unit in _units)
             if (unit.UniqueId == id) return unit;
-        return null;
+        return LiesInLentLibrary(id) ? Units.Find(unit => unit.UniqueId == id) : null;
     }
 
     public void GetSearchUnitsToList(List<UnitContext> list)
@@ -34,16 +33,17 @@ public sealed partial class PlayerContext
     {
         var before = list.Count;
         AddValid(FieldUnits, list);
-        AddValid(CollectionsMarshal.AsSpan(SoulUnits), list);
-        AddValid(CollectionsMarshal.AsSpan(DropUnits), list);
+        list.AddRange(SoulUnits);
+        list.AddRange(DropUnits);
         AddValid(DamagedUnits, list);
-        AddValid(CollectionsMarshal.AsSpan(BindUnits), list);
+        list.AddRange(BindUnits);
         AddValid(TriggerUnits, list);
-        AddValid(CollectionsMarshal.AsSpan(HandUnits), list);
-        AddValid(CollectionsMarshal.AsSpan(LibraryUnits), list);
+        list.AddRange(HandUnits);
+        list.AddRange(LibraryUnits);
         return list.Count - before;
 
-        static void AddValid(ReadOnlySpan<UnitContext?> zone, List<UnitContext> list)
+        // These have empty places.
+        static void AddValid(UnitContext?[] zone, List<UnitContext> list)
         {
             foreach (var unit in zone)
                 if (UnitContext.IsValid(unit)) list.Add(unit);
