@@ -36,7 +36,7 @@ public sealed partial class LayerAdditionalDisplay
                 s.Push(SqStateActivateAbility);
                 break;
             case ComanyType.PushButton:
-                Model!.SetMenuButtonId((MenuButtonId)command.Arg1);
+                s.Push(CoPress((MenuButtonId)command.Arg1));
                 break;
             case ComanyType.HandLayout:
                 Context!.P1.SetHandsLayoutMode((HandsLayoutMode)command.Arg1, withEmotion: true);
@@ -48,6 +48,16 @@ public sealed partial class LayerAdditionalDisplay
             case ComanyType.ShowZonePanel:
                 Model!.ShowZonePanel();
                 break;
+        }
+    }
+
+    /// <summary>Until the fight goes on: while the player reads a card, it hears no button.</summary>
+    private IEnumerator CoPress(MenuButtonId button)
+    {
+        for (var progress = Context!.TurnProgress; Context.TurnProgress == progress;)
+        {
+            if (Model!.SelectedMenuButtonId == MenuButtonId.None) Model.SetMenuButtonId(button);
+            yield return null;
         }
     }
 
