@@ -29,8 +29,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     {
         base.Initialize(argv);
         Handle = (TriggerSetArgv)argv![2]!;
-        var pages = Handle.Cards.Chunk(TriggerCardRecord.TriggerCardCount);
-        _viewer!.SetRecords(pages.Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, ChangeTrigger_)));
+        ShowCards();
         GameHelper.SetActive(_emptyLabel, Handle.Cards.Length == 0);
         GameHelper.SetActive(_info, false);
         CloseId = DialogButtonId.Button1;
@@ -102,7 +101,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
             yield return null;
         }
 
-        (_hasChosen, var heals) = (false, CountOf(TriggerId.Heal));
+        (_hasChosen, var heals, var before) = (false, CountOf(TriggerId.Heal), Handle.Cards.Select(card => (TriggerId)card.Trigger).ToArray());
         Guide.RunNextSubStepOnSelfLayer(s, this);
         while (!_hasChosen) yield return null;
         // No praise for a deck that has given its light away.
@@ -111,7 +110,12 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
             Guide.HideSubStepInstruction();
             MenuStateDelegates.PushStateShowDialog(s, this, "DECK_LESSON_KEEP_HEAL");
             yield return null;
-            while (CountOf(TriggerId.Heal) < heals) yield return null;
+            while (CountOf(TriggerId.Heal) < heals)
+            {
+                // Who hasn't understood it, and wants to go on, has everything back.
+                if (Clicked.Id is ButtonId.Decide or ButtonId.Cancel) GiveBack(before);
+                else yield return null;
+            }
         }
 
         Guide.HideSubStepInstruction();
@@ -121,6 +125,16 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         Guide.HideSubStepInstruction();
         Decide_(s);
     }
+
+    private void GiveBack(TriggerId[] triggers)
+    {
+        foreach (var (card, trigger) in Handle.Cards.Zip(triggers)) card.SetTrigger(trigger);
+        ShowCards();
+        UpdateTriggerCount_();
+    }
+
+    private void ShowCards() => _viewer!.SetRecords(
+        Handle.Cards.Chunk(TriggerCardRecord.TriggerCardCount).Select(cards => new TriggerCardRecord(cards, Handle.IllustKit, ChangeTrigger_)));
 
     private void PushStateCardDetail(StateStack s)
     {
