@@ -8,8 +8,8 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
-[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--apart +1h]: plays all of tests/scripts side by side, or those; "
-    + "tells what failed, and which took longest")]
+[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--seeds COUNT] [--apart +1h]: plays all of tests/scripts side by side, or those, "
+    + "with so many seeds from the given one on; tells what failed, and which took longest")]
 public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
@@ -18,7 +18,7 @@ public static class AllScripts
     private const string OnePlayer = "month-";
     private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board"];
 
-    private sealed record Played(string Name, double Seconds, string? Failure);
+    private sealed record Played(string Name, int Seed, double Seconds, string? Failure);
 
     public static int Run(Options o)
     {
@@ -34,11 +34,14 @@ public static class AllScripts
         var results = new ConcurrentBag<Played>();
         // A script waits for another one only where it goes on from there.
         var groups = scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script);
-        var waiting = new ConcurrentQueue<string[]>(groups.Select(group => group.Order(StringComparer.Ordinal).ToArray()));
+        var seeds = Enumerable.Range(o.Int("seed", 1), o.Int("seeds", 1));
+        var waiting = new ConcurrentQueue<(string[] Scripts, int Seed)>(
+            seeds.SelectMany(seed => groups.Select(group => (group.Order(StringComparer.Ordinal).ToArray(), seed))));
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(
-            () => Play(waiting, results, $"{o.Int("seed", 1)}|{o["apart"]}"), TaskCreationOptions.LongRunning))]);
-        foreach (var failed in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal))
-            o.Out.WriteLine($"{failed.Name}:\n{failed.Failure}");
+            () => Play(waiting, results, o["apart"]), TaskCreationOptions.LongRunning))]);
+        foreach (var alike in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal).ThenBy(r => r.Seed)
+            .GroupBy(r => (r.Name, End: WhereItEnded(r.Failure!))))
+            o.Out.WriteLine($"{alike.Key.Name}{(seeds.Count() > 1 ? $" (seed {string.Join(", ", alike.Select(r => r.Seed))})" : "")}:\n{alike.First().Failure}");
         var longest = results.OrderByDescending(r => r.Seconds).Take(Slowest);
         o.Out.WriteLine("longest: " + string.Join(", ", longest.Select(r => string.Create(CultureInfo.InvariantCulture, $"{r.Name} {r.Seconds:0} s"))));
         o.Out.WriteLine($"{results.Count(r => r.Failure == null)} scripts passed, {results.Count(r => r.Failure != null)} failed");
@@ -50,16 +53,20 @@ public static class AllScripts
         || (name.StartsWith(OnePlayer, StringComparison.Ordinal)
             && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
-    private static void Play(ConcurrentQueue<string[]> waiting, ConcurrentBag<Played> results, string how)
+    /// <summary>Chance players get stuck in the same place by other ways.</summary>
+    private static string WhereItEnded(string failure) => failure[Math.Max(0, failure.LastIndexOf("\n  scene ", StringComparison.Ordinal))..];
+
+    private static void Play(ConcurrentQueue<(string[] Scripts, int Seed)> waiting, ConcurrentBag<Played> results, string? apart)
     {
         Player? player = null;
-        while (waiting.TryDequeue(out var scripts))
+        while (waiting.TryDequeue(out var next))
         {
+            var (scripts, seed) = next;
             var folder = scripts.Length > 1 ? Directory.CreateTempSubdirectory("sixfold-month-") : null;
             foreach (var script in scripts)
             {
                 if (player is not { Lives: true }) player = new();
-                results.Add(player.Play(script, how, folder?.FullName ?? ""));
+                results.Add(player.Play(script, seed, apart, folder?.FullName));
             }
 
             folder?.Delete(true);
@@ -84,10 +91,10 @@ public static class AllScripts
             _game.BeginErrorReadLine();
         }
 
-        public Played Play(string script, string how, string folder)
+        public Played Play(string script, int seed, string? apart, string? folder)
         {
             var began = Stopwatch.StartNew();
-            _game.StandardInput.WriteLine($"{script}|{how}|{folder}");
+            _game.StandardInput.WriteLine($"{script}|{seed}|{apart}|{folder}");
             var told = new List<string>();
             using (new Timer(_ => _game.Kill(entireProcessTree: true), null, Patience * 1000, Timeout.Infinite))
                 while (_game.StandardOutput.ReadLine() is { } line && line != End) told.Add(line);
@@ -95,7 +102,7 @@ public static class AllScripts
                 ? null
                 : string.Join('\n', told.TakeLast(12).Select(line => "  " + line))
                     + (_game.HasExited ? $"\n  hasn't ended after {Patience} s, or broke down" : "");
-            return new(Path.GetFileNameWithoutExtension(script), began.Elapsed.TotalSeconds, failure);
+            return new(Path.GetFileNameWithoutExtension(script), seed, began.Elapsed.TotalSeconds, failure);
         }
 
         public bool Lives => !_game.HasExited;

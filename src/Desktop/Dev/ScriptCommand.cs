@@ -56,7 +56,7 @@ public static class ScriptCommand
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
         // Scripts that damage files hear of it, and wanderers leave in the middle of a word.
-        var isRough = lines.Exists(l => l.Word == "wander"
+        var isRough = lines.Exists(l => l.Word is "wander" or "impatient"
             || l.Text.Contains("tests/bad/") || Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal));
         return failure ?? (isRough ? null : stage.Said.Find(IsMissing));
     }

@@ -5,15 +5,16 @@ internal static class WanderWord
     [ScriptWord("wander", "SECONDS [SEED] [storm]: without a seed --seed decides; lives in the menus by chance and comes home every ten minutes; a storm breaks lines, days and the program meanwhile")]
     public static IEnumerator Wander(ScriptPlayer p, ScriptLine line) => new Wanderer(p, Seed(line), line.Args.Contains("storm")).Play(line.Float(0));
 
-    [ScriptWord("impatient", "GOAL [SEED]: without a seed --seed decides; does what the game asks for until that button is free, "
+    [ScriptWord("impatient", "GOAL … [SEED]: without a seed --seed decides; does what the game asks for until one of these buttons is free, "
         + "and fidgets above all while something begins; fails when a minute of doing only what is asked leads nowhere")]
-    public static IEnumerator Impatient(ScriptPlayer p, ScriptLine line) => new Impatient(p, Seed(line)).Play(line.Arg(0));
+    public static IEnumerator Impatient(ScriptPlayer p, ScriptLine line) => new Impatient(p, Seed(line)).Play([.. line.Args.Where(arg => !uint.TryParse(arg, out _))]);
 
     [ScriptWord("home", ": taps the shortest way home, past results and through screens")]
     public static IEnumerator Home(ScriptPlayer p, ScriptLine line) => new Wanderer(p, 1, storm: false).GoHome();
 
     private static uint Seed(ScriptLine line) =>
-        line.Args.Length > 1 && uint.TryParse(line.Args[1], out var given) ? given : (uint)Chance.Show.Int(0, int.MaxValue);
+        line.Args.Skip(1).Select(arg => uint.TryParse(arg, out var given) ? given : (uint?)null).FirstOrDefault(given => given != null)
+            ?? (uint)Chance.Show.Int(0, int.MaxValue);
 }
 
 /// <summary>What happens to players while they think of nothing bad.</summary>
