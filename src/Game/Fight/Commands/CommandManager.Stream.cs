@@ -50,9 +50,19 @@ public sealed partial class CommandManager
     {
         if (IsSendBufferEmpty) return;
         _sentAt = Clock.SinceStart;
-        foreach (var command in StoredItems)
-            if (command.ShippingNo == 0) command.SetShippingNo(Context.IssueShippingNo());
-        if (Model.CommManager.InRoom) SendStored();
+        if (Model.CommManager.InRoom)
+        {
+            var buffer = new byte[16];
+            var length = 0;
+            PackCommands(ref buffer, ref length, StoredItems);
+            SendCommands(buffer, length);
+        }
+        else
+        {
+            // Nobody reads them: packing thousands of commands for nothing took its time.
+            foreach (var command in StoredItems) Number(command);
+        }
+
         RemoveAcknowledged();
     }
 
@@ -61,6 +71,15 @@ public sealed partial class CommandManager
     {
         RemoveAcknowledged();
         if (Clock.SinceStart - _sentAt >= ResendSeconds) Send();
+    }
+
+    public void PackCommands(ref byte[] buffer, ref int length, IEnumerable<ICommand> commands)
+    {
+        foreach (var command in commands)
+        {
+            Number(command);
+            length = command.Serialize(ref buffer, length);
+        }
     }
 
     public void NetRpcSendCommands(byte[] buffer) => ReceiveCommands(buffer, 0, buffer.Length);
@@ -123,11 +142,11 @@ public sealed partial class CommandManager
         StoredItems.RemoveRange(0, arrived);
     }
 
-    private void SendStored()
+    /// <summary>A command gets its shipping number when it goes out for the first time.</summary>
+    private void Number(ICommand command)
     {
-        var buffer = new byte[16];
-        var length = 0;
-        foreach (var command in StoredItems) length = command.Serialize(ref buffer, length);
-        Model.SendRPC(nameof(NetRpcSendCommands), buffer, length);
+        if (command.ShippingNo == 0) command.SetShippingNo(Context.IssueShippingNo());
     }
+
+    private void SendCommands(byte[] buffer, int length) => Model.SendRPC(nameof(NetRpcSendCommands), buffer, length);
 }
