@@ -2,18 +2,21 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// The check timing after every action: who has lost, who needs a new lead unit, whose damage is to be taken, what abilities answer.
-/// Each check hands over what is to be done; then the next one is looked for.
+/// The dispatcher changes places with each check, and is there again when that has done its work.
 /// </summary>
 public sealed partial class SceneFight
 {
     public StateStackResult SqStateCheck(StateStack s)
     {
         if (TryResync(s)) return StateStackResult.Continue;
-        if (Context.InDefeatCheck) return CheckDefeat(s);
-        if (Context.InAbsenceCheck) return CheckAbsence(s);
-        if (Context.InDamageCheck) return Run(s, SqStateBattle_DamageCheck);
-        if (Context.InInductionCheck) return CheckInduction(s);
-        return Context.InAutoAbility ? Run(s, SqStateCheck_AutoAbility) : EndCheck(s);
+        StateStackDelegate? check = Context.InDefeatCheck ? SqStateCheckDefeat
+            : Context.InAbsenceCheck ? SqStateCheckAbsence
+            : Context.InDamageCheck ? SqStateCheckDamage
+            : Context.InInductionCheck ? SqStateCheckInduction
+            : Context.InAutoAbility ? SqStateAutoAbility : null;
+        if (check == null) return EndCheck(s);
+        s.Swap(check);
+        return StateStackResult.Continue;
     }
 
     private StateStackResult EndCheck(StateStack s)
@@ -27,7 +30,7 @@ public sealed partial class SceneFight
     }
 
     /// <summary>After a judgement nothing is checked any more: the fight ends in the next frame.</summary>
-    private StateStackResult CheckDefeat(StateStack s)
+    private StateStackResult SqStateCheckDefeat(StateStack s)
     {
         var losers = 0;
         var reason = JudgeReason.MaxDamage;
@@ -37,7 +40,7 @@ public sealed partial class SceneFight
             losers |= 1 << player.PreemptiveId;
             reason = why;
         }
-        if (losers == 0) return Issue(s, Go(CheckProgressId.AbsenceCheck_Start));
+        if (losers == 0) return Recheck(s, Go(CheckProgressId.AbsenceCheck_Start));
         return Issue(s, new CommandJudgement(losers switch { 1 => -1, 2 => 1, _ => 0 }, reason), Go(CheckProgressId.None));
     }
 
@@ -46,11 +49,28 @@ public sealed partial class SceneFight
         : !player.IsLoser ? null
         : player.Damage >= player.MaxDamage ? JudgeReason.MaxDamage : JudgeReason.LibraryOut;
 
-    private StateStackResult CheckAbsence(StateStack s) =>
-        Issue(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
+    private StateStackResult SqStateCheckAbsence(StateStack s) =>
+        Recheck(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
 
     private static CommandSoulToSpearhead? FillLead(PlayerContext player) => player.SpearheadUnit == null ? new(player.PreemptiveId) : null;
 
-    private StateStackResult CheckInduction(StateStack s) =>
-        Issue(s, new CommandResetContinuous(), AbilityManager.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start));
+    private StateStackResult SqStateCheckDamage(StateStack s) => Recheck(s, SqStateBattle_DamageCheck);
+
+    private StateStackResult SqStateCheckInduction(StateStack s) =>
+        Recheck(s, new CommandResetContinuous(), AbilityManager.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start));
+
+    private StateStackResult SqStateAutoAbility(StateStack s) => Recheck(s, SqStateCheck_AutoAbility);
+
+    private StateStackResult Recheck(StateStack s, params ReadOnlySpan<ICommand?> commands)
+    {
+        s.Swap(SqStateCheck);
+        return Issue(s, commands);
+    }
+
+    private StateStackResult Recheck(StateStack s, StateStackDelegate procedure)
+    {
+        s.Swap(SqStateCheck);
+        s.Push(procedure);
+        return StateStackResult.Continue;
+    }
 }

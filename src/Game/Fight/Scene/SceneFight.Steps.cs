@@ -52,11 +52,9 @@ public sealed partial class SceneFight
         return Issue(s, [.. commands, CommandManager.CreateCheckTiming()]);
     }
 
-    private StateStackResult Execute(StateStack s) => Run(s, SqStateCommandExecutor);
-
-    private static StateStackResult Run(StateStack s, StateStackDelegate procedure)
+    private StateStackResult Execute(StateStack s)
     {
-        s.Push(procedure);
+        s.Push(SqStateCommandExecutor);
         return StateStackResult.Continue;
     }
 
