@@ -14,13 +14,6 @@ public static class DebugOptions
     private static readonly StoredObject Stored = new(() => PrefsKey, "デバッグ");
     private static readonly PerWorld<Dictionary<string, object>> Now = new(() => []);
 
-    /// <summary>Switches whose usual answer depends on the build; all others are off.</summary>
-    private static readonly Dictionary<string, Func<bool>> Usual = new()
-    {
-        ["Option.FormalModeEnable"] = () => DebugHelper.IsReleaseBuild,
-        ["Option.FpsCounterEnable"] = () => DebugHelper.IsDebugBuild,
-    };
-
     /// <summary>The guide's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
     public static bool TutorialEnabled { get => IsOn("TutorialEnabled"); set => Switch("TutorialEnabled", value); }
     public static long GetTutorialStep { get => Get(KeyOfTutorialStep, 0L); set => Set(KeyOfTutorialStep, value); }
@@ -50,8 +43,15 @@ public static class DebugOptions
     public static bool GetFightQuickAI => IsOn("Fight.QuickAI");
     public static bool GetFightFixManualPlayer => IsOn("Fight.FixManualPlayer");
 
-    public static bool IsOn(string key) => Get(key, Usual.TryGetValue(key, out var usual) && usual());
+    public static bool IsOn(string key) => Get(key, IsUsuallyOn(key));
     public static void Switch(string key, bool value) => Set(key, value);
+
+    private static bool IsUsuallyOn(string key) => key switch
+    {
+        "Option.FormalModeEnable" => DebugHelper.IsReleaseBuild,
+        "Option.FpsCounterEnable" => DebugHelper.IsDebugBuild,
+        _ => false,
+    };
 
     private static T Get<T>(string key, T usual) =>
         Now.Value.TryGetValue(key, out var set) ? (T)set : DebugHelper.IsDebugBuild ? Stored.Get(key, usual) : usual;

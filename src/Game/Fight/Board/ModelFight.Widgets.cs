@@ -24,7 +24,7 @@ public sealed partial class ModelFight
     public void RequestPublish(PublishReason reason, UnitContext?[] units) => PublishCardController?.PublishCard(reason, units);
     public void RequestInstantMessage(InstantMessageId id, bool isPerpetual, params object[] args) => InstantMessage?.SetUp(id, isPerpetual, args);
     public void ResetInstantMessage() => RequestInstantMessage(InstantMessageId.None, false);
-    public bool TryHideInstantMessage(params InstantMessageId[] ids) => InstantMessage?.TryHide(ids) == true;
+    public bool TryHideInstantMessage(params ReadOnlySpan<InstantMessageId> ids) => InstantMessage?.TryHide(ids) == true;
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
 

@@ -36,7 +36,7 @@ public sealed partial class CommandManager : Component
         Enqueue(commands);
     }
 
-    public ICommand? Peek() => QueuedItems.FirstOrDefault();
+    public ICommand? Peek() => QueuedItems is [var first, ..] ? first : null;
     public void Clear() => QueuedItems.Clear();
 
     /// <summary>Another client's fight takes the place of this one: what waits here was for the former.</summary>

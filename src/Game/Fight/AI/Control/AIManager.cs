@@ -50,6 +50,7 @@ public sealed partial class AIManager : Component
     /// </summary>
     public static bool Think()
     {
+        if (AIState.Playing.Count == 0) return false;
         if (_frame != Clock.Frame) (_frame, _spent) = (Clock.Frame, 0);
         var began = Loop.Host.SinceStart;
         double Spent() => _spent + Loop.Host.SinceStart - began;

@@ -32,7 +32,7 @@ public sealed class UIInstantMessageViewer : FightWidget
 
     public void SetUp(InstantMessageId requestId, bool isPerpetual, object[] args) => (RequestId, IsCountinue, Args, Ratio) = (requestId, isPerpetual, args, 0);
 
-    public bool TryHide(params InstantMessageId[] ids)
+    public bool TryHide(params ReadOnlySpan<InstantMessageId> ids)
     {
         if (!ids.Contains(RequestId)) return false;
         SetUp(InstantMessageId.None, false, []);
