@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>All cards of a side, in and out of the zones. The adding operations don't take a unit out of its old zone: callers do that first.</summary>
@@ -17,9 +19,14 @@ public sealed partial class PlayerContext
 
     public UnitContext? FindUnitWithUniqueId(int id)
     {
-        foreach (var unit in _units)
-            if (unit.UniqueId == id) return unit;
-        return LiesInLentLibrary(id) ? Units.Find(unit => unit.UniqueId == id) : null;
+        return Find(_units) ?? (LiesInLentLibrary(id) ? Find(Units) : null);
+
+        UnitContext? Find(List<UnitContext> units)
+        {
+            foreach (var unit in units)
+                if (unit.UniqueId == id) return unit;
+            return null;
+        }
     }
 
     public void GetSearchUnitsToList(List<UnitContext> list)
@@ -33,17 +40,16 @@ public sealed partial class PlayerContext
     {
         var before = list.Count;
         AddValid(FieldUnits, list);
-        list.AddRange(SoulUnits);
-        list.AddRange(DropUnits);
+        AddValid(CollectionsMarshal.AsSpan(SoulUnits), list);
+        AddValid(CollectionsMarshal.AsSpan(DropUnits), list);
         AddValid(DamagedUnits, list);
-        list.AddRange(BindUnits);
+        AddValid(CollectionsMarshal.AsSpan(BindUnits), list);
         AddValid(TriggerUnits, list);
-        list.AddRange(HandUnits);
-        list.AddRange(LibraryUnits);
+        AddValid(CollectionsMarshal.AsSpan(HandUnits), list);
+        AddValid(CollectionsMarshal.AsSpan(LibraryUnits), list);
         return list.Count - before;
 
-        // These have empty places.
-        static void AddValid(UnitContext?[] zone, List<UnitContext> list)
+        static void AddValid(ReadOnlySpan<UnitContext?> zone, List<UnitContext> list)
         {
             foreach (var unit in zone)
                 if (UnitContext.IsValid(unit)) list.Add(unit);

@@ -34,7 +34,7 @@ public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUnique
     private static UnitContext? Find(PlayerContext[] players, int uniqueId)
     {
         foreach (var player in players)
-            if (uniqueId != 0 && player.FindUnitWithUniqueId(uniqueId) is { } unit) return unit;
+            if (uniqueId > 0 && player.PreemptiveId == (uniqueId & 1)) return player.FindUnitWithUniqueId(uniqueId);
         return null;
     }
 }

@@ -23,9 +23,9 @@ public sealed class Graph(string name)
 
     public string Name { get; } = name;
     public State? Start { get; set; }
-    /// <summary>All that has a name: the controller, and what nodes hand to each other.</summary>
-    public Dictionary<string, object> Parameters { get; } = [];
-    public bool IsEnd { get; private set; }
+    /// <summary>All that has a name: the controller, the end, and what nodes hand to each other.</summary>
+    public Dictionary<string, object> Parameters { get; } = new() { ["EndAI"] = false };
+    public bool IsEnd { get => Parameters["EndAI"] is true; set => Parameters["EndAI"] = value; }
 
     public void Play() => (_now, _asked, _isAsked, _entries, IsEnd) = (null, Start, true, 0, false);
     public void Stop() => (_now, _isAsked, IsEnd) = (null, false, false);
