@@ -74,10 +74,16 @@ once() {
     result=0
     if changed "$stamp" $paths; then
         touch "$stamp.began"
-        "$@" && mv "$stamp.began" "$stamp" || result=1
+        "$@" && mv "$stamp.began" "$stamp" || result=$?
+        [ $result != 137 ] || out_of_memory
     fi
     unlock
     return $result
+}
+
+# What the system ends because memory runs out can't say so itself. Pictures that are drawn stay drawn.
+out_of_memory() {
+    echo "There wasn't enough memory, so the system ended the build. Close other programs and start this again: it goes on from there." >&2
 }
 
 # build PROJECT: it is made of the projects whose programs lay beside it after the last build.

@@ -21,10 +21,10 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
         var best = Enumerable.Range(6, 7).Select(i => Place(order, 1 << i)).Where(p => p.Height is > 0 and <= Widest)
             .OrderBy(p => (long)p.Width * p.Height).ThenBy(p => Math.Abs(p.Width - p.Height)).FirstOrDefault();
         if (best.Corners == null) throw new ArgumentException($"Atlas '{name}' needs more than {Widest}×{Widest} texels: make two of it");
-        var pixels = new uint[best.Width * best.Height];
-        for (var i = 0; i < order.Length; i++) Draw(order[i], pixels, best.Width, best.Corners[i]);
+        var pixels = new byte[best.Width * best.Height * 4];
+        for (var i = 0; i < order.Length; i++) Draw(order[i], MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), best.Width, best.Corners[i]);
         var places = order.Select((s, i) => s.At(best.Corners[i].X, best.Corners[i].Y));
-        return new(best.Width, best.Height, MemoryMarshal.AsBytes(pixels.AsSpan()).ToArray(), [.. places]);
+        return new(best.Width, best.Height, pixels, [.. places]);
     }
 
     /// <summary>Puts each sprite where it lies lowest on the skyline of those before. Height 0 = one is too wide.</summary>
@@ -63,7 +63,7 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
         return best;
     }
 
-    private static void Draw(Drawing s, uint[] sheet, int width, (int X, int Y) at)
+    private static void Draw(Drawing s, Span<uint> sheet, int width, (int X, int Y) at)
     {
         var from = MemoryMarshal.Cast<byte, uint>(s.Pixels);
         for (var y = -Edge; y < s.Height + Edge; y++)

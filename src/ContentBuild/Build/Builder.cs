@@ -7,6 +7,15 @@ namespace Sixfold.ContentBuild;
 /// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles. Without kinds named: all.</summary>
 public sealed class Builder(string content, string output, TextWriter log, params Kind[] kinds)
 {
+    /// <summary>What each work beside others needs. A large picture takes half of it, the rest is for other programs.</summary>
+    private const long MemoryOfOne = 400 << 20;
+
+    /// <summary>Left to itself, the thread pool begins ever more long works at once, and their pictures fill the memory.</summary>
+    private static readonly ParallelOptions SideBySide = new()
+    {
+        MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / MemoryOfOne, 1, Environment.ProcessorCount),
+    };
+
     private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
     /// <summary>
@@ -47,7 +56,9 @@ public sealed class Builder(string content, string output, TextWriter log, param
         }
 
         var errors = new ConcurrentBag<string>();
-        using (var progress = new Progress(due.Length)) Parallel.ForEach(due, i =>
+        // One by one: in larger portions, some would still have long works before them when the others are done.
+        var oneByOne = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
+        using (var progress = new Progress(due.Length)) Parallel.ForEach(oneByOne, SideBySide, i =>
         {
             var (kind, unit, _) = units[i];
             try

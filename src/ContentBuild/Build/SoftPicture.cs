@@ -21,11 +21,10 @@ public static class SoftPicture
     private static byte[] Colours(int width, int height, byte[] pixels)
     {
         var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        using var picture = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), Solid(pixels));
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Solid(pixels, bitmap.GetPixelSpan());
+        using var picture = SKImage.FromBitmap(bitmap);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
         using var below = new SKPaint { BlendMode = SKBlendMode.DstOver };
         for (var coarse = 2; coarse < Math.Max(width, height); coarse *= 2)
         {
@@ -49,9 +48,9 @@ public static class SoftPicture
     }
 
     /// <summary>Shadows and glass in their full colour, as if nothing shone through.</summary>
-    private static byte[] Solid(byte[] pixels)
+    private static void Solid(ReadOnlySpan<byte> pixels, Span<byte> solid)
     {
-        var solid = new byte[pixels.Length];
+        solid.Clear();
         for (var i = 0; i < pixels.Length; i += 4)
         {
             int a = pixels[i + 3];
@@ -59,7 +58,5 @@ public static class SoftPicture
             for (var c = i; c < i + 3; c++) solid[c] = (byte)Math.Min(255, (pixels[c] * 255 + a / 2) / a);
             solid[i + 3] = 255;
         }
-
-        return solid;
     }
 }

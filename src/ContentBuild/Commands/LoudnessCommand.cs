@@ -59,5 +59,5 @@ public static class LoudnessCommand
     }
 
     private static IEnumerable<(Cue Cue, float Level)> Heard(string sheet, List<Problem> problems) =>
-        CueSheets.Read(sheet, problems).Select(c => (c.Cue, Loudness.Of(c.Sound) + 20 * MathF.Log10(c.Cue.Volume)));
+        CueSheets.Read(sheet, problems, (cue, sound) => (cue, Loudness.Of(sound) + 20 * MathF.Log10(cue.Volume)));
 }

@@ -23,9 +23,9 @@ public sealed class CueSheets : Kind
     public override void Build(string content, Unit unit, Pack pack)
     {
         var problems = new List<Problem>();
-        var cues = Read(Path.Combine(content, unit.Files[0]), problems);
+        var cues = Read(Path.Combine(content, unit.Files[0]), problems, (cue, sound) => (cue, OggWriter.Write(sound, cue.Loop)));
         if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
-        var (list, waves) = SheetFile.Write([.. cues.AsParallel().AsOrdered().Select(c => (c.Cue, OggWriter.Write(c.Sound, c.Cue.Loop)))]);
+        var (list, waves) = SheetFile.Write([.. cues]);
         var name = "atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
         // What sounds before anything is downloaded comes with the program too.
         foreach (var path in unit.Files[0].StartsWith("sound/boot/", StringComparison.Ordinal) ? new[] { name, "mw/" + name } : [name])
@@ -40,27 +40,30 @@ public sealed class CueSheets : Kind
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
         var problems = new List<Problem>();
-        foreach (var path in paths) Read(path, problems);
+        foreach (var path in paths) Read(path, problems, (cue, _) => cue);
         return problems;
     }
 
-    internal static List<(Cue Cue, Pcm Sound)> Read(string path, List<Problem> problems)
+    /// <summary>What is made of each sound that has no fault. No sound stays longer than that: a sheet of music is large.</summary>
+    internal static List<T> Read<T>(string path, List<Problem> problems, Func<Cue, Pcm, T> make)
     {
-        var cues = Lines(path, problems).AsParallel().AsOrdered().Select(line =>
-        {
-            try
-            {
-                var (cue, sound) = Read(line.Words, Path.GetDirectoryName(path)!);
-                var problem = sound.Fault(cue.Loop) is { } fault ? new Problem(line.Path, line.Number, $"{cue.Name} {fault}") : default(Problem?);
-                return (Cue: cue, Sound: sound, Problem: problem);
-            }
-            catch (FormatException e)
-            {
-                return (null!, null!, new Problem(line.Path, line.Number, e.Message));
-            }
-        }).ToArray();
+        var folder = Path.GetDirectoryName(path)!;
+        var cues = Lines(path, problems).AsParallel().AsOrdered().Select(line => Read(line, folder, make)).ToArray();
         problems.AddRange(cues.Select(c => c.Problem).OfType<Problem>());
-        return [.. cues.Where(c => c.Problem is null).Select(c => (c.Cue, c.Sound))];
+        return [.. cues.Where(c => c.Problem is null).Select(c => c.Made)];
+    }
+
+    private static (T Made, Problem? Problem) Read<T>((string Path, int Number, string[] Words) line, string folder, Func<Cue, Pcm, T> make)
+    {
+        try
+        {
+            var (cue, sound) = Read(line.Words, folder);
+            return sound.Fault(cue.Loop) is { } fault ? (default!, new(line.Path, line.Number, $"{cue.Name} {fault}")) : (make(cue, sound), null);
+        }
+        catch (FormatException e)
+        {
+            return (default!, new(line.Path, line.Number, e.Message));
+        }
     }
 
     private static (string Path, int Number, string[] Words)[] Lines(string path, List<Problem> problems)
