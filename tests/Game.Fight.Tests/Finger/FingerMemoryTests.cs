@@ -47,9 +47,26 @@ public class FingerMemoryTests
     [Fact]
     public void Who_is_pulled_again_has_another_target()
     {
-        foreach (var (offence, defence) in new[] { (2, 1), (4, 1), (2, 3) }) _finger.Announce(new EarlyAttack(offence, 0, defence));
-        Assert.Equal([new(4, 0, 1), new(2, 0, 3), null], new[] { _finger.NextAttack(), _finger.NextAttack(), _finger.NextAttack() });
+        foreach (var (offence, defence) in new[] { (2, 1), (4, 1), (2, 3) }) _finger.Announce(new EarlyAttack(offence, 0, defence, 0));
+        Assert.Equal([new(4, 0, 1, 0), new(2, 0, 3, 0), null], new[] { _finger.NextAttack(), _finger.NextAttack(), _finger.NextAttack() });
     }
+
+    [Fact]
+    public void Whoever_is_tapped_again_neither_attacks_nor_boosts()
+    {
+        foreach (var (offence, booster) in new[] { (2, 0), (4, 6), (8, 0) }) _finger.Announce(new EarlyAttack(offence, booster, 1, 0));
+        Assert.Equal([true, true, false], new[] { 2, 6, 4 }.Select(_finger.TakeBackAttack));
+        Assert.Equal([8, null], new[] { _finger.NextAttack()?.Offence, _finger.NextAttack()?.Offence });
+    }
+
+    /// <summary>Power that was missing when it was pulled, that is missing now, and that abilities may add.</summary>
+    [Theory]
+    [InlineData(0, 5000, 0, true)]
+    [InlineData(0, 5000, 5000, false)]
+    [InlineData(3000, 8000, 3000, true)]
+    [InlineData(1000, 6000, 0, false)]
+    public void An_attack_is_regretted_that_would_have_hit_and_misses_now(int lacked, int lacks, int gains, bool isRegretted) =>
+        Assert.Equal(isRegretted, new EarlyAttack(2, 0, 1, lacked).IsRegretted(lacks, gains));
 
     /// <summary>Seconds at which the button is tapped; ! stands for a warning, which takes a moment to read.</summary>
     [Theory]

@@ -14,4 +14,11 @@ public readonly record struct EarlyPull(CardNodes Card, UnitContext Unit, Circle
 /// <param name="Offence">Who attacks.</param>
 /// <param name="Booster">Who helps from behind; none if nobody does.</param>
 /// <param name="Defence">Whom.</param>
-public readonly record struct EarlyAttack(int Offence, int Booster, int Defence);
+/// <param name="Lacked">How much power it lacked then, before abilities; below zero, it had some to spare.</param>
+public readonly record struct EarlyAttack(int Offence, int Booster, int Defence, int Lacked)
+{
+    /// <summary>It would have hit when it was pulled, and misses now: nobody would pull it any more.</summary>
+    /// <param name="lacks">Now.</param>
+    /// <param name="gains">What abilities may add.</param>
+    public bool IsRegretted(int lacks, int gains) => Lacked <= gains && lacks > gains;
+}

@@ -130,6 +130,8 @@ public sealed class FingerMemory
     }
 
     public void ForgetAttacks() => _attacks.Clear();
+    /// <summary>Somebody has thought better of the attack that this unit makes or boosts.</summary>
+    public bool TakeBackAttack(int unit) => _attacks.RemoveAll(attack => attack.Offence == unit || attack.Booster == unit) > 0;
     public void ForgetEnd() => _ends = false;
 
     // What was meant once only.

@@ -55,7 +55,7 @@ public sealed partial class SceneFight
     /// <summary>Cards can be read while something runs, too.</summary>
     private void TapEarly(CardNodes? card)
     {
-        if (card == null || TryOpenPile(card)) return;
+        if (card == null || TryOpenPile(card) || TakesBack(card.Unit)) return;
         if (card.Unit?.ZoneId == ZoneId.Field) _finger.AnnounceReading(card.Unit, Clock.SinceStart);
         else if (IsInOpenHand(card) && card.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
     }

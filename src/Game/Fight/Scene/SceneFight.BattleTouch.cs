@@ -37,11 +37,19 @@ public sealed partial class SceneFight
 
     private bool MayHit(UnitContext unit, UnitContext target)
     {
-        var (helper, lacks) = (FightUtil.HelperOf(unit), FightUtil.GetDefencePower(target));
-        lacks -= FightUtil.GetOffencePower(unit, helper);
-        if (lacks <= 0) return true;
-        var forecast = AttackForecast.Of(Context, unit, helper, target);
-        return forecast.Offence + forecast.Chance - forecast.Defence >= lacks;
+        var helper = FightUtil.HelperOf(unit);
+        var lacks = Lacks(unit, helper, target);
+        return lacks <= 0 || lacks <= MayGain(unit, helper, target);
+    }
+
+    /// <summary>The power that is missing for a hit, before abilities.</summary>
+    private static int Lacks(UnitContext offence, UnitContext? booster, UnitContext target) =>
+        FightUtil.GetDefencePower(target) - FightUtil.GetOffencePower(offence, booster);
+
+    private int MayGain(UnitContext offence, UnitContext? booster, UnitContext target)
+    {
+        var forecast = AttackForecast.Of(Context, offence, booster, target);
+        return forecast.Offence + forecast.Chance - forecast.Defence;
     }
 
     private sealed class BattleTouch(SceneFight scene) : TouchPolicy

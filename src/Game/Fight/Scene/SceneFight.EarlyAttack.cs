@@ -52,7 +52,18 @@ public sealed partial class SceneFight
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
         var offence = AttackerOf(unit);
         if (!UnitContext.CanAim(offence, target) && !MayComeFree(target)) return false;
-        _finger.Announce(new EarlyAttack(offence.UniqueId, FightUtil.ToUniqueId(unit.IsRearPlaced ? unit : null), target!.UniqueId));
+        AnnounceAttack(offence, unit.IsRearPlaced ? unit : null, target!);
+        return true;
+    }
+
+    private void AnnounceAttack(UnitContext offence, UnitContext? booster, UnitContext target) =>
+        _finger.Announce(new EarlyAttack(offence.UniqueId, FightUtil.ToUniqueId(booster), target.UniqueId, Lacks(offence, booster, target)));
+
+    /// <summary>Who is tapped while his attack still waits makes none.</summary>
+    private bool TakesBack(UnitContext? tapped)
+    {
+        if (tapped == null || !_finger.TakeBackAttack(tapped.UniqueId)) return false;
+        Model!.RequestInstantMessage(InstantMessageId.AttackWaits, false, tapped.Name);
         return true;
     }
 
@@ -69,7 +80,7 @@ public sealed partial class SceneFight
     /// <param name="target">Null: at nobody.</param>
     private void EndEarly(StateStack s, UnitContext? target)
     {
-        if (target != null) _finger.Announce(new EarlyAttack(Attack.OffenceId, Attack.BoosterId, target.UniqueId));
+        if (target != null) AnnounceAttack(Attack.GetOffenceUnit()!, Attack.GetBoosterUnit(), target);
         Attack.Restore(_lastAttack!);
         if (Context.HasTimedOut || Gesture == null || Gesture.TargetP1.Y - Gesture.TargetP0.Y <= Forward) s.Swap(SqStateMain_Idle);
         else AskForBattle(s);
@@ -89,9 +100,23 @@ public sealed partial class SceneFight
             return null;
         }
 
+        if (booster != FightUtil.HelperOf(offence)) booster = null;
+        if (IsRegretted(early, offence, booster, defence!))
+        {
+            Model.RequestInstantMessage(InstantMessageId.WouldMissNow, false, offence.Name);
+            return null;
+        }
+
         Attack.Initialize();
         Attack.SetOffenceUnit(offence);
-        Attack.SetBoosterUnit(booster == FightUtil.HelperOf(offence) ? booster : null);
+        Attack.SetBoosterUnit(booster);
         return Declare(s, defence!);
+    }
+
+    /// <summary>The attack before has changed what this one can do. A lead's cards may still help it.</summary>
+    private bool IsRegretted(EarlyAttack early, UnitContext offence, UnitContext? booster, UnitContext defence)
+    {
+        var lacks = Lacks(offence, booster, defence);
+        return lacks > 0 && !offence.IsSpearhead && early.IsRegretted(lacks, MayGain(offence, booster, defence));
     }
 }
