@@ -114,6 +114,8 @@ public sealed class UIAbilityInfo : FightWidget
         // The battle's stage brings it back.
         if (Covers != null && IsAbove && !isBelowTalk) Covers.Alpha = 1 - CanvasGroup!.Alpha;
         base.Follow(dt);
+        // Whoever reads a card or looks through a pile sees that, and its buttons.
+        GameHelper.SetActive(Base, _current.Unit != null && !Model!.IsBoardCovered);
     }
 
     private StateStackResult SqStateIdle(StateStack s)
@@ -134,7 +136,6 @@ public sealed class UIAbilityInfo : FightWidget
         }
 
         (_current, _seen, _turnOf) = (_request, 0, Context!.TurnPlayer);
-        GameHelper.SetActive(Base, true);
         BasePosition = PlaceFor(_current.Unit?.Player);
         yield return Fade(1);
     }
@@ -154,7 +155,6 @@ public sealed class UIAbilityInfo : FightWidget
         yield return Fade(0);
         _current = default;
         Note.Show(Model!, null, 0);
-        GameHelper.SetActive(Base, false);
     }
 
     private IEnumerator Fade(float to)

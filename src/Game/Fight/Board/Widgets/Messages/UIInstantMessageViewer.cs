@@ -4,11 +4,12 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// The bubble that tells why something didn't work. It holds one message; the next one takes its place.
-/// It lies over the backs of the enemy's hand, where nobody looks for anything, or below an ability's text there.
+/// It lies over the backs of the enemy's hand, where nobody looks for anything, or below an ability's text there;
+/// where a question stands at the top, over the hint for those who don't know what to do.
 /// </summary>
 public sealed class UIInstantMessageViewer : FightWidget
 {
-    private const float Above = 524, Below = 336;
+    private const float Above = 524, Below = 336, OverHint = -248;
     public const float WaitSeconds = 1, CharaSeconds = 0.05f;
 
     [Scene] public Label? Label;
@@ -41,7 +42,8 @@ public sealed class UIInstantMessageViewer : FightWidget
 
     protected override void Follow(float dt)
     {
-        Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = Model!.AbilityInfo?.IsAbove == true ? Below : Above };
+        var place = Model!.FocusedLayer is LayerChooseCircle ? OverHint : Model.AbilityInfo?.IsAbove == true ? Below : Above;
+        Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = place };
         base.Follow(dt);
     }
 
