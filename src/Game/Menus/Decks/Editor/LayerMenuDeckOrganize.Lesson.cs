@@ -32,7 +32,7 @@ public sealed partial class LayerMenuDeckOrganize
         do yield return null;
         while (Clicked.Id != LayerMenuDeckOrganizeButtonId.TriggerSet);
         Guide.HideSubStepInstruction();
-        ShowTriggerSet(s);
+        ShowTriggerSet(s, isLesson: true);
         yield return null;
         Guide.RunNextSubStepOnSelfLayer(s, this);
         do yield return null;

@@ -78,10 +78,10 @@ public sealed partial class LayerMenuDeckOrganize
     }
 
     /// <summary>One card for all prints of a name: they share their trigger.</summary>
-    private void ShowTriggerSet(StateStack s)
+    private void ShowTriggerSet(StateStack s, bool isLesson = false)
     {
         SoundManager.PlayCommon("decide_small");
-        var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit());
+        var argv = new TriggerSetArgv(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit()) { IsLesson = isLesson };
         argv.Setup([.. _draft.DeckCards.Where(entry => entry.Grade == MenuDefines.MaxGrade)
             .GroupBy(entry => entry.CardNameId)
             .Select(name => new ModelCard(name.First().Id, name.First().Trigger, name.Sum(entry => entry.Count), false, false))]);

@@ -35,7 +35,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         CloseId = DialogButtonId.Button1;
         UpdateTriggerCount_();
         Fsm.Init(StateIdle_);
-        if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
+        if (Handle.IsLesson) Fsm.Push(CoLesson(Fsm));
         PushStateTransitionInAnimation(Fsm, MoveSeconds);
         Fsm.Push(StateInit_);
     }

@@ -12,6 +12,8 @@ public sealed class TriggerSetArgv(SceneLayerMap? layerMap, UIMenuHeader? header
     public IllustKit? IllustKit => ItemKit?.IllustKit;
     public Dictionary<int, Gesture> Gestures { get; } = [];
     public ModelCard[] Cards { get; private set; } = [];
+    /// <summary>The guide opens it. Who comes back by himself is free to choose.</summary>
+    public bool IsLesson { get; init; }
 
     public void Setup(ModelCard[] cards) => Cards = cards;
 }
