@@ -16,7 +16,7 @@ public static class AllScripts
     private const string End = "--- end of script";
     /// <summary>Scripts called so are one player's, and follow each other on the same folder.</summary>
     private const string OnePlayer = "month-";
-    private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board"];
+    private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board", "impatient-hour", "impatient-lessons"];
 
     private sealed record Played(string Name, int Seed, double Seconds, string? Failure);
 
