@@ -8,7 +8,7 @@ namespace Sixfold.Game.Debug.Wander;
 /// <summary>What the game asks the player for at this moment, as lines of a script: the plainest first.</summary>
 internal sealed class AskedFor
 {
-    private const string Page = "tap @320,400";
+    private const string Page = "tap @320,400", Beside = "tap @4,300";
     /// <summary>So many of the cards among which one is to choose he tries, one after the other.</summary>
     private const int MostCopies = 5;
 
@@ -50,7 +50,7 @@ internal sealed class AskedFor
         var fight = Fight;
         if (fight != null)
             foreach (var deed in In(fight)) yield return deed;
-        if (Story != null) yield return Page;
+        if (Story != null && Director.SceneFrames.LastOrDefault()?.TickLayer is not LayerMenuDialogBase) yield return Page;
         // Where all that leads on has been tried in vain, menus may ask for something else: to choose, or to take a choice back.
         var buttons = Wanderer.Buttons().Where(button => fight == null || Ways.Contains(button.Name))
             .OrderBy(button => _done.GetValueOrDefault(TapOn(button)) / 3 + (Ways.Contains(button.Name) ? 0 : 3)).ThenBy(button => Array.IndexOf(Ways, button.Name));
@@ -64,6 +64,8 @@ internal sealed class AskedFor
 
     private IEnumerable<string> In(ModelFight fight)
     {
+        // What he reads about a card lies over those that he could choose.
+        if (fight.FocusedLayer is LayerChooseBase { Copies.BrowsingCard: not null }) yield return Beside;
         if (fight.AdditionalDisplayLayer is LayerAdditionalDisplay { IsRunning: true } guide)
         {
             if (!guide.AwaitsFight) yield return Page;

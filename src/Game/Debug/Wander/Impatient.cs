@@ -117,7 +117,9 @@ internal sealed class Impatient
         var chosen = 0;
         while (chosen < asked.Length - 1 && _dice.Int(0, 4) == 0) chosen++;
         _asked.Note(asked[chosen]);
-        yield return Do(asked[chosen]);
+        // Who can't wait for an answer taps again.
+        var isAgain = !isCalm && asked[chosen].StartsWith("tap ", StringComparison.Ordinal) && _dice.Int(0, 4) == 0;
+        yield return Do(isAgain ? $"twice {asked[chosen][4..]} {Seconds(0, 0.3f)}" : asked[chosen]);
         yield return Do($"wait {(isCalm ? Seconds(0.6f, 1) : Seconds(0, _leisure))}");
     }
 
