@@ -131,6 +131,27 @@ public class PileViewTests
         Assert.True(_board.Model.MainCamera!.Object.Active);
     }
 
+    /// <summary>Screens share the panel, and the log ticks no more once it has put it away. A dead one would cover the next question's buttons.</summary>
+    [Fact]
+    public void The_panel_that_one_screen_has_put_away_tells_the_cards_of_the_next()
+    {
+        foreach (var card in (CardNodes[])[_board.P1.HandCards[0], _board.P1.GetCircleCardAt(CircleId.S)!])
+        {
+            var copies = new CardCopies();
+            copies.SetModel(_board.Model);
+            copies.ShowPanel(_board.Model.ObjectFolder);
+            copies.Browse(card, UnitInfoMode.Log);
+            for (var i = 0; i < 30; i++)
+            {
+                _board.Stage.Frames();
+                copies.Tick(Clock.Delta, static () => { });
+            }
+
+            Assert.Same(card.Unit, copies.UnitInfo!.CurrentUnit);
+            copies.HidePanel();
+        }
+    }
+
     private T Open<T>(PlayerContext player, OverlayId pile) where T : SceneLayerBase
     {
         SceneLayerBase? view = null;

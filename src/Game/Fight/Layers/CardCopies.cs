@@ -84,6 +84,8 @@ public sealed class CardCopies
         BrowsingCard = null;
         if (UnitInfo == null) return;
         RootTask.Remove(UnitInfo);
+        // At once: the next screen takes the same panel, and this one may tick no more.
+        RootTask.OrganizeNodes();
         _model?.DelUnitInfo(UnitInfo);
         UnitInfo = null;
     }
