@@ -52,8 +52,6 @@ public sealed class LogPage : Component
     {
         if (_model == null) return;
         _details.HidePanel();
-        // The page ticks no more: the panel would stay half gone, and be dead for the question that gets it next.
-        _details.RootTask.OrganizeNodes();
         _figures.Clear();
         _model = null;
     }
