@@ -5,7 +5,7 @@ public sealed partial class AIContext
 {
     private const int Oppo = 100;
 
-    private static readonly Dictionary<UnitPlace, CircleId[]> Circles = new()
+    private static readonly Dictionary<UnitPlace, List<CircleId>> Circles = new()
     {
         [UnitPlace.MyCircles] = [CircleId.S, CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5],
         [UnitPlace.MySHCircle] = [CircleId.S],
@@ -32,7 +32,7 @@ public sealed partial class AIContext
         if (place == UnitPlace.AbilityTargetUnits) return [.. TargetContext?.TargetUnits ?? []];
         var player = (int)place >= Oppo ? fight.OppoContext : fight.MyContext;
         var mine = (UnitPlace)((int)place % Oppo);
-        return Circles.TryGetValue(mine, out var circles) ? [.. Array.ConvertAll(circles, player.GetFieldUnitAt)] : mine switch
+        return Circles.TryGetValue(mine, out var circles) ? circles.ConvertAll(player.GetFieldUnitAt) : mine switch
         {
             UnitPlace.MyHand => [.. player.HandUnits],
             UnitPlace.MyDrop => [.. player.DropUnits],

@@ -56,15 +56,16 @@ public sealed class Graph(string name)
     /// <summary>Makes the transition that was asked for. Answers the node at work; null at the end.</summary>
     private NexaStateBehaviour? Enter()
     {
-        if (IsEnd || !_isAsked) return IsEnd ? null : _now?.Node;
+        if (IsEnd) return null;
+        if (!_isAsked) return _now?.Node;
         _isAsked = false;
         _now?.Node?.OnExit();
         var from = _now;
         _now = _asked;
         if (_now == null) Log.Warn($"{Name}, {from?.Name} leads nowhere; the decision ends there");
         if (++_entries > MaxEntries) Log.Warn($"{Name}, {_now?.Name} comes again and again; the decision ends there");
-        IsEnd = _now?.Node == null || _entries > MaxEntries;
-        if (!IsEnd) _now!.Node!.OnEnter();
+        if (_now?.Node == null || _entries > MaxEntries) IsEnd = true;
+        else _now.Node.OnEnter();
         return IsEnd ? null : _now!.Node;
     }
 }
