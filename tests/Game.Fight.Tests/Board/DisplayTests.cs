@@ -47,6 +47,20 @@ public class DisplayTests
         Assert.Equal(expected, World.FindAll<UIZonePanel>().Single(panel => panel.PlayerIndex == 0).FewCards!.Object.Active);
     }
 
+    [Fact]
+    public void A_question_without_room_below_its_text_explains_the_words_apart()
+    {
+        var board = new BoardStage("P1 S=3 | P2 S=3");
+        LabContent.Load();
+        var (text, words) = (new SceneObject("Text").Add<Label>(), new SceneObject("Words").Add<Label>());
+        words.Transform.SizeDelta = new(900, 200);
+        var herald = GameData.UnitTable!.Records.Find(card => card.Name == "Morning Herald")!;
+        new AbilityNote { AbilityLabel = text, WordsLabel = words }.Show(board.Model, board.P1.SpearheadUnit, herald.AbilityIds[0]);
+        Assert.Equal(GameData.GetAbilityText(herald.AbilityIds[0], false), text.Text);
+        Assert.Equal(string.Join('\n', GameData.GetKeywordNotes([herald.AbilityIds[0]])), words.Text);
+        Assert.Contains("Flip: ", words.Text);
+    }
+
     /// <summary>A lead of grade 3 turns up two cards. Only triggers stay out of the deck, and one that draws takes another card along.</summary>
     [Theory]
     [InlineData("S=2 lib=1", true)]

@@ -7,6 +7,8 @@ public sealed class AbilityNote
 {
     [Scene] public Transform? CardLocator;
     [Scene] public Label? NameLabel, AbilityLabel;
+    /// <summary>What the text's words mean, where there is no room below it.</summary>
+    [Scene] public Label? WordsLabel;
 
     public CardNodes? Card { get; private set; }
 
@@ -27,18 +29,19 @@ public sealed class AbilityNote
 
         if (Card != null) GameHelper.SetParentAndResetSRT(Card.Transform, CardLocator);
         if (NameLabel != null) NameLabel.Text = unit?.Name ?? "";
-        if (AbilityLabel != null)
-            Tell(AbilityLabel, unit == null ? "" : GameData.GetAbilityText(abilityId, false), unit == null ? [] : GameData.GetKeywordNotes([abilityId]));
+        if (WordsLabel != null) WordsLabel.Text = "";
+        if (AbilityLabel == null) return;
+        AbilityLabel.Text = unit == null ? "" : GameData.GetAbilityText(abilityId, false);
+        if (unit != null) Explain(WordsLabel != null ? WordsLabel : AbilityLabel, GameData.GetKeywordNotes([abilityId]));
     }
 
-    /// <summary>What its words mean stands below, as far as that doesn't make the text itself smaller.</summary>
-    private static void Tell(Label label, string text, IEnumerable<string> notes)
+    /// <summary>As many notes as don't make the label's text smaller.</summary>
+    private static void Explain(Label label, IEnumerable<string> notes)
     {
-        label.Text = text;
         foreach (var note in notes)
         {
             var shorter = label.Text;
-            label.Text = $"{shorter}\n{note}";
+            label.Text = shorter == "" ? note : $"{shorter}\n{note}";
             if (label.PreferredSize.Y <= label.Transform.Size.Y) continue;
             label.Text = shorter;
             return;
