@@ -5,9 +5,13 @@ cd "$(dirname "$0")/.." || exit 1
 . scripts/common.sh
 compile_ahead() {
     rm -rf out/ahead-new
+    # .NET's own lists and queries over our types are compiled, too: else a thousand methods at the start, and dozens on each first visit, wait for it.
+    # Such code is checked against the installed .NET when it is first used.
+    dotnets_own="--opt-cross-module:*%3B--non-local-generics-module:*"
     # With folders of its own: a failed search for packages would be remembered in those of the builds.
     dotnet restore src/Shared -p:PublishReadyToRun=true -p:ArtifactsPath="$PWD/out/ahead-packages" -v q &&
-        nice dotnet publish src/Desktop --no-build -c Debug -m:1 -v q -p:PublishReadyToRun=true -o "$PWD/out/ahead-new" &&
+        nice dotnet publish src/Desktop --no-build -c Debug -m:1 -v q -p:PublishReadyToRun=true \
+            "-p:PublishReadyToRunCrossgen2ExtraArgs=$dotnets_own" -o "$PWD/out/ahead-new" &&
         rm -rf out/ahead && mv out/ahead-new out/ahead
 }
 once out/built-ahead out/built-Desktop compile_ahead >out/ahead.log 2>&1

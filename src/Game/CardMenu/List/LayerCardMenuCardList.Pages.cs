@@ -106,7 +106,7 @@ public sealed partial class LayerCardMenuCardList
         _pageInSight = _cardViewer.CurrentPage;
         _pageLabel!.Text = _cardViewer.MaxPage > 1 ? $"{_pageInSight}/{_cardViewer.MaxPage}" : "";
         _pagePictures ??= new(Model!.GetIllustKit());
-        _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
+        _pagePictures.Hold(Pages, _pageInSight);
     }
 
     /// <summary>Pages turn on a stack of their own: nothing waits for them.</summary>

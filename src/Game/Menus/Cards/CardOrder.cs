@@ -4,17 +4,18 @@ namespace Client.Scenes.Menus;
 public static class CardOrder
 {
     /// <summary>Orders a deck's cards by grade, then clan.</summary>
-    public static IEnumerable<ModelCard> InDeck(IEnumerable<ModelCard> cards) => Arrange(cards, card => (card.Grade, card.ClanId));
+    public static IEnumerable<ModelCard> InDeck(IEnumerable<ModelCard> cards) => Arrange(cards, card => card.Grade, card => card.ClanId);
 
     /// <summary>Orders the cards that a deck can be built from by clan, then grade.</summary>
-    public static IEnumerable<ModelCard> InPool(IEnumerable<ModelCard> cards) => Arrange(cards, card => (card.ClanId, card.Grade));
+    public static IEnumerable<ModelCard> InPool(IEnumerable<ModelCard> cards) => Arrange(cards, card => card.ClanId, card => card.Grade);
 
-    /// <summary>What <paramref name="first"/> doesn't tell apart stands with the oldest, rarest and strongest in front.</summary>
-    private static IEnumerable<ModelCard> Arrange<T>(IEnumerable<ModelCard> cards, Func<ModelCard, T> first) => cards
+    /// <summary>What <paramref name="first"/> and <paramref name="second"/> don't tell apart stands with the oldest, rarest and strongest in front.</summary>
+    private static IEnumerable<ModelCard> Arrange(IEnumerable<ModelCard> cards, Func<ModelCard, long> first, Func<ModelCard, long> second) => cards
         .Where(card => card.Id > 0)
         .OrderBy(card => card.Id)
         .GroupBy(card => card.CardNameId)
         .OrderBy(name => first(name.First()))
+        .ThenBy(name => second(name.First()))
         .ThenBy(name => name.Min(card => card.StartDate))
         .ThenByDescending(name => name.First().Rarity)
         .ThenByDescending(name => name.First().Power)

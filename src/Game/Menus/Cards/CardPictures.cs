@@ -6,8 +6,10 @@ namespace Client.Scenes.Menus;
 public sealed class CardPictures(IllustKit? kit)
 {
     private IllustHandle[] _held = [];
+    private int _seen;
 
-    public bool IsLoading => Array.Exists(_held, handle => handle.IsLoading);
+    /// <summary>Whether a card in sight has no face yet. What comes next may take its time.</summary>
+    public bool IsLoading => _held.Take(_seen).Any(handle => handle.IsLoading);
 
     /// <summary>Asks for all that a card's face needs. The handle is to be given back to the kit.</summary>
     public static IllustHandle Take(IllustKit kit, ModelCard card)
@@ -18,13 +20,23 @@ public sealed class CardPictures(IllustKit? kit)
         return handle;
     }
 
+    /// <summary>Holds the pictures of a list's present page, counted from 1, and of those beside it.</summary>
+    public void Hold(IEnumerable<CardListPageRecord> pages, int present)
+    {
+        Hold(CardsOn(present), CardsOn(present + 1).Concat(CardsOn(present - 1)));
+
+        IEnumerable<ModelCard> CardsOn(int page) => pages.ElementAtOrDefault(page - 1)?.Records.Select(card => card.ModelCard!) ?? [];
+    }
+
     /// <summary>Holds the pictures of these cards from now on. What was held before stays if it is among them.</summary>
-    public void Hold(IEnumerable<ModelCard> cards)
+    public void Hold(IEnumerable<ModelCard> seen, IEnumerable<ModelCard>? next = null)
     {
         if (kit == null) return;
-        var (before, next) = (_held, cards.ToArray());
-        _held = [.. next.Select(card => Take(kit, card))];
-        Picture.Expect(next.Select(card => card.Rarity).Distinct().SelectMany(rarity => kit.RarePresets.SafeGetElementAt(rarity)?.Face ?? []));
+        var (before, cards) = (_held, seen.ToArray());
+        _seen = cards.Length;
+        cards = [.. cards, .. next ?? []];
+        _held = [.. cards.Select(card => Take(kit, card))];
+        Picture.Expect(cards.SelectMany(card => kit.RarePresets.SafeGetElementAt(card.Rarity)?.Face ?? []));
         foreach (var handle in before) kit.ReleaseHandle(handle);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class LayerMenuDeckOrganize
         if (_pageInSight == _cardListViewer!.CurrentPage) return;
         _pageInSight = _cardListViewer.CurrentPage;
         _pagePictures ??= new(Model!.GetIllustKit());
-        _pagePictures.Hold(Pages.Skip(_pageInSight - 2).Take(_pageInSight > 1 ? 3 : 2).SelectMany(page => page.Records).Select(card => card.ModelCard!));
+        _pagePictures.Hold(Pages, _pageInSight);
     }
 
     /// <summary>Pages turn on a stack of their own: meanwhile cards can be moved, and a flick turns on from the page that is on its way.</summary>
