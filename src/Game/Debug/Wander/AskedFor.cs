@@ -89,9 +89,9 @@ internal sealed class AskedFor
         if (fight.TurnPlayer != own) return [];
         if (fight.FightPhase == FightPhase.Battle)
             return from unit in own.FieldUnits
-                from target in other.FieldUnits
-                where UnitContext.IsValid(unit) && unit.IsAttackable && UnitContext.IsValid(target) && UnitContext.CanAim(unit, target)
-                select ($"P1/{unit.CircleId}", $"P2/{target.CircleId}");
+                   from target in other.FieldUnits
+                   where UnitContext.IsValid(unit) && unit.IsAttackable && UnitContext.IsValid(target) && UnitContext.CanAim(unit, target)
+                   select ($"P1/{unit.CircleId}", $"P2/{target.CircleId}");
         CircleId[] circles = fight.FightPhase == FightPhase.Ride
             ? [CircleId.S]
             : [.. Wings.Where(wing => !UnitContext.IsValid(own.GetFieldUnitAt(wing)))];
