@@ -76,6 +76,7 @@ public static class ScriptCommand
     [ScriptWord("client", "N [ACCOUNT]: first line, and between others; what follows plays on the Nth whole client; on 1+2 at the same time; "
         + "client N gone: its program is closed, whatever it was doing; "
         + "client N cut SECONDS: its line to the rooms breaks, and it gets no other one for so long; "
+        + "client N shaky: while these lines are played, its line to the rooms loses calls and breaks now and then; "
         + "client N mute: it tells nobody in the rooms anything; "
         + "client partner gone: so are those of all sparring partners")]
     private static IEnumerator Client(ScriptPlayer p, ScriptLine line) => throw new ScriptFailure("a script for several clients begins with one");

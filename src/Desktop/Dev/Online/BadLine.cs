@@ -5,25 +5,36 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// One client's line to the rooms, as bad as lines get: everything takes its time, calls get lost,
-/// come twice or overtake each other, and sometimes it breaks.
+/// come twice or overtake each other, and sometimes it breaks. It can also be whole.
 /// </summary>
 internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> seconds)
 {
     private const double Delay = 0.3, Lost = 0.1, Doubled = 0.05, Late = 0.05;
+    private const double BetweenBreaks = 20, ShortBreak = 4, LongBreak = 15;
 
     private readonly List<(double Due, Action Arrive)> _way = [];
     private Action? _break;
     private double _upDue, _downDue;
+    /// <summary>Until then nobody gets through.</summary>
+    private double _downUntil;
 
     /// <summary>The client is a changed one: now and then it says something else first.</summary>
     public bool Garbles { get; init; }
 
-    /// <summary>Until then nobody gets through.</summary>
-    public double DownUntil { get; set; }
+    /// <summary>A line that is made whole is there at once.</summary>
+    public bool IsBad
+    {
+        get;
+        set
+        {
+            if (field && !value) _downUntil = 0;
+            field = value;
+        }
+    } = true;
 
     public Action<byte[]?> Open(Action<byte[]?> receive)
     {
-        if (seconds() < DownUntil)
+        if (seconds() < _downUntil)
         {
             receive(null);
             return static _ => { };
@@ -52,8 +63,20 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
         return RoomMessage.Write(RoomWord.Call, call.At<string>(0), bytes);
     }
 
-    /// <summary>Breaks the line: both ends notice, and what was under way is gone.</summary>
-    public void Break() => _break?.Invoke();
+    /// <summary>Breaks the line for so long: both ends notice, and what was under way is gone.</summary>
+    public void Break(double forSeconds = 0)
+    {
+        _downUntil = seconds() + forSeconds;
+        _break?.Invoke();
+    }
+
+    /// <summary>Breaks a bad line now and then, usually for a few seconds. In between there is time to find together again.</summary>
+    /// <param name="step">How many seconds have passed.</param>
+    public void Shake(double step)
+    {
+        if (IsBad && seconds() > _downUntil + BetweenBreaks && chance.NextDouble() < step / BetweenBreaks)
+            Break(chance.NextDouble() * (chance.Next(5) == 0 ? LongBreak : ShortBreak));
+    }
 
     public void Tick()
     {
@@ -68,6 +91,12 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
 
     private void Travel(byte[]? message, Action<byte[]?> arrive, ref double due, RoomWord call, Func<bool> isWhole)
     {
+        if (!IsBad && _way.Count == 0)
+        {
+            Arrive();
+            return;
+        }
+
         due = Math.Max(due, seconds() + chance.NextDouble() * Delay);
         var at = due;
         if (message != null && message[0] == (byte)call)

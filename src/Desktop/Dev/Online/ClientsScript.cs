@@ -12,13 +12,11 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
-    private const string Gone = "gone", Cut = "cut", Mute = "mute", Partner = "partner";
+    private const string Gone = "gone", Cut = "cut", Mute = "mute", Shaky = "shaky", Partner = "partner", Same = "= ";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
-    /// <summary>Lines to the rooms: to the service, and back to the client.</summary>
-    private readonly Dictionary<int, Action<byte[]?>> _lines = [], _ends = [];
-    /// <summary>Who gets no line to the rooms, and until when.</summary>
-    private readonly Dictionary<int, double> _cuts = [];
+    /// <summary>Lines to the rooms, whole ones at first. Partners have negative numbers.</summary>
+    private readonly SortedDictionary<int, BadLine> _lines = [];
     /// <summary>Clients that come and go, and tell nobody anything.</summary>
     private readonly HashSet<int> _mutes = [];
     private readonly Options _options;
@@ -29,11 +27,13 @@ internal sealed class ClientsScript
     /// <summary>Those who come when nobody else is there, and the numbers of those who are on their way.</summary>
     private readonly SortedDictionary<int, Func<double, bool>> _partners = [];
     private readonly Queue<int> _called = new();
+    /// <summary>What clients that play together have told and must have told alike.</summary>
+    private readonly Dictionary<int, string> _same = [];
     private double _seconds;
 
     private ClientsScript(List<ScriptLine> lines, Options o)
     {
-        (_options, _file, _shoots) = (o, lines[0].File, !o.Has("blind") && lines.Exists(line => line.Word == "shot"));
+        (_options, _file, _shoots) = (o, lines[0].File, !o.Has("blind") && (o["shots"] != null || lines.Exists(line => line.Word == "shot")));
         var began = new DateTime(2026, 6, 1, 12, 0, 0);
         var settings = LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1));
         _server = new(settings with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
@@ -81,65 +81,68 @@ internal sealed class ClientsScript
 
         if (who.Args.ElementAtOrDefault(1) == Cut)
         {
-            foreach (var number in numbers) BreakLine(number, double.Parse(who.Arg(2), CultureInfo.InvariantCulture));
+            foreach (var number in numbers) LineOf(number).Break(double.Parse(who.Arg(2), CultureInfo.InvariantCulture));
             if (lines.Count == 0) return null;
         }
 
         if (who.Args.ElementAtOrDefault(1) == Mute) _mutes.UnionWith(numbers);
+        foreach (var number in numbers) LineOf(number).IsBad = who.Args.ElementAtOrDefault(1) == Shaky;
         foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
+        _same.Clear();
         var busy = numbers.ToHashSet();
         for (var frames = 0; busy.Count > 0; frames++)
         {
             if (frames > MostFrames) return $"{who.File}:{who.Number}: there is no end";
             _seconds += ScriptSide.Step;
+            foreach (var line in _lines.Values.ToArray())
+            {
+                line.Tick();
+                line.Shake(ScriptSide.Step);
+            }
+
             foreach (var (number, client) in _clients)
             {
                 if (client(null) is not { } done || !busy.Contains(number)) continue;
-                if (done != "") return $"client {number}: {done}";
+                if (done != "")
+                {
+                    TellWhere(number);
+                    return $"client {number}: {done}";
+                }
+
                 busy.Remove(number);
             }
 
             MovePartners();
         }
 
-        return null;
+        return _same.Values.Distinct().Count() > 1 ? $"{who.File}:{who.Number}: the clients don't agree: {string.Join(" | ", _same.Values)}" : null;
     }
 
     /// <summary>The client's program ends, at whatever it was. Its next word starts it again, on the same folder.</summary>
     private void Close(int number)
     {
         _clients.Remove(number);
-        if (_lines.Remove(number, out var line)) line(null);
-    }
-
-    /// <summary>The client's game server stays in reach.</summary>
-    private void BreakLine(int number, double seconds)
-    {
-        _cuts[number] = _seconds + seconds;
-        if (!_lines.Remove(number, out var line)) return;
-        line(null);
-        _ends[number](null);
+        LineOf(number).Break();
     }
 
     /// <summary>Closes a partner as though his process had been killed. The server starts him again.</summary>
     private void ClosePartner(int number)
     {
         _partners.Remove(number);
-        if (_lines.Remove(-number, out var line)) line(null);
+        LineOf(-number).Break();
     }
 
-    /// <param name="number">Negative for partners.</param>
+    private BadLine LineOf(int number)
+    {
+        if (!_lines.TryGetValue(number, out var line))
+            _lines[number] = line = new(() => _server.Rooms, new(SeedOf(number)), () => _seconds) { IsBad = false };
+        return line;
+    }
+
     private Func<Action<byte[]?>, Action<byte[]?>> DoorOf(int number) => receive =>
     {
-        if (_cuts.GetValueOrDefault(number) > _seconds)
-        {
-            receive(null);
-            return static _ => { };
-        }
-
-        _ends[number] = receive;
-        var send = _server.Rooms.Open(receive);
-        return _lines[number] = message =>
+        var send = LineOf(number).Open(receive);
+        return message =>
         {
             var tells = message is [(byte)RoomWord.SetRoom or (byte)RoomWord.SwapRoom or (byte)RoomWord.SetOwn or (byte)RoomWord.Call, ..];
             if (!tells || !_mutes.Contains(number)) send(message);
@@ -168,15 +171,33 @@ internal sealed class ClientsScript
         if (_clients.TryGetValue(number, out var known)) return known;
         var how = new Dictionary<string, string>
         {
-            ["seed"] = $"{_options.Int("seed", 1) * 10 + number}",
+            ["seed"] = $"{SeedOf(number)}",
             ["folder"] = Path.Combine(_folder.FullName, $"{number}"),
             ["file"] = _file,
             ["apart"] = _options["apart"] ?? "",
         };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
         return _clients[number] = new WholeClient().Open(
-            how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => _options.Out.WriteLine($"  [{number}] {line}"));
+            how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => Print(number, line));
     }
+
+    /// <summary>One can't go on: perhaps it's because of what the others do.</summary>
+    private void TellWhere(int failed)
+    {
+        foreach (var (number, client) in _clients.Where(client => client.Key != failed))
+        {
+            client($"where\nshot stuck-{number}.png");
+            while (client(null) == null) { }
+        }
+    }
+
+    private void Print(int number, string line)
+    {
+        _options.Out.WriteLine($"  [{number}] {line}");
+        if (line.StartsWith(Same, StringComparison.Ordinal)) _same[number] = _same.GetValueOrDefault(number) + line;
+    }
+
+    private int SeedOf(int number) => _options.Int("seed", 1) * 10 + number;
 
     /// <summary>Each line at its place in the file, so that failures name it.</summary>
     private static string Text(List<ScriptLine> lines)

@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 [Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--garbled] [--watch] [--prints DIR]: "
     + "fights between two whole clients over bad lines that break, and programs that are killed, "
     + "with a server that dies now and then and a stranger at the table, or with --garbled against a changed client that talks nonsense; "
-    + "both must have the same fight at each turn's start, and end it alike; "
+    + "both must have the same fight at each turn's start, never stand still for a minute, and end it alike; "
     + "--processes: one fight at a friends' table between programs of their own, "
     + "and the one that started the server is killed, or with --kill-server the server itself")]
 public static class FightOnline
@@ -136,12 +136,7 @@ internal sealed class OnlineFight
     private void Restart()
     {
         _restarts++;
-        foreach (var line in _lines)
-        {
-            line.DownUntil = _now + 2;
-            line.Break();
-        }
-
+        foreach (var line in _lines) line.Break(2);
         _hall = NewHall();
         if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} the server is started anew");
     }
@@ -178,8 +173,7 @@ internal sealed class OnlineFight
         if (_chance.NextDouble() < 0.004)
         {
             _breaks++;
-            _lines[side].DownUntil = _now + _chance.NextDouble() * 4;
-            _lines[side].Break();
+            _lines[side].Break(_chance.NextDouble() * 4);
             if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] line breaks");
         }
 

@@ -93,6 +93,14 @@ internal static class ScriptChecks
         yield break;
     }
 
+    [ScriptWord("same", "TEXT: what the game has noted last with these words; clients that play this line together must have noted the same from there on")]
+    public static IEnumerator Same(ScriptPlayer p, ScriptLine line)
+    {
+        var text = p.Heard.FindLast(text => text.Contains(line.Rest, StringComparison.Ordinal)) ?? throw new ScriptFailure("nothing like that was noted");
+        p.Print("= " + text[text.IndexOf(line.Rest, StringComparison.Ordinal)..]);
+        yield break;
+    }
+
     [ScriptWord("shot", "FILE")]
     public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
     {

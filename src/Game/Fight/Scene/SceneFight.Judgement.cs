@@ -53,6 +53,7 @@ public sealed partial class SceneFight
         s.Init(CoStateExit(s));
         if (withScreen) s.Push(CoStateEnd(s));
         Context.Finish();
+        if (Context.IsMultiPlayer) Log.Info($"The fight has ended by {(Context.HasJudged ? $"{Context.JudgeReason}" : Context.ErrorCode)}, winner {Context.Judgement}");
         Save();
         return true;
     }
