@@ -105,6 +105,19 @@ public class BarrierTests
         Assert.True(answered);
     }
 
+    /// <summary>Killed before he had chosen, he goes on where the other one was: there nobody asks him any more, and both would wait.</summary>
+    [Fact]
+    public void Who_takes_over_a_fight_whose_first_hands_are_changed_keeps_his_own()
+    {
+        var (fight, main) = (_played.Fight, _played.Scene.MainState);
+        FightUtil.SetEmptyMulliganCommand(_played.Lab.Model, fight, fight.P2);
+        fight.SetFightPhase(FightPhase.Mulligan);
+        fight.SetTurnProgress(TurnProgressId.Mulligan_Sync);
+        main.Init(_played.Scene.SqStateMulligan);
+        _played.Lab.Stage.Frames(100);
+        Assert.Equal(TurnProgressId.Mulligan_Changed, fight.TurnProgress);
+    }
+
     /// <summary>True when this client asks for the other's fight at last.</summary>
     private bool WaitForOther()
     {
