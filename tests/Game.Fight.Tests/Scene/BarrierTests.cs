@@ -92,17 +92,22 @@ public class BarrierTests
     [Fact]
     public void Who_hands_over_his_turn_answers_an_opponent_who_has_lost_step()
     {
-        var (fight, model, answered) = (_played.Fight, _played.Lab.Model, false);
-        _other.Called += (_, name, _) => answered |= name == "NetRpcSendContext";
-        fight.SetFightPhase(FightPhase.Loop);
+        _played.Fight.SetFightPhase(FightPhase.Loop);
         _played.Scene.MainState.Init(_played.Scene.SqStateLoopPhase);
         _played.Lab.Stage.Frames(100);
         Assert.False(_played.Scene.MainState.IsEmpty);
+        Assert.True(Answers());
+    }
 
-        model.SetResyncState(new(ResyncPhase.ReJoinRequest, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, fight, null));
-        _played.Lab.Stage.Frames(10);
-        _room.Deliver();
-        Assert.True(answered);
+    /// <summary>Before the first turn nobody follows the other, and who was started again would ask in vain.</summary>
+    [Theory]
+    [InlineData(FightSyncId.EndOfMulligan)]
+    [InlineData(FightSyncId.EndOfStandUp)]
+    public void Who_waits_for_an_opponent_who_was_started_again_answers_him(FightSyncId id)
+    {
+        Assert.False(Wait(id, null));
+        Assert.True(Answers());
+        Assert.False(_played.Scene.MainState.IsEmpty);
     }
 
     /// <summary>Killed before he had chosen, he goes on where the other one was: there nobody asks him any more, and both would wait.</summary>
@@ -116,6 +121,17 @@ public class BarrierTests
         main.Init(_played.Scene.SqStateMulligan);
         _played.Lab.Stage.Frames(100);
         Assert.Equal(TurnProgressId.Mulligan_Changed, fight.TurnProgress);
+    }
+
+    /// <summary>True when this client answers the other one, who asks how far it is.</summary>
+    private bool Answers()
+    {
+        var (model, answered) = (_played.Lab.Model, false);
+        _other.Called += (_, name, _) => answered |= name == "NetRpcSendContext";
+        model.SetResyncState(new(ResyncPhase.ReJoinRequest, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, _played.Fight, null));
+        _played.Lab.Stage.Frames(10);
+        _room.Deliver();
+        return answered;
     }
 
     /// <summary>True when this client asks for the other's fight at last.</summary>

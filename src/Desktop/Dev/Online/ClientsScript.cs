@@ -87,8 +87,8 @@ internal sealed class ClientsScript
 
         if (who.Args.ElementAtOrDefault(1) == Mute) _mutes.UnionWith(numbers);
         foreach (var number in numbers) LineOf(number).IsBad = who.Args.ElementAtOrDefault(1) == Shaky;
-        foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
         _same.Clear();
+        foreach (var number in numbers) Get(number, who.Args.ElementAtOrDefault(1))(Text(lines));
         var busy = numbers.ToHashSet();
         for (var frames = 0; busy.Count > 0; frames++)
         {

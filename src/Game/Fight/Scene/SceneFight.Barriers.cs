@@ -42,12 +42,8 @@ public sealed partial class SceneFight
             if (ReachedBy(rooms.Player) != syncId) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, syncId);
             yield return null;
             if (exitFunc?.Invoke(value) == true || HasSyncedWithSyncId(syncId)) break;
-            if (syncId == FightSyncId.EndOfMulligan && Model.GetResyncState() is { PlayerRole: FightRole.Player })
-            {
-                s.Init(SqStateStartAsPlayer);
-                s.Push(CoStateSyncAsHost(s));
-                break;
-            }
+            // An opponent who was started again comes here only when he is answered.
+            if (syncId >= FightSyncId.EndOfMulligan && Model.GetResyncState() is { PlayerRole: FightRole.Player }) yield return CoStateSyncAsHost(s);
         }
 
         Reach(syncId);

@@ -18,7 +18,7 @@ public sealed partial class SceneFight
         public void GoTo(string scene, Parcel? parcel = null) => (NextScene, FadeDuration, Waiting, Parcel) = (scene, 0.05f, true, parcel);
     }
 
-    private const float FarewellSeconds = 3, ReconnectSeconds = 20;
+    private const float FarewellSeconds = 6, ReconnectSeconds = 20;
     /// <summary>A line that was down for a moment is back by then. Nobody waits longer to see who has won.</summary>
     private const float LineSeconds = 5;
 

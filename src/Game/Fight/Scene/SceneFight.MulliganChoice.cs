@@ -77,7 +77,7 @@ public sealed partial class SceneFight
         {
             FightUtil.TakeMulliganCommand(Context);
             if (Context.P1.MulliganCommand != null && Context.P2.MulliganCommand != null) break;
-            // Whoever has taken over the opponent's fight before he had chosen keeps the hand.
+            // Whoever has taken over the opponent's fight without having chosen keeps the hand.
             if (Context.P1.MulliganCommand == null)
                 FightUtil.SetMulliganCommand(Model, Context, Context.P1, Context.MulliganCommand ?? FightUtil.EmptyMulligan(Context.P1));
             if (Context.P2.MulliganCommand == null && HasGivenUpMulligan()) FightUtil.SetEmptyMulliganCommand(Model, Context, Context.P2);
