@@ -120,5 +120,5 @@ pack() {
 }
 
 fill() {
-    DOTNET_TieredPGO=0 program ContentBuild content build --unweighed >out/pack.log
+    program ContentBuild content build --unweighed >out/pack.log
 }
