@@ -7,7 +7,7 @@ public sealed class AbilityNote
 {
     [Scene] public Transform? CardLocator;
     [Scene] public Label? NameLabel, AbilityLabel;
-    /// <summary>What the text's words mean, where there is no room below it.</summary>
+    /// <summary>What the text's words mean, where there is no room below it. In a battle the totals lie there.</summary>
     [Scene] public Label? WordsLabel;
 
     public CardNodes? Card { get; private set; }
@@ -32,7 +32,8 @@ public sealed class AbilityNote
         if (WordsLabel != null) WordsLabel.Text = "";
         if (AbilityLabel == null) return;
         AbilityLabel.Text = unit == null ? "" : GameData.GetAbilityText(abilityId, false);
-        if (unit != null) Explain(WordsLabel != null ? WordsLabel : AbilityLabel, GameData.GetKeywordNotes([abilityId]));
+        if (unit != null && (WordsLabel == null || !model.Context.InBattle))
+            Explain(WordsLabel != null ? WordsLabel : AbilityLabel, GameData.GetKeywordNotes([abilityId]));
     }
 
     /// <summary>As many notes as don't make the label's text smaller.</summary>
