@@ -78,6 +78,33 @@ public class BarrierTests
         Assert.Equal((judgement, JudgeReason.Unseen), (fight.Judgement, fight.JudgeReason));
     }
 
+    /// <summary>His last commands may still come. But nobody waits for ever.</summary>
+    [Fact]
+    public void Who_has_won_and_lost_his_line_is_waited_for()
+    {
+        _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
+        _other.Self.IsInactive = true;
+        _played.Lab.Stage.Frames(200);
+        Assert.False(_played.Fight.HasJudged);
+        _played.Lab.Stage.Frames(100);
+        Assert.True(_played.Fight.HasJudged);
+    }
+
+    /// <summary>A victory that the loser hasn't admitted counts for nobody.</summary>
+    [Fact]
+    public void Who_has_won_leaves_when_the_loser_has_seen_it()
+    {
+        var (fight, scene, left) = (_played.Fight, _played.Scene, false);
+        scene.Left = _ => left = true;
+        (scene.LoadingFinished, scene.Shown) = (true, false);
+        fight.SetJudgement(fight.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.MaxDamage);
+        _played.Lab.Stage.Frames(30);
+        Assert.False(left);
+        _other.Set(ModelFight.VerdictKey(fight.P2), 0);
+        _played.Lab.Stage.Frames(30);
+        Assert.True(left);
+    }
+
     /// <summary>A changed client may say what makes both follow.</summary>
     [Theory]
     [InlineData(true)]

@@ -97,13 +97,14 @@ public sealed partial class SceneFight
         if (_silence >= GameData.GetFightMaxSeconds() + SilenceSeconds) Context.SetJudgement(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.TimeOut);
     }
 
-    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. They may still come, also from a broken line.</summary>
+    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. They may still come, also when his line is back.</summary>
     private void WatchEnd()
     {
         var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null
             && FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame;
         _over = isOver ? _over + Director.DeltaTime : 0;
-        if (_over >= LastWordSeconds && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
+        var limit = Model!.Rollcall == FightRollcall.NotEnoughPlayers ? ReconnectSeconds + LastWordSeconds : LastWordSeconds;
+        if (_over >= limit && !Context.HasJudged && !Context.HasErrorOccurred) TakeVerdict();
     }
 
     private void Part(string why)

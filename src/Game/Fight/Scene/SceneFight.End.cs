@@ -19,8 +19,6 @@ public sealed partial class SceneFight
     }
 
     private const float FarewellSeconds = 6, ReconnectSeconds = 20;
-    /// <summary>A line that was down for a moment is back by then. Nobody waits longer to see who has won.</summary>
-    private const float LineSeconds = 5;
 
     /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
     public Action<ExitData>? Left;
@@ -28,12 +26,11 @@ public sealed partial class SceneFight
     private IEnumerator CoStateEnd(StateStack s)
     {
         Reach(FightSyncId.EndOfGame);
+        // The server counts on the loser's word when it hears of a victory, and no line comes back behind the end screen.
+        yield return CoTellTheRest();
         FightStep = ToFightStep(Context.Settings!.FightId);
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
         if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);
-        // The opponent has to hear of his defeat: the server counts on his word, and no line comes back behind the end screen.
-        for (var left = LineSeconds; left > 0 && Context.IsMultiPlayer && !Model!.CommManager.InRoom; left -= Director.DeltaTime) yield return null;
-
         Open(s, "Fight_End", InFocus<LayerEnd>());
         yield return null;
     }
@@ -42,7 +39,6 @@ public sealed partial class SceneFight
     {
         SystemUI.SetProcessingIndicatorActive(false);
         CueManager.RestoreSnapshot();
-        yield return CoTellTheRest();
         Model!.SetRoomsDisable();
         SharedStateDelegates.PushStateLeaveRoomsRoom(s, becomeInactive: true);
         yield return null;
@@ -68,20 +64,24 @@ public sealed partial class SceneFight
         Left?.Invoke(exit);
     }
 
-    /// <summary>
-    /// The opponent should hear how it ended before this client is gone: by the commands that are on their way, or by the room when he comes back.
-    /// </summary>
+    /// <summary>The opponent should see how it ended, and say so: by the commands that are on their way, or by the room when he comes back.</summary>
     private IEnumerator CoTellTheRest()
     {
         if (Context.IsSinglePlayer || !Context.IsPlayerRole || !Context.HasJudged) yield break;
         var (waited, talked) = (0f, 0f);
         while (waited < ReconnectSeconds && talked < FarewellSeconds
-            && !(HasToldVerdict && (CommandManager.IsSendBufferEmpty || Model!.OppoRoomsPlayer == null)))
+            && !(HasToldVerdict && (Model!.VerdictOf(Context.P2) >= 0 || Model.OppoRoomsPlayer == null)))
         {
+            var isThere = Model!.CommManager.InRoom;
+            SystemUI.SetConnectingEnabled(!isThere);
+            SystemUI.SetProcessingIndicatorActive(!isThere);
             waited += Director.DeltaTime;
-            if (Model!.CommManager.InRoom) talked += Director.DeltaTime;
+            if (isThere) talked += Director.DeltaTime;
             yield return null;
         }
+
+        SystemUI.SetConnectingEnabled(false);
+        SystemUI.SetProcessingIndicatorActive(false);
     }
 
     private void ReleaseCardPictures()

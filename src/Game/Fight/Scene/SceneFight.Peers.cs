@@ -54,7 +54,10 @@ public sealed partial class SceneFight
 
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {
-        if (presence == Presence.Here) OnPlayerChanged(player, player.Properties!);
+        if (presence != Presence.Here) return;
+        // Who comes back tells the rest now.
+        _over = 0;
+        OnPlayerChanged(player, player.Properties!);
     }
 
     /// <summary>The opponent gives up, or accepts that this player does.</summary>
