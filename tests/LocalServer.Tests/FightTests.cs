@@ -115,6 +115,17 @@ public class FightTests
         Assert.Contains(result.UserClanInfoList, clan => clan.ClanId == 11 && clan.ClanExp > 0);
     }
 
+    [Fact]
+    public void A_clans_next_level_brings_what_the_result_promises_for_it()
+    {
+        using var player = new Caller();
+        ResultFightResponse result;
+        do result = Result(player, Start(player, FightType.Rank, 1100).FightSessionId!, [11]);
+        while (result.UserClanInfoList.Single(clan => clan.ClanId == 11).ClanLv == 1);
+        var promised = player.Server.Settings.Master.Get<ClanLvTable>().Records.Find(row => row is { ClanId: 11, Level: 1 })!;
+        Assert.Contains(result.ItemTradeList, trade => (trade.ObjectId, trade.Count) == (promised.ItemId, promised.Count));
+    }
+
     [Theory]
     [InlineData(false, 100)]
     [InlineData(true, 105)]

@@ -17,7 +17,7 @@ internal sealed partial class Call
         return clans.TryGetValue(id, out var clan) ? clan : clans[id] = new();
     }
 
-    /// <summary>Gives a clan experience. It rises by one level at most; its reward is booked.</summary>
+    /// <summary>Gives a clan experience. It rises by one level at most, and brings what the table has beside the points that led there.</summary>
     public void GiveExperience(long id, int points)
     {
         var clan = Clan(id);
@@ -34,7 +34,7 @@ internal sealed partial class Call
         if (clan.Points < level.PtRequired) return;
         clan.Points = Math.Min(clan.Points - level.PtRequired, Math.Max(next.PtRequired - 1, 0));
         clan.Level++;
-        if (next.ItemId != 0) Give(next.ItemId, next.Count);
+        if (level.ItemId != 0) Give(level.ItemId, level.Count);
     }
 
     [AccountWord] private static void Won(Call c, long clan, long ranked) => c.Clan(clan).RankedWins = (int)ranked;

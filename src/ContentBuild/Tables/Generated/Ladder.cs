@@ -11,9 +11,9 @@ public static class Ladder
         ["Rookie", "E3", "E2", "E1", "D3", "D2", "D1", "C3", "C2", "C1", "B3", "B2", "B1", "A3", "A2", "A1", "S", "Legend"];
     /// <summary>Quarters are called by what people see in those months: a season of the year would end in the middle of the next one's.</summary>
     private static readonly string[] Quarters = ["Frost", "Blossom", "Harvest", "Lanterns"];
-    /// <summary>Points to the next level of a clan, and what reaching it gives. The last level needs nothing.</summary>
+    /// <summary>Points to the next level of a clan, and what reaching it gives. The last level leads nowhere.</summary>
     private static readonly (int Points, long Item, int Count)[] Levels =
-        [(100, 102000000, 100), (300, 200000000, 10), (600, 101000000, 20), (1000, 200002000, 3), (0, 101000000, 50)];
+        [(100, 102000000, 100), (300, 200000000, 10), (600, 101000000, 20), (1000, 200002000, 3), (0, 0, 0)];
 
     public static void Add(Rows rows)
     {
