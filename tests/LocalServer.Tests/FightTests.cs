@@ -42,6 +42,18 @@ public class FightTests
     }
 
     [Fact]
+    public void All_three_stars_open_the_next_grade_also_when_the_last_one_came_with_a_defeat()
+    {
+        using var player = new Caller("fighter 10101");
+        Assert.Equal([10101, 10102], Fight(10101, Loss));
+        Assert.Equal([10102], Fight(10102, Win, 1, 4));
+        Assert.Equal([10102, 10103], Fight(10102, Loss, 5));
+
+        IEnumerable<long> Fight(long id, long end, params long[] missions) =>
+            Result(player, Start(player, FightType.Character, id).FightSessionId!, [end], missions).UserCharacterFightList.Select(grade => grade.CharacterFightId);
+    }
+
+    [Fact]
     public void Whoever_can_be_listed_can_be_fought_and_every_grades_quests_can_be_met()
     {
         using var player = new Caller("grade 12", "clear 10100011", "clear 10100021", "clear 10100031", "clear 10200011");

@@ -80,6 +80,24 @@ public class TournamentTests
         Assert.Empty(player.Ask<JoinShopTournamentResponse>(("ShopTournamentId", List(player).ShopTournamentId), ("ShopTournamentJoinType", Ticket)).ItemTradeList);
     }
 
+    [Fact]
+    public void The_title_at_the_top_of_the_great_ones_hangs_there_once()
+    {
+        using var player = new Caller($"{MoonTicket} 2");
+        foreach (var isFirst in new[] { true, false })
+        {
+            do player.Now = player.Now.AddDays(14);
+            while (List(player).ShopTournamentType == 0);
+            player.Login();
+            var (id, title) = (Join(player, Ticket), List(player).FirstPlaceTitleId);
+            for (var i = 0; i < 7; i++) Fight(player, true);
+            var brought = Retire(player, id);
+            Assert.Equal((true, isFirst), (brought.IsVictory, brought.IsFirstVictory));
+            Assert.Equal(isFirst, brought.ShopTournamentRewards.Any(prize => prize.ItemId == title));
+            Assert.Equal(isFirst, brought.ItemTradeList.Any(trade => trade.ObjectId == title));
+        }
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -104,7 +104,8 @@ internal static class ShopTournaments
         if (c.Doc<Tournaments>().Current == id) c.Doc<Tournaments>().Current = 0;
         if (c.Master.Get<ShopTournamentTable>()[id] is not { } held || c.Run(held) is not { IsIn: true } run) return new();
         var isVictory = run.Wins >= held.MaxWin;
-        var isFirst = isVictory && !run.HasWon;
+        // The great ones all have the same title at the top, and nobody gets it twice.
+        var isFirst = isVictory && !run.HasWon && !c.EverOwned(held.FirstPlaceTitleId);
         (run.IsIn, run.HasWon) = (false, run.HasWon || isVictory);
         var steps = Steps(c, held).Where(step => step.WinCount <= run.Wins).ToArray();
         (long Id, long Count)[] drawn = [.. steps.SelectMany(step => Draw(c, held, step.PromotionPackCount))];

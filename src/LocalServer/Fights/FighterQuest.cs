@@ -54,7 +54,7 @@ internal sealed class FighterQuest : FightKind
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
         var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
         // A player who has all stars of a grade finds it too easy by now.
-        var opened = Open(c, row, level, isTooEasy: report.IsWin && grade.Missions.All(star => star)).ToArray();
+        var opened = Open(c, row, level, isTooEasy: grade.Missions.All(star => star)).ToArray();
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
             [.. opened.Prepend(fight.Id).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
