@@ -145,13 +145,21 @@ public sealed partial class LayerHomeFighterList
         Say($"FIGHTERS_SAYS_{who}");
     }
 
-    /// <summary>What the next level of bonds brings.</summary>
     private static string NextOf(long character, int level)
     {
-        if (GameData.BondsLevelDataTable?.Records.Find(row => row.Level == level)?.PtRequired is null or 0)
-            return GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
-        var story = GameData.CharacterStoryDataTable?.Records.Exists(story => story.CharacterId == character && story.BondsLevel == level + 1) == true;
-        return GameData.GetLocalizedText(story ? "FIGHTERS_NEXT_STORY" : "FIGHTERS_NEXT_GRADE", level + 1);
+        var stories = (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == character).Select(story => story.BondsLevel);
+        var grades = (GameData.CharacterFightDeckTable?.Records ?? []).Where(grade => grade.CharacterId == character);
+        return NextOf(level, [.. stories], grades, id => gv.Instance?.UserCharacterFightList.ContainsKey(id) == true) is var (next, isStory) && next > 0
+            ? GameData.GetLocalizedText(isStory ? "FIGHTERS_NEXT_STORY" : "FIGHTERS_NEXT_GRADE", next)
+            : GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
+    }
+
+    /// <summary>The next level of bonds that brings a story or a grade; 0: there is none. A grade that stars have opened before is no news.</summary>
+    public static (long Level, bool IsStory) NextOf(int level, long[] stories, IEnumerable<CharacterFightDeckRecord> grades, Predicate<long> isOpen)
+    {
+        var closed = grades.Where(grade => grade.NextGradeId != 0 && !isOpen(grade.NextGradeId)).Select(grade => (long)grade.NextGradeBondsLevel);
+        var next = stories.Concat(closed).Where(one => one > level).DefaultIfEmpty().Min();
+        return (next, stories.Contains(next));
     }
 
     private void Show(Image? image, string sprite)
