@@ -26,6 +26,14 @@ public class FightTests
     }
 
     [Fact]
+    public void Three_quick_fights_are_worth_as_many_season_points_as_three_one_by_one()
+    {
+        using var player = new Caller("grade 12", "stamina 50", "fighter 10101");
+        long[] points = [.. new[] { 1, 1, 1, 3 }.Select(count => Result(player, Start(player, FightType.Character, 10101, count).FightSessionId!, [Win, Stamina]).FightSHP)];
+        Assert.Equal([15 + 5, 15 + 5, 15 + 5, 3 * (15 + 5)], points);
+    }
+
+    [Fact]
     public void Bonds_open_grade_after_grade_and_the_last_one_has_three_fights_a_day()
     {
         using (var friend = new Caller("fighter 10101", "bonds 101 3 0")) Assert.Equal([10101, 10102, 10103], Result(friend, Start(friend, FightType.Character, 10101).FightSessionId!, [Loss]).UserCharacterFightList.Select(grade => grade.CharacterFightId));

@@ -142,7 +142,7 @@ internal static class Fighting
         // Clients know by its turns that a fight has counted.
         answer.Turn = report.Turn;
         c.PayStamina(Math.Min(fight.Stamina, c.Stamina));
-        answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight.Stamina));
+        answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight));
         c.Did(Deed.Fight, fight.Count);
         if (report.IsWin) c.Did(Deed.Win, fight.Count);
         if (report.IsWin && clan != 0) c.Did(Deed.WinWithClan, fight.Count, clan);

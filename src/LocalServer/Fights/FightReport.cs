@@ -15,6 +15,7 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 
     public bool IsWin => Outcome == FightWinningId.Win;
 
-    /// <summary>Season points for what the fight showed. A player who runs early gets none.</summary>
-    public long SeasonPoints(MasterData data, int stamina) => IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), stamina).Sum();
+    /// <summary>Season points for what the fight showed; several at once have all shown the same. A player who runs early gets none.</summary>
+    public long SeasonPoints(MasterData data, OpenFight fight) =>
+        IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), fight.Stamina / fight.Count).Sum() * fight.Count;
 }
