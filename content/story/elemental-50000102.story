@@ -1,13 +1,12 @@
 @story elemental 50000102
 @title The wrong hat
 
-@part a
+@part a: Ilo has got a letter that is fond of somebody. It's the baker's, and he hasn't finished reading.
 @place harbour
 @music bgm_home
 Wren (laugh): I've fetched three letters on my own! I'm faster than the wind!
 Sable (normal): You were given two of them by mistake.
 Ilo (think): The wind? It came in by the window. It was polite.
----
 Wren (impatient): He's still got one! Ilo! What does it say?
 Ilo (shy): That somebody is fond of me. It has no name on it.
 Wren (surprise): It says "Dear baker"!

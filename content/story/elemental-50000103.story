@@ -2,13 +2,12 @@
 @title The last letter
 @portrait Letter: Wren
 
-@part a
+@part a: The last letter is Wren's own, to all of them. She never found the time to send it. The wind did.
 @place nightwood
 @music bgm_home
 Bram (normal): This one came to me. I did not open it.
 Sable (surprise): Three hundred and twelve. It's the last one.
 Wren (shy): That's my handwriting.
----
 Wren (sad): I wrote it on the way. To all of you.
     I never found the time to send it.
 Bram (smile): The wind found it.
