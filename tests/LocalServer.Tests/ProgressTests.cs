@@ -5,6 +5,19 @@ public class ProgressTests
     private const long Gem = 101000000, Ilo = 620010201;
 
     [Fact]
+    public void The_guides_gifts_are_what_its_table_says()
+    {
+        using var player = new Caller(null, [], "new");
+        var gifts = player.Server.Settings.Master.Get<TutorialTable>().Records.Where(step => step.ItemId != 0).ToArray();
+        Assert.NotEmpty(gifts);
+        foreach (var gift in gifts)
+        {
+            var trade = Assert.Single(player.Ask<UpdateTutorialStepResponse>(("TutorialStep", 1L << (int)gift.TutorialStep)).ItemTradeList);
+            Assert.Equal((gift.ItemId, gift.Count), (trade.ObjectId, (int)trade.Count));
+        }
+    }
+
+    [Fact]
     public void The_tutorials_episodes_open_one_another_and_pay_once()
     {
         using var player = new Caller(null, [], "new");

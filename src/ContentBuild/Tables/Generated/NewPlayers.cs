@@ -2,11 +2,11 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>The cards of new players and of newly opened clans. The first deck has a spare that the editor's guide swaps in.</summary>
+/// <summary>The cards of new players and of newly opened clans.</summary>
 public static class NewPlayers
 {
-    private const long FirstDeck = 1100, Spare = 11101031011;
-    private const int Cards = 40, Copies = 4;
+    private const long FirstDeck = 1100;
+    private const int Cards = 40;
 
     public static void Add(Rows rows)
     {
@@ -26,7 +26,7 @@ public static class NewPlayers
                 CardId = [.. cards.Select(c => c.UnitId)],
                 Trigger = [.. cards.Skip(1).Select(c => (long)c.TriggerId)],
             }, rows.PlaceOf(first));
-            var owned = cards.GroupBy(c => c.UnitId).Select(g => (Id: g.Key, Count: g.Count())).Append((Id: Spare, Count: Copies)).ToArray();
+            var owned = cards.GroupBy(c => c.UnitId).Select(g => (Id: g.Key, Count: g.Count())).ToArray();
             for (var i = 0; i < owned.Length; i++)
                 rows.Add(new DefaultCardDataRecord { Id = i + 1, UnitId = owned[i].Id, Count = owned[i].Count }, rows.PlaceOf(first));
         }
