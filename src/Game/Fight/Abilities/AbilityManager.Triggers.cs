@@ -38,6 +38,7 @@ public sealed partial class AbilityManager
     /// <summary>Triggered abilities whose requirements hold: the turn player's first, then by type, then as they were triggered.</summary>
     public void RegistActiveList()
     {
+        if (Triggereds.Count == 0) return;
         var waiting = Triggereds.ToLookup(MeetRequirements_);
         Triggereds.Clear();
         Triggereds.AddRange(waiting[false]);

@@ -2,22 +2,18 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// The check timing after every action: who has lost, who needs a new lead unit, whose damage is to be taken, what abilities answer.
-/// The dispatcher changes places with each check, and is there again when that has done its work.
+/// Each check leaves its work above the dispatcher, which runs again when that is done.
 /// </summary>
 public sealed partial class SceneFight
 {
-    public StateStackResult SqStateCheck(StateStack s)
-    {
-        if (TryResync(s)) return StateStackResult.Continue;
-        StateStackDelegate? check = Context.InDefeatCheck ? SqStateCheckDefeat
-            : Context.InAbsenceCheck ? SqStateCheckAbsence
-            : Context.InDamageCheck ? SqStateCheckDamage
-            : Context.InInductionCheck ? SqStateCheckInduction
-            : Context.InAutoAbility ? SqStateAutoAbility : null;
-        if (check == null) return EndCheck(s);
-        s.Swap(check);
-        return StateStackResult.Continue;
-    }
+    public StateStackResult SqStateCheck(StateStack s) =>
+        TryResync(s) ? StateStackResult.Continue
+        : Context.InDefeatCheck ? SqStateCheckDefeat(s)
+        : Context.InAbsenceCheck ? SqStateCheckAbsence(s)
+        : Context.InDamageCheck ? SqStateCheckDamage(s)
+        : Context.InInductionCheck ? SqStateCheckInduction(s)
+        : Context.InAutoAbility ? SqStateAutoAbility(s)
+        : EndCheck(s);
 
     private StateStackResult EndCheck(StateStack s)
     {
@@ -40,7 +36,7 @@ public sealed partial class SceneFight
             losers |= 1 << player.PreemptiveId;
             reason = why;
         }
-        if (losers == 0) return Recheck(s, Go(CheckProgressId.AbsenceCheck_Start));
+        if (losers == 0) return Issue(s, Go(CheckProgressId.AbsenceCheck_Start));
         return Issue(s, new CommandJudgement(losers switch { 1 => -1, 2 => 1, _ => 0 }, reason), Go(CheckProgressId.None));
     }
 
@@ -50,27 +46,14 @@ public sealed partial class SceneFight
         : player.Damage >= player.MaxDamage ? JudgeReason.MaxDamage : JudgeReason.LibraryOut;
 
     private StateStackResult SqStateCheckAbsence(StateStack s) =>
-        Recheck(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
+        Issue(s, FillLead(Context.TurnPlayer), FillLead(Context.NonTurnPlayer), Go(CheckProgressId.DamageCheck_Start));
 
     private static CommandSoulToSpearhead? FillLead(PlayerContext player) => player.SpearheadUnit == null ? new(player.PreemptiveId) : null;
 
-    private StateStackResult SqStateCheckDamage(StateStack s) => Recheck(s, SqStateBattle_DamageCheck);
+    private StateStackResult SqStateCheckDamage(StateStack s) => Push(s, SqStateBattle_DamageCheck);
 
     private StateStackResult SqStateCheckInduction(StateStack s) =>
-        Recheck(s, new CommandResetContinuous(), AbilityManager.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start));
+        Issue(s, new CommandResetContinuous(), AbilityManager.IsVaildInductions ? new CommandInductionCheck() : Go(CheckProgressId.AutoAbility_Start));
 
-    private StateStackResult SqStateAutoAbility(StateStack s) => Recheck(s, SqStateCheck_AutoAbility);
-
-    private StateStackResult Recheck(StateStack s, params ReadOnlySpan<ICommand?> commands)
-    {
-        s.Swap(SqStateCheck);
-        return Issue(s, commands);
-    }
-
-    private StateStackResult Recheck(StateStack s, StateStackDelegate procedure)
-    {
-        s.Swap(SqStateCheck);
-        s.Push(procedure);
-        return StateStackResult.Continue;
-    }
+    private StateStackResult SqStateAutoAbility(StateStack s) => Push(s, SqStateCheck_AutoAbility);
 }

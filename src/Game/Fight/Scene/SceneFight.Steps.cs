@@ -52,9 +52,12 @@ public sealed partial class SceneFight
         return Issue(s, [.. commands, CommandManager.CreateCheckTiming()]);
     }
 
-    private StateStackResult Execute(StateStack s)
+    private StateStackResult Execute(StateStack s) => Push(s, SqStateCommandExecutor);
+
+    /// <summary>The procedure runs at once, and who pushed it when that has ended.</summary>
+    private static StateStackResult Push(StateStack s, StateStackDelegate procedure)
     {
-        s.Push(SqStateCommandExecutor);
+        s.Push(procedure);
         return StateStackResult.Continue;
     }
 
