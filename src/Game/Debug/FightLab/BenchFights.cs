@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 [Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands a second on one core, the longest thoughts, and what fights leave in memory")]
 public static class BenchFights
 {
-    /// <summary>Fights before the measured ones: after them the compiler has done with what they run, unless it studies the code (see ./dev).</summary>
+    /// <summary>Fights before the measured ones: after them the compiler has done with what they run.</summary>
     private const int First = 500;
     private const int Thoughts = 30;
 
