@@ -1,7 +1,7 @@
 @story elemental 50000102
 @title The wrong hat
 
-@part a: Ilo has got a letter that is fond of somebody. It's the baker's, and he hasn't finished reading.
+@part a
 @place harbour
 @music bgm_home
 Wren (laugh): I've fetched three letters on my own! I'm faster than the wind!

@@ -2,7 +2,7 @@
 @title The last letter
 @portrait Letter: Wren
 
-@part a: The last letter is Wren's own, to all of them. She never found the time to send it. The wind did.
+@part a
 @place nightwood
 @music bgm_home
 Bram (normal): This one came to me. I did not open it.

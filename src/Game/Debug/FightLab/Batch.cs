@@ -36,8 +36,8 @@ public static class Batch
     {
         string[] words = [Program!, .. Environment.GetCommandLineArgs().Skip(1), "--part", $"{part}/{of}"];
         var start = new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true };
-        // A worker lives for seconds: it has no time to study its own code, and memory to spare.
-        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_GCgen0size"]) = ("0", "0x4000000");
+        // A worker lives for seconds, and has memory to spare.
+        start.Environment["DOTNET_GCgen0size"] = "0x4000000";
         return Process.Start(start)!;
     }
 
