@@ -10,8 +10,11 @@ public sealed class PartnerTests : IDisposable
     private readonly GameServer _server;
     private double _seconds = 100;
 
-    public PartnerTests() =>
-        _server = new(LocalGame.Settings(null, () => new(2026, 6, 1, 12, 0, 0), "legend", seed: 1) with { Seconds = () => _seconds, StartPartner = _started.Add });
+    public PartnerTests()
+    {
+        var settings = LocalGame.Settings(null, () => new DateTime(2026, 6, 1, 12, 0, 0).AddSeconds(_seconds), "legend", seed: 1);
+        _server = new(settings with { Seconds = () => _seconds, StartPartner = _started.Add });
+    }
 
     public void Dispose() => _server.Dispose();
 
@@ -50,6 +53,28 @@ public sealed class PartnerTests : IDisposable
         Assert.True(Assert.Single(decks).MayFight(_server.Settings.Master));
         var one = _server.Neighbours[friend]!;
         Assert.Equal((one.Name, true), _server.Act("look", "", c => (c.Person(friend)!.Name, c.Find(friend) == null)));
+    }
+
+    /// <summary>His second login would take him out of his fight. Who comes goes by the minute: all of an hour's are tried.</summary>
+    [Fact]
+    public void Who_fights_isnt_sent_to_somebody_else()
+    {
+        var (first, second) = (Player(), Player());
+        _server.Partners.Look([first]);
+        Pass(3, first);
+        var fights = Ask(1, "0 rest").Split(' ')[2];
+        var sent = new HashSet<string>();
+        for (var (order, until) = ("0", _seconds + 3600); _seconds < until;)
+        {
+            Ask(1, "1 play");
+            Pass(5, second);
+            if (Ask(2, $"{order} rest").Split(' ') is not [var number, "search", var uuid]) continue;
+            order = number;
+            sent.Add(uuid);
+        }
+
+        Assert.Equal(_server.Neighbours.All.Count - 1, sent.Count);
+        Assert.DoesNotContain(fights, sent);
     }
 
     [Fact]

@@ -9,11 +9,13 @@ internal static class PartnerAccount
     /// <param name="server">The server where he plays.</param>
     /// <param name="opponent">The player whose rank he shall have; 0: he keeps his own.</param>
     /// <param name="friendId">The invented player's number; 0: anybody.</param>
-    public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId) => server.Act("partner", "partner", c =>
+    /// <param name="busy">The accounts with which other clients are out: a second login would take such a one out of his fight.</param>
+    public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId, long[] busy) => server.Act("partner", "partner", c =>
     {
         var people = server.Neighbours.All;
         // Another one comes each time, and none of the player's friends.
-        var one = server.Neighbours[friendId] ?? people[(int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count)];
+        var next = people.Concat(people).Skip((int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count));
+        var one = server.Neighbours[friendId] ?? next.First(other => c.FindFighter(other.FriendId) is not { } known || !busy.Contains(known.Account));
         if (c.Known(one.FriendId) is not { } uuid)
         {
             c.Register(uuid = GameServer.NewSecret(), one.FriendId);

@@ -77,6 +77,7 @@ public sealed class Partners
     {
         Errand errand;
         Client client;
+        long[] busy;
         lock (_lock)
         {
             var now = _server.Settings.Seconds();
@@ -93,7 +94,7 @@ public sealed class Partners
                 return client.Order;
             }
 
-            (client.Errand, client.Order) = (null, Rest);
+            (client.Errand, client.Order, client.Account) = (null, Rest, 0);
             if (!TryNext(now, out var next))
             {
                 if (now - client.BusyAt <= IdleSeconds) return Rest;
@@ -102,13 +103,14 @@ public sealed class Partners
             }
 
             (client.Errand, client.BusyAt) = (errand = next, now);
+            busy = [.. _clients.Select(one => one.Account)];
         }
 
         // Calls hold the server and come here: never the other way round.
-        var (account, uuid) = PartnerAccount.Enlist(_server, errand.Searcher, errand.Friend);
+        var (account, uuid) = PartnerAccount.Enlist(_server, errand.Searcher, errand.Friend, busy);
         lock (_lock)
         {
-            _accounts.Add(account);
+            _accounts.Add(client.Account = account);
             return client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
         }
     }
@@ -181,6 +183,8 @@ public sealed class Partners
         public int Number => number;
         public Errand? Errand;
         public string Order = Rest;
+        /// <summary>Whom it plays on its errand; 0: nobody.</summary>
+        public long Account;
         public double HeardAt, BusyAt;
         public bool HasCome;
         public int Deaths;
