@@ -25,6 +25,7 @@ public sealed partial class LayerMain
     {
         var (rooms, began) = (Director.CommManager!, Clock.SinceStart);
         JoinResult = (0, "");
+        rooms.JoinFailed += OnJoinFailed;
         while (!rooms.InRoom && !IsRoomGone && Clock.SinceStart - began < JoinSeconds)
         {
             if (Director.InternetReachability == NetworkReachability.NotReachable) yield return SharedCoroutines.WaitForRealSeconds(0.1f);
@@ -42,7 +43,11 @@ public sealed partial class LayerMain
 
             yield return null;
         }
+
+        rooms.JoinFailed -= OnJoinFailed;
     }
+
+    private void OnJoinFailed(short code, string message) => JoinResult = (code, message);
 
     private IEnumerator CoStateRestoreJoinRoom(StateStack s)
     {
