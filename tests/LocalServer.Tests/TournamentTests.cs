@@ -54,6 +54,17 @@ public class TournamentTests
     }
 
     [Fact]
+    public void The_prizes_that_are_shown_are_those_that_came_also_for_a_fifth_copy()
+    {
+        using var player = new Caller("all SpCard 4");
+        var id = Join(player, Free);
+        for (var i = 0; i < 7; i++) Fight(player, true);
+        var brought = Retire(player, id);
+        Assert.NotEmpty(brought.ShopTournamentPromotionPacks);
+        Assert.Equal(brought.ItemTradeList.Select(trade => (trade.ObjectId, trade.Count)), brought.ShopTournamentRewards.Select(prize => (prize.ItemId, prize.Count)));
+    }
+
+    [Fact]
     public void A_tournament_that_has_ended_keeps_its_prizes_until_they_are_fetched()
     {
         using var player = new Caller();

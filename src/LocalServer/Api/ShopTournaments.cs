@@ -115,14 +115,23 @@ internal static class ShopTournaments
             .. drawn,
             .. new[] { held.FirstPlaceTicketId, held.FirstPlaceTitleId }.Where(first => isFirst && first != 0).Select(first => (first, 1L)),
         ];
-        foreach (var (thing, count) in prizes) c.Give(thing, count);
+        var given = prizes.SelectMany(prize => Give(c, prize)).ToArray();
         return new()
         {
             IsVictory = isVictory,
             IsFirstVictory = isFirst,
-            ShopTournamentRewards = [.. prizes.Select(prize => Row<RetireShopTournamentResponse.ShopTournamentRewardsParam>(c, prize))],
+            ShopTournamentRewards = [.. given.Select(prize => Row<RetireShopTournamentResponse.ShopTournamentRewardsParam>(c, prize))],
             ShopTournamentPromotionPacks = [.. drawn.Select(card => Row<RetireShopTournamentResponse.ShopTournamentPromotionPacksParam>(c, card))],
         };
+    }
+
+    /// <summary>Gives a prize, and tells what the player has of it: beyond the fourth copy a card brings its materials instead.</summary>
+    private static IEnumerable<(long Id, long Count)> Give(Call c, (long Id, long Count) prize)
+    {
+        var kept = c.Give(prize.Id, prize.Count);
+        if (c.Master.Get<UnitTable>()[prize.Id] == null) return [prize];
+        return c.MaterialsOf(prize.Id).Select(piece => (piece.Id, Count: piece.Count * (prize.Count - kept)))
+            .Prepend((prize.Id, Count: kept)).Where(thing => thing.Count > 0);
     }
 
     private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() =>
