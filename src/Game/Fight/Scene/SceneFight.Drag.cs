@@ -80,7 +80,10 @@ public sealed partial class SceneFight
         if (!isLate && !Tapped) return StateStackResult.Yield;
         card.StopAllTweeners();
         card.DeformScale = 1;
-        return land(s, card, isLate ? null : FindOwnCircle());
+        var circle = isLate ? null : FindOwnCircle();
+        // The tap has named a place: it doesn't also ask to read whoever stands there afterwards.
+        if (Tapped) ReleaseGesture();
+        return land(s, card, circle);
     }
 
     /// <summary>Who can save the last light does it from the hand, and for another card. That is told only when it may soon be needed.</summary>
