@@ -13,7 +13,7 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
     {
         var text = GameData.GetLocalizedTextWithFormat(Power == Against ? "FIGHT-JUDGE-BLOW_EQUAL" : "FIGHT-JUDGE-BLOW", Offence.Name, Power, Against);
         var loser = Defence.Player!;
-        if (!loser.IsOwner) return text;
+        if (!loser.IsOwner || loser.Context!.IsSpectatorRole) return text;
         return $"{text}\n{Advice(loser)}".TrimEnd();
     }
 

@@ -22,9 +22,10 @@ public sealed partial class LayerEnd
             JudgeReason.Unseen => "UNSEEN",
             _ => "",
         };
-        var id = $"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}";
-        var text = GameData.GetLocalizedText(id);
-        text = text == id ? "" : text.Contains('{') ? string.Format(text, NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax())) : text;
+        var timeOuts = NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax());
+        var text = Context.IsSpectatorRole
+            ? GameData.GetLocalizedTextWithFormat($"FIGHT-JUDGE-WATCH_{reason}", LosePlayer!.Settings?.UserName, LosePlayer.Oppo!.Settings?.UserName)
+            : GameData.GetLocalizedTextWithFormat($"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}", timeOuts);
         return Context.JudgeReason == JudgeReason.MaxDamage && Model!.LastBlow is { } blow ? $"{text}\n{blow.Tell()}" : text;
     }
 
