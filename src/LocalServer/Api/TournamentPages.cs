@@ -6,7 +6,7 @@ internal static class TournamentPages
     [Page("event/ShopTournament_{0}")]
     private static string? Of(MasterData data, long id) => data.Get<ShopTournamentTable>()[id] is not { } held ? null : $"""
         <h1>{Pages.Text(data, ShopTournaments.NameOf(held))}</h1>
-        <p>{Day(held.StartDate)} to {Day(held.EndDate)}</p>
+        <p>{When(held.StartDate)} to {When(held.EndDate)}</p>
         <h2>On the rungs</h2>
         <table><tr><th>Wins<th>Prize<th>How many{Rungs(data, held)}</table>
         <p>At the top hangs something more, for the first time that you reach it: {Top(data, held)}.</p>
@@ -32,5 +32,5 @@ internal static class TournamentPages
         ? $"One {Pages.Name(data, held.TicketId)} a climb."
         : $"The first one is free. {held.JoinLimitUseGem} more cost {held.JoinGemCount} gems each.";
 
-    private static string Day(string date) => Periods.Date(date)?.ToString("d MMMM", System.Globalization.CultureInfo.InvariantCulture) ?? "";
+    private static string When(string date) => Periods.Date(date)?.ToString("d MMMM, H:mm", System.Globalization.CultureInfo.InvariantCulture) ?? "";
 }
