@@ -22,6 +22,8 @@ public sealed class ModelDischargeCard(long unitId, bool isMaterial)
     public int MaterializeItemCount => MaterializeRecord?.Count1 ?? 0;
     /// <summary>The materials for all copies together.</summary>
     public int MaterializeItemTotalCount => MaterializeItemCount * Count;
+    /// <summary>The paper of its clan that a rare card brings besides, for all copies together.</summary>
+    public (long ItemId, int Count) Paper => (MaterializeRecord?.ItemId2 ?? 0, (MaterializeRecord?.Count2 ?? 0) * Count);
 
     /// <summary>
     /// A draw by the places of its packs: the last card first, since the better one of a pack lies where a stroke ends. Copies of a card take their

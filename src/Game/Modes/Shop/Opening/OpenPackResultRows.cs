@@ -75,6 +75,9 @@ public sealed class UIOpenPackResultCard : Component
     [Scene] public Image? MaterialIcon;
     [Scene] public SceneObject? CountObject;
     [Scene] private MenuCard? _known;
+    [Scene] private SceneObject? _paperObject;
+    [Scene] private Image? _paperIcon;
+    [Scene] private Label? _paperLabel;
 
     private Action<long>? _callback;
 
@@ -97,6 +100,10 @@ public sealed class UIOpenPackResultCard : Component
         _known?.SetGrayout(true);
         if (MaterialIcon != null) MaterialIcon.Sprite = pool.GetItemIconSprite(card.MaterializeItemId);
         if (MaterialLabel != null) MaterialLabel.Text = $"{card.MaterializeItemTotalCount}";
+        GameHelper.SetActive(_paperObject, card.Paper.Count > 0);
+        if (card.Paper.Count == 0) return;
+        _paperIcon?.Sprite = pool.GetItemIconSprite(card.Paper.ItemId);
+        _paperLabel?.Text = $"{card.Paper.Count}";
     }
 
     public void Reset()
