@@ -85,17 +85,18 @@ public sealed partial class SceneFight
         {
             Context.TurnPlayer.StartAndPauseCountDown();
             Context.NonTurnPlayer.StartAndPauseCountDown();
-            model.ShowZonePanel();
         }
-        else
+        else if (Context.InMulliganProgress)
         {
-            if (Context.InMulliganProgress)
-                foreach (var player in Context.Players) player.StartAndResumeCountDown();
-            model.HideZonePanel();
+            foreach (var player in Context.Players) player.StartAndResumeCountDown();
         }
 
+        // The leads turn up in the stand-up's first step. A fight that is taken over from a waiting opponent is past it, and doesn't play it again.
+        var areLeadsUp = Context.TurnProgress > TurnProgressId.StandUp_Start;
+        if (areLeadsUp) model.ShowZonePanel();
+        else model.HideZonePanel();
         foreach (var player in Context.Players)
-            if (player.GetCircleCardAt(CircleId.S) is var lead && lead != null) lead.Flip = !Context.StandUpFinished || lead.Unit?.IsFaceDown == true ? 1 : 0;
+            if (player.GetCircleCardAt(CircleId.S) is var lead && lead != null) lead.Flip = !areLeadsUp || lead.Unit?.IsFaceDown == true ? 1 : 0;
 
         RestoreAbilities();
         model.ResetPhaseInfo();
