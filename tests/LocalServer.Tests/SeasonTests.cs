@@ -57,6 +57,18 @@ public class SeasonTests
     }
 
     [Fact]
+    public void Whose_first_ranked_fight_runs_across_a_seasons_end_begins_without_points_too()
+    {
+        using var player = new Caller($"{Points} 250");
+        var season = player.Ask<SyncHomeResponse>().SeasonId;
+        var fight = FightTests.Start(player, Client.DataModel.FightType.Rank, 1100);
+        player.Now = player.Now.AddMonths(3);
+        FightTests.Result(player, fight.FightSessionId!, [11]);
+        Assert.Equal(0, player.Login().UserData!.Shp);
+        Assert.Equal(season, player.Ask<GetOldSeasonListResponse>().UserSeasonList.Single().SeasonId);
+    }
+
+    [Fact]
     public void A_season_that_is_over_stays_as_it_was_and_sends_its_prizes_once()
     {
         using var player = new Caller("rank 17", "points 320");

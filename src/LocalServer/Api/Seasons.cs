@@ -57,7 +57,7 @@ internal static class Seasons
     public static void Note(Call c, Ranking ranking)
     {
         // Until the new season has begun for the player, he fights in the old one.
-        if (c.Season<SeasonSeen>().HasBegun || ranking.Season == 0) ranking.Season = c.SeasonId;
+        if (c.Season<SeasonSeen>().HasBegun) ranking.Season = c.SeasonId;
         var all = c.Doc<OldSeasons>().All;
         if (!all.TryGetValue(ranking.Season, out var best)) all[ranking.Season] = best = new();
         if ((ranking.Rank, ranking.Points).CompareTo((best.Rank, best.Points)) > 0) (best.Rank, best.Points) = (ranking.Rank, ranking.Points);

@@ -11,7 +11,13 @@ internal sealed class RankedFight : FightKind
 
     [Standing(Deed.ReachRank)] private static int Rank(Call c) => c.Doc<Ranking>().Rank;
 
-    public override int Start(Call c, OpenFight fight) => c.SeasonId == 0 ? throw c.Refuse(ErrorCode.Already_Finished_Season) : 0;
+    public override int Start(Call c, OpenFight fight)
+    {
+        if (c.SeasonId == 0) throw c.Refuse(ErrorCode.Already_Finished_Season);
+        // A newcomer's first season is noted before his fight: by its result the next one may run.
+        if (c.Doc<Ranking>() is { Season: 0 } ranking) ranking.Season = c.SeasonId;
+        return 0;
+    }
 
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
