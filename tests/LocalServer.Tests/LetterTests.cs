@@ -31,6 +31,20 @@ public class LetterTests
         if (taken) Assert.Equal(melted > 0, answer.MaterialInfo.Any(material => material.ItemId == Scrap && material.Count % melted == 0));
     }
 
+    /// <summary>A player holds 999 cups at most: a letter with more could never be opened.</summary>
+    [Fact]
+    public void What_a_call_has_no_room_for_comes_in_one_letter_for_each_thing()
+    {
+        using var player = new Caller();
+        player.Do(c =>
+        {
+            foreach (var thing in new[] { Scrap, Tea }) c.Give(thing, c.Room(thing));
+            foreach (var (thing, count) in new[] { (Scrap, 5), (Tea, 600), (Scrap, 10), (Tea, 399), (Tea, 1), (Scrap, 5) }) c.Give(thing, count);
+        });
+        player.Do(c => c.Give(Scrap, 7));
+        Assert.Equal([(Scrap, 20), (Tea, 999), (Tea, 1), (Scrap, 7)], player.See(c => c.Letters.Select(letter => (letter.Item, letter.Count)).ToArray()));
+    }
+
     [Fact]
     public void What_fits_is_taken_and_the_rest_stays()
     {

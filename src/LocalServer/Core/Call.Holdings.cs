@@ -69,7 +69,7 @@ internal sealed partial class Call
         if (fits > 0) Book(kind, id, fits);
         if (kind is ItemType.Card or ItemType.SpCard && fits < wanted)
             foreach (var (material, pieces) in MaterialsOf(id)) Give(material, pieces, wanted - fits);
-        else if (fits < wanted && MostOf(kind, id) > 1 && kind != ItemType.Shp) Send(Wren, "LETTER_NO_ROOM", id, wanted - fits);
+        else if (fits < wanted && MostOf(kind, id) > 1 && kind != ItemType.Shp) SendSurplus(id, wanted - fits, MostOf(kind, id));
         return fits;
     }
 

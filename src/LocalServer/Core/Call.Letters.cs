@@ -8,6 +8,9 @@ internal sealed partial class Call
     /// <summary>The postwoman carries what nobody else does.</summary>
     public const long Wren = 103;
 
+    /// <summary>This call's letters with what didn't fit, by thing.</summary>
+    private readonly Dictionary<long, Letter> _surplus = [];
+
     [PlayerFact]
     private static int PresentCount(Call c)
     {
@@ -38,6 +41,19 @@ internal sealed partial class Call
         if (ItemKinds.Of(Master, item) == ItemType.None) throw new InvalidOperationException($"{Name} sends {item}, which no table knows");
         var box = Doc<PostBox>();
         if (count > 0) box.Waiting.Add(new() { Id = ++box.Last, From = from, Line = line, Item = item, Count = count, Date = now, Until = now.AddDays(days) });
+    }
+
+    /// <summary>Sends what didn't fit, in one letter for each thing. A gift is taken whole, so no letter grows beyond the most that one may hold.</summary>
+    private void SendSurplus(long item, long count, long most)
+    {
+        if (_surplus.TryGetValue(item, out var letter) && letter.Count + count <= most)
+        {
+            letter.Count += count;
+            return;
+        }
+
+        Send(Wren, "LETTER_NO_ROOM", item, count);
+        _surplus[item] = Doc<PostBox>().Waiting[^1];
     }
 
     /// <summary>Takes a letter's gift. False: there is no room for all of it, and the letter waits on.</summary>
