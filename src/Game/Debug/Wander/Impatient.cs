@@ -79,7 +79,9 @@ internal sealed class Impatient
         }
 
         var fight = AskedFor.Fight?.Context;
-        var state = $"{place} {talk?.SubStepIndex} {fight?.TurnCount} {fight?.TurnProgress} {fight?.P1.HandUnits.Count} {AskedFor.Story?.Log.Entries.Count()}";
+        // Both players' turns have the same number.
+        var step = $"{fight?.TurnCount} {fight?.InitiativeIndex} {fight?.TurnProgress}";
+        var state = $"{place} {talk?.SubStepIndex} {step} {fight?.P1.HandUnits.Count} {AskedFor.Story?.Log.Entries.Count()}";
         if (!_seen.Add(state)) return;
         _movedOn = Now;
         _asked.Forget();
