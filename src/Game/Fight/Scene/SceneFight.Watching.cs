@@ -53,6 +53,7 @@ public sealed partial class SceneFight
             default:
                 SelectedCard = BrowsingCard = null;
                 CommandManager.Enqueue(new CommandStandUp());
+                Model!.ShowZonePanel();
                 s.Swap(SqStateCommandExecutor);
                 break;
         }
