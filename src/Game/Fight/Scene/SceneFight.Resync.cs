@@ -250,9 +250,11 @@ public sealed partial class SceneFight
     {
         var (bytes, before) = (Model!.ResyncState!.Bytes, Fingerprint.Of(Context));
         var kept = Context.Players.Select(player => (player.HandsLayoutMode, player.ShouldShowHand, player.IsCpu)).ToArray();
-        var hasRead = Context.Deserialize(bytes, 0, swap: !Context.IsSpectatorRole) >= 0;
+        // The fight that is read brings its sender's role along.
+        var watches = Context.IsSpectatorRole;
+        var hasRead = Context.Deserialize(bytes, 0, swap: !watches) >= 0;
         // Who watches sees the setup's first player below, whoever sent the fight.
-        if (hasRead && Context.IsSpectatorRole && Context.P1.UserId != Context.Settings!.P1!.UserId) Context.Deserialize(bytes, 0, swap: true);
+        if (hasRead && watches && Context.P1.UserId != Context.Settings!.P1!.UserId) Context.Deserialize(bytes, 0, swap: true);
         Model.ResetResyncState();
         if (!hasRead) yield break;
 
