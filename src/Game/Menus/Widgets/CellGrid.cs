@@ -17,8 +17,8 @@ public static class CellGrid
             cells[i] = cell.Object.Get<T>()!;
         }
 
-        // The pattern has done its work.
-        template.Active = false;
+        // One that stands in the page has done its work. One that stands apart is never seen, and the next screen copies it, too.
+        if (template.Transform.Parent != null) template.Active = false;
         return cells;
     }
 }
