@@ -21,8 +21,8 @@ public sealed partial class CommManager : Component
     public bool AutoJoinLobby { get; set; }
     /// <summary>Nobody is anybody's master without a connection, so everybody is.</summary>
     public bool IsMasterClient => Player is not { } self || Room is { } room && !room.Others.Any(player => !player.IsInactive && player.Id < self.Id);
-    /// <summary>Somebody waits for this player: in the room, or after a broken line for his return.</summary>
-    public bool IsAwaited => InRoom || _keepSeconds > 0;
+    /// <summary>Somebody waits for this player: in the room, after a broken line for his return, or while he looks for an opponent, between two rooms.</summary>
+    public bool IsAwaited => Connected || IsDuringRequest || _keepSeconds > 0;
 
     public bool Connect(bool autoJoinLobby, bool autoSyncScene) => Open(CommRequestId.Connect, autoJoinLobby);
     public bool Reconnect(bool autoJoinLobby, bool autoSyncScene) => Open(CommRequestId.Reconnect, autoJoinLobby);
