@@ -9,7 +9,7 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed class LongTapButton : Component
 {
-    private const float Empty = 0.1f, Full = 61, PerTick = 0.7f, BarHeight = 10;
+    private const float Empty = 0.1f, Full = 61, PerSecond = 42, BarHeight = 10;
 
     [Scene] public MenuButtonId Type;
     [Scene] public Transform? GaugeImage, BarImage;
@@ -78,7 +78,7 @@ public sealed class LongTapButton : Component
         var width = BarImage?.Size.X ?? Full;
         if (width < Full)
         {
-            BarImage!.Resize(width + PerTick, BarHeight);
+            BarImage!.Resize(width + PerSecond * Clock.Delta, BarHeight);
             return;
         }
 
