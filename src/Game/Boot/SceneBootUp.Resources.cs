@@ -38,8 +38,9 @@ public sealed partial class SceneBootUp
         foreach (var name in new[] { CommonAtlas, ItemAtlas })
             if (bundles[name]!.LoadOneAsset<Atlas>(Path.GetFileName(name)) is var atlas && atlas != null) GameData.AddSpriteAtlas(atlas);
         var cards = bundles[Cards]!.LoadOneAsset<SceneObject>(nameof(IllustManager));
-        if (IllustManager.Instance == null && cards != null) World.Copy(cards);
-        IllustManager.Kit?.Reset();
+        // The cards' frames belong to their bundle: a newer one has others, and a reset takes them away.
+        World.DestroyNow(IllustManager.Instance?.Object);
+        if (cards != null) Director.LockObject(World.Copy(cards));
         // The common atlas stays open: layouts look for its sprites.
         bundles.Release(ItemAtlas);
         bundles.Release(Cards);
