@@ -52,6 +52,7 @@ public static class ScriptCommand
     private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)
     {
         Device.Debug = false;
+        PlayersGame.Begin(keeps: !lines.Exists(l => l.Word == "counts"));
         var stage = new Stage(host);
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());

@@ -84,8 +84,7 @@ public static class Play
     private static void Begin(WindowHost host, ScriptPlayer? player)
     {
         Loop.Start(host);
-        Plinth.AssetBundles.AssetBundleManager.KeepSeconds = 20;
-        Picture.LooksAhead = true;
+        PlayersGame.Begin();
         Device.Opener = static url => SDL_OpenURL(url);
         Device.Power = WindowPower.Ask;
         if (player == null) World.Load(FirstScene);

@@ -37,6 +37,9 @@ public sealed partial class SceneObject : EngineObject
         set { if (_layer != value) World.Version++; _layer = value; }
     }
 
+    /// <summary>A row or template of a layout that is kept: every screen made from it copies this very object.</summary>
+    internal bool IsShared { get; set; }
+
     /// <summary>False for templates.</summary>
     internal bool Live { get; private set; }
 
@@ -46,6 +49,7 @@ public sealed partial class SceneObject : EngineObject
         set
         {
             if (_active == value || Gone) return;
+            if (IsShared) Log.Error($"{this} is a pattern for all later copies: change the copy");
             _active = value;
             Arranger.Mark(Transform.Parent);
             Refresh();

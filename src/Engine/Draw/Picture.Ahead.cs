@@ -13,14 +13,14 @@ public static partial class Picture
 
     /// <summary>
     /// On: what a screen will show is unpacked from the moment that somebody knows of it.
-    /// For windows: where nobody waits, more is unpacked than needed.
+    /// Off where nobody waits: more is unpacked than needed.
     /// </summary>
     public static bool LooksAhead { get; set; }
 
     /// <summary>Textures that will be seen soon, or may be.</summary>
     public static void Expect(IEnumerable<Texture> textures)
     {
-        if (!LooksAhead) return;
+        if (!LooksAhead || Loop.Host.HasGraphics && Loop.Host.Graphics is Recorder { Blind: true }) return;
         foreach (var texture in textures.Distinct().Where(static t => t.IsWanted))
             _ = Task.Factory.StartNew(() => Prepare(texture), default, TaskCreationOptions.None, Some);
 

@@ -18,6 +18,7 @@ internal sealed class LayoutBuilder
         var roots = lines.Select(l => Make(l, null).Object).ToArray();
         Finish(0);
         while (Complete()) { }
+        foreach (var w in _all.Where(w => w.Apart)) w.Object.IsShared = true;
         return roots;
     }
 

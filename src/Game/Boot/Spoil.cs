@@ -22,6 +22,9 @@ internal static class Spoil
         }
 
         if (!AssetBundleManager.ExistsFileWithName(line.Arg(0))) throw new ScriptFailure($"'{line.Arg(0)}' isn't downloaded");
+        // An open bundle never reads its file again: it stays open for a while after its last holder.
+        for (var left = AssetBundleManager.KeepSeconds + 1; left > 0 && AssetBundleManager.IsLoadedAssetBundle(line.Arg(0)); left -= Clock.RealDelta)
+            yield return null;
         using var file = File.OpenWrite(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(line.Arg(0)));
         file.WriteByte(0);
         yield break;

@@ -32,6 +32,7 @@ public static class ScriptSide
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
         var window = how.TryGetValue("shots", out var folder) ? new GlWindow("script", hidden: true) : null;
         if (window != null) host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
+        PlayersGame.Begin();
         _ = new Stage(host);
         Action<string>? shoot = window == null ? null : name => PictureFile.Save(host.Graphics, Path.Combine(folder!, Path.GetFileName(name)));
         ScriptPlayer? player = null;

@@ -104,7 +104,7 @@ internal static class ScriptChecks
     [ScriptWord("shot", "FILE")]
     public static IEnumerator Shot(ScriptPlayer p, ScriptLine line)
     {
-        if (UnfinishedTexts.First() is { } text) throw new ScriptFailure(text);
+        if ((UnfinishedTexts.First() ?? StaleAssets.First()) is { } wrong) throw new ScriptFailure(wrong);
         if (p.Shoot == null) yield break;
         p.Shooting = true;
         yield return null;
