@@ -27,6 +27,17 @@ public class OverlayTests
         Assert.False(SystemUI.MaskEnabled);
     }
 
+    /// <summary>A page that was still loading held both: the title could never be touched again.</summary>
+    [Fact]
+    public void A_reset_takes_away_what_a_gone_screen_has_held()
+    {
+        SystemUI.SetMaskEnabled(true);
+        SystemUI.SetConnectingEnabled(true);
+        Director.Reboot();
+        _stage.Frames(10);
+        Assert.Equal((false, true), (SystemUI.MaskEnabled, SystemUI.HasProcessingIndicatorHidden));
+    }
+
     /// <summary>At 30 ticks a second: switched off after so many, when it could be seen, and how far it came.</summary>
     [Theory]
     [InlineData(6, 0, 0.4f)]

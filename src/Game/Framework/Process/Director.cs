@@ -141,6 +141,9 @@ public sealed partial class Director : Singleton<Director>
         CommManager?.Abort();
         DetachLayer();
         RemoveLockedObjects();
+        // Whoever held these went with his scene: nobody else would take them away.
+        SystemUI.ResetMask();
+        SystemUI.SetProcessingIndicatorEnabled(false);
     }
 
     private static void Forget()
