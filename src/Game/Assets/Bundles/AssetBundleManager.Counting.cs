@@ -93,12 +93,12 @@ public sealed partial class AssetBundleManager
         return true;
     }
 
-    private static void ReleaseAll()
+    private static void ReleaseAll(bool destroy)
     {
         // Operations that somebody still waits for show that they failed.
         foreach (var op in Operations) op.Release();
         foreach (var handle in LoadingHandles) handle.Reset(true);
-        foreach (var bundle in Bundle.Opened.ToArray()) bundle.Close(true);
+        foreach (var bundle in Bundle.Opened.ToArray()) bundle.Close(destroy);
         foreach (var list in new[] { LoadingHandles, ErrorHandles, RemovedHandles }) list.Clear();
         Handles.Clear();
         Operations.Clear();

@@ -47,8 +47,15 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Drops every handle and every open bundle with all that came from it.</summary>
     public static void Reset()
     {
-        ReleaseAll();
+        ReleaseAll(true);
         SetCatalog(null);
+        SetManifest(null);
+    }
+
+    /// <summary>After an update: what is still open came from the older files. What was taken from it lives on.</summary>
+    public static void CloseOlder()
+    {
+        ReleaseAll(false);
         SetManifest(null);
     }
 

@@ -30,6 +30,8 @@ public sealed partial class LayerMain
         else if (isFirst || isNewer) Show<LayerDownloadAdditional>(s, "Title_DownloadAdditional", "DOWNLOAD-ADDITIONAL_CONFIRMATION", isNewer);
         else Show<LayerDownloadRestore>(s, "Title_DownloadRestore", "DOWNLOAD-RESTORE_CONFIRMATION", false);
         yield return null;
+        // The older cards have been looked at. If they stayed open, whatever is new would be missing until the next start.
+        if (isNewer) AssetBundleManager.CloseOlder();
     }
 
     private void Show<TLayer>(StateStack s, string screen, string preset, bool isNewer) where TLayer : LayerDownloadBase =>
