@@ -110,6 +110,17 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Refuses a program of another version: it couldn't read the files that lie here.</summary>
+    public ServerReply RefuseVersion(string name)
+    {
+        if (!Calls.Responses.TryGetValue(name, out var response)) return new(404);
+        lock (_lock)
+        {
+            var call = new Call(this, Store, name, Settings.Clock());
+            return new(200, Write(call, (SuccessResponse)Activator.CreateInstance(response)!, ErrorCode.Need_Application_Update));
+        }
+    }
+
     /// <summary>Answers calls beside the game's own: about people of other services, and the players to whom they belong.</summary>
     public async Task<ServerReply> AskAccounts(string name, string form)
     {

@@ -108,8 +108,9 @@ public sealed class WebHost : IDisposable
             using var body = new StreamReader(request.Body);
             var form = await body.ReadToEndAsync();
             var account = _guests != null ? "" : request.Headers[Envelope.AccountHeader].ToString();
-            var reply = path.StartsWith(Accounts, StringComparison.Ordinal)
-                ? await _server.AskAccounts(path[Accounts.Length..], form)
+            var columns = request.Headers[Envelope.ColumnsHeader].ToString();
+            var reply = columns != "" && columns != PackedTable.Columns ? _server.RefuseVersion(path[Api.Length..])
+                : path.StartsWith(Accounts, StringComparison.Ordinal) ? await _server.AskAccounts(path[Accounts.Length..], form)
                 : _server.Answer(
                     path[Api.Length..], form, request.Headers[Envelope.CallIdHeader].ToString(), account,
                     () => _guests?.TryBegin(context.Connection.RemoteIpAddress!) != false);

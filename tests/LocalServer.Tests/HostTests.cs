@@ -201,6 +201,22 @@ public sealed class HostTests : IDisposable
         Assert.False(web.ShouldEnd);
     }
 
+    /// <summary>Else he would download tables that his program can't read, and find places empty.</summary>
+    [Theory]
+    [InlineData(null, ErrorCode.None)]
+    [InlineData("0", ErrorCode.Need_Application_Update)]
+    public async Task Who_joins_with_another_version_is_told_so(string? others, ErrorCode expected)
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0, isOpen: true);
+        using var window = new HttpClient(new BesideGame(_folder, null, () => new(player.Server.Settings.Address)));
+        using var form = new FormUrlEncodedContent([new("param", """{"Data":{"Platform":1}}""")]);
+        using var request = new HttpRequestMessage(HttpMethod.Post, "http://localhost/api/GetDomain") { Content = form };
+        if (others != null) request.Headers.Add(Envelope.ColumnsHeader, others);
+        var reply = await window.SendAsync(request);
+        Assert.Equal(expected, SuccessResponse.Read<GetDomainResponse>(new(await reply.Content.ReadAsStringAsync())).ResultCode);
+    }
+
     /// <summary>A proxy of this machine tells whom it speaks for.</summary>
     [Theory]
     [InlineData(true, Guests.MostNewcomers + 1)]

@@ -6,6 +6,7 @@ using Nexa;
 using Plinth.Process;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
+using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
@@ -63,6 +64,8 @@ internal sealed class BesideGame : DelegatingHandler
     {
         if (request.RequestUri is not { IsLoopback: true } address) return await base.SendAsync(request, stop);
         if (_account != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, _account);
+        // A server of this machine is always of the same version.
+        if (_elsewhere != null) request.Headers.TryAddWithoutValidation(Envelope.ColumnsHeader, PackedTable.Columns);
         for (var isFirst = true; ; isFirst = false)
         {
             var server = Find();

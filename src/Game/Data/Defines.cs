@@ -27,7 +27,6 @@ public static class Defines
         };
 
     public const string MailAddress = "support@sixfold.example";
-    public const string ApplicationStoreUrl = "https://sixfold.example/";
 
     /// <summary>Points that fill the rank gauge.</summary>
     public const float RankUpNeedPoint = 100;

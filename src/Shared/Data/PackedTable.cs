@@ -11,6 +11,9 @@ public static class PackedTable
 {
     private const uint Mark = 0x31424154;   // "TAB1"
 
+    /// <summary>The columns of all tables as one number: programs with different ones can't read each other's files.</summary>
+    public static readonly string Columns = $"{Stable.Hash(string.Join(',', MasterData.Types.Select(type => $"{type.Key}:{HashOf(type.Value)}"))):x8}";
+
     public static byte[] Write(MasterTable table)
     {
         var fields = FieldsOf(table.RecordType);
@@ -61,5 +64,6 @@ public static class PackedTable
         return table;
     }
 
+    private static uint HashOf(Type table) => HashOf(FieldsOf(((MasterTable)Activator.CreateInstance(table)!).RecordType));
     private static uint HashOf(FieldInfo[] fields) => Stable.Hash(string.Join(",", fields.Select(field => $"{field.Name}:{field.FieldType.Name}")));
 }

@@ -7,6 +7,8 @@ public static class Envelope
     public const string CallIdHeader = "X-Call-Id";
     /// <summary>The header with what a new player begins with: an account of <c>content/accounts</c>.</summary>
     public const string AccountHeader = "X-Account";
+    /// <summary>The header with the columns of the caller's tables.</summary>
+    public const string ColumnsHeader = "X-Columns";
 
     /// <param name="answer">The message, with version, asset version, session and code set.</param>
     /// <param name="now">For the envelope and for all dates that weren't set.</param>

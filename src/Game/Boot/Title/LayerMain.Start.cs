@@ -159,7 +159,7 @@ public sealed partial class LayerMain
             case ErrorCode.None: return false;
             case ErrorCode.Maintenance: SystemUI.Dialog("TITLE_SERVER_MAINTENANCE", [s.Label], null); break;
             case ErrorCode.Account_Lock: SystemUI.Dialog("TITLE_ACCOUNT_LOCK_DETAIL"); break;
-            case ErrorCode.Need_Application_Update: SystemUI.Dialog("TITLE_APP_UPDATE", static _ => Device.OpenUrl(Defines.ApplicationStoreUrl)); break;
+            case ErrorCode.Need_Application_Update: SystemUI.Dialog("TITLE_APP_UPDATE"); break;
             case ErrorCode.Login_With_Another_Terminal: SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal); break;
             default: SystemUI.Dialog("NETWORK_DISCONNECT"); break;
         }
