@@ -47,9 +47,18 @@ settled() {
     ! changed "$oldest" $settings src content
 }
 
+# Where nothing can be written, a build would wait for ever for its lock, and couldn't note why it fails.
+need_room() {
+    { head -c 1000000 /dev/zero >"out/room.$$"; } 2>/dev/null && rm "out/room.$$" && return 0
+    rm -f "out/room.$$" 2>/dev/null
+    echo "Sixfold can't write to $PWD/out: the disk is full, or the folder is somebody else's. It takes up to 1 GB." >&2
+    exit 1
+}
+
 # One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
 # The owner's own file goes with its lock: of all who wait for a dead owner, one can remove that, and only this one may free the lock.
 lock() {
+    need_room
     echo $$ >out/building.$$
     waited=0
     until ln out/building.$$ out/building 2>/dev/null; do
@@ -94,6 +103,7 @@ build() {
         parts="$parts src/${part%.dll}"
     done
     once "out/built-$1" "$settings $parts" compile "$1" && return 0
+    need_room
     grep -E ' error ' out/build.log | sort -u >&2
     exit 1
 }
@@ -115,6 +125,7 @@ program() {
 pack() {
     build ContentBuild
     once out/packed "content out/built-ContentBuild" fill && return 0
+    need_room
     cat out/pack.log >&2
     exit 1
 }
