@@ -1,34 +1,42 @@
+using Nexa;
 using Plinth.Foundation;
+using Plinth.Process;
 using Sixfold.Engine;
+using Sixfold.Game.Boot;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Plays scripts again up to each call that a screen makes, lets the server refuse it, and looks whether the player comes home.</summary>
-[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone] [--only CALL]: plays scripts again up to each call that a screen makes; "
-    + "it and those after it are refused, and whoever then doesn't come home is told")]
+/// <summary>Plays scripts again up to each call that a screen makes, breaks it there, and looks whether the player comes home.</summary>
+[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone|unheard|no] [--only CALL]: plays scripts again up to each call that a screen makes; "
+    + "it is refused as by the script word 'refuse', with each no that it may get; "
+    + "tells who then doesn't come home, or stays where the game has promised the title")]
 public static class Breaks
 {
     /// <summary>Files load beside the game: a call may come from another screen the next time.</summary>
-    private const string Unheard = "isn't made there this time";
+    private const string NotMade = "isn't made there this time";
 
-    private sealed record Call(string Name, string Screen);
+    /// <param name="Name">The server's.</param>
+    /// <param name="Screen">The one on top.</param>
+    /// <param name="Way">The states that wait for the answer; "beside" where the player doesn't.</param>
+    private sealed record Call(string Name, string Screen, string Way);
 
     public static int Run(Options o)
     {
-        var (tried, refused, lost) = (new HashSet<Call>(), 0, 0);
+        var (tried, refused, lost, how) = (new HashSet<Call>(), 0, 0, o["how"] ?? "elsewhere");
         foreach (var file in o.Words)
         {
             var lines = ScriptLine.Read(file, File.ReadAllText(file));
             var heard = new List<Call>();
             if (Play(o, lines, call => heard.Add(call), () => false) is { } end) o.Out.WriteLine($"{file} ends early: {end}");
             // What the first play still had under way may be heard later.
-            foreach (var call in heard.ToArray().Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add))
+            foreach (var (call, no) in heard.ToArray().Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add)
+                .SelectMany(call => how == "no" ? ApiRules.Refusals(call.Name) : [default], (call, no) => (call, no)))
             {
-                var failure = Refuse(o, lines, call);
-                var fate = failure switch { null => "home", Unheard => "----", _ => "LOST" };
-                o.Out.WriteLine($"{fate} {Path.GetFileName(file)} {call.Name} {call.Screen} {failure}");
+                var failure = Refuse(o, lines, call, () => GateOf(Loop.Host).Shut(how, no));
+                var fate = failure switch { null => "home", NotMade => "----", _ => "LOST" };
+                o.Out.WriteLine($"{fate} {Path.GetFileName(file)} {call.Name} {(no == default ? "" : $"{no} ")}{call.Screen}: {call.Way} {failure}");
                 o.Out.Flush();
-                if (failure == Unheard) continue;
+                if (failure == NotMade) continue;
                 refused++;
                 if (failure != null) lost++;
             }
@@ -39,16 +47,19 @@ public static class Breaks
     }
 
     /// <summary>Refuses one call. Null when the player came home, or to where those begin who have none yet.</summary>
-    private static string? Refuse(Options o, List<ScriptLine> lines, Call call)
+    private static string? Refuse(Options o, List<ScriptLine> lines, Call call, Action refuse)
     {
         var (struck, atTitle) = (false, false);
         var failure = Play(o, lines, next =>
         {
             if (struck || next != call) return;
             struck = true;
-            GateOf(Loop.Host).Shut(o["how"] ?? "elsewhere");
+            refuse();
         }, () => struck);
-        return failure ?? (struck ? Play(ScriptLine.Read("then", "home"), IsAtBeginning) : Unheard);
+        if (failure != null || !struck) return failure ?? NotMade;
+        var title = new PromisedTitle();
+        // The refusal is on its way: whoever stands at home already hasn't read it yet.
+        return Play(ScriptLine.Read("then", "wait 1\nhome"), () => IsAtBeginning() || title.IsMissing()) ?? title.Missing();
 
         bool IsAtBeginning()
         {
@@ -61,10 +72,20 @@ public static class Breaks
     {
         var host = new HeadlessHost { Seed = 1 };
         host.Http = LocalGame.For(host, o, ScriptCommand.AccountOf(lines, o));
-        GateOf(host).Asked = name => asked(new(name, Director.SceneFrames.LastOrDefault()?.TickLayer.Name ?? World.Active.Name));
+        GateOf(host).Asked = name =>
+        {
+            // No way leads home from there.
+            if (World.Active.Name.StartsWith("Gallery", StringComparison.Ordinal)) return;
+            var layer = Director.SceneFrames.LastOrDefault()?.TickLayer;
+            asked(new(name, layer?.Name ?? World.Active.Name, WayOf($"{layer?.Hfsm[0]}")));
+        };
         _ = new Stage(host);
         return Play(lines, ends);
     }
+
+    private static string WayOf(string states) => states.Split(nameof(SharedStateDelegates.CoForegroundApiLoop)) is [var waiting, _]
+        ? string.Join(" > ", waiting.Replace(" 0", "").Split(" > ").TakeLast(3)).Trim(' ', '>', '/')
+        : "beside";
 
     private static string? Play(IEnumerable<ScriptLine> lines, Func<bool> ends)
     {
@@ -75,4 +96,25 @@ public static class Breaks
     }
 
     private static Gate GateOf(IHost host) => (Gate)host.Service(typeof(Gate))!;
+
+    /// <summary>Whoever has read that the game returns to the title comes there, and meets nothing else before.</summary>
+    private sealed class PromisedTitle
+    {
+        private const float Patience = 4;
+
+        private LayerNotice.Handle? _promise;
+        private float _waited;
+
+        public bool IsMissing()
+        {
+            var front = SystemUI.NoticeLayer?.Handles.FirstOrDefault();
+            if (World.Active.Name is "Title" or "BootUp") _promise = null;
+            else if (_promise != null) return (_waited += Clock.RealDelta) > Patience || front != null && front != _promise;
+            else if (front is { CloseReason: { } answer } && $"{front.Description}{answer.Text}".Contains("the title", StringComparison.Ordinal))
+                (_promise, _waited) = (front, 0);
+            return false;
+        }
+
+        public string? Missing() => _promise == null ? null : $"\"{_promise.Description}\" {_promise.CloseReason!.Text}: and the game stays\n{Whereabouts.Text}";
+    }
 }

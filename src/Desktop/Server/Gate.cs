@@ -7,48 +7,67 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Stands before a game's own server. Shut, it refuses every call until the player logs in again; what befalls all players passes by itself.</summary>
+/// <summary>
+/// Stands before a game's own server. Shut, it refuses every call until the player logs in again; what befalls all players passes by itself,
+/// and what befalls one call only is over with it.
+/// </summary>
 internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : DelegatingHandler(server)
 {
-    private const string Api = "/api/", Gone = "gone", Maintenance = "maintenance", Elsewhere = "elsewhere";
-    private const int Outage = 5;
+    private const string Api = "/api/", Gone = "gone", Maintenance = "maintenance", Elsewhere = "elsewhere", Unheard = "unheard", No = "no";
     private static readonly string[] Beginnings = ["GetDomain", "Launch", "Login"];
 
     private string? _why;
+    private ErrorCode _no;
     private int _refused;
+
+    /// <summary>How many calls it befalls.</summary>
+    private int Outage => _why switch { Unheard or No => 1, Elsewhere => int.MaxValue, _ => 5 };
 
     /// <summary>Called with each call before it is answered.</summary>
     public Action<string>? Asked { get; set; }
 
-    public void Shut(string why)
+    /// <param name="why">What befalls the player.</param>
+    /// <param name="no">What the server says, where it says no to one call.</param>
+    public void Shut(string why, ErrorCode no = default)
     {
-        if (why is not (Gone or Maintenance or Elsewhere)) throw new ScriptFailure($"'{why}' is no reason: {Elsewhere}, {Maintenance} or {Gone}");
-        (_why, _refused) = (why, 0);
+        if (why is not (Gone or Maintenance or Elsewhere or Unheard or No))
+            throw new ScriptFailure($"'{why}' is no reason: {Elsewhere}, {Maintenance}, {Gone}, {Unheard} or {No}");
+        (_why, _no, _refused) = (why, no, 0);
     }
 
-    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         var path = request.RequestUri!.AbsolutePath;
-        if (!path.StartsWith(Api, StringComparison.Ordinal)) return base.SendAsync(request, stop);
+        if (!path.StartsWith(Api, StringComparison.Ordinal)) return await base.SendAsync(request, stop);
         var call = path[Api.Length..];
-        if (Beginnings.Contains(call) || _why != Elsewhere && _refused == Outage) _why = null;
+        if (Beginnings.Contains(call) || _refused == Outage) _why = null;
         Asked?.Invoke(call);
-        if (_why == null) return base.SendAsync(request, stop);
+        var why = _why;
+        if (why == null) return await base.SendAsync(request, stop);
         _refused++;
-        return _why == Gone ? Task.FromException<HttpResponseMessage>(new HttpRequestException("The line is down")) : Task.FromResult(Refusal(call));
+        if (why == Unheard) await base.SendAsync(request, stop);
+        return why is Gone or Unheard ? throw new HttpRequestException("The line is down") : Refusal(call, why);
     }
 
-    private HttpResponseMessage Refusal(string call)
+    private HttpResponseMessage Refusal(string call, string why)
     {
         var answer = (SuccessResponse)Activator.CreateInstance(Calls.Responses[call])!;
-        (answer.ResultCode, answer.ErrorMessage) = (_why == Maintenance ? ErrorCode.Maintenance : ErrorCode.Login_With_Another_Terminal, "Back at noon");
+        answer.ErrorMessage = "Back at noon";
+        answer.ResultCode = why switch
+        {
+            Maintenance => ErrorCode.Maintenance,
+            Elsewhere => ErrorCode.Login_With_Another_Terminal,
+            _ => _no,
+        };
         return new(HttpStatusCode.OK) { Content = new StringContent(Envelope.Write(answer, host.Now - host.Apart)) };
     }
 
-    [ScriptWord("refuse", "elsewhere|maintenance|gone: from now on calls are refused: until the player, who has signed in elsewhere, logs in again; or the next five, because the server rests or the line is down")]
+    [ScriptWord("refuse", "elsewhere|maintenance|gone|unheard|no CODE: from now on calls are refused: until the player, who has signed in elsewhere, "
+        + "logs in again; or the next five, because the server rests or the line is down; "
+        + "or only the next one, whose answer is lost, or is a no such as Not_Enough_Gem")]
     private static IEnumerator Refuse(ScriptPlayer p, ScriptLine line)
     {
-        ((Gate)Loop.Host.Service(typeof(Gate))!).Shut(line.Arg(0));
+        ((Gate)Loop.Host.Service(typeof(Gate))!).Shut(line.Arg(0), line.Args.Length > 1 ? Enum.Parse<ErrorCode>(line.Arg(1)) : default);
         yield break;
     }
 }

@@ -37,5 +37,6 @@ public static class ApiRules
     /// <summary>A code that all screens of the call can end with; null when it may only succeed.</summary>
     public static ErrorCode? AnyRefusal(string call) => Refusals(call).Order().Select(code => (ErrorCode?)code).FirstOrDefault();
 
-    private static IEnumerable<ErrorCode> Refusals(string call) => All.Where(rule => rule.Call == call).SelectMany(rule => rule.Exit);
+    /// <summary>The codes that end the call on some screen.</summary>
+    public static IEnumerable<ErrorCode> Refusals(string call) => All.Where(rule => rule.Call == call).SelectMany(rule => rule.Exit).Distinct();
 }
