@@ -62,7 +62,9 @@ public sealed partial class LayerFightResultTop
         var deck = story is { IsFixedDeck: true } ? story.FixedDeckId : Settings.P1!.DeckId;
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, Type, story?.StoryId ?? Quest!.Id, deck));
-        if (s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
+        var error = (ErrorCode)s.Error;
+        ComputerFight.Explain(s, this, error);
+        if (error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
         var again = story != null ? CreateStoryFightSettingData(session) : CreateCharacterFightSettingData(session);
         ModelFight.SetSettingData(again);
         FightUtil.SaveSettings(again, SaveDataFormat.Encrypted);

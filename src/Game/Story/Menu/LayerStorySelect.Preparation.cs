@@ -94,8 +94,11 @@ public sealed partial class LayerStorySelect
 
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, FightType.Story, episode.StoryId, story.SelectDeckId));
-        s.Check = s.Error == 0;
-        if (!s.Check) ComeBack(s);
+        var error = (ErrorCode)s.Error;
+        s.Check = error == 0;
+        if (s.Check) yield break;
+        ComputerFight.Explain(s, this, error);
+        ComeBack(s);
     }
 
     /// <summary>Asks whether there shall be films, unless there are none or all are here. Check tells whether the story begins.</summary>

@@ -12,7 +12,7 @@ public partial class LayerEventFightDetail
 
     /// <summary>What the server answers when the event is over.</summary>
     protected virtual ErrorCode AlreadyFinished => ErrorCode.Already_Finished_Clan_Event;
-    /// <summary>Any other refusal means that what is shown here isn't true any more.</summary>
+    /// <summary>Any other refusal, but for too little stamina, means that what is shown here isn't true any more.</summary>
     protected virtual bool GoesHomeWhenRefused => false;
 
     private IEnumerator StateQuickFightCountIdle_(StateStack s)
@@ -28,10 +28,14 @@ public partial class LayerEventFightDetail
             s, level => SharedStateDelegates.PushStateRequestStartFightApi(level, _fight.FightType, _fight.Id, 0, isQuickFight: true, fightCount: count));
         var error = (ErrorCode)s.Error;
         if (error == AlreadyFinished) Leave(s, EventExit.AlreadyFinishedEvent);
-        else if (error != 0 && GoesHomeWhenRefused)
+        else if (error is not (ErrorCode.None or ErrorCode.Not_Enough_Stamina) && GoesHomeWhenRefused)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home, new(MenuScenes.Home));
             yield return null;
+        }
+        else
+        {
+            ComputerFight.Explain(s, this, error);
         }
 
         if (error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session) yield break;
