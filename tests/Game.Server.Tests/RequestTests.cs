@@ -42,8 +42,10 @@ public class RequestTests
     {
         Script(answers);
         _screen.Stack.Push(SharedStateDelegates.CoForegroundApiLoop(_screen.Stack.Top, new("GetQuestList", "K", Codes(told), Codes(hidden)), Attempt));
-        Finish(answers);
-        Assert.Equal((error, reply, kept, dialogs), (_screen.Stack.Error, _screen.Stack.Reply, GameData.ContainsApiResponse("K"), _dialogs));
+        Finish(answers, () => _screen.Stack.IsEmpty || ApiReceiver.ProcessBlocking);
+        var own = _screen.Stack.Values[0];
+        Assert.Equal((error, reply, kept, dialogs), (own.Error, own.Reply, GameData.ContainsApiResponse("K"), _dialogs));
+        Assert.Equal(reply != 0 && dialogs > 0, ApiReceiver.ProcessBlocking);
         Assert.Equal(answers.Split(' ').Length, _server.Sent.Count);
         Assert.Single(_server.Sent.Select(sent => sent.CallId).Distinct());
         Assert.True(SystemUI.HasProcessingIndicatorHidden);
@@ -167,8 +169,7 @@ public class RequestTests
         var request = ApiReceiver.TakeStateStack();
         SharedStateDelegates.PushStateRequestStartStoryApi(request, 1);
         ApiReceiver.AddRequest("StartStory", request);
-        Finish("10", () => ApiReceiver.FatalErrorOccurred);
-        Assert.True(ApiReceiver.ProcessBlocking);
+        Finish("10", () => ApiReceiver.ProcessBlocking);
         ApiReceiver.AddRequest("SyncHome", ApiReceiver.TakeStateStack());
         Assert.False(ApiReceiver.ApiRequestMap.ContainsKey("SyncHome"));
         Director.Reboot();
@@ -182,7 +183,7 @@ public class RequestTests
         _server.Refuse((ErrorCode)99);
         SharedStateDelegates.PushStateRequestGetQuestListApi(_screen.Stack);
         for (var frames = 0; frames < 10; frames++) _server.Stage.Frames();
-        Assert.Equal((99, 8, true), (_screen.Stack.Error, _screen.Stack.Reply, _screen.Stack.IsEmpty));
+        Assert.True(ApiReceiver.ProcessBlocking);
     }
 
     [Fact]

@@ -85,16 +85,12 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
     {
         SharedStateDelegates.PushStateRequestLinkSNSApi(s, service, ticket);
         yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        yield return null;
         yield return GameData.Answer<LinkSNSResponse>() != null ? CoTell(s, "DATA_LINK_107", goesOn: false) : CoTell(s, "DATA_LINK_108", goesOn: true);
     }
 
     private static IEnumerator CoInherit(StateStack s, int service, string ticket)
     {
         SharedStateDelegates.PushStateRequestGetInheritInfoBySNSApi(s, service, ticket, GameData.Uuid);
-        yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         yield return null;
         if (GameData.Answer<GetInheritInfoBySNSResponse>() is not { } player)
         {
@@ -110,8 +106,6 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         }
 
         SharedStateDelegates.PushStateRequestInheritBySNSApi(s, service, ticket, GameData.Uuid);
-        yield return null;
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         yield return null;
         if (GameData.Answer<InheritBySNSResponse>() == null)
         {

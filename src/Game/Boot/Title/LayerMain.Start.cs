@@ -86,12 +86,6 @@ public sealed partial class LayerMain
         TakeLogin();
         if (!Purchaser.IsInitialized) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
         yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield return null;
-        }
-
         // Without a shop one can still play.
         s.Error = 0;
         if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop)
@@ -151,7 +145,7 @@ public sealed partial class LayerMain
         if (timing == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true);
     }
 
-    /// <summary>True when the last request ended in an error.</summary>
+    /// <summary>True when the last request ended in an error, which is told where the request hasn't.</summary>
     internal static bool ShowErrorDialog(StateStack s)
     {
         switch ((ErrorCode)s.Error)
@@ -160,8 +154,6 @@ public sealed partial class LayerMain
             case ErrorCode.Maintenance: SystemUI.Dialog("TITLE_SERVER_MAINTENANCE", [s.Label], null); break;
             case ErrorCode.Account_Lock: SystemUI.Dialog("TITLE_ACCOUNT_LOCK_DETAIL"); break;
             case ErrorCode.Need_Application_Update: SystemUI.Dialog("TITLE_APP_UPDATE"); break;
-            case ErrorCode.Login_With_Another_Terminal: SharedStateDelegates.PushStateSoftwareReset(s, ResetReason.Fatal); break;
-            default: SystemUI.Dialog("NETWORK_DISCONNECT"); break;
         }
 
         return true;

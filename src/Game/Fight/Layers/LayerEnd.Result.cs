@@ -23,8 +23,7 @@ public sealed partial class LayerEnd
         yield return null;
         if (outcome.Error == 0 && GameData.Answer<ResultFightResponse>() is { } answer) KeptResult.Keep(settings, data, answer);
         if (outcome.Error == 0 && Context.Settings.FightType == FightType.Story) ForwardStory();
-        if (outcome.Error == 0 || (ErrorCode)outcome.Error == ErrorCode.Invalid_Fight_Session_Id && outcome.Reply == 0) FightUtil.DeleteFightDataFiles();
-        else if (outcome.Reply != 0) SharedStateDelegates.PushStateSoftwareReset(Fsm, (ResetReason)outcome.Reply, 0.5f);
+        if ((ErrorCode)outcome.Error is ErrorCode.None or ErrorCode.Invalid_Fight_Session_Id) FightUtil.DeleteFightDataFiles();
     }
 
     /// <summary>The server believes a victory when the opponent is gone or says himself that he has lost, and his client is a moment behind.</summary>

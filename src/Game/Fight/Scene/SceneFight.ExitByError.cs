@@ -56,12 +56,6 @@ public sealed partial class SceneFight
         {
             request();
             yield return null;
-            if (s.Reply != 0)
-            {
-                FightUtil.DeleteFightDataFiles();
-                SharedStateDelegates.PushStateSoftwareReset(s, (ResetReason)s.Reply);
-                yield return null;
-            }
         }
 
         FightUtil.DeleteFightDataFiles();

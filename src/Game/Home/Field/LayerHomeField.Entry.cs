@@ -93,14 +93,8 @@ public sealed partial class LayerHomeField
         if (ApiReceiver.ApiRequestMap.ContainsKey(GameData.ApiKeyOfSyncHome))
         {
             while (!ApiReceiver.IsDone(GameData.ApiKeyOfSyncHome)) yield return null;
-            var code = ApiReceiver.GetResultCode(GameData.ApiKeyOfSyncHome);
+            isKnown = ApiReceiver.GetResultCode(GameData.ApiKeyOfSyncHome) == 0;
             ApiReceiver.ClearAllRequests();
-            isKnown = code == 0;
-            if (!isKnown)
-            {
-                MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(code));
-                yield return null;
-            }
         }
 
         if (!isKnown) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));

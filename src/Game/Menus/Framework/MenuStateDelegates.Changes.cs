@@ -16,7 +16,7 @@ public static partial class MenuStateDelegates
     public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) =>
         PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
 
-    /// <summary>Called after every request, with the state's Reply: 0 goes on, anything else starts the game anew. The request has told why.</summary>
+    /// <summary>For requests whose refusal nobody has told: with the state's Reply, 0 goes on, anything else starts the game anew.</summary>
     public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => PushStateSoftwareResetByRebootError(s, (ResetReason)resetReason);
 
     public static void PushStateSoftwareResetByRebootError(StateStack s, ResetReason resetReason)
@@ -45,15 +45,10 @@ public static partial class MenuStateDelegates
     /// <summary>Asks the server for the quests anew.</summary>
     public static IEnumerator CoStateGetQuestList(StateStack s) => CoRequest(s, SharedStateDelegates.PushStateRequestGetQuestListApi);
 
-    /// <summary>
-    /// A call of the server. The caller finds a refusal in the state's Error; where only a new start of the game helps, that comes first.
-    /// </summary>
+    /// <summary>A call of the server, and the wait for its answer. The caller finds a refusal in the state's Error.</summary>
     public static IEnumerator CoRequest(StateStack s, Action<StateStack> push)
     {
         push(s);
-        yield return null;
-        if (s.Reply == 0) yield break;
-        PushStateSoftwareResetByRebootError(s, s.Reply);
         yield return null;
     }
 

@@ -88,7 +88,7 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
         yield return null;
         if (s.Error != 0)
         {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply != 0 ? (ResetReason)s.Reply : ResetReason.BackToTitle);
+            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, ResetReason.BackToTitle);
             yield return null;
         }
 

@@ -25,8 +25,6 @@ public sealed partial class TutorialManager
     {
         SharedStateDelegates.PushStateRequestUpdateTutorialStepApi(s, GameData.TutorialStep | 1L << step);
         yield return null;
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else SetOverlapIcons();
-        yield return null;
+        SetOverlapIcons();
     }
 }

@@ -19,12 +19,6 @@ public sealed partial class LayerFriendFightTop
 
         if (other != null) SharedStateDelegates.PushStateRequestStartFightApi(s, _me!.DeckId, other.FriendId, other.ClanId);
         yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield break;
-        }
-
         if (other == null || s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
             // A fight that can't begin would be tried for ever.

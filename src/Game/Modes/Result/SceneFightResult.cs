@@ -40,7 +40,6 @@ public sealed class SceneFightResult : SceneMenuBase
 
     private IEnumerator StateResultFightApi_(StateStack s)
     {
-        var request = s.Top;
         if (Model!.Take<ResultReplay>() is { } replay)
         {
             Play(s, replay);
@@ -53,10 +52,7 @@ public sealed class SceneFightResult : SceneMenuBase
         {
             SharedStateDelegates.PushStateRequestResultFightApi(s, record);
             yield return null;
-            var refused = request.Error != 0;
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, request.Reply);
-            yield return null;
-            if (refused)
+            if (s.Error != 0)
             {
                 MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
                 yield return null;

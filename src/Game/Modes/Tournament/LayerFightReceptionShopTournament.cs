@@ -125,12 +125,11 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         };
     }
 
-    /// <summary>Goes on only after a good answer: with another one the screen closes, or the game begins anew.</summary>
+    /// <summary>Goes on only after a good answer: with another one the screen closes.</summary>
     private IEnumerator CoCheckReply(StateStack s)
     {
-        if (s.Reply != 0) MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-        else if (s.Error != 0) yield return StateClose_(s);
-        else yield break;
+        if (s.Error == 0) yield break;
+        yield return StateClose_(s);
         yield return null;
     }
 

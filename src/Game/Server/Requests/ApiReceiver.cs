@@ -1,3 +1,4 @@
+using Client.Scenes.Menus;
 using Nexa;
 
 namespace Plinth.Process;
@@ -14,9 +15,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
     static ApiReceiver() => World.Resetting += Reset;
 
     public static ApiRequestMap ApiRequestMap { get; } = new();
-    /// <summary>A request has ended so that the game has to start again.</summary>
-    public static bool FatalErrorOccurred { get; private set; }
-    /// <summary>True from a fatal error until the boot scene has loaded: no scene ticks.</summary>
+    /// <summary>A request has ended so that the game has to start again: until the boot scene has loaded, no scene ticks.</summary>
     public static bool ProcessBlocking { get; private set; }
     public static StateStack ResetFsm { get; private set; } = new();
 
@@ -26,27 +25,27 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
 
     public static void Tick()
     {
-        if (FatalErrorOccurred)
+        if (ProcessBlocking)
         {
             ResetFsm.Tick();
             return;
         }
 
-        foreach (var request in ApiRequestMap.GetList().Select(pair => pair.Value).ToArray())
-        {
-            request.Tick();
-            if (!request.IsEmpty || request.Reply == 0) continue;
-            FatalErrorOccurred = ProcessBlocking = true;
-            SharedStateDelegates.PushStateSoftwareReset(
-                ResetFsm, (ResetReason)request.Reply, 0, timing => ProcessBlocking &= timing != TransitionTiming.AfterLoad);
-            return;
-        }
+        foreach (var request in ApiRequestMap.GetList().Select(pair => pair.Value).ToArray()) request.Tick();
+    }
+
+    /// <summary>The player has read that he returns to the title. From here on no screen has a say: whoever made the request needn't look after it.</summary>
+    public static void LeadBack()
+    {
+        if (ProcessBlocking) return;
+        ProcessBlocking = true;
+        MenuStateDelegates.PushStateSoftwareResetByRebootError(ResetFsm, ResetReason.Fatal);
     }
 
     /// <summary>A request that runs under the same key is replaced.</summary>
     public static void AddRequest(string key, StateStack state)
     {
-        if (FatalErrorOccurred) return;
+        if (ProcessBlocking) return;
         Cancel(ApiRequestMap.GetValue(key));
         ApiRequestMap.SetValue(key, state);
     }
@@ -74,7 +73,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
     public static void Reset()
     {
         ClearAllRequests();
-        FatalErrorOccurred = ProcessBlocking = false;
+        ProcessBlocking = false;
         ResetFsm = new();
     }
 

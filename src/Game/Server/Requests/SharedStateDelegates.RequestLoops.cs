@@ -40,15 +40,16 @@ public sealed partial class SharedStateDelegates
         yield return CoWaitForBackgroundApiResponse(caller);
         var code = (ErrorCode)caller.Error;
         if (code == ErrorCode.None) yield break;
+        var leadsBack = IsRebootError(code);
         if (!rule.Hidden.Contains(code))
         {
             var dialog = Tell(code);
-            if (dialog == null) caller.Reply = (int)ResetReason.Fatal;
             // Screens stand still while a dialog is open, but not what runs in the background.
-            else do yield return null; while (!dialog.Closed);
-            if (dialog?.CloseReasonId == QuitButton) caller.Reply = (int)ResetReason.Fatal;
+            if (dialog != null) do yield return null; while (!dialog.Closed);
+            leadsBack |= dialog == null || dialog.CloseReasonId == QuitButton;
+            if (leadsBack) ApiReceiver.LeadBack();
         }
-        if (IsRebootError(code)) caller.Reply = (int)ResetReason.Fatal;
+        if (leadsBack) caller.Reply = (int)ResetReason.Fatal;
     }
 
     public static IEnumerator CoWaitForBackgroundApiResponse(StateValue caller)

@@ -17,11 +17,8 @@ public sealed class ModelStory : ModelMenuBase
     {
         const string key = GameData.ApiKeyOfStartStory;
         while (!ApiReceiver.IsDone(key)) yield return null;
-        var result = ApiReceiver.GetResultCode(key);
-        if (result != 0)
+        if (ApiReceiver.GetResultCode(key) != 0)
         {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, GameData.GetResetReasonFromResultCode(result));
-            yield return null;
             ApiReceiver.ClearAllRequests();
             MenuStateDelegates.PushStateTransition(s, "Title");
             yield return null;

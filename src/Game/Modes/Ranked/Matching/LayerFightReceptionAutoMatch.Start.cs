@@ -57,12 +57,6 @@ public sealed partial class LayerFightReceptionAutoMatch
         SceneFight.CommitPreemptive(SettingData);
         SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, opponentFriendId: friendId, opponentClanId: clanId, id2: id2);
         yield return null;
-        if (s.Reply != 0)
-        {
-            MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
-            yield break;
-        }
-
         // A refusal has told itself, such as that the tournament has ended.
         if (s.Error != 0)
         {

@@ -38,10 +38,9 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
     /// <summary>Whether a request was answered. False: it was refused, and the player has been told if he has to know.</summary>
     protected bool IsAnswered(StateStack s)
     {
-        var (reply, error) = (s.Reply, (ErrorCode)s.Error);
-        MenuStateDelegates.PushStateSoftwareResetByRebootError(s, reply);
+        var error = (ErrorCode)s.Error;
         if (error == ErrorCode.Already_Finished_Season_Event) EventDoor.PushStateLeave(s, Model);
-        return reply == 0 && error == 0;
+        return error == ErrorCode.None;
     }
 
     protected void PushStateMissingGems(StateStack s) => MenuStateDelegates.PushStateMissingGemSequence(s, this);
