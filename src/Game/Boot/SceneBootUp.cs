@@ -1,5 +1,6 @@
 using Client.DataModel;
 using Client.Scenes.Menus;
+using Client.Scripts.IAP;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
@@ -43,6 +44,7 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
         base.OnStart();
         Director.Reboot();
         TutorialManager.Forget();
+        Purchaser.Forget();
         SystemUI.ShowFpsCounter(DebugOptions.ShowsFpsCounter);
         RegisterShippedSounds();
         GameData.ClearObjectCatalog();

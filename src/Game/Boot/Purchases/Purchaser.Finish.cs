@@ -27,9 +27,10 @@ public sealed partial class Purchaser
 
     /// <param name="s">The shop's stack.</param>
     /// <param name="purchase">The payment, each its own: another one may come while this is told.</param>
-    private static IEnumerator StateFinishBuyGem_(StateStack s, StorePurchase purchase)
+    /// <param name="isNew">The player waits for it. An earlier one that the server never takes mustn't lead him back to the title at each login.</param>
+    private static IEnumerator StateFinishBuyGem_(StateStack s, StorePurchase purchase, bool isNew)
     {
-        BuyGemComplete(s, purchase);
+        BuyGemComplete(s, purchase, foreground: isNew);
         yield return null;
         if (s.Error == 0)
         {

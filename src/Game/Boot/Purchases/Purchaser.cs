@@ -41,6 +41,9 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
 
     private static IStore Store => Now.Value.Store ??= (IStore?)Loop.Host.Service(typeof(IStore)) ?? new LocalStore();
 
+    /// <summary>After each start and each reset the next login opens the store anew: payments that the server hasn't heard of come again.</summary>
+    internal static void Forget() => Now.Value = new();
+
     /// <summary>Opens the store with these products. Once it is open, only the lists are new.</summary>
     public static void InitializePurchasing(Product[] products)
     {
@@ -94,11 +97,11 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     }
 
     /// <summary>Tells the server of a payment.</summary>
-    public static bool BuyGemComplete(StateStack? s, StorePurchase? purchase)
+    public static bool BuyGemComplete(StateStack? s, StorePurchase? purchase, bool foreground)
     {
         if (s == null || purchase == null) return false;
         PrevActiveDailyPass = gv.Instance?.My?.IsActiveDailyPass == true;
-        SharedStateDelegates.PushStateRequestBuyGemCompleteApi(s, null, purchase.TransactionId, Payload(purchase.Receipt));
+        SharedStateDelegates.PushStateRequestBuyGemCompleteApi(s, null, purchase.TransactionId, Payload(purchase.Receipt), foreground);
         return true;
     }
 
@@ -139,6 +142,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     /// <summary>Takes a payment, also one that an earlier run has left. A subscription is the store's own affair.</summary>
     public bool OnPaid(StorePurchase purchase)
     {
+        var isNew = PurchaseState == PurchaseStateE.Pending;
         PurchaseState = PurchaseStateE.Succeeded;
         if (purchase.Product.Type == StoreProductType.Subscription)
         {
@@ -146,7 +150,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
             return true;
         }
 
-        State.Push(StateFinishBuyGem_(State, purchase));
+        State.Push(StateFinishBuyGem_(State, purchase, isNew));
         return false;
     }
 

@@ -8,9 +8,9 @@ namespace Plinth.Process;
 /// <summary>Requests of packs, exchanges and gems.</summary>
 public sealed partial class SharedStateDelegates
 {
-    public static void PushStateRequestBuyGemCompleteApi(StateStack s, string? storeResult, string transactionID, string payload)
+    public static void PushStateRequestBuyGemCompleteApi(StateStack s, string? storeResult, string transactionID, string payload, bool foreground)
     {
-        if (!CheckIAPCrashStep(s, 2)) Push(s, () => WebAPI.buyGemComplete(storeResult, transactionID, payload));
+        if (!CheckIAPCrashStep(s, 2)) Push(s, () => WebAPI.buyGemComplete(storeResult, transactionID, payload), foreground);
     }
 
     /// <summary>Developers see what becomes of a purchase when the program ends in its middle.</summary>
