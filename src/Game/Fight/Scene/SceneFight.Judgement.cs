@@ -11,7 +11,13 @@ public sealed partial class SceneFight
         if (Context.HasJudged) return End(s, withScreen: true);
         if (Context.HasErrorOccurred)
         {
-            if (Context.ErrorCode == FightErrorCode.OpponentDidNotReturn) Judge(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.Default);
+            if (Context.ErrorCode == FightErrorCode.OpponentDidNotReturn)
+            {
+                Judge(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.Default);
+                // He may still come back, and would wait there until he has won, too.
+                Reach(FightSyncId.EndOfGame);
+            }
+
             return End(s, withScreen: false);
         }
 
