@@ -82,7 +82,7 @@ internal static class ServerProcess
             Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
     }
 
-    /// <summary>Waits until nobody plays any more. A window that nobody touches doesn't call, but its player comes back.</summary>
+    /// <summary>Waits until nobody plays any more. A window may not call for long, but its player comes back.</summary>
     internal static void Wait(WebHost host, string folder, TimeSpan patience)
     {
         var lookedAt = Stopwatch.GetTimestamp();

@@ -26,6 +26,8 @@ internal static class Tables
         return new() { FriendId = FriendId };
     }
 
+    public static GetInviteRoomFightListResponse GetInviteRoomFightList(Call c) => new() { InviteRoomFightList = InvitationsOf(c) };
+
     /// <summary>The invitations, for the home screen.</summary>
     public static SyncHomeResponse.InviteRoomFightListParam[] InvitationsOf(Call c)
     {

@@ -3,7 +3,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>What can be asked for beside everything else. Quests come first: the first answer of all draws the line about the next one.</summary>
-public enum HomeTopic { Quests, News, Banners, Presents, Album, Tournament }
+public enum HomeTopic { Quests, News, Banners, Presents, Album, Tournament, Invitations }
 
 /// <summary>
 /// Asks the server for what home's screens show, one thing after the other and beside everything else: no sign, no dialog, and a
@@ -49,6 +49,7 @@ public sealed class HomeReader
             HomeTopic.Tournament => CoAsk<GetShopTournamentListResponse>(SharedStateDelegates.PushStateReadShopTournamentList),
             HomeTopic.Presents => CoPresents(),
             HomeTopic.Album => CoAlbum(),
+            HomeTopic.Invitations => CoInvitations(),
             _ => CoBanners(),
         };
     }
@@ -76,6 +77,13 @@ public sealed class HomeReader
     {
         if (!GameData.GetIsPlayStoryAlbumReleaseEffects() && LayerHomeMenuList.NeedStoryAlbumApiRequest())
             yield return CoAsk<GetStoryAlbumListResponse>(SharedStateDelegates.PushStateReadStoryAlbumList);
+    }
+
+    /// <summary>Asks for the invitations. They change nothing but what the figure says, so no screen is drawn anew.</summary>
+    private IEnumerator CoInvitations()
+    {
+        SharedStateDelegates.PushStateReadInvitations(_stack);
+        yield return null;
     }
 
     private IEnumerator CoAsk<T>(Action<StateStack> request, Action<T>? take = null) where T : SuccessResponse

@@ -5,9 +5,27 @@ namespace Client.Scenes.Menus;
 /// <summary>A friend's invitation to a fight: the figure tells of it, a tap on its balloon answers.</summary>
 public sealed partial class LayerHomeTop
 {
+    /// <summary>Seconds between two looks for an invitation: most players stand at home already when a friend calls them.</summary>
+    private const float LookSeconds = 8;
+
     [Scene] private Atlas? _emblemAtlas, _honourAtlas;
+    private float _lookedAgo;
 
     private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
+
+    /// <summary>Looks for an invitation now and then. The figure tells at once of one that has come.</summary>
+    private void HearInvitation()
+    {
+        if ((_lookedAgo += Director.RealTime) > LookSeconds)
+        {
+            _lookedAgo = 0;
+            Model!.Reader.Ask(HomeTopic.Invitations);
+        }
+
+        if (HomeCharacterManager == null || HomeCharacterManager.StatusFriendFight == (Invitation != null)) return;
+        HomeCharacterManager.SetStatusFriendFight(Invitation != null);
+        HomeCharacterManager.StartTalk(ModelMenuBase.HomeTopScene.Home);
+    }
 
     /// <summary>Forgets an old invitation: after two hours nobody waits any more.</summary>
     private static IEnumerator CoForgetOldInvitation(StateStack s)

@@ -40,6 +40,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 
     protected override bool ActUnasked(StateStack s)
     {
+        HearInvitation();
         if (HomeCharacterManager?.ClickedBalloonButton != true) return false;
         s.Push(SqStateFriendInvite(s));
         HomeCharacterManager.SkipTalk();

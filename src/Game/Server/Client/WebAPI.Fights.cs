@@ -65,6 +65,8 @@ public static partial class WebAPI
             player.updateUserCharacterFightList(response.UserCharacterFightList);
         });
 
+    public static GetInviteRoomFightListResponse parseGvGetInviteRoomFightListResponse(GetInviteRoomFightListResponse response) =>
+        Keep(response, player => player.setInviteRoomFightList(response.InviteRoomFightList));
     public static DeleteInviteRoomFightResponse parseGvDeleteInviteRoomFightResponse(DeleteInviteRoomFightResponse response) => Keep(response, player =>
         player.removeInviteRoomFightData(response.FriendId));
 

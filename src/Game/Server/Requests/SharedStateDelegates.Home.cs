@@ -18,5 +18,6 @@ public sealed partial class SharedStateDelegates
     public static void PushStateReadBuyGemList(StateStack s) => Push(s, WebAPI.getBuyGemList, foreground: false);
     public static void PushStateReadAutoExchange(StateStack s) => Push(s, WebAPI.callAutoExchange, foreground: false);
     public static void PushStateReadStoryAlbumList(StateStack s) => Push(s, WebAPI.getStoryAlbumList, foreground: false);
+    public static void PushStateReadInvitations(StateStack s) => Push(s, WebAPI.getInviteRoomFightList, foreground: false);
     public static void PushStateReadPresentList(StateStack s) => Push(s, WebAPI.getPresentList, foreground: false);
 }

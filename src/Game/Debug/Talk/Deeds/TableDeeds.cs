@@ -6,6 +6,7 @@ namespace Sixfold.Game.Debug;
 internal static class TableDeeds
 {
     [Deed] private static void GetFightableFriendList(StateStack s) => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(s, Room);
+    [Deed] private static void GetInviteRoomFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetInviteRoomFightListApi(s);
     [Deed(trades: true)]
     private static void SendInviteRoomFight(StateStack s) =>
         SharedStateDelegates.PushStateRequestSendInviteRoomFight(s, Wishes.Of(Me.FriendList?.Select(friend => friend.FriendId)), Room);
