@@ -37,6 +37,8 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     [Scene] public Badge? AwaitingBadge;
     [Scene] public Label? FriendIdLabel;
 
+    /// <summary>The list that the player has gone to may have changed since it was read: others ask and answer meanwhile.</summary>
+    private bool _isOld;
     private CircularViewerMenu? _chosenFrom;
     private long _chosen;
 
@@ -60,7 +62,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        Interactable = false;
+        (Interactable, _isOld) = (false, false);
         _clicked.Clear();
         Fsm.Init(StateIdle_);
         PushStateShow(Fsm);
@@ -118,6 +120,10 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         _clicked.Clear();
         switch (clicked)
         {
+            case HomeFriendButtonId.None when _isOld:
+                _isOld = false;
+                s.Push(CurrentTabId == TabId.Awaiting ? SqStateGetAPIAndAwaitingList(s) : SqStateGetAPIAndDisprayFriendList(s));
+                break;
             case HomeFriendButtonId.None: PushStateClickedBars(s); break;
             case HomeFriendButtonId.Close when !IsReleaseFriend: Close(s); break;
             case HomeFriendButtonId.Close or HomeFriendButtonId.FriendToggle: // the way back leads out of the choice first
@@ -162,6 +168,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         if (IsReleaseFriend) ToggleFriendManagement_();
         SoundManager.PlayCommon("select");
         RequestShowTab(tab);
+        _isOld = tab != TabId.Search;
         if (tab == TabId.Awaiting) AwaitingBadge?.SetNumber(0);
     }
 
