@@ -36,7 +36,12 @@ public static class ServerRun
         // A window on this folder shares the server.
         using var held = o["data"] is { } folder ? PlayerFolder.Lock(Directory.CreateDirectory(folder).FullName) : null;
         using var server =
-            new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with { MayClockErr = true });
+            new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with
+            {
+                MayClockErr = true,
+                // They find the server by its folder.
+                StartPartner = isOpen && o["data"] is { } own ? ServerProcess.PartnersOf(Path.GetFullPath(own)) : null,
+            });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);

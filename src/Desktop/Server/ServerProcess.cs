@@ -73,14 +73,15 @@ internal static class ServerProcess
 
     private static void Serve(string folder, string? account)
     {
-        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { MayClockErr = true, StartPartner = StartPartner });
+        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { MayClockErr = true, StartPartner = PartnersOf(folder) });
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
         Wait(host, folder, Patience);
-
-        void StartPartner(int number) => Task.Run(() =>
-            Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
     }
+
+    /// <summary>What starts the sparring partners of a folder's server.</summary>
+    public static Action<int> PartnersOf(string folder) => number => Task.Run(() =>
+        Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
 
     /// <summary>Waits until nobody plays any more. A window may not call for long, but its player comes back.</summary>
     internal static void Wait(WebHost host, string folder, TimeSpan patience)
