@@ -98,6 +98,14 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_on_somebody_elses_server_leaves_his_player_at_home_alone()
+    {
+        var away = new WindowHost(_folder, server: new("http://192.0.2.1:5200"));
+        using (var home = PlayerFolder.Take(_folder)) Assert.False(home.IsSecond);
+        away.Leave();
+    }
+
+    [Fact]
     public async Task A_server_that_could_not_start_is_told_of_and_starts_later()
     {
         var told = new List<string>();

@@ -22,7 +22,8 @@ public sealed class WindowHost : IHost
         var root = data != null
             ? Path.GetFullPath(data)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
-        _player = PlayerFolder.Take(root);
+        // There he is another player: at home his settings, his usual deck and a fight that waits for him stay as they are.
+        _player = PlayerFolder.Take(server == null ? root : Path.Combine(root, "elsewhere"));
         ServerFolder = PlayerFolder.ServerOf(root);
         Http = _server = new(ServerFolder, account, server == null ? null : () => server);
         _rooms = SocketDoor.To(_server);
