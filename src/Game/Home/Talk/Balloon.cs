@@ -48,6 +48,8 @@ public sealed class Balloon : Component
         SetButton(false, "");
         ClickedButton = false;
         GameHelper.SetActive(this, shown);
+        // Whoever closed it had already switched the animator off: that would still be obeyed first.
+        if (shown) BalloonAnimator?.ResetTrigger("Out");
         BalloonAnimator?.Trigger(shown ? "In" : "Out");
     }
 
