@@ -86,6 +86,15 @@ internal static class ScriptTouches
         yield return null;
     }
 
+    [ScriptWord("wheel", "PATH NOTCHES: the mouse stands there and turns its wheel, down as a player does to read on, or with -3 up")]
+    public static IEnumerator Wheel(ScriptPlayer p, ScriptLine line)
+    {
+        Input.FeedHover(Aim(ScriptTarget.Get(line.Arg(0)), false));
+        Input.FeedWheel(new(0, -line.Float(1)));
+        yield return null;
+        Input.FeedHover(null);
+    }
+
     private static Vector2 End(Vector2 from, string to) =>
         Spot(to) ?? (Pair(to) is { } by ? from + by : HitTest.Place(ScriptTarget.Get(to), Spots[0]));
 

@@ -37,8 +37,6 @@ public sealed partial class LayerMenuDeckList
         s.Push(CoArrange(s));
         ShowTitle("LAYOUTCHANGE");
         ShowFooter(arranging: true);
-        // A finger moves decks now, not the list.
-        _viewer!.ScrollRect!.Enabled = false;
         if (held != null) InstantiateModeDeckEntity_(held, Gestures.Values.First(gesture => gesture.LongTapped));
     }
 
@@ -74,7 +72,6 @@ public sealed partial class LayerMenuDeckList
         if (keep) DeckOrders.Arrange([.. DeckList.Select(record => record.DeckId)]);
         else _viewer!.Rearrange(DeckList.OrderBy(record => record.Order).ToArray());
         foreach (var (order, record) in DeckList.Index()) record.Order = order;
-        _viewer!.ScrollRect!.Enabled = true;
         ShowMode();
     }
 
@@ -82,8 +79,10 @@ public sealed partial class LayerMenuDeckList
     {
         DeckSounds.Out();
         (_selectedDeckListRecord, _finger) = (deck, finger);
+        // The finger moves the deck now, not the list.
+        _viewer!.ScrollRect!.Enabled = false;
         var row = deck.Entity!.Transform;
-        var copy = World.Copy(_viewer!.ObjectPool!.GetPrefab(deck.PrefabKey)!);
+        var copy = World.Copy(_viewer.ObjectPool!.GetPrefab(deck.PrefabKey)!);
         copy.Transform.SetParent(_air, keep: false);
         copy.Transform.Position = row.Position;
         copy.Transform.LocalAngles = new(0, 0, LiftedTilt);
@@ -135,6 +134,7 @@ public sealed partial class LayerMenuDeckList
         var (copy, deck) = (_copy!, _selectedDeckListRecord!);
         var from = copy.Transform.Position;
         (_copy, _selectedDeckListRecord, _finger) = (null, null, null);
+        _viewer!.ScrollRect!.Enabled = true;
         Tween.Run(copy, 0, 1, DropSeconds, Ease.OutQuad, Land, () =>
         {
             deck.SetForceHide(false);
