@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerFightReceptionTopButtonId
 {
-    None, SeasonRewardView, SeasonRankingView, RankMatching, FriendFight, ShopTournament, Mission, PresentBox, HomeBannerEvent, FGLocked,
+    None, SeasonRewardView, SeasonRankingView, RankMatching, FriendFight, ShopTournament, NextQuest, Mission, PresentBox, HomeBannerEvent, FGLocked,
     DeckSelectBack, AutoMatch, Menu, CharacterFight, Deck,
 }
 

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum MenuHeaderButtonId { None, GemShop = 100, StaminaRecovery, FightersQuest, Info, Menu, NextQuest }
 
-/// <summary>The bar above menu screens: who the player is, and what there is to spend. It only stores what was tapped.</summary>
+/// <summary>The bar above menu screens: who the player is, what there is to do and to spend. It only stores what was tapped.</summary>
 public sealed partial class UIMenuHeader : Component
 {
     [Scene] public SceneObject? FrameBgObject, GemBuyButtonObject;

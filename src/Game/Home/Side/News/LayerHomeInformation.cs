@@ -10,7 +10,7 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeInformationButtonId { None, AllTab, EventTab, NewsTab, Detail, Close }
 
 /// <summary>What is new in town. Opening it takes the news' mark away; each notice stays new until it is read.</summary>
-public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHomeInformationButtonId>
+public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, LayerHomeInformationButtonId>
 {
     public enum Windows { All, Event, News }
 
@@ -60,10 +60,10 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelHome, LayerHome
     {
         HomeNotices.Take(response);
         GameData.SetLastOpenInformationDateTime(response.ServerTime);
-        Model!.SetShowInformationBadge(false);
+        HomeBoard.Current.HasNews = false;
         var read = GameData.GetReadInformationIdList([]) ?? [];
         Records = [.. response.InformationList.OrderByDescending(notice => notice.StartDate).Select(notice =>
-            new InformationRecord(notice, read.TryGetValue(Key(notice.InfoId), out var isRead) && isRead is false, Model.TextureMap[Banner(notice)]))];
+            new InformationRecord(notice, read.TryGetValue(Key(notice.InfoId), out var isRead) && isRead is false, Model!.TextureMap[Banner(notice)]))];
     }
 
     private void SetWindow_(Windows window)
