@@ -72,12 +72,28 @@ public class QuestTextTests
     }
 
     [Theory]
+    // The condition with what it names, and the screen where that can be done.
+    [InlineData(15, "0 51", QuestJumpId.ClanEventTop)]
+    [InlineData(15, "0 71", QuestJumpId.ElementalEventTop)]
+    [InlineData(20, "101", QuestJumpId.CharacterFightTop)]
+    [InlineData(20, "208", QuestJumpId.StoryTop)]
+    public void A_quests_button_leads_where_it_can_be_done(int condition, string sub, QuestJumpId jump)
+    {
+        using var data = new Rows(
+            new QuestConditionRecord { Id = 15, JumpId = (int)QuestJumpId.FigthSelect }, new QuestConditionRecord { Id = 20, JumpId = (int)QuestJumpId.CharacterFightTop },
+            new CharacterRecord { Id = 101, ClanId = 11 }, new CharacterRecord { Id = 208, ClanId = 11 }, new CharacterFightDeckRecord { Id = 1, CharacterId = 101 });
+        var quest = new QuestRecord { Condition = condition, SubCondition = [.. sub.Split(' ').Select(long.Parse), 0, 0] };
+        Assert.Equal(jump, (QuestJumpId)new QuestInfoRecord(null, quest, null, null, isRecievedBefore: true).JumpId);
+    }
+
+    [Theory]
     [InlineData(3, MenuScenes.Home, false)]
     [InlineData(20, MenuScenes.Story, false)]
     [InlineData(32, MenuScenes.Home, true)]
     [InlineData(41, MenuScenes.CardMenu, false)]
     [InlineData(53, MenuScenes.MyRoom, false)]
     [InlineData(90, MenuScenes.ClanEvent, false)]
+    [InlineData(100, MenuScenes.ElementalEvent, false)]
     public void Quests_jump_to_their_screen(int jump, MenuScenes scene, bool anywhere)
     {
         var target = GameData.QuestJumpIdToMenuTransitionData(jump)!;

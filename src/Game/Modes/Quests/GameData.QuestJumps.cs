@@ -26,6 +26,7 @@ public sealed partial class GameData
         [QuestJumpId.ShpReward] = () => With(new ShpRewardParcel()),
         [QuestJumpId.SeasonEventTop] = () => new(MenuScenes.SeasonEvent, null),
         [QuestJumpId.ClanEventTop] = () => new(MenuScenes.ClanEvent, null),
+        [QuestJumpId.ElementalEventTop] = () => new(MenuScenes.ElementalEvent, null),
     };
 
     public static MenuTransitionData? QuestJumpIdToMenuTransitionData(int questJumpId) => QuestJumps.GetValueOrDefault((QuestJumpId)questJumpId)?.Invoke();

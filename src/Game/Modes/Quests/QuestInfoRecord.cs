@@ -19,6 +19,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
         [FightType.SeasonQualifying] = (QuestJumpId.SeasonEventTop, TutorialScene.EventBanner),
         [FightType.SeasonFinalGame] = (QuestJumpId.SeasonEventTop, TutorialScene.EventBanner),
         [FightType.ClanEvent] = (QuestJumpId.ClanEventTop, TutorialScene.EventBanner),
+        [FightType.ElementalEvent] = (QuestJumpId.ElementalEventTop, TutorialScene.EventBanner),
         [FightType.Training] = (QuestJumpId.Training, TutorialScene.TrainingFight),
     };
 
@@ -88,9 +89,17 @@ public sealed class QuestInfoRecord : CircularRecordMenu
             if (!FightJumps.TryGetValue((FightType)subCondition.ElementAtOrDefault(1), out var place)) return;
             (JumpId, opens) = ((int)place.Jump, (long)place.Opens);
         }
+        else if (JumpId == (int)QuestJumpId.CharacterFightTop && IsMetInStoryOnly(subCondition.ElementAtOrDefault(0)))
+        {
+            (JumpId, opens) = ((int)QuestJumpId.StoryTop, (long)TutorialScene.Story);
+        }
 
         UnlockFG = GameData.OpenScenesTable?[opens]?.OpenFG ?? 0;
     }
+
+    /// <summary>Somebody without grades of his own has no window in the fighters' house, whatever his clan.</summary>
+    private static bool IsMetInStoryOnly(long character) =>
+        GameData.CharacterTable?[character] != null && GameData.CharacterFightDeckTable?.Records.Exists(grade => grade.CharacterId == character) == false;
 }
 
 /// <summary>One thing that a quest gives.</summary>

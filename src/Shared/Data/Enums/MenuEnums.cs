@@ -27,5 +27,5 @@ public enum QuestJumpId
 {
     None = 0, FigthSelect = 3, FriendMenuDialog = 11, StoryTop = 20, FightTop = 30, CharacterFightTop = 31, Training = 32, Challenge = 33,
     RankFight = 34, DeckCustomSelect = 41, DeckView = 42, DeckBoard = 43, MyRoomTop = 50, RoomShopDialog = 53, PackTop = 60, ProfileTop = 70,
-    ShpReward = 71, SeasonEventTop = 80, ClanEventTop = 90,
+    ShpReward = 71, SeasonEventTop = 80, ClanEventTop = 90, ElementalEventTop = 100,
 }

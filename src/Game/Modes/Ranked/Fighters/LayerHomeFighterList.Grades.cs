@@ -36,11 +36,4 @@ public sealed partial class LayerHomeFighterList
             s, this, SelectedCharacterId, _characterNameImage?.Sprite, fighter.Bonds, FightersGradeDataList, NewOpenFightersGrade);
         NewOpenFightersGrade = false;
     }
-
-    private StateStackResult StateSelectCharacter_(StateStack s)
-    {
-        s.Pull();
-        ShowCharacterFightersGradePanel(s);
-        return StateStackResult.Yield;
-    }
 }

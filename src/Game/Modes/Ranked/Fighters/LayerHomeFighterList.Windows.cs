@@ -186,7 +186,20 @@ public sealed partial class LayerHomeFighterList
 
     private void PushStateSelectCharacter_(StateStack s, long clanId)
     {
-        s.Push(StateSelectCharacter_);
+        s.Push(level =>
+        {
+            level.Pull();
+            Visit(level, clanId);
+            return StateStackResult.Yield;
+        });
         s.Push(StateDefaultSelectCharacter_(s, clanId));
+    }
+
+    /// <summary>Opens the grades of a clan's fighter. Of one who isn't at home yet it's told what brings him.</summary>
+    private void Visit(StateStack s, long clanId)
+    {
+        if (FighterSelectRecords.Any(f => f.ClanId == clanId && f.ClanState == ClanHelper.ClanState.Locked))
+            s.Push(StateCharacterOpenConditionDialog_(s, GameData.ClanIdToDefaultCharacterId(clanId)));
+        else ShowCharacterFightersGradePanel(s);
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
             // The cover is gone by then, unless nothing opened.
             PushStateFadeIn(s, Fade);
             if (Handle.IsStory) ShowStories(s);
-            else ShowCharacterFightersGradePanel(s);
+            else Visit(s, Handle.ClanId);
             return StateStackResult.Yield;
         }
 
