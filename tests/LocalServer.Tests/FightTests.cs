@@ -168,6 +168,18 @@ public class FightTests
         Assert.Equal(2, player.See(c => c.Quests.Where(quest => quest.Condition == (int)Deed.Fight).Max(quest => quest.Count(c))));
     }
 
+    [Fact]
+    public void A_lesson_leaves_the_challenge_with_its_number_new()
+    {
+        using var player = new Caller();
+        Start(player, FightType.Training, 1);
+        Assert.Equal([2], player.Ask<GetExtraFightListResponse>().UserExtraFightList.Where(fight => fight is { ExtraFightId: 1, IsNew: true }).Select(fight => fight.ChallengeType));
+
+        // Earlier versions had one set for both.
+        var old = System.Text.Json.JsonSerializer.Deserialize<ExtraFights>("""{"Trainings":[],"Challenges":[],"Seen":[3]}""")!;
+        Assert.Equal([3L, 3L], [.. old.SeenTrainings, .. old.SeenChallenges]);
+    }
+
     internal static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null, long opponent = 0) => player.Ask<StartFightResponse>(
         ("FightType", (int)type), ("Id", id), ("Id2", 0), ("DeckId", 1), ("IsQuickFight", quick != null), ("OpponentFriendId", opponent), ("OpponentClanId", 0), ("QuickFightCount", quick ?? 1));
 

@@ -113,13 +113,13 @@ internal static class Fighting
     public static IEnumerable<GetExtraFightListResponse.UserExtraFightListParam> Extra(Call c)
     {
         var known = c.Doc<ExtraFights>();
-        return c.Master.Get<TrainingTable>().Records.Select(row => (row.Id, Kind: Training, Cleared: known.Trainings))
-            .Concat(c.Master.Get<ChallengeTable>().Records.Select(row => (row.Id, Kind: Challenge, Cleared: known.Challenges)))
+        return c.Master.Get<TrainingTable>().Records.Select(row => (row.Id, Kind: Training, Seen: known.SeenTrainings, Cleared: known.Trainings))
+            .Concat(c.Master.Get<ChallengeTable>().Records.Select(row => (row.Id, Kind: Challenge, Seen: known.SeenChallenges, Cleared: known.Challenges)))
             .Select(fight => new GetExtraFightListResponse.UserExtraFightListParam
             {
                 ExtraFightId = fight.Id,
                 ChallengeType = fight.Kind,
-                IsNew = !known.Seen.Contains(fight.Id),
+                IsNew = !fight.Seen.Contains(fight.Id),
                 IsClear = fight.Cleared.Contains(fight.Id),
             });
     }

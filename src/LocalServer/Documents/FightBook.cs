@@ -38,5 +38,17 @@ internal sealed class ExtraFights
 {
     public HashSet<long> Trainings { get; set; } = [];
     public HashSet<long> Challenges { get; set; } = [];
-    public HashSet<long> Seen { get; set; } = [];
+    public HashSet<long> SeenTrainings { get; set; } = [];
+    public HashSet<long> SeenChallenges { get; set; } = [];
+
+    /// <summary>Both in one, as earlier versions have kept them: what was seen then stays seen.</summary>
+    public HashSet<long> Seen
+    {
+        get => [];
+        set
+        {
+            SeenTrainings.UnionWith(value);
+            SeenChallenges.UnionWith(value);
+        }
+    }
 }

@@ -6,7 +6,8 @@ internal sealed class ExtraFight : FightKind
     public override int Start(Call c, OpenFight fight)
     {
         if (Reward(c, fight) == null) throw c.Refuse(ErrorCode.Not_Open_Character_Fight);
-        c.Doc<ExtraFights>().Seen.Add(fight.Id);
+        var extra = c.Doc<ExtraFights>();
+        (fight.Type == FightType.Training ? extra.SeenTrainings : extra.SeenChallenges).Add(fight.Id);
         return 0;
     }
 
