@@ -136,6 +136,20 @@ public class LetterTests
         Assert.Equal([1], Stamps());
     }
 
+    [Fact]
+    public void A_birthdays_card_begins_anew_each_year()
+    {
+        using var player = new Caller();
+        player.Do(c => c.Player.Birth = 199007);
+        int[] Days(int year)
+        {
+            player.Now = new(year, 7, 3, 12, 0, 0);
+            return [.. player.Ask<SyncHomeResponse>().UserLoginBonusList.Where(bonus => bonus.Type == 4).Select(bonus => bonus.Days)];
+        }
+
+        Assert.Equal([1, 1], [.. Days(2026), .. Days(2027)]);
+    }
+
     private static ReceivePresentResponse Take(Caller player, params long[] ids) => player.Ask<ReceivePresentResponse>(("PresentIds", ids));
     private static int Gifts(Caller player) => player.Ask<GetPresentListResponse>().UserPresentList.Sum(present => present.Count);
 }

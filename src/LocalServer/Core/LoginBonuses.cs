@@ -53,8 +53,8 @@ internal static class LoginBonuses
             bonuses.LastBirthday = c.Now.Year;
         }
 
-        bonuses.Days[card.Id] = reached + 1;
-        // A birthday brings its whole card.
+        // A birthday brings its whole card, and that begins anew each year.
+        bonuses.Days[card.Id] = card.LoginBonusType == Birthday ? 1 : reached + 1;
         foreach (var day in card.LoginBonusType == Birthday ? days : [days[reached % days.Length]])
             if (c.Master.Get<ItemGroupTable>().Records.Find(item => item.ItemGroupId == day.ItemGroupId) is { } item) c.Give(item.ItemId, item.Count);
         return true;
