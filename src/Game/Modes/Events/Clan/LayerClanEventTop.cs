@@ -65,7 +65,8 @@ public sealed class LayerClanEventTop : LayerEventTop
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (!_asksInformation) return base.StateIdle_(s);
-        _asksInformation = false;
+        // The page may lead to a draw.
+        (_asksInformation, s.Check) = (false, true);
         PushStateInfomation_(s);
         return StateStackResult.Yield;
     }
