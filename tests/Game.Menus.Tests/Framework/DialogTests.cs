@@ -32,6 +32,19 @@ public class DialogTests
     }
 
     [Theory]
+    // Buttons, and the answers that sound like a no.
+    [InlineData("Ok", "")]
+    [InlineData("No Yes", "Button1")]
+    [InlineData("Later@1 Go@0", "Button2")]
+    [InlineData("No One Several", "Button1")]
+    public void Only_the_first_of_several_buttons_sounds_like_a_no(string buttons, string refusals)
+    {
+        AskWith(DialogButtonId.None, DialogButtonId.None, buttons.Split(' '));
+        var answers = Enumerable.Range(0, buttons.Split(' ').Length).Select(id => (DialogButtonId)id);
+        Assert.Equal(refusals, string.Join(' ', answers.Where(_room.Asked.IsRefusal)));
+    }
+
+    [Theory]
     [InlineData(1, -1, "No Yes", "Button2")]
     [InlineData(-1, 4, "No Yes", "Button5")]
     [InlineData(-1, -1, "No Yes", "Button1")]

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a dialog sounds. Of several buttons the second one agrees.</summary>
+/// <summary>How a dialog sounds. Of several buttons the first one refuses, whatever it answers.</summary>
 public abstract partial class LayerMenuDialogBase
 {
     [Scene] public string PopupCueSheetName = "common";
@@ -13,6 +13,8 @@ public abstract partial class LayerMenuDialogBase
 
     public void PlayPopupSE() => SoundManager.Play(PopupCueSheetName, PopupCueName);
 
-    public virtual void PlayClickedSE(DialogButtonId buttonId) =>
-        SoundManager.PlayCommon(IsClickedClose || (!IsSeAllDecision && ButtonCount > 1 && buttonId != DialogButtonId.Button2) ? "cancel" : "decide_small");
+    public virtual void PlayClickedSE(DialogButtonId buttonId) => SoundManager.PlayCommon(IsRefusal(buttonId) ? "cancel" : "decide_small");
+
+    public bool IsRefusal(DialogButtonId buttonId) =>
+        IsClickedClose || (!IsSeAllDecision && ButtonCount > 1 && !_overrideButtonIds.Take(ButtonCount).Skip(1).Contains((int)buttonId));
 }
