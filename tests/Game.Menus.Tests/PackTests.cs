@@ -68,13 +68,16 @@ public class PackTests
     }
 
     [Theory]
-    // Hundredths of a percent; a part of one counts as a whole.
-    [InlineData("12.34%", "1234")]
-    [InlineData("12.35%", "1234.2")]
-    [InlineData("0.01%", "0.5")]
-    [InlineData("70%", "7000")]
-    [InlineData("0%", "")]
-    [InlineData("0%", "100 200")]
-    public void Odds_are_told_in_percent(string told, string odds) => Assert.Equal(told, UIPackDischargeRateContent.TextOf(UIPackDischargeRateDetail.GetChangeRate(
-        odds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, System.Globalization.CultureInfo.InvariantCulture)))));
+    // Hundredths of a percent. Of a pack a part of one counts as a whole, of an event's draw as nothing.
+    [InlineData("1234", "12.34%", "12.34%")]
+    [InlineData("1234.2", "12.35%", "12.34%")]
+    [InlineData("0.5", "0.01%", "0%")]
+    [InlineData("7000", "70%", "70%")]
+    [InlineData("", "0%", "0%")]
+    [InlineData("100 200", "0%", "0%")]
+    public void Odds_are_told_in_percent(string odds, string ofPack, string ofEvent)
+    {
+        double[] rows = [.. odds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, System.Globalization.CultureInfo.InvariantCulture))];
+        Assert.Equal([ofPack, ofEvent], new UIDischargeRates[] { new UIPackDischargeRateDetail(), new Client.Scenes.Menus.ClanEvent.UIClanEventOpenPackProbability() }.Select(table => UIPackDischargeRateContent.TextOf(table.GetChangeRate(rows))));
+    }
 }

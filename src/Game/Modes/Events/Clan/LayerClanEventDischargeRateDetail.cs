@@ -42,6 +42,7 @@ public sealed class UIClanEventOpenPackProbability : UIDischargeRates
     private long _eventId;
 
     protected override PackPart[] Parts => PackOdds.OfClanEvent(GameData.Master, _eventId);
+    protected override MidpointRounding Rest => MidpointRounding.ToNegativeInfinity;
 
     public void Initialize(StateStack s, ModelClanEvent model)
     {

@@ -36,8 +36,11 @@ public abstract class UIDischargeRates : Component
         foreach (var row in _rarityContents) GameHelper.SetActive(row, false);
     }
 
-    /// <summary>A chance in percent, out of hundredths of which a part counts as a whole. What isn't there exactly once can't be said.</summary>
-    public static float GetChangeRate(IEnumerable<double> probabilities) => probabilities.ToArray() is [var only] ? (float)(Math.Ceiling(only) / 100) : 0;
+    /// <summary>What becomes of a part of a hundredth of a percent.</summary>
+    protected virtual MidpointRounding Rest => MidpointRounding.ToPositiveInfinity;
+
+    /// <summary>A chance in percent, out of whole hundredths. What isn't there exactly once can't be said.</summary>
+    public float GetChangeRate(IEnumerable<double> probabilities) => probabilities.ToArray() is [var only] ? (float)(Math.Round(only, Rest) / 100) : 0;
 
     /// <summary>Pushes the request, and the tables after it.</summary>
     protected void Begin(StateStack s, ItemKit? kit)
