@@ -15,15 +15,18 @@ public sealed class ClanLantern : Component
     [Scene] private Label? _opens;
     [Scene] public Color RestingColor = Color.White;
 
+    private Sprite? _open;
     private float _lit;
 
     public Action<ClanLantern>? Tapped { get; set; }
+
+    protected override void OnCreate() => _open = _picture!.Sprite;
 
     [SceneCall] private void OnTapped() => Tapped?.Invoke(this);
 
     public void Setup(ClanState state, int opensAt)
     {
-        if (state != ClanState.Unlocked) _picture!.Sprite = _shut;
+        _picture!.Sprite = state == ClanState.Unlocked ? _open : _shut;
         GameHelper.SetActive(_lock, state != ClanState.Unlocked);
         _opens!.Text = state == ClanState.Unlocked ? "" : GameData.GetLocalizedText("CARDMENU_CLAN_GRADE", opensAt);
         Light(0);

@@ -43,10 +43,8 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     {
         base.Initialize(argv);
         HangLanterns();
-        foreach (var lantern in _shown) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
         _chosen = Math.Max(0, Array.FindIndex(_shown, lantern => GetClanState(lantern.Clan) == ClanState.Unlocked));
-        _shown[_chosen].SetChosen(true);
-        UpdateClanInfo_(1);
+        ShowFolds();
         Fsm.Init(StateIdle_);
         PushStateFadeIn(Fsm, FadeSeconds);
     }
@@ -56,6 +54,24 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         ReleaseGesture();
         CaptureGesture();
         base.OnTickFrame();
+    }
+
+    /// <summary>Other screens of the work table are opened by the scene, when this one has gone.</summary>
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
+    {
+        if (base.PushStateTransitionSubScene(s, parcel)) return true;
+        if (parcel != null) Leave(s, parcel);
+        return false;
+    }
+
+    /// <summary>A grade that was reached meanwhile may have opened a Fold.</summary>
+    protected override void PushStateShowQuestPostProcess(StateStack s) => ShowFolds();
+
+    private void ShowFolds()
+    {
+        foreach (var lantern in _shown) lantern.Setup(GetClanState(lantern.Clan), GameData.ClanDataTable?[lantern.Clan]?.ReleaseFG ?? 0);
+        _shown[_chosen].SetChosen(true);
+        UpdateClanInfo_(1);
     }
 
     /// <summary>The lanterns hang side by side, smaller when there are many. A Fold that has none of its own yet gets the first one's paper.</summary>
