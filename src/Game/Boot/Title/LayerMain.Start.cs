@@ -98,8 +98,7 @@ public sealed partial class LayerMain
         if (GameData.GetApiResponse<LoginResponse>(GameData.ApiKeyOfLogin) is not { } login) return;
         GameData.SetSyncedServerTime(GameData.ApiKeyOfLogin);
         if (login.UserLoginBonusList is { Length: > 0 } bonuses) ModelLoginBonus.setUserLoginBonusList(bonuses.Select(ModelLoginBonus.ConvertToUserLoginBonus));
-        GameData.SetReleasedClanId((GameData.GetReleasedClanId() ?? []).Union(login.ReleaseClanId ?? []));
-        GameData.SetReleasedFS((GameData.GetReleasedFS() ?? []).Union(login.ReleaseFsId ?? []));
+        GameData.AddReleased(login.ReleaseClanId, login.ReleaseFsId);
         Notifications.SetupTags();
     }
 

@@ -32,6 +32,13 @@ public sealed partial class GameData
     public static List<long>? GetReleasedFS() => ReadIds(PrefsKeyOfReleasedFS)?.ToList();
     public static void SetReleasedFS(IEnumerable<long>? ids) => WriteIds(PrefsKeyOfReleasedFS, ids);
 
+    /// <summary>Notes what has just opened, with its first leads, until the player has seen it.</summary>
+    public static void AddReleased(IEnumerable<long>? clans, IEnumerable<long>? leads)
+    {
+        SetReleasedClanId((GetReleasedClanId() ?? []).Union(clans ?? []));
+        SetReleasedFS((GetReleasedFS() ?? []).Union(leads ?? []));
+    }
+
     public static bool GetIsPlayPastAchievementReleaseEffects() => GetPrefsBoolean(PrefsKeyOfIsPlayPastAchievementReleaseEffects(), false);
     public static void SetIsPlayPastAchievementReleaseEffects(bool flag) => SetPrefsBoolean(PrefsKeyOfIsPlayPastAchievementReleaseEffects(), flag);
     public static bool GetIsPlayStoryAlbumReleaseEffects() => GetPrefsBoolean(PrefsKeyOfIsPlayStoryAlbumReleaseEffects(), false);

@@ -27,7 +27,7 @@ public sealed partial class LayerMenusQuest
         if (before == null)
         {
             before = StaminaNow;
-            yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
+            yield return CoUpgrade(s);
             if (s.Error != 0) yield break;
         }
 
@@ -78,6 +78,13 @@ public sealed partial class LayerMenusQuest
         if (!isTaught || GameData.OpenScenesTable?[(long)TutorialScene.DeckOrganization]?.OpenFG != fg) yield break;
         PushStateClose(s);
         yield return null;
+    }
+
+    /// <summary>Raises the grade. What it opens is noted at once: whoever closes the game before he has seen it sees it at home.</summary>
+    private static IEnumerator CoUpgrade(StateStack s)
+    {
+        yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
+        if (s.Error == 0 && GameData.Answer<UpgradeFGResponse>() is { } upgrade) GameData.AddReleased(upgrade.ReleaseClanId, upgrade.ReleaseFsId);
     }
 
     private static string[] StaminaNow => [$"{gv.Instance!.My!.MaxStamina}", $"{gv.Instance.My.Stamina}"];

@@ -27,7 +27,7 @@ public sealed partial class LayerMenusQuest
         if (CanFgGradeUp)
         {
             before = StaminaNow;
-            yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
+            yield return CoUpgrade(s);
             if (s.Error != 0) before = null;
         }
 
