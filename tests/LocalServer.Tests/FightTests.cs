@@ -33,10 +33,20 @@ public class FightTests
         Assert.Equal([15 + 5, 15 + 5, 15 + 5, 3 * (15 + 5)], points);
     }
 
-    [Fact]
-    public void Bonds_open_grade_after_grade_and_the_last_one_has_three_fights_a_day()
+    [Theory]
+    // The first grade has all its stars.
+    [InlineData("bonds 101 3 0", "10101 10102 10103")]
+    [InlineData("bonds 101 1 0", "10101")]
+    public void Only_bonds_open_the_next_grades(string bonds, string open)
     {
-        using (var friend = new Caller("fighter 10101", "bonds 101 3 0")) Assert.Equal([10101, 10102, 10103], Result(friend, Start(friend, FightType.Character, 10101).FightSessionId!, [Loss]).UserCharacterFightList.Select(grade => grade.CharacterFightId));
+        using var player = new Caller("fighter 10101", bonds);
+        var known = Result(player, Start(player, FightType.Character, 10101).FightSessionId!, [Loss]).UserCharacterFightList;
+        Assert.Equal(open, string.Join(' ', known.Select(grade => grade.CharacterFightId)));
+    }
+
+    [Fact]
+    public void The_last_grade_has_three_fights_a_day()
+    {
         using var player = new Caller("stamina 50", "fighter 10103", "bonds 101 3 199");
         Assert.Equal([10103, 10104], Fight(10103).UserCharacterFightList.Select(grade => grade.CharacterFightId));
         for (var day = 0; day < 2; day++)
@@ -47,18 +57,6 @@ public class FightTests
         }
 
         ResultFightResponse Fight(long id) => Result(player, Start(player, FightType.Character, id).FightSessionId!, [Win]);
-    }
-
-    [Fact]
-    public void All_three_stars_open_the_next_grade_also_when_the_last_one_came_with_a_defeat()
-    {
-        using var player = new Caller("fighter 10101");
-        Assert.Equal([10101, 10102], Fight(10101, Loss));
-        Assert.Equal([10102], Fight(10102, Win, 1, 4));
-        Assert.Equal([10102, 10103], Fight(10102, Loss, 5));
-
-        IEnumerable<long> Fight(long id, long end, params long[] missions) =>
-            Result(player, Start(player, FightType.Character, id).FightSessionId!, [end], missions).UserCharacterFightList.Select(grade => grade.CharacterFightId);
     }
 
     [Fact]

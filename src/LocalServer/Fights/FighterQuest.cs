@@ -53,19 +53,17 @@ internal sealed class FighterQuest : FightKind
 
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
         var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
-        // A player who has all stars of a grade finds it too easy by now.
-        var opened = Open(c, row, level, isTooEasy: grade.Missions.All(star => star)).ToArray();
+        var opened = Open(c, row, level).ToArray();
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
             [.. opened.Prepend(fight.Id).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
     }
 
     /// <summary>Opens the next grade, and those behind it: bonds also grow in fights of easier ones.</summary>
-    private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level, bool isTooEasy)
+    private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level)
     {
         var (table, known) = (c.Master.Get<CharacterFightDeckTable>(), c.Doc<Fighters>().Grades);
-        for (var grade = row; grade is { NextGradeId: not 0 }
-            && (level >= grade.NextGradeBondsLevel || grade == row && isTooEasy); grade = table[grade.NextGradeId])
+        for (var grade = row; grade is { NextGradeId: not 0 } && level >= grade.NextGradeBondsLevel; grade = table[grade.NextGradeId])
             if (known.TryAdd(grade.NextGradeId, new())) yield return grade.NextGradeId;
     }
 

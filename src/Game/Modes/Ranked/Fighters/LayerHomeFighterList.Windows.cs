@@ -154,7 +154,7 @@ public sealed partial class LayerHomeFighterList
             : GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
     }
 
-    /// <summary>The next level of bonds that brings a story or a grade; 0: there is none. A grade that stars have opened before is no news.</summary>
+    /// <summary>The next level of bonds that brings a story or a grade; 0: there is none. A grade that is open already is no news.</summary>
     public static (long Level, bool IsStory) NextOf(int level, long[] stories, IEnumerable<CharacterFightDeckRecord> grades, Predicate<long> isOpen)
     {
         var closed = grades.Where(grade => grade.NextGradeId != 0 && !isOpen(grade.NextGradeId)).Select(grade => (long)grade.NextGradeBondsLevel);

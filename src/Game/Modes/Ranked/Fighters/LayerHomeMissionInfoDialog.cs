@@ -18,7 +18,7 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
         base.Initialize(argv);
         var (grade, kit) = ((FightersGradeData)argv![2]!, argv.SafeGetElementAt(3) as ItemKit);
         TitleLabel?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_LOCKED", GameData.GetDifficulyLabelString(grade.DifficultyId));
-        BodyLabel?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS", grade.UnlockCondition);
+        BodyLabel?.Text = grade.UnlockCondition;
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(grade.DifficultyId));
         var asked = GameData.CharacterFightDeckTable?[grade.CharacterFightDeckId]?.MissionId ?? [];
         var missions = asked.Select(id => GameData.MissionTable?[id]).OfType<MissionRecord>();

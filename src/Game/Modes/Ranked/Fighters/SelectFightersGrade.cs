@@ -59,7 +59,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
                 _dropItemIconList[i].Sprite = GameData.ItemIdToSprite(grade.CharacterFightDropItemIdList[i], true);
         }
 
-        _unlockCondition?.Text = GameData.GetLocalizedText("FIGHTERS_GRADE_OPENS_SHORT", grade.UnlockCondition);
+        _unlockCondition?.Text = grade.UnlockCondition;
         UpdateRestrictionCount(grade);
         ShowLock(record.IsLock);
         if (record.IsLock) _fgOverlapIcon?.Initialize(OverlapIcon.State.Close);
