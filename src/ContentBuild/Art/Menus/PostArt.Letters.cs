@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Envelopes, what comes out of them, and who has sent it.</summary>
+/// <summary>Envelopes, and who has sent them.</summary>
 public static partial class PostArt
 {
     /// <summary>The back of a letter: four flaps meet, the upper one lies on top.</summary>
@@ -36,48 +36,6 @@ public static partial class PostArt
             var left = x + i * 30;
             Paper.Polygon(c, i % 2 == 0 ? new(222, 84, 74) : new(92, 74, 160), left, y + height, left + 8, y, left + 24, y, left + 16, y + height);
         }
-    }
-
-    /// <summary>An opened letter: the flap stands up, the sheet has come out of it.</summary>
-    private static void Letter(SKCanvas c, float width, float height)
-    {
-        Lights.Glow(c, width / 2, height / 2, width / 2, new SKColor(255, 205, 120).Alpha(.5f));
-        var pocket = new SKRect(6, height - 96, width - 6, height - 14);
-        using (var back = Make(b => b.AddRoundRect(new SKRect(pocket.Left, pocket.Top - 22, pocket.Right, pocket.Bottom), 10, 10)))
-        {
-            Shadow(c, back, 7, 7, .7f);
-            using var inside = new Brush { Shader = Tint.Down(pocket.Top - 20, pocket.Bottom, new(150, 70, 96), new(96, 42, 84)) };
-            c.DrawPath(back, inside);
-        }
-
-        using (var sheet = Make(b => b.AddRoundRect(new SKRect(22, 8, width - 22, height - 30), 8, 8)))
-        {
-            Shadow(c, sheet, 3, 5, .45f);
-            using var fill = new Brush { Shader = Tint.Down(8, height - 30, new(255, 253, 244), new(255, 243, 218)) };
-            c.DrawPath(sheet, fill);
-        }
-
-        using (var crease = new SKPaint { Shader = Tint.Down(84, 100, Sand.Alpha(0), Sand.Alpha(.4f), SKColors.White.Alpha(.5f), SKColors.White.Alpha(0)) })
-            c.DrawRect(22, 84, width - 44, 16, crease);
-        using var front = Make(b =>
-        {
-            b.MoveTo(pocket.Left, pocket.Top - 14);
-            b.LineTo(width / 2, pocket.Top + 34);
-            b.LineTo(pocket.Right, pocket.Top - 14);
-            b.LineTo(pocket.Right, pocket.Bottom - 10);
-            b.QuadTo(pocket.Right, pocket.Bottom, pocket.Right - 10, pocket.Bottom);
-            b.LineTo(pocket.Left + 10, pocket.Bottom);
-            b.QuadTo(pocket.Left, pocket.Bottom, pocket.Left, pocket.Bottom - 10);
-            b.Close();
-        });
-        Shadow(c, front, -2, 4, .35f);
-        using (var fill = new Brush { Shader = Tint.Down(pocket.Top, pocket.Bottom, new(255, 246, 226), new(240, 216, 178)) }) c.DrawPath(front, fill);
-        c.Save();
-        c.ClipPath(front, antialias: true);
-        Stripes(c, pocket.Left, pocket.Bottom - 8, pocket.Width, 8);
-        c.Restore();
-        using var edge = new Pen(1.6f, SKColors.White.Alpha(.8f));
-        c.DrawPath(front, edge);
     }
 
     /// <summary>A postage stamp with who sends the letter.</summary>

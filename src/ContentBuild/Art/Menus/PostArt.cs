@@ -18,7 +18,7 @@ public static partial class PostArt
         .. Stamps.Select(who => Sheet("ink_" + who.Key, 112, 112, c => InkStamp(c, w.Book.Icons[who.Value], who.Value))),
         .. ArtFile.Read(w.Content, "art/post.art").Select(i => Icons.Draw(i.Name, i, 192)),
         Sheet("envelope", 592, 112, c => Envelope(c, 592, 112)),
-        Sheet("letter", 592, 236, c => Letter(c, 592, 236)),
+        Sheet("letter", 592, 160, c => Envelope(c, 592, 160)),
         .. w.Book.People.Select(f => Sheet("from_" + f.Name, 88, 100, c => Postage(c, w.Book.Scenes[f.Home].Fold, () =>
         {
             using var whole = w.Fighters.Whole(f, "smile");

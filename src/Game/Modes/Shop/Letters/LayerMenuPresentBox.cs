@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuPresentBoxButtonId { None, Receive, AllReceive, History, PresentBox, ItemDetail, Close }
 
 /// <summary>
-/// The player's letters, and those of before. One is always open; a tap on another opens that one where it lies.
+/// The player's letters, each with a button that takes its gift, and those of before.
 /// A file a subject: Receive takes the gifts.
 /// </summary>
 public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase, LayerMenuPresentBoxButtonId>
@@ -57,8 +57,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
             case ButtonId.None: PushStateClickedBars(s); break;
             case ButtonId.Receive when ReceiveScrollView!.GetRecordAt(ReceiveScrollView.SelectedIndex) is PresentRecord present:
                 SoundManager.PlayCommon("select");
-                if (present.IsOpen) PushStateReceivePresent_(s, [present]);
-                else Open_(present);
+                PushStateReceivePresent_(s, [present]);
                 break;
             case ButtonId.AllReceive:
                 SoundManager.PlayCommon("decide_small");
@@ -100,8 +99,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     {
         var answer = GameData.Answer<GetPresentListResponse>();
         PresentRequest = answer == null;
-        var letters = (answer?.UserPresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail));
-        PresentRecordList = [.. letters.Select((letter, i) => letter.Fold(isOpen: i == 0))];
+        PresentRecordList = [.. (answer?.UserPresentList ?? []).Select(present => new PresentRecord(present, Model!.GetItemKit(), OnClickedItemThumbnail))];
         Show_(PresentRecordList, isPresent: true);
     }
 
@@ -131,12 +129,5 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         GameHelper.SetActive(NotFoundLabel, count == 0);
         GameHelper.SetActive(Nothing, count == 0);
         AllReceiveButton?.Interactable = count > 0;
-    }
-
-    /// <summary>Opens a letter: it unfolds, the one before goes back into its envelope, and the others make room.</summary>
-    private void Open_(PresentRecord present)
-    {
-        PresentRecordList = [.. PresentRecordList.Select(letter => letter == present || letter.IsOpen ? letter.Fold(letter == present) : letter)];
-        ReceiveScrollView!.Rearrange(PresentRecordList);
     }
 }

@@ -6,7 +6,6 @@ namespace Client.Scenes.Menus;
 /// <summary>A letter with its gift: one that waits, or one that was received.</summary>
 public sealed class PresentRecord : CircularRecordMenu
 {
-    private const string Opened = "Letter", Closed = "Envelope";
     /// <summary>What stands between the sender and what he writes.</summary>
     private const string Says = ": ";
 
@@ -16,7 +15,7 @@ public sealed class PresentRecord : CircularRecordMenu
 
     private PresentRecord(ReceivedPresentRow present, DateTime date, bool isWaiting, ItemKit? kit, Action<long> callback)
     {
-        PrefabKey = Closed;
+        PrefabKey = isWaiting ? "Letter" : "Envelope";
         (PresentId, Type, ItemId, Count) = (present.PresentId, (gv.ItemType)present.Type, present.ObjectId, present.Count);
         (LimitDate, PresentNode, ItemKit, Callback) = (date, isWaiting, kit, callback);
         ItemName = GameData.GetItemName(Type, ItemId);
@@ -39,16 +38,7 @@ public sealed class PresentRecord : CircularRecordMenu
     /// <summary>Told the gift when its picture is tapped.</summary>
     public Action<long> Callback { get; }
 
-    public bool IsOpen => PrefabKey == Opened;
     /// <summary>The sender; empty when nobody signed.</summary>
     public string Sender => Caption.IndexOf(Says, StringComparison.Ordinal) is > 0 and var end ? Caption[..end] : "";
     public string Line => Sender == "" ? Caption : Caption[(Sender.Length + Says.Length)..];
-
-    /// <summary>The same letter unfolded, or in its envelope: lists show each by a template of its own.</summary>
-    public PresentRecord Fold(bool isOpen)
-    {
-        var other = (PresentRecord)Clone();
-        other.PrefabKey = isOpen ? Opened : Closed;
-        return other;
-    }
 }

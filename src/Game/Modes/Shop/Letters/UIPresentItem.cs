@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A letter in the present box, open or in its envelope.</summary>
+/// <summary>A letter in the present box.</summary>
 public sealed class UIPresentItem : CircularEntityMenu
 {
     private const int DaysToHurry = 4;
@@ -10,7 +10,6 @@ public sealed class UIPresentItem : CircularEntityMenu
 
     [Scene] public UIItemThumbnail? ItemThumbnail;
     [Scene] public Label? ItemNameLabel, ItemCountLabel, CaptionLabel, LimitDateLabel;
-    [Scene] public SceneObject? ReceiveButtonObject;
     [Scene] private Label? _senderLabel;
     [Scene] private Image? _stamp;
     [Scene] private Atlas? _stampAtlas;
@@ -21,13 +20,12 @@ public sealed class UIPresentItem : CircularEntityMenu
         base.Setup(argv);
         if (Record is not PresentRecord present) return;
         ItemThumbnail?.Setup(present.ItemId, present.ItemKit, () => present.Callback(present.ItemId));
-        ItemNameLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_PRESENTBOX_TAKE", present.Gift);
+        ItemNameLabel?.Text = present.Gift;
         ItemCountLabel?.Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", present.Count);
         CaptionLabel?.Text = present.Line;
         _senderLabel?.Text = present.Sender;
         var stamp = Stamp(present.Sender, present.ItemKit);
         _stamp?.Sprite = stamp != null ? stamp : Stamp(Carrier, present.ItemKit);
-        GameHelper.SetActive(ReceiveButtonObject, present.PresentNode);
         var date = present.LimitDate.ToString(GameData.GetLocalizedText("HOME_PRESENTBOX_DATE_FORMAT"), CultureInfo.InvariantCulture);
         LimitDateLabel?.Text = GameData.GetLocalizedTextWithFormat(present.PresentNode ? "HOME_PRESENTBOX_LIMIT_DAY" : "HOME_PRESENTBOX_CAPTURE", date);
         LimitDateLabel?.Color = present.PresentNode && (present.LimitDate - Director.CurrentTime).TotalDays < DaysToHurry ? _hurryColor : _dateColor;
