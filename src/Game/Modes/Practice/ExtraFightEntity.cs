@@ -4,7 +4,7 @@ public class ExtraFightEntity : CircularEntityMenu
 {
     [Scene] private Label? _captionLabel, _bodyLabel, _itemCountLabel;
     [Scene] private UIItemThumbnail? _itemThumbnail;
-    [Scene] private SceneObject? _newIconObject, _clearIconObject;
+    [Scene] private SceneObject? _newIconObject, _clearIconObject, _nextObject;
     /// <summary>What is gone once it has been won.</summary>
     [Scene] private SceneObject? _rewardObject;
 
@@ -19,6 +19,7 @@ public class ExtraFightEntity : CircularEntityMenu
         GameHelper.SetActive(_newIconObject, fight.AchievementState == ExtraFightAchievementState.New);
         GameHelper.SetActive(_clearIconObject, fight.IsClear);
         GameHelper.SetActive(_rewardObject, !fight.IsClear);
+        GameHelper.SetActive(_nextObject, fight.IsNext);
     }
 
     public override void Reset()
@@ -32,7 +33,6 @@ public class ExtraFightEntity : CircularEntityMenu
 public sealed class TrainingEntity : ExtraFightEntity
 {
     [Scene] private Image? _chalk;
-    [Scene] private Label? _goLabel;
     /// <summary>The drawings by the lesson's number; the last one serves for all others.</summary>
     [Scene] private Sprite[] _drawings = [];
 
@@ -41,7 +41,6 @@ public sealed class TrainingEntity : ExtraFightEntity
         base.Setup(argv);
         if (Record is not LessonRecord lesson) return;
         if (_drawings.Length > 0) _chalk?.Sprite = _drawings[(int)Math.Clamp(lesson.Id - 1, 0, _drawings.Length - 1)];
-        _goLabel?.Text = GameData.GetLocalizedText(lesson.WasLost ? "TRAINING_TRY_AGAIN" : "TRAINING_START");
     }
 }
 

@@ -5,14 +5,12 @@ namespace Client.Scenes.Menus;
 
 public enum ExtraFightAchievementState { None, New, Clear }
 
-/// <summary>A lesson or a challenge: closed it is a row, open it tells more and begins.</summary>
+/// <summary>A lesson or a challenge.</summary>
 public class ExtraFightRecord : CircularRecordMenu
 {
-    private const string Opened = "Open", Closed = "Closed";
-
     public ExtraFightRecord(ServerEntry entry, string nameId, string descId, ItemDialogRecord reward, ItemKit? kit, Action<long> action)
     {
-        PrefabKey = Closed;
+        PrefabKey = "ExtraFight";
         (Id, Caption, Body) = (entry.ExtraFightId, GameData.GetLocalizedText(nameId), GameData.GetLocalizedText(descId));
         (ItemDialogRecord, ItemKit, Action) = (reward, kit, action);
         AchievementState = entry.IsClear ? ExtraFightAchievementState.Clear : entry.IsNew ? ExtraFightAchievementState.New : ExtraFightAchievementState.None;
@@ -27,22 +25,14 @@ public class ExtraFightRecord : CircularRecordMenu
     public Action<long> Action { get; }
     public ExtraFightAchievementState AchievementState { get; }
     public bool IsClear => AchievementState == ExtraFightAchievementState.Clear;
-    public bool IsOpen => PrefabKey == Opened;
-
-    public ExtraFightRecord Fold(bool isOpen)
-    {
-        var other = (ExtraFightRecord)Clone();
-        other.PrefabKey = isOpen ? Opened : Closed;
-        return other;
-    }
+    /// <summary>It lies in the light: the player comes from it, or it's the first that he hasn't won yet.</summary>
+    public bool IsNext { get; set; }
 }
 
 /// <summary>A lesson: a position worth solving.</summary>
 public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit? kit, Action<long> action)
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {
-    /// <summary>The player comes from it, and it isn't solved yet.</summary>
-    public bool WasLost { get; init; }
     /// <summary>The tab, from 0.</summary>
     public int TabIndex { get; } = row.ChallengeType - 1;
 }

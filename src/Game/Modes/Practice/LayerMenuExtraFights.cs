@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuExtraFightsButtonId { None, Tab1, Tab2, ClanSelect, CloseClanSelect, SelectClan, ItemDetail, SelectEntity, Close }
 
 /// <summary>
-/// Lessons and challenges: free fights that pay once. The next one lies open in the light; a tap on another opens that one, a tap on the open one begins it.
+/// Lessons and challenges: free fights that pay once. A tap on one begins it, and the next one lies in the light.
 /// A player who comes back from a fight that he has won for the first time gets its reward here.
 /// </summary>
 public abstract class LayerMenuExtraFights : LayerMenuDialogBase
@@ -17,8 +17,6 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     protected readonly Clicked<LayerMenuExtraFightsButtonId> Clicked = new();
     [Scene] private CircularViewerMenu? _viewer;
     [Scene] private Label? _countLabel;
-
-    private long _openId;
 
     protected SubScreenParcel? Handle { get; private set; }
     protected List<ExtraFightRecord> Records { get; private set; } = [];
@@ -49,7 +47,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
     {
         base.Reset();
         _viewer?.ClearRecords();
-        (Records, _openId) = ([], 0);
+        Records = [];
     }
 
     public override void OnTickFrame()
@@ -79,8 +77,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
                 break;
             case ButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
                 SoundManager.PlayCommon("select");
-                if (fight.IsOpen) PushStateFight(s, fight);
-                else Open(fight);
+                PushStateFight(s, fight);
                 break;
             case ButtonId.ItemDetail:
                 SoundManager.PlayCommon("select");
@@ -97,15 +94,13 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     protected void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
-    /// <summary>Shows the list, with a fight that hasn't been won yet open: the one that the player comes from, or the first.</summary>
     protected void ShowList()
     {
         var shown = Records.Where(IsShown).ToList();
-        var open = shown.Find(fight => !fight.IsClear && fight.Id == ReturnedId) ?? shown.Find(fight => !fight.IsClear) ?? shown.FirstOrDefault();
-        _openId = open?.Id ?? 0;
-        var rows = Folded(shown);
-        _viewer?.SetRecords(rows);
-        if (open != null) _viewer?.Reveal(rows[shown.IndexOf(open)]);
+        var next = shown.Find(fight => !fight.IsClear && fight.Id == ReturnedId) ?? shown.Find(fight => !fight.IsClear);
+        foreach (var fight in shown) fight.IsNext = fight == next;
+        _viewer?.SetRecords(shown);
+        if (next != null) _viewer?.Reveal(next);
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("EXTRAFIGHT_COUNT", shown.Count(fight => fight.IsClear), shown.Count);
     }
 
@@ -122,15 +117,6 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         Interactable = false;
         MenuStateDelegates.PushStateTransition(s, "Fight");
         yield return null;
-    }
-
-    private List<CircularRecordMenu> Folded(IEnumerable<ExtraFightRecord> fights) => [.. fights.Select(fight => fight.Fold(fight.Id == _openId))];
-
-    private void Open(ExtraFightRecord fight)
-    {
-        _openId = fight.Id;
-        var rows = Folded(Records.Where(IsShown));
-        _viewer!.Rearrange(rows, rows.Find(row => row is ExtraFightRecord { IsOpen: true }));
     }
 
     private IEnumerator StateGetList_(StateStack s)

@@ -51,7 +51,7 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
         where entry.ChallengeType == TrainingFight
         let row = GameData.TrainingTable?[entry.ExtraFightId]
         where row != null
-        select new LessonRecord(entry, row, Handle!.ItemKit, OnClickedItemThumbnail) { WasLost = entry.ExtraFightId == ReturnedId && !entry.IsClear };
+        select new LessonRecord(entry, row, Handle!.ItemKit, OnClickedItemThumbnail);
 
     protected override bool IsShown(ExtraFightRecord fight) => fight is LessonRecord lesson && lesson.TabIndex == _tab;
 

@@ -74,18 +74,14 @@ public abstract partial class CircularViewerBase
     }
 
     /// <summary>Shows the records in another order, or a few more or less: rows that stay in sight glide to their new places.</summary>
-    /// <param name="records">All that the list has then.</param>
-    /// <param name="seen">Afterwards it is seen whole.</param>
-    public void Rearrange(IEnumerable<CircularRecordMenu> records, CircularRecordMenu? seen = null)
+    public void Rearrange(IEnumerable<CircularRecordMenu> records)
     {
         var all = records.ToArray();
         var places = all.Select(record => record.Entity).OfType<CircularEntityMenu>().ToDictionary(entity => entity, entity => entity.Transform.LocalPosition);
         foreach (var gone in Records.Except(all).ToArray()) RemoveRecord(gone);
         Records.Clear();
         AppendRecordsAndSetRect(all);
-        var before = Content.LocalPosition;
-        if (seen != null) Reveal(seen);
-        foreach (var (entity, place) in places) entity.GlideFrom(place + before - Content.LocalPosition);
+        foreach (var (entity, place) in places) entity.GlideFrom(place);
     }
 
     /// <summary>A new layout after records were inserted, removed or reordered.</summary>
