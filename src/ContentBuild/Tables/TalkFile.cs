@@ -14,7 +14,7 @@ public static class TalkFile
     /// <summary>Where something is said, and when. What a room's line or a greeting names is a fighter.</summary>
     private static readonly Dictionary<string, string[]> Places = new()
     {
-        ["home"] = ["", "morning", "evening", "night", "friend"],
+        ["home"] = ["", "morning", "noon", "evening", "night", "friend"],
         ["fight"] = [""],
         ["cards"] = [""],
         ["shop"] = [""],

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>What may be said. A line is its id and when: "1", "2@17-18" by the hour, "3friend", "4event".</summary>
+/// <summary>What may be said. A line is its id and when: "1", "2@17-18" by the hour, "2@8-9,17-18", "3friend", "4event".</summary>
 public class TalkTests
 {
     private static readonly Dictionary<string, ConditionType> Types = new() { [""] = ConditionType.None, ["friend"] = ConditionType.FriendFight, ["event"] = ConditionType.Event };
@@ -12,6 +12,8 @@ public class TalkTests
     [InlineData("without an hour of its own anything will do", 12, "greeting", "1 2 3@17-18", "1 2")]
     [InlineData("later the first line of the hour is one among others", 18, "", "1 2 3@17-18 4@17-18", "1 2 3")]
     [InlineData("the night goes past midnight", 2, "greeting", "1 3@19-4", "3")]
+    [InlineData("a line may have several times", 18, "greeting", "1 2@12-12 3@8-9,18-19", "3")]
+    [InlineData("and rests in between", 12, "greeting", "1 3@8-9,18-19", "1")]
     [InlineData("nothing is said twice in a row", 12, "after 1", "1 2", "2")]
     [InlineData("a single line is said once", 12, "after 1", "1", "0")]
     [InlineData("who invites comes first", 12, "greeting friend", "1 3friend 4friend", "3 4")]
@@ -61,8 +63,14 @@ public class TalkTests
     {
         var id = text.TakeWhile(char.IsDigit).Count();
         var row = new CharacterTalkHomeRecord { Id = int.Parse(text[..id]), Text = text };
-        if (text[id..].Split('@', '-') is ["", var from, var to]) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = ((int)ConditionType.Time, $"{from}:00:00", $"{to}:59:59");
-        else row.ConditionType = (int)Types[text[id..]];
+        if (text[id..] is not ['@', .. var times])
+        {
+            row.ConditionType = (int)Types[text[id..]];
+            return row;
+        }
+
+        string Ends(int end, string minutes) => string.Join('|', times.Split(',').Select(time => $"{time.Split('-')[end]}:{minutes}"));
+        (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = ((int)ConditionType.Time, Ends(0, "00:00"), Ends(1, "59:59"));
         return row;
     }
 

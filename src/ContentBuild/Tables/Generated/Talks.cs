@@ -9,6 +9,8 @@ public sealed class Talks
     private const int Time = 1, FriendFight = 4, OnTouch = 1, ByItself = 2;
     /// <summary>Longer lines get the longer phrase of their mood.</summary>
     private const int Short = 32;
+    /// <summary>Who comes home every few minutes hears a line of the hour now and then.</summary>
+    private const int TurnMinutes = 15, GreetingMinutes = 4;
 
     private static readonly Dictionary<string, Func<HomeTalkRecord>> Tabs = new()
     {
@@ -18,9 +20,9 @@ public sealed class Talks
         ["shop"] = () => new CharacterTalkShopRecord(),
     };
 
-    /// <summary>Parts of the day, from and to.</summary>
-    private static readonly Dictionary<string, (string From, string To)> Hours =
-        new() { ["morning"] = ("05:00:00", "10:59:59"), ["evening"] = ("17:00:00", "18:59:59"), ["night"] = ("19:00:00", "04:59:59") };
+    /// <summary>Parts of the day: from when on, and how many hours.</summary>
+    private static readonly Dictionary<string, (int From, int Count)> Hours =
+        new() { ["morning"] = (5, 7), ["noon"] = (12, 3), ["evening"] = (17, 5), ["night"] = (22, 7) };
 
     private static readonly string[] Logins = [.. Enum.GetNames<DayOfWeek>(), "beginner", "limited", "birthday"],
         Emotes = ["greeting", "praise", "surprise", "thinking", "last"];
@@ -60,7 +62,7 @@ public sealed class Talks
             var (line, id) = (lines[i], fighter * 1000 + i + 1);
             var order = lines.Take(i + 1).Count(l => l.Where == line.Where && l.When == line.When);
             if (Tabs.TryGetValue(line.Where, out var tab))
-                foreach (var one in _dressed[name]) Home(tab(), one, one * 1000 + i + 1, line);
+                foreach (var one in _dressed[name]) Home(tab(), one, one * 1000 + i + 1, line, lines);
             else if (line.Where is "room" or "touched") Room(fighter, id, line);
             else if (line.Where == "greet") Greet(name, line);
             else if (line.Where == "login") Login(fighter, id, line, order);
@@ -69,12 +71,23 @@ public sealed class Talks
         }
     }
 
-    private void Home(HomeTalkRecord row, long fighter, long id, TalkLine line)
+    private void Home(HomeTalkRecord row, long fighter, long id, TalkLine line, List<TalkLine> lines)
     {
         (row.Id, row.Character1, row.Text, row.CueName, row.AdvMotion) = (id, fighter, line.Text, Cue(line.Face, line.Text), line.Motion);
-        if (Hours.TryGetValue(line.When, out var hours)) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = (Time, hours.From, hours.To);
+        if (Hours.TryGetValue(line.When, out var hours)) (row.ConditionType, row.ConditionValue1, row.ConditionValue2) = Greets(line, lines, hours);
         if (line.When == "friend") row.ConditionType = FriendFight;
         _rows.Add(row, line.Place);
+    }
+
+    /// <summary>The lines of an hour take turns; each turn begins with its line, and leaves the rest to ordinary ones.</summary>
+    private static (int Type, string From, string To) Greets(TalkLine line, List<TalkLine> lines, (int From, int Count) hours)
+    {
+        var others = lines.FindAll(l => (l.Where, l.When) == (line.Where, line.When));
+        var turns = Enumerable.Range(0, hours.Count * 60 / TurnMinutes).Where(turn => turn % others.Count == others.IndexOf(line))
+            .Select(turn => new TimeOnly(hours.From, 0).AddMinutes(turn * TurnMinutes)).ToArray();
+        return (Time, string.Join('|', turns.Select(Written)), string.Join('|', turns.Select(turn => Written(turn.AddMinutes(GreetingMinutes)))));
+
+        static string Written(TimeOnly time) => time.ToString("HH:mm", CultureInfo.InvariantCulture);
     }
 
     private void Room(long fighter, long id, TalkLine line)

@@ -77,10 +77,13 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         return lines.Length == 0 ? 0 : Chance.Show.Pick(lines).Id;
     }
 
-    /// <summary>Whether a line's time is now. Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
-    private static bool Holds(HomeTalkRecord line, DateTime now)
+    /// <summary>Whether one of a line's times is now: '|' stands between their beginnings, and between their ends.</summary>
+    private static bool Holds(HomeTalkRecord line, DateTime now) =>
+        line.ConditionValue1.Split('|').Zip(line.ConditionValue2.Split('|')).Any(time => Holds(MomentOf(time.First), MomentOf(time.Second), now));
+
+    /// <summary>Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
+    private static bool Holds(DateTime from, DateTime to, DateTime now)
     {
-        var (from, to) = (MomentOf(line.ConditionValue1), MomentOf(line.ConditionValue2));
         // The time counts to the second, as the ends are written.
         now = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
         if (from.Date != default) return from <= now && now <= to;
