@@ -82,7 +82,7 @@ public sealed class HomeCharacterManager : Component
     public void SetStatusFriendFight(bool value)
     {
         if (TalkManager == null) return;
-        (TalkManager.StatusFriendFight, TalkManager.FriendName) = (value, gv.Instance?.InviteRoomFightList?.FirstOrDefault()?.Name ?? "");
+        (TalkManager.StatusFriendFight, TalkManager.FriendName) = (value, LayerHomeTop.Invitation?.Name ?? "");
     }
 
     protected override void OnCreate()

@@ -138,7 +138,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         _manager?.PushStatePlacementHomeCharacter(s, HomeTopScene.Home);
         yield return null;
         _manager?.PushStateChangeTalkCharacter(s, HomeTopScene.Home);
-        _manager?.SetStatusFriendFight(gv.Instance?.InviteRoomFightList is { Count: > 0 });
+        _manager?.SetStatusFriendFight(LayerHomeTop.Invitation != null);
         yield return null;
         PullLayer();
     }

@@ -130,7 +130,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         OpenTab(s, this, screen, Model!.HomeTopParcel?.Contents);
         _characters?.PushStateChangeTalkCharacter(s, tab);
         Model.MenuFooter?.SetSelectedButton(tab);
-        if (tab == HomeTopScene.Home) _characters?.SetStatusFriendFight(Server.Common.gv.Instance?.InviteRoomFightList is { Count: > 0 });
+        if (tab == HomeTopScene.Home) _characters?.SetStatusFriendFight(LayerHomeTop.Invitation != null);
         if (tab == HomeTopScene.Fight) Model.HomeTopParcel = null;
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class LayerFightReceptionTop
             var name = RoomIdConverter.Read(typed) is { } id ? RoomIdConverter.AddEnvironmentRoomName(RoomIdConverter.EncodeChars(id)) : "";
             var why = sitsDown && !RoomFightUtil.GetHasUserDeck()
                 ? "FRIENDFIGHT_JOIN_FAILED_BYDECK"
-                : RoomSearch.WhyNot(Director.CommManager!.Rooms, name, sitsDown);
+                : RoomSearch.WhyNot(Director.CommManager!, name, sitsDown);
             SharedStateDelegates.PushStateDisconnectFromRooms(s);
             yield return null;
             if (why == null) RoomSearch.Go(s, name, sitsDown);

@@ -11,7 +11,8 @@ public sealed partial class LayerHomeTop
     [Scene] private Atlas? _emblemAtlas, _honourAtlas;
     private float _lookedAgo;
 
-    private static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault();
+    /// <summary>The first one that somebody still waits for an answer to.</summary>
+    public static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault(invitation => !IsOld(invitation));
 
     /// <summary>Looks for an invitation now and then. The figure tells at once of one that has come.</summary>
     private void HearInvitation()
@@ -27,10 +28,13 @@ public sealed partial class LayerHomeTop
         HomeCharacterManager.StartTalk(ModelMenuBase.HomeTopScene.Home);
     }
 
-    /// <summary>Forgets an old invitation: after two hours nobody waits any more.</summary>
+    /// <summary>After two hours nobody waits any more.</summary>
+    private static bool IsOld(gv.InviteRoomFightData invitation) =>
+        (int)(Director.CurrentTime - invitation.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour;
+
     private static IEnumerator CoForgetOldInvitation(StateStack s)
     {
-        if (Invitation is { } old && (int)(Director.CurrentTime - old.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour)
+        if (gv.Instance?.InviteRoomFightList?.FirstOrDefault(IsOld) is { } old)
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, old.FriendId));
     }
 
@@ -46,28 +50,32 @@ public sealed partial class LayerHomeTop
         HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
     }
 
-    /// <summary>Answers an invitation: the second button accepts, the first one declines. Either takes it away.</summary>
+    /// <summary>Answers an invitation: the second button accepts, the first one declines. Either takes it away, unless there is no line to the rooms.</summary>
     private IEnumerator CoAnswer(StateStack s, gv.InviteRoomFightData invitation, DialogButtonId answer)
     {
-        var joins = answer == DialogButtonId.Button2;
-        if (joins && !RoomFightUtil.GetHasUserDeck())
+        if (answer == DialogButtonId.Button1) yield return CoTakeAway(s, invitation);
+        if (answer != DialogButtonId.Button2) yield break;
+        if (!RoomFightUtil.GetHasUserDeck())
         {
             MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_JOIN_FAILED_BYDECK");
             yield return null;
+            yield break;
         }
-        else if (joins || answer == DialogButtonId.Button1)
-        {
-            HomeCharacterManager?.SetStatusFriendFight(false);
-            yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, invitation.FriendId));
-            if (!joins || s.Error != 0) yield break;
-            yield return RoomSearch.CoStateJoinLoby(s);
-            if (RoomSearch.WhyNot(Director.CommManager!.Rooms, invitation.RoomId, sitsDown: true) is { } why)
-                MenuStateDelegates.PushStateShowDialog(s, this, why);
-            else RoomSearch.Go(s, invitation.RoomId, sitsDown: true);
-            yield return null;
-            SharedStateDelegates.PushStateDisconnectFromRooms(s);
-            yield return null;
-        }
+
+        yield return RoomSearch.CoStateJoinLoby(s);
+        var why = RoomSearch.WhyNot(Director.CommManager!, invitation.RoomId, sitsDown: true);
+        if (why != RoomSearch.NoService) yield return CoTakeAway(s, invitation);
+        if (why != null) MenuStateDelegates.PushStateShowDialog(s, this, why);
+        else if (s.Error == 0) RoomSearch.Go(s, invitation.RoomId, sitsDown: true);
+        yield return null;
+        SharedStateDelegates.PushStateDisconnectFromRooms(s);
+        yield return null;
+    }
+
+    private IEnumerator CoTakeAway(StateStack s, gv.InviteRoomFightData invitation)
+    {
+        HomeCharacterManager?.SetStatusFriendFight(false);
+        yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDeleteInviteRoomFight(level, invitation.FriendId));
     }
 
     private Answer PushStateAsk(StateStack s, gv.InviteRoomFightData invitation)

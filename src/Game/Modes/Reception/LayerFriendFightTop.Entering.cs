@@ -9,7 +9,7 @@ public sealed partial class LayerFriendFightTop
 {
     /// <summary>Seconds after which the player is told, and goes back.</summary>
     private const float Patience = 10;
-    private const string NoService = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED", Full = "FRIENDFIGHT_JOIN_FAILED_BYFULL";
+    private const string Full = "FRIENDFIGHT_JOIN_FAILED_BYFULL";
 
     private IEnumerator SqStateConnectToRooms(StateStack s)
     {
@@ -29,7 +29,7 @@ public sealed partial class LayerFriendFightTop
         SystemUI.SetConnectingEnabled(false);
         if (!Comm.InRoom)
         {
-            CoStateRoomExit(s, NoService);
+            CoStateRoomExit(s, RoomSearch.NoService);
             yield break;
         }
 

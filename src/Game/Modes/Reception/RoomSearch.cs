@@ -7,6 +7,9 @@ namespace Client.Scenes.Menus;
 /// <summary>The way from a table's name to the table. Used by the fight tab and by invitations.</summary>
 public static class RoomSearch
 {
+    /// <summary>The dialog that there is no line to the rooms.</summary>
+    public const string NoService = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
+
     /// <summary>Seconds for the way to the lobby; then the player is told.</summary>
     private const float Patience = 10;
 
@@ -27,12 +30,13 @@ public static class RoomSearch
     }
 
     /// <summary>The dialog that tells why one can't; null: the way is free.</summary>
-    /// <param name="rooms">The lobby's.</param>
+    /// <param name="rooms">In the lobby, if there is a way to it.</param>
     /// <param name="name">The room's whole name.</param>
     /// <param name="sitsDown">Or only watches.</param>
-    public static string? WhyNot(IEnumerable<RoomInfo>? rooms, string name, bool sitsDown)
+    public static string? WhyNot(CommManager rooms, string name, bool sitsDown)
     {
-        if (rooms?.FirstOrDefault(room => room.Name == name) is not { Properties: var shown }) return "FRIENDFIGHT_NOT_FOUND_ROOM";
+        if (!rooms.InLobby) return NoService;
+        if (rooms.Rooms?.FirstOrDefault(room => room.Name == name) is not { Properties: var shown }) return "FRIENDFIGHT_NOT_FOUND_ROOM";
         if (!sitsDown)
             return RoomFightUtil.GetCustomProperty<long[]>(shown, MenuDefines.RoomPropSpectatorUserIds, []).Length < MenuDefines.MaxSpectatorCountInRoom
                 ? null
