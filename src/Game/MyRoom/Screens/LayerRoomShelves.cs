@@ -93,6 +93,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     {
         if (keeps)
         {
+            _comesBack = false;
             Refresh();
             yield break;
         }
