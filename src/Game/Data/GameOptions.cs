@@ -11,7 +11,6 @@ public static class GameOptions
     public const string KeyOfAutoSoulBlast = "Fight.AutoSoulBlast";
     public const string KeyOfCameraProjection = "Fight.CameraProjection";
     public const string KeyOfFastAuto = "Fight.FastAuto";
-    public const string KeyOfPushNotification = "Notification.Push";
     public const string KeyOfStaminaNotification = "Notification.Stamina";
 
     private static readonly StoredObject Stored = new(() => PrefsKey, "オプション");
@@ -22,7 +21,6 @@ public static class GameOptions
     public static bool AutoSoulBlastEnabled { get => IsOn(KeyOfAutoSoulBlast); set => Switch(KeyOfAutoSoulBlast, value); }
     /// <summary>The fight is seen in perspective.</summary>
     public static bool CameraProjection { get => IsOn(KeyOfCameraProjection); set => Switch(KeyOfCameraProjection, value); }
-    public static bool PushNotificationEnabled { get => IsOn(KeyOfPushNotification); set => Switch(KeyOfPushNotification, value); }
     public static bool StaminaNotificationEnabled { get => IsOn(KeyOfStaminaNotification); set => Switch(KeyOfStaminaNotification, value); }
 
     /// <summary>The speed that fights by the computer had last: the usual one until somebody wants more.</summary>

@@ -17,7 +17,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     [Scene] private Graphic[] _musicians = [], _places = [];
     [Scene] private Color _asleep = Color.White, _dark = Color.White;
     [Scene] private Button? _save;
-    [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, PushToggle, StaminaToggle;
+    [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, StaminaToggle;
 
     /// <summary>The options as they were when the screen opened, or were saved last.</summary>
     private OptionChecker _optionCheckerOrigin;
@@ -55,7 +55,6 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         (CounterBlastToggle, GameOptions.AutoCounterBlastEnabled, on => GameOptions.AutoCounterBlastEnabled = on),
         (CounterChargeToggle, GameOptions.AutoCounterChargeEnabled, on => GameOptions.AutoCounterChargeEnabled = on),
         (SoulBlastToggle, GameOptions.AutoSoulBlastEnabled, on => GameOptions.AutoSoulBlastEnabled = on),
-        (PushToggle, GameOptions.PushNotificationEnabled, on => GameOptions.PushNotificationEnabled = on),
         (StaminaToggle, GameOptions.StaminaNotificationEnabled, GameOptions.SetStaminaNotificationEnableAndApply),
     ];
 
