@@ -39,8 +39,11 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 
     private void SetUi_()
     {
-        _lightLabel?.Text = GameData.GetLocalizedTextWithFormat(
-            "MENUS_RECOVERSTAMINA_LIGHT", StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));
+        var (stamina, most) = (StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0);
+        // A full lantern that needs a refill: the game has counted wrongly, and says nothing of it.
+        _lightLabel?.Text = stamina >= most
+            ? ""
+            : GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_LIGHT", stamina, most, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));
         ShowTea();
         if (RecoverAtGemCaptionLabel != null)
             RecoverAtGemCaptionLabel.Text = string.Format(

@@ -18,7 +18,8 @@ public static partial class MenuStateDelegates
 
     private static IEnumerator CoRecoverStamina(StateStack s, IOpener from, bool isShort)
     {
-        if (IsStaminaFull())
+        // Who was refused a fight has too little by the server's count, which holds.
+        if (!isShort && IsStaminaFull())
         {
             PushStateShowDialog(s, from, "SERVER_RESULT-ALREADY_STAMINA_MAX");
             yield return null;
