@@ -203,6 +203,7 @@ public sealed class GameServer : IDisposable
             var before = Store.Changes;
             if (call.Account != 0) call.BeginSeason();
             var answer = Handle(call, data);
+            if (call.Account != 0 && !Open.Contains(name)) Visits.Remember(call);
             Facts.Complete(call, answer);
             var text = Write(call, answer, ErrorCode.None);
             call.Save();

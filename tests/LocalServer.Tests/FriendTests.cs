@@ -61,6 +61,15 @@ public class FriendTests
         Assert.Equal(friends || code != 0 ? 0 : 1, player.Ask<GetFriendRequestSentListResponse>().FriendId.Length);
     }
 
+    [Fact]
+    public void Who_plays_without_going_home_is_there_all_the_same()
+    {
+        using var player = new Caller();
+        player.Now = player.Now.AddHours(1);
+        player.Ask<GetQuestListResponse>();
+        Assert.Equal(player.Now, player.See(c => c.Player.LastVisit));
+    }
+
     /// <summary>Between two players of this server; the last step is the second player's.</summary>
     [Theory]
     [InlineData("ask, accept", true)]

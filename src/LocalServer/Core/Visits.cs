@@ -35,6 +35,12 @@ internal static class Visits
         Api.Emblems.Look(c);
     }
 
+    /// <summary>Friends see until when somebody was there, wherever in the game he is. Not each call is written down.</summary>
+    public static void Remember(Call c)
+    {
+        if ((c.Now - c.Player.LastVisit).TotalMinutes >= 1) c.Player.LastVisit = c.Now;
+    }
+
     /// <summary>Gives a pass for so many days.</summary>
     [AccountWord] private static void Pass(Call c, long days) => ExtendPass(c, (int)days);
 }
