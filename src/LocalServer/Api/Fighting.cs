@@ -73,7 +73,7 @@ internal static class Fighting
         var counts = other != null && (!report.IsWin || IsBelieved(fight.OpponentSays, other));
         var hasWon = report.IsWin && counts;
         // Who claims a victory that doesn't count has only left: his room hears no more of it.
-        if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, hasWon);
+        if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, hasWon, report.IsRetire);
         if (other?.Doc<FightBook>().Open is { } theirs && theirs.Session == fight.Against) (theirs.OpponentSays, theirs.IsLost) = (report.Outcome, hasWon);
         return counts;
     }

@@ -11,7 +11,7 @@ public sealed class RoomsHall
 {
     private readonly Lock _lock = new();
     private readonly Dictionary<int, Action<byte[]?>> _lines = [];
-    private readonly ConcurrentQueue<(long User, bool HasWon)> _ends = new();
+    private readonly ConcurrentQueue<(long User, bool HasWon, bool HasGivenUp)> _ends = new();
     private readonly RoomsService _service;
     private readonly Func<double> _seconds;
 
@@ -47,7 +47,7 @@ public sealed class RoomsHall
     /// A player has told the game's server how his fight ended. Perhaps his line to the rooms is broken, and the opponent still waits for him:
     /// he hears it with the next message. The caller may hold the server, for which the rooms wait sometimes.
     /// </summary>
-    public void Conclude(long user, bool hasWon) => _ends.Enqueue((user, hasWon));
+    public void Conclude(long user, bool hasWon, bool hasGivenUp = false) => _ends.Enqueue((user, hasWon, hasGivenUp));
 
     /// <summary>Opens a line. What <paramref name="receive"/> gets comes in order, from any thread, and must not wait; null: the line has ended.</summary>
     /// <returns>Sends a message; null ends the line.</returns>
@@ -72,7 +72,7 @@ public sealed class RoomsHall
                     _service.Close(line, _seconds());
                 }
 
-                while (_ends.TryDequeue(out var end)) _service.Conclude(end.User, end.HasWon);
+                while (_ends.TryDequeue(out var end)) _service.Conclude(end.User, end.HasWon, end.HasGivenUp);
                 Moved?.Invoke(_service.Alone);
             }
         };

@@ -75,7 +75,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     }
 
     /// <summary>Ends a running fight whose player can't tell it himself.</summary>
-    public void Conclude(long user, bool hasWon)
+    public void Conclude(long user, bool hasWon, bool hasGivenUp)
     {
         foreach (var room in _rooms.Values)
         {
@@ -86,6 +86,8 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
             // The verdict comes first: a client that finds the fight ended looks for it.
             Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);
             Write(room, seat, FightRoom.Sync, FightRoom.EndOfGame, isSwap: true);
+            // Nobody waits for his last words.
+            if (hasGivenUp) seat.KeptUntil = _now;
         }
     }
 
