@@ -50,8 +50,11 @@ public sealed class WebHost : IDisposable
         _word = server.Settings.DataFolder is { } folder ? new ServerFolder(folder).Announce(server.Settings.Address) : new(GameServer.NewSecret());
     }
 
+    /// <summary>The server's code.</summary>
+    public static string Code { get; } = $"{typeof(WebHost).Module.ModuleVersionId:N}";
+
     /// <summary>What a server is made of: a window of another build needs another one.</summary>
-    public static string BuildOf(string assetVersion) => $"{typeof(WebHost).Module.ModuleVersionId:N} {assetVersion}";
+    public static string BuildOf(string assetVersion) => $"{Code} {assetVersion}";
 
     /// <summary>The time since the last call, or since somebody was in a room.</summary>
     public TimeSpan Idle => _server.Rooms.Lines > 0 ? TimeSpan.Zero : Stopwatch.GetElapsedTime(_calledAt);
@@ -86,7 +89,9 @@ public sealed class WebHost : IDisposable
             // Partners alone don't keep the server awake.
             using var body = new StreamReader(request.Body);
             var words = (await body.ReadToEndAsync()).Split(' ', 2);
-            await response.WriteAsync(words.Length == 2 && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
+            // One of another version knows other rules than the player whom it would meet.
+            var isOurs = words.Length == 2 && request.Headers[BuildHeader] == Code;
+            await response.WriteAsync(isOurs && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
             return;
         }
 

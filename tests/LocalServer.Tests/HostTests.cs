@@ -37,6 +37,28 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
     }
 
+    /// <summary>Else two open windows would end each other's server with every call.</summary>
+    [Fact]
+    public async Task Only_a_window_that_opens_ends_the_server_of_another_version()
+    {
+        using var older = new HttpClient(new BesideGame(_folder, null));
+        await Domain(older);
+        ServerProcess.End(_folder);
+        Task<string> newer;
+        using (PlayerFolder.Lock(_folder))
+        using (var server = new GameServer(LocalGame.Settings(_folder, () => DateTime.Now) with { ContentFolder = _folder }))
+        using (var another = new WebHost(server, 0))
+        {
+            for (var calls = 0; calls < 2; calls++)
+                Assert.Equal(HttpStatusCode.UpgradeRequired, (await older.PostAsync(new Uri("http://localhost/api/GetDomain"), null)).StatusCode);
+            Assert.False(another.ShouldEnd);
+            newer = Domain(new HttpClient(new BesideGame(_folder, null)));
+            while (!another.ShouldEnd && !newer.IsCompleted) await Task.Delay(20);
+        }
+
+        Assert.StartsWith("http://127.0.0.1:", await newer);
+    }
+
     /// <summary>All that stands in a folder stands in its copy, too: where its server is, and the word that it knows.</summary>
     [Theory]
     [InlineData("copied", false)]

@@ -12,7 +12,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// The way from a window to its server. That starts while the window opens, and the first calls wait for it; a second window finds the same one,
-/// and one that finds it gone starts it again: the player hears nothing of it.
+/// and one that finds it gone starts it again: the player hears nothing of it. A newer game puts its own in the place of an older one's.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
@@ -24,6 +24,9 @@ internal sealed class BesideGame : DelegatingHandler
     private readonly Func<Uri>? _elsewhere;
     private Task<Uri>? _address;
     private Watchword? _word;
+    /// <summary>This window hasn't had a server yet: it may end one of another version.</summary>
+    private bool _isNew = true;
+    private bool _hasLostRooms;
     private string _loss = "", _told = "";
     private string? _fault;
 
@@ -53,6 +56,12 @@ internal sealed class BesideGame : DelegatingHandler
     {
         if (SystemUI.NoticeLayer == null || GameData.DialogPresetTable == null) return;
         if (Interlocked.Exchange(ref _fault, null) is { } fault) SystemUI.Dialog("SERVER_FAILED", [fault], null);
+        if (_hasLostRooms)
+        {
+            _hasLostRooms = false;
+            SystemUI.Dialog("SYSTEM-APP_UPDATE_DETECTED", static _ => ApiReceiver.LeadBack());
+        }
+
         if (_loss == _told) return;
         _told = _loss;
         if (DateTime.TryParse(_loss, CultureInfo.InvariantCulture, out var since)) SystemUI.Dialog("STORE_DAMAGED", [$"{since:d MMMM, HH:mm}"], null);
@@ -81,7 +90,8 @@ internal sealed class BesideGame : DelegatingHandler
                 Log.Warn($"The game's server doesn't answer: {e.Message}");
                 Forget(server);
                 if (isFirst && server.IsCompletedSuccessfully && MayRepeat(request, e)) continue;
-                // The game tells it as a running server's answer, and asks again when there is room.
+                // The game tells both as a running server's answer. For a full disk it asks again when there is room.
+                if (e is AnotherVersion) return new(HttpStatusCode.UpgradeRequired);
                 if (IsFull) return new(HttpStatusCode.InsufficientStorage);
                 throw;
             }
@@ -100,13 +110,23 @@ internal sealed class BesideGame : DelegatingHandler
             if (_address == failed) _address = null;
     }
 
+    /// <summary>
+    /// Forgets an address at which there are no rooms. A running fight makes no calls that would notice the server's end, and would wait for ever
+    /// for that of another version.
+    /// </summary>
+    public void LoseRooms(Task<Uri> failed)
+    {
+        Forget(failed);
+        if (failed.Exception?.InnerException is AnotherVersion) _hasLostRooms = true;
+    }
+
     private Uri Open()
     {
         try
         {
             return FindOrStart();
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not AnotherVersion)
         {
             if (!IsFull) _fault = e.Message;
             throw;
@@ -124,9 +144,11 @@ internal sealed class BesideGame : DelegatingHandler
         {
             if (ServerProcess.Find(_folder) is var (address, word, build))
             {
-                _word = word;
-                if (build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content))) return address;
-                // An older game has left it behind.
+                var isOurs = build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content));
+                // Two open windows would end each other's server for ever.
+                if (!isOurs && !_isNew) throw new AnotherVersion();
+                (_word, _isNew) = (word, false);
+                if (isOurs) return address;
                 ServerProcess.End(_folder);
             }
 
@@ -146,4 +168,7 @@ internal sealed class BesideGame : DelegatingHandler
     }
 
     private static double Clock() => System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>A window of another version was opened meanwhile, and has put its own server in the place of this one's.</summary>
+    private sealed class AnotherVersion() : Exception("another version of the game runs here by now");
 }

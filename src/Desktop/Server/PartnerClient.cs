@@ -79,6 +79,7 @@ public static class PartnerClient
     {
         if (server.Last is not var (address, word)) return 1;
         using var client = new HttpClient(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(5) };
+        client.DefaultRequestHeaders.Add(WebHost.BuildHeader, WebHost.Code);
         string? heard = null;
         Task? asking = null;
         var heardAt = Stopwatch.GetTimestamp();

@@ -28,8 +28,7 @@ internal static class SocketDoor
             catch (Exception e)
             {
                 Log.Warn($"The rooms can't be reached: {e.Message}");
-                // A running fight makes no calls that would notice the server's end.
-                server.Forget(found);
+                server.LoseRooms(found);
                 receive(null);
             }
             finally

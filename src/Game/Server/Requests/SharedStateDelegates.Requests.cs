@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using Client.DataModel;
 using Nexa;
@@ -29,8 +30,13 @@ public sealed partial class SharedStateDelegates
     public static void SetApiError(string apiKey, Exception error, StateValue caller)
     {
         Log.Warn($"{apiKey} failed: {error.Message}");
-        var isFull = error is EngineWebRequestErrorException { StatusCode: (int)ErrorCode.Disk_Full };
-        Settle(apiKey, isFull ? ErrorCode.Disk_Full : ErrorCode.Network_Connection_Failed, caller);
+        var code = (HttpStatusCode?)(error as EngineWebRequestErrorException)?.StatusCode switch
+        {
+            HttpStatusCode.InsufficientStorage => ErrorCode.Disk_Full,
+            HttpStatusCode.UpgradeRequired => ErrorCode.Need_Application_Update,
+            _ => ErrorCode.Network_Connection_Failed,
+        };
+        Settle(apiKey, code, caller);
     }
 
     public static bool IsRebootError(ErrorCode resultCode) => ApiRules.IsRebootError(resultCode);
