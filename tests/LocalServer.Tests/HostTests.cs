@@ -124,6 +124,8 @@ public sealed class HostTests : IDisposable
     {
         var away = new WindowHost(_folder, server: new("http://192.0.2.1:5200"));
         using (var home = PlayerFolder.Take(_folder)) Assert.False(home.IsSecond);
+        // What he has to download comes from far away.
+        Assert.False(away.IsServerHere);
         away.Leave();
     }
 

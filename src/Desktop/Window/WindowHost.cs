@@ -24,6 +24,7 @@ public sealed class WindowHost : IHost
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
         // There he is another player: at home his settings, his usual deck and a fight that waits for him stay as they are.
         _player = PlayerFolder.Take(server == null ? root : Path.Combine(root, "elsewhere"));
+        IsServerHere = server is null or { IsLoopback: true };
         ServerFolder = PlayerFolder.ServerOf(root);
         Http = _server = new(ServerFolder, account, server == null ? null : () => server);
         _rooms = SocketDoor.To(_server);
@@ -38,6 +39,7 @@ public sealed class WindowHost : IHost
     public IAudioOut Audio { get; set; } = new SilentOut();
     public string DataFolder => _player.Path;
     public bool IsSecond => _player.IsSecond;
+    public bool IsServerHere { get; }
     /// <summary>The server's folder, shared by all windows.</summary>
     public string ServerFolder { get; }
     public string ContentFolder => Home.Content;

@@ -19,6 +19,9 @@ public interface IHost
     /// <summary>Another window of this machine was open first, and has the first player.</summary>
     bool IsSecond => false;
 
+    /// <summary>The game's server runs on this machine: what it sends costs nobody anything.</summary>
+    bool IsServerHere => true;
+
     /// <summary>Hands out what comes from outside: rooms, store, sign-in, web view. Null: not here.</summary>
     object? Service(Type type);
 

@@ -82,8 +82,9 @@ public sealed class AssetUpdate(DownloadContext context)
         Outcome = Done;
     }
 
-    /// <summary>Whether files come from this very machine: those cost nobody anything.</summary>
-    public static bool IsFromHere => Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback;
+    /// <summary>Whether files come from this very machine: those cost nobody anything. The game calls a friend's server "localhost", too.</summary>
+    public static bool IsFromHere =>
+        Loop.Host.IsServerHere && Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback;
     private bool MustAsk => _context.DialogId != "" && !IsFromHere;
 
     private IEnumerator FindCatalog()

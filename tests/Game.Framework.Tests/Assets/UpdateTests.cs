@@ -111,6 +111,19 @@ public class UpdateTests
         Assert.Equal((true, false), (AssetBundleManager.ExistsFileWithName("new"), AssetBundleManager.ListedInTheCatalog("f8")));
     }
 
+    /// <summary>The game calls a friend's server "localhost", too. Its files aren't fetched without a question.</summary>
+    [Theory]
+    [InlineData("http://localhost/", true, true)]
+    [InlineData("http://localhost/", false, false)]
+    [InlineData("http://far.example/", true, false)]
+    public void Only_files_of_this_machine_cost_nothing(string server, bool isServerHere, bool expected)
+    {
+        _ = new Stage(isServerHere ? new HeadlessHost() : new Guest());
+        Managers.Stand();
+        AssetBundleManager.SetSourceAssetBundleUri(server);
+        Assert.Equal(expected, AssetUpdate.IsFromHere);
+    }
+
     /// <summary>As the network of a hotel does before one has signed in.</summary>
     [Fact]
     public void A_web_page_in_place_of_the_files_costs_none_that_are_there()
@@ -138,5 +151,11 @@ public class UpdateTests
         Run(() => _stack.IsEmpty);
         Assert.Equal((Count + 1, false), (AssetBundleManager.Catalog.Count, GameData.IsAssetVersionChanged()));
         Assert.Equal("abc", File.ReadAllText(AssetBundleManager.DownloadClientPath + file));
+    }
+
+    /// <summary>A machine whose game plays on a friend's server.</summary>
+    private sealed class Guest : HeadlessHost, IHost
+    {
+        bool IHost.IsServerHere => false;
     }
 }
