@@ -56,10 +56,18 @@ public sealed class MenuPictures() : Painting("Art/Menus")
         ["room_evening"] = w => EveningRoom.Draw(w.Book),
         ["season_table"] = SeasonArt.Table,
         ["title_stage"] = w => TitleArt.Stage(w.Book),
+        ["title_card1"] = w => w.Cards.Card(w.Book.Cards["11101011"]),
+        ["title_card2"] = w => w.Cards.Card(w.Book.Cards["71000041"]),
+        ["title_card3"] = w => w.Cards.Card(w.Book.Cards["31201011"]),
+        ["title_card4"] = w => w.Cards.Card(w.Book.Cards["21101071"]),
+        ["title_card5"] = w => w.Cards.Card(w.Book.Cards["11101031"]),
     };
 
-    /// <summary>Pictures that come with the program, since they are needed before the first download: what frames every menu, and the title.</summary>
-    private static readonly string[] Shipped = ["menu", "title", "title_stage", "titlefold"];
+    /// <summary>Pictures that come with the program, since they are needed before the first download: what frames every menu, the title, and cards to look at meanwhile.</summary>
+    private static readonly string[] Shipped =
+    [
+        "menu", "title", "title_stage", "titlefold", "title_card1", "title_card2", "title_card3", "title_card4", "title_card5",
+    ];
 
     public override IEnumerable<Unit> Units(string content) => Atlases.Keys.Concat(Textures.Keys).Concat(Places.Keys).Select(name => new Unit(name));
 
