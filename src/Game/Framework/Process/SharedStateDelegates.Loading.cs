@@ -20,7 +20,7 @@ public sealed partial class SharedStateDelegates
 
     public static void PushStateLoadManifest(StateStack s, bool forceBootUp) => PushBootLoad(s, SqStateLoadManifest, ManifestBit, forceBootUp);
     public static void PushStateLoadClientTables(StateStack s, bool forceBootUp) => PushBootLoad(s, SqStateLoadClientTables, ClientTablesBit, forceBootUp);
-    public static void PushStateLoadAbilityChildTables(StateStack s) => s.Push(LoadAbilityChildTablesCoroutine());
+    public static void PushStateLoadAbilityChildTables(StateStack s) => s.Push(LoadAbilityChildTablesCoroutine(s));
 
     /// <summary>The callback gets the boxed 0. It mustn't push onto this stack. A bundle that can't be loaded ends in a dialog and a software reset.</summary>
     public static void PushStateAssetLoader(StateStack s, AssetBundleMap assetBundles, Action<object?>? cb = null)
@@ -75,10 +75,12 @@ public sealed partial class SharedStateDelegates
         BootUpPhase |= ClientTablesBit;
     });
 
-    /// <summary>When the tables can't be had, the next push tries again.</summary>
-    private static IEnumerator LoadAbilityChildTablesCoroutine()
+    /// <summary>Without these tables a fight would go on, but no ability would do anything.</summary>
+    private static IEnumerator LoadAbilityChildTablesCoroutine(StateStack s)
     {
-        if (!GameData.ContainsLocalDatabase("abilityeffecttable")) yield return LoadTables("ability/clienttables", GameData.AddLocalDatabase);
+        if (GameData.ContainsLocalDatabase("abilityeffecttable")) yield break;
+        yield return LoadTables("ability/clienttables", GameData.AddLocalDatabase);
+        if (!GameData.ContainsLocalDatabase("abilityeffecttable")) PushStateLoadFailed(s);
     }
 
     private static IEnumerator LoadTables(string bundle, Action<EngineObject[]> take)
