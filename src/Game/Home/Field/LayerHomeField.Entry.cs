@@ -4,7 +4,7 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The beginning of a visit. The player waits only for the room, the figure and SyncHome, which may lead elsewhere;
+/// The beginning of a visit. The player waits only for the room, the figure, the events' pictures and SyncHome, which may lead elsewhere;
 /// everything else is read beside it (<see cref="HomeReader"/>).
 /// </summary>
 public sealed partial class LayerHomeField
@@ -65,6 +65,7 @@ public sealed partial class LayerHomeField
         GetRecommendedQuest();
         GameData.TrackUser(false);
         Model!.Reader.Begin();
+        yield return LayerHomeTop.CoFetchPictures(Model);
         while (!_roomIsDone || _characters?.CompletedPlacement == false) yield return null;
         Interactable = true;
         Enter(s);

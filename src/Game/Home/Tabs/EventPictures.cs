@@ -14,14 +14,24 @@ public sealed class EventPictures(ModelHome model, StateStack s)
     {
         GameHelper.SetActive(image, model.TextureMap.ContainsKey(id));
         if (model.TextureMap.ContainsKey(id)) image.Texture = model.TextureMap[id];
-        else if (AssetBundleManager.ContainsInManifest(id.Split(',')[0])) s.Push(CoLoad(image, id));
+        else s.Push(CoShow(image, id));
     }
 
-    private IEnumerator CoLoad(RawImage image, string id) => AssetBundleManager.CoTakeAll(id.Split(',')[0], assets =>
+    /// <summary>Fetches a picture, if the event brings one.</summary>
+    public static IEnumerator CoFetch(ModelHome model, string id)
     {
-        var picture = assets.OfType<Texture>().FirstOrDefault(texture => id.EndsWith("," + texture.Name, StringComparison.Ordinal));
-        if (picture == null) return;
-        if (!model.TextureMap.ContainsKey(id)) model.TextureMap.Add(id, picture);
-        Show(image, id);
-    });
+        var bundle = id.Split(',')[0];
+        if (model.TextureMap.ContainsKey(id) || !AssetBundleManager.ContainsInManifest(bundle)) yield break;
+        yield return AssetBundleManager.CoTakeAll(bundle, assets =>
+        {
+            var picture = assets.OfType<Texture>().FirstOrDefault(texture => id.EndsWith("," + texture.Name, StringComparison.Ordinal));
+            if (picture != null && !model.TextureMap.ContainsKey(id)) model.TextureMap.Add(id, picture);
+        });
+    }
+
+    private IEnumerator CoShow(RawImage image, string id)
+    {
+        yield return CoFetch(model, id);
+        if (model.TextureMap.ContainsKey(id)) Show(image, id);
+    }
 }

@@ -18,6 +18,13 @@ public sealed partial class LayerHomeTop
 
     private EventPictures? _pictures;
 
+    /// <summary>Fetches the running events' pictures, before anybody sees the buttons.</summary>
+    public static IEnumerator CoFetchPictures(ModelHome model)
+    {
+        for (var i = 0; i < Events.Length; i++)
+            if (Held(i) is not 0 and var id) yield return EventPictures.CoFetch(model, PictureOf(i, id));
+    }
+
     /// <summary>Buttons stand at once with the kind's general picture, which stays when the event brings none of its own.</summary>
     private void ShowEvents()
     {
@@ -25,12 +32,16 @@ public sealed partial class LayerHomeTop
         var isOpen = TutorialConditions.IsSceneOpend(TutorialScene.EventBanner);
         for (var i = 0; i < _eventButtons.Length; i++)
         {
-            // A player who has just come in sees one thing at a time.
-            var id = Server.Common.gv.Instance?.My?.Fg > 0 ? Events[i].Held() : 0;
+            var id = Held(i);
             GameHelper.SetActive(_eventButtons[i], id != 0);
             GameHelper.SetActive(_eventButtonLockIconObjects[i], !isOpen);
             _eventButtonImages[i].Color = isOpen ? Color.White : _grayoutColor;
-            if (id != 0) _pictures.Show(_eventButtonImages[i], $"{Events[i].Kind}/btn{id},button{id}");
+            if (id != 0) _pictures.Show(_eventButtonImages[i], PictureOf(i, id));
         }
     }
+
+    /// <summary>The event that runs now; 0: none. A player who has just come in sees one thing at a time.</summary>
+    private static long Held(int kind) => Server.Common.gv.Instance?.My?.Fg > 0 ? Events[kind].Held() : 0;
+
+    private static string PictureOf(int kind, long id) => $"{Events[kind].Kind}/btn{id},button{id}";
 }
