@@ -71,7 +71,7 @@ public sealed partial class LayerMain
         _ = long.TryParse(GameData.LocalUserId, CultureInfo.InvariantCulture, out var id);
         UserIdLabel!.Text = id == 0 ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL_EMPTY")
             : GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TITLE_USER_ID_LABEL", id)
-            : GameData.LocalUserName;
+            : GameData.GetLocalizedTextWithFormat("TITLE_USER_LABEL", GameData.LocalUserName, id);
         AppVersionLabel!.Text = GameData.GetLocalizedText("TITLE_APP_VERSION_LABEL", Device.Version);
     }
 }
