@@ -14,7 +14,7 @@ public sealed class Notifications : Singleton<Notifications>
     private bool _isStarted, _followsStamina;
     private int _stamina;
 
-    /// <summary>Whether a login was made: before it, nothing is planned or taken back.</summary>
+    /// <summary>Whether it has begun to tick: before that, nothing is planned or taken back.</summary>
     public static bool Initialized => Instance?._isStarted == true;
     public static int CurrentStamina => StaminaHelper.GetStamina();
 

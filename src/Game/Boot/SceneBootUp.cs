@@ -11,9 +11,9 @@ public sealed class ModelBootUp : SceneModel;
 
 /// <summary>
 /// The scene that every start and every reset goes through. The title is there at once, with what came with the program, and fetches the rest
-/// in front of the player. Any other scene finds everything fetched and loaded: whoever enters one first is sent here
 /// in front of the player. Any other scene finds everything fetched and loaded: one that is entered first sends the player here,
 /// and he comes back to it with the same parcel.
+/// </summary>
 public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipient
 {
     public const string TitleSceneName = "Title";

@@ -13,9 +13,6 @@ public static partial class MenuDefines
     public const int StaminaRecoverMinutes = StaminaClock.MinutesPerPoint;
     public static readonly TimeSpan StaminaRecoverTime = TimeSpan.FromMinutes(StaminaRecoverMinutes);
 
-    /// <summary>The characters that have a voice.</summary>
-    public static readonly long[] VoiceCharacters = [101, 102, 103, 104, 108, 109, 112, 202, 203];
-
     public const int PlayerNameCharacterLimit = PlayerLimits.Name;
     public const int PlayerCommentCharacterLimit = PlayerLimits.Comment;
     public const int WordSearchCharacterLimit = 27;
