@@ -34,7 +34,7 @@ public sealed class CommandTurnProgress : CommandBase
         TurnProgressId.StartStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Start)],
         TurnProgressId.AttackStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Attack)],
         TurnProgressId.DamageStep_Check1 => [new InductionBeginOfBattleStep(BattleStep.Damage)],
-        TurnProgressId.DamageStep_HitCheck when context.AttackContext.GetIsHitableAttack() => [new InductionBeforeHit(context.AttackContext)],
+        TurnProgressId.DamageStep_HitCheck when context.AttackContext is { BothStand: true } attack && attack.GetIsHitableAttack() => [new InductionBeforeHit(attack)],
         TurnProgressId.CloseStep_Main => [new InductionBeginOfBattleStep(BattleStep.Close), new InductionEndOfBattle()],
         TurnProgressId.EndPhase_Check2 => [new InductionBeginOfFightPhase(FightPhase.End), new InductionEndOfTurn()],
         _ => [],
