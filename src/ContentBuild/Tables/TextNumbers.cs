@@ -17,7 +17,7 @@ public static class TextNumbers
         ("copy limit", PlayerLimits.Copies), ("deck limit", PlayerLimits.Decks), ("code days", PlayerLimits.DaysOfDeckCode),
         ("pack size", Packs.Size), ("draw size", EventDraws.Size), ("draw price", rows.Of<ClanEventRecord>().FirstOrDefault()?.GachaTokenConsumption ?? 0),
         ("rungs", Tournaments.MostWins), ("lives", Tournaments.MostLosses),
-        ("lights", FightRules.Lights), ("last turn", FightRules.LastTurn), ("trigger power", FightRules.TriggerPower), ("shield power", FightRules.ShieldPower),
+        ("lights", FightRules.Lights), ("trigger power", FightRules.TriggerPower), ("shield power", FightRules.ShieldPower),
         ("first hour", Periods.FirstHour), ("lantern minutes", StaminaClock.MinutesPerPoint),
     ];
 

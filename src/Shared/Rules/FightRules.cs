@@ -4,8 +4,6 @@ namespace Sixfold.Shared;
 public static class FightRules
 {
     public const int Lights = 6;
-    /// <summary>After this turn the night is over.</summary>
-    public const int LastTurn = 30;
     public const int TriggerPower = 5000;
     /// <summary>Power that a lead gets for each light that it loses, until the turn ends.</summary>
     public const int ShieldPower = 5000;

@@ -27,7 +27,7 @@ public class ComputerTests
         var fights = new SceneFights(stage);
         AIManager.Texts["circles"] = LabMinds.Text(AIManager.DefaultPhaseAI).Split("graph Main")[0] + "graph Main\n  ResultPlacementUnit Assign MySHCircle; ResultMainPhaseAction Move\n";
         AIManager.Chosen = ["circles", "circles"];
-        Assert.True(fights.Play(SceneFights.Settings(1), 1).HasJudged);
+        Assert.Equal(3, fights.Play(SceneFights.Settings(1), 1, fight => fight.TurnCount == 3).TurnCount);
         Assert.Contains(stage.Said, text => text.StartsWith("The computer has acted", StringComparison.Ordinal));
     }
 

@@ -27,25 +27,26 @@ public class JudgementTests
         Assert.Equal((judgement, reason), (played.Fight.Judgement, played.Fight.JudgeReason));
     }
 
-    /// <summary>Nobody attacks, and the card that was drawn goes back into the deck: such a fight ends with the night. Who moved second needs no more lights than the other.</summary>
-    [Theory]
-    [InlineData("", "", -1)]
-    [InlineData("", "dmg=1", 1)]
-    [InlineData("dmg=1", "", -1)]
-    public void Two_who_hurt_nobody_play_until_morning(string first, string second, int judgement)
+    /// <summary>Nobody attacks, and the card that was drawn goes back into the deck.</summary>
+    [Fact]
+    public void Two_who_hurt_nobody_play_on_and_only_the_lab_stops()
     {
         var referee = new Referee(Begin());
         referee.Play();
-        Assert.All([referee.Fight, new LabScene(Begin()).PlayToEnd().Fight], fight =>
-            Assert.Equal((FightDefines.LastTurn, judgement, JudgeReason.Morning), (fight.TurnCount, fight.Judgement, fight.JudgeReason)));
+        Assert.Equal("stopped after turn 30", LabFight.EndOf(referee.Fight));
 
-        LabFight Begin()
+        var played = new LabScene(Begin());
+        played.Scene.MainState.Init(played.Scene.SqStateTurn);
+        while (played.Fight is { HasJudged: false, TurnCount: < LabFight.LastTurn + 3 }) played.Lab.Stage.Frames();
+        Assert.False(played.Fight.HasJudged);
+
+        static LabFight Begin()
         {
             var stage = LabFight.Begin();
             // The managers come with tables of their own.
             Managers.Stand();
             LabContent.Load();
-            return Fixture.Read(stage, $"P1 S=0@ hand=3 lib=3,3,3,3 {first} | P2 S=0@ hand=3 lib=3,3,3,3 {second}",
+            return Fixture.Read(stage, "P1 S=0@ hand=3 lib=3,3,3,3 | P2 S=0@ hand=3 lib=3,3,3,3",
                 like => LabAbilities.Card(like, "cont lead: do OneSelf -> CanNotAttack & auto lead: when EndOfTurn turn=own; do FromHand own 1 -> ReturnToTop"));
         }
     }

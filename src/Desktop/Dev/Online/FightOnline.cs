@@ -35,7 +35,7 @@ public static class FightOnline
     {
         private static readonly string[] Counted = ["turns", "breaks", "kills", "restarts"];
         private readonly int[] _sums = new int[Counted.Length];
-        private int _fights, _apart, _stuck;
+        private int _fights, _apart, _stuck, _stopped;
 
         public int Bad => _apart + _stuck;
 
@@ -43,12 +43,15 @@ public static class FightOnline
         {
             var words = line.Split(' ');
             _fights++;
+            if (line.Contains(LabFight.Stopped, StringComparison.Ordinal)) _stopped++;
             for (var i = 0; i < Counted.Length; i++) _sums[i] += int.Parse(words[Array.IndexOf(words, Counted[i]) - 1], CultureInfo.InvariantCulture);
             if (line.Contains(" apart", StringComparison.Ordinal)) _apart++;
             else if (!line.EndsWith(OnlineFight.Good, StringComparison.Ordinal)) _stuck++;
         }
 
-        public string Tell() => $"{_fights} fights, {string.Join(", ", Counted.Select((name, i) => $"{_sums[i]} {name}"))}, {_apart} apart, {_stuck} stuck";
+        public string Tell() =>
+            $"{_fights} fights, {string.Join(", ", Counted.Select((name, i) => $"{_sums[i]} {name}"))}, {_apart} apart, {_stuck} stuck"
+            + (_stopped > 0 ? $", {_stopped} {LabFight.Stopped}" : "");
     }
 }
 
@@ -86,6 +89,7 @@ internal sealed class OnlineFight
     private bool MayBreak => !_options.Has("calm");
     private bool MayKill => MayBreak && _seed % 2 == 0;
     private bool MayRestart => MayBreak && _seed % 3 == 0;
+    private bool IsTooLong => Array.TrueForAll(_turns, turns => turns.ContainsKey($"{LabFight.LastTurn + 1}.0"));
 
     public string Play()
     {
@@ -93,13 +97,14 @@ internal sealed class OnlineFight
         try
         {
             for (var side = 0; side < 2; side++) Start(side, returns: false);
-            for (var frames = 0; trouble == "" && _ends.Contains(null); frames++)
+            for (var frames = 0; trouble == "" && _ends.Contains(null) && !IsTooLong; frames++)
             {
                 if (frames == MostFrames) trouble = $" stuck at {string.Join(" | ", _turns.Select(t => t.Keys.LastOrDefault("start")))}";
                 else Frame();
                 if (Apart() is { } turn) trouble = $" apart at {turn}";
             }
 
+            if (trouble == "" && IsTooLong) Array.Fill(_ends, LabFight.Stopped);
             if (trouble == "" && _ends[0]!.Split(' ')[0] != _ends[1]!.Split(' ')[0]) trouble = $" apart at the end: {_ends[0]} | {_ends[1]}";
             else if (trouble == "" && _ends[0]!.StartsWith("by ", StringComparison.Ordinal)) trouble = $" stuck: {_ends[0]}";
         }

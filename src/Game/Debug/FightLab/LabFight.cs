@@ -6,6 +6,10 @@ namespace Sixfold.Game.FightLab;
 /// <summary>A fight on the plain board, stepped frame by frame. Nothing else in it differs from the fights that people play.</summary>
 public sealed class LabFight
 {
+    /// <summary>Two sides who hurt nobody, and whose cards go back into the deck, play for ever. Nobody waits for that here: after this turn the lab stops.</summary>
+    public const int LastTurn = 30;
+    public static readonly string Stopped = $"stopped after turn {LastTurn}";
+
     /// <summary>No command takes longer, unless it hangs.</summary>
     private const int MaxFrames = 10_000;
 
@@ -54,6 +58,10 @@ public sealed class LabFight
         settings.Players = [Side(1, seed, deck1), Side(2, seed + 1_000_003, deck2)];
         return settings;
     }
+
+    public static bool IsTooLong(FightContext fight) => fight.TurnCount > LastTurn;
+    /// <summary>Why nobody plays on.</summary>
+    public static string EndOf(FightContext fight) => IsTooLong(fight) ? Stopped : $"{fight.JudgeReason}";
 
     /// <summary>Runs a routine to its end, as many frames as it takes.</summary>
     public void Run(IEnumerator routine)

@@ -32,7 +32,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
 
     public void Play()
     {
-        while (!Fight.HasJudged) Step();
+        while (!Fight.HasJudged && !LabFight.IsTooLong(Fight)) Step();
     }
 
     /// <summary>One batch of commands, and the checks that it opens.</summary>
@@ -104,9 +104,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
     };
 
     private ICommand?[] HandOver() =>
-        Fight.JudgeMorning() is { } judgement
-            ? [judgement]
-            : [new CommandPhaseLoop(Me.PreemptiveId), Go(StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
+        [new CommandPhaseLoop(Me.PreemptiveId), Go(StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand)];
 
     private CommandStand? StandAll()
     {

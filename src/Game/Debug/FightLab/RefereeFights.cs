@@ -35,7 +35,7 @@ internal static class RefereeFights
         return new()
         {
             ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
-            ["reason"] = fight.JudgeReason,
+            ["reason"] = LabFight.EndOf(fight),
             ["turns"] = fight.TurnCount,
             ["abilities"] = abilities(),
             ["ticks"] = Clock.Frame,

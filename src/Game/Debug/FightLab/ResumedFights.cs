@@ -25,7 +25,7 @@ public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
             if (Resume(i) is not { } difference) same++;
             else if (same == saves) differences.WriteLine($"resumed from save {i + 1}: {difference}");
         }
-        return new() { ["saves"] = saves, ["same"] = same };
+        return new() { ["saves"] = saves, ["same"] = same, ["reason"] = LabFight.EndOf(whole.Fight) };
     }
 
     private void Save(FightContext fight)
@@ -57,7 +57,7 @@ public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
         var referee = new Referee(lab);
         referee.Saving += Compare;
         referee.Saving += () => Reseed(lab.Fight);
-        while (!lab.Fight.HasJudged && difference == null) referee.Step();
+        while (!lab.Fight.HasJudged && !LabFight.IsTooLong(lab.Fight) && difference == null) referee.Step();
         Compare();
         return difference;
     }

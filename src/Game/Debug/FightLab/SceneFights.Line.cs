@@ -14,7 +14,7 @@ public sealed partial class SceneFights
         {
             ["seed"] = seed,
             ["winner"] = fight.IsWinner ? 1 : fight.IsLoser ? 2 : 0,
-            ["reason"] = fight.JudgeReason,
+            ["reason"] = LabFight.EndOf(fight),
             ["turns"] = fight.TurnCount,
             ["ticks"] = Ticks,
             ["frames"] = Frames,

@@ -64,7 +64,7 @@ public sealed partial class SceneFights
 
     public FightContext GoOn(Func<FightContext, bool>? until = null)
     {
-        while (Exit == null && until?.Invoke(Scene.Context) != true) Frame();
+        while (Exit == null && !LabFight.IsTooLong(Scene.Context) && until?.Invoke(Scene.Context) != true) Frame();
         return Scene.Context;
     }
 

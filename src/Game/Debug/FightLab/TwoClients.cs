@@ -30,14 +30,15 @@ public sealed class TwoClients
         foreach (var client in _clients) client.Referee.Begin();
 
         var (turns, same) = (0, 0);
-        for (; !_clients[0].Lab.Fight.HasJudged; turns++)
+        var fight = _clients[0].Lab.Fight;
+        for (; !fight.HasJudged && !LabFight.IsTooLong(fight); turns++)
         {
             var (issuer, follower) = _clients[0].Acts ? (_clients[0], _clients[1]) : (_clients[1], _clients[0]);
             PlayTurn(issuer, follower);
             if (Difference(issuer, follower) is not { } difference) same++;
             else if (same == turns) differences.WriteLine($"turn {turns + 1}: {difference}");
         }
-        return new() { ["turns"] = turns, ["same"] = same, ["lost"] = _room.Lost };
+        return new() { ["turns"] = turns, ["same"] = same, ["lost"] = _room.Lost, ["reason"] = LabFight.EndOf(fight) };
     }
 
     private void PlayTurn(Client issuer, Client follower)

@@ -18,7 +18,6 @@ public sealed partial class LayerEnd
             JudgeReason.ShAbsent => "SHADSENT",
             JudgeReason.TimeOut => "TIMEOUT",
             JudgeReason.GiveUp => "GIVEUP",
-            JudgeReason.Morning => Context.P1.Lights == Context.P2.Lights ? "MORNING_EVEN" : "MORNING",
             JudgeReason.Unseen => "UNSEEN",
             _ => "",
         };

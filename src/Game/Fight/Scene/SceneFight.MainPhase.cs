@@ -20,7 +20,6 @@ public sealed partial class SceneFight
     {
         SpreadHand(player);
         InstantMessageHelper.TryRequestWhenDeckRunsOut(Model!, player);
-        InstantMessageHelper.TryRequestWhenMorningIsNear(Model!, player);
         return Issue(s, new CommandChangePhase(FightPhase.Main, player.PreemptiveId), Go(TurnProgressId.MainPhase_Check1));
     }
 

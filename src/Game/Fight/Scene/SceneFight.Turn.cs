@@ -85,7 +85,6 @@ public sealed partial class SceneFight
         {
             s.Phase = 1;
             if (Context.FightPhase != FightPhase.Loop) s.Pull();
-            else if (Context.JudgeMorning() is { } judgement) Issue(s, judgement);
             else Issue(s, new CommandPhaseLoop(Context.TurnPlayer.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand));
         }
         // An opponent who asks for the whole fight takes no commands until he has got it.

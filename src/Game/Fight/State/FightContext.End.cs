@@ -28,22 +28,11 @@ public sealed partial class FightContext
     {
         JudgeReason.MaxDamage or JudgeReason.LibraryOut => LosersOf(end).All(player => player.IsLoser),
         JudgeReason.ShAbsent => LosersOf(end).All(player => player.SpearheadUnit == null),
-        JudgeReason.Morning => JudgeMorning()?.Judgement == end.Judgement,
         _ => InInvokeAbility,
     };
 
     private IEnumerable<PlayerContext> LosersOf(CommandJudgement end) =>
         Players.Where(player => end.Judgement == 0 || end.Judgement > 0 != (player.PreemptiveId == 0));
-
-    /// <summary>
-    /// Cards can go back into the deck again and again, and two sides who hurt nobody would play for ever. So the night ends after its last turn:
-    /// who has more lights left has won, and of two with as many the one who moved second.
-    /// </summary>
-    public CommandJudgement? JudgeMorning()
-    {
-        if (TurnCount < FightDefines.LastTurn || TurnPlayer.IsFirstAttacker) return null;
-        return new(NonTurnPlayer.Lights > TurnPlayer.Lights ? 1 : -1, JudgeReason.Morning);
-    }
 
     public void Finish() => Finished = true;
 

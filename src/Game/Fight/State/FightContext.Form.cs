@@ -134,7 +134,7 @@ public sealed partial class FightContext : IStored
         phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
 
     /// <summary>A missing one is the first.</summary>
-    private static int Turn(int count) => count is >= 0 and <= FightDefines.LastTurn + 1 ? Math.Max(1, count) : throw new InvalidDataException($"Fight data is damaged: there is no turn {count}");
+    private static int Turn(int count) => count >= 0 ? Math.Max(1, count) : throw new InvalidDataException($"Fight data is damaged: there is no turn {count}");
 
     private static int Side(int index) => index is 0 or 1 ? index : throw new InvalidDataException($"Fight data is damaged: no side has the index {index}");
 }

@@ -12,7 +12,6 @@ public static class FightDefines
     public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
     /// <summary>With so many cards left in the deck one has about two turns.</summary>
     public const int FewCards = 5;
-    public const int LastTurn = FightRules.LastTurn;
     public const int MinCircleId = 1, MaxCircleId = 6, CirclesOfSide = 6;
     public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = FightRules.TriggerPower, ShieldBoost = FightRules.ShieldPower;
     public const float AutoMultiplierDefault = 2.5f, AutoMultiplierHigh = 5;

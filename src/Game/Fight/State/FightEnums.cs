@@ -3,7 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Why a fight was decided.</summary>
 public enum JudgeReason : byte
 {
-    Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5, Morning = 6,
+    Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5,
+    // Old results and saves may name 6.
     /// <summary>A line broke, its own or the other one, before this client saw the end. The room told it who has won.</summary>
     Unseen = 7,
 }

@@ -27,7 +27,7 @@ public enum InstantMessageId
     AttackersLeft = 835, AttacksNext = 836, MainPhaseBattle = 837, MainPhaseEnds = 838, TargetGone = 839, MissesAlone = 840, NotsRequirement = 841,
     InappropriateEffect = 842, DontPayCost = 843, OtherThanMainPhase = 844, TakesLastCard = 845,
     AttackWaits = 846, WouldMissNow = 847,
-    HandNearMax = 1001, DropWithHandOver = 1002, LibraryNearZero = 1011, MorningFirst = 1015, MorningSecond = 1016, TimeOutAlly = 1021,
+    HandNearMax = 1001, DropWithHandOver = 1002, LibraryNearZero = 1011, TimeOutAlly = 1021,
     TimeOutOppo = 1022, LastTimeRunsOut = 1023, TriggerInfo = 1031,
     EmoteLastCount = 1101, EmoteOverCount = 1102, EmoteAlreadyFinal = 1103,
     EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113, EmoteThink = 1114, EmoteSurprise = 1115, EmoteFinalReady = 1116,

@@ -47,17 +47,6 @@ public static class InstantMessageHelper
         if (GetShouldShow(player) && player.HandCardCount > FullHand) model.RequestInstantMessage(InstantMessageId.HandNearMax, false, FightDefines.MaxHand);
     }
 
-    /// <summary>Told in time to do something about it, and once more in the last turn.</summary>
-    public static void TryRequestWhenMorningIsNear(ModelFight model, PlayerContext player)
-    {
-        const int InTime = 5;
-        var left = FightDefines.LastTurn - player.Context!.TurnCount;
-        if (!GetShouldShow(player) || left is not (InTime or 0)) return;
-        var when = GameData.GetLocalizedTextWithFormat(
-            left > 0 ? "FIGHT-MORNING_NEAR" : player.IsFirstAttacker ? "FIGHT-MORNING_NEXT" : "FIGHT-MORNING_NOW", left);
-        model.RequestInstantMessage(player.IsFirstAttacker ? InstantMessageId.MorningFirst : InstantMessageId.MorningSecond, false, when);
-    }
-
     /// <summary>At a turn's start one can still hurry, and who lets the computer play can take over.</summary>
     public static void TryRequestWhenDeckRunsOut(ModelFight model, PlayerContext player)
     {
