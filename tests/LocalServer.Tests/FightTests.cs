@@ -91,9 +91,9 @@ public class FightTests
     {
         using var player = new Caller("clear 10200011");
         var lost = Result(player, Start(player, FightType.Story, 10200021).FightSessionId!, [Loss]);
-        Assert.Equal((false, 1), (lost.UserStoriesList.Single().IsClear, lost.UserStoriesList.Single().Losses));
+        Assert.False(lost.UserStoriesList.Single().IsClear);
         var won = Result(player, Start(player, FightType.Story, 10200021).FightSessionId!, [Win]);
-        Assert.Equal([(10200021, 0), (10200031, 0)], won.UserStoriesList.Select(story => (story.StoryId, story.Losses)));
+        Assert.Equal([10200021, 10200031], won.UserStoriesList.Select(story => story.StoryId));
         Assert.True(won.IsFirstClear);
     }
 

@@ -92,7 +92,6 @@ internal static class NewPlayer
     [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
     [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
     [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
-    [AccountWord] private static void Lost(Call c, long episode) => c.Doc<Stories>().All[episode].Losses++;
     /// <summary>Finishes an episode with its reward, and for the quests.</summary>
     [AccountWord] private static void Finish(Call c, long episode) => Progress.Finish(c, episode);
 

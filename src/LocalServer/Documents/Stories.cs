@@ -18,7 +18,6 @@ internal sealed class Stories
             StoryId = id,
             IsNew = !episode.IsPlayed,
             IsClear = episode.IsClear,
-            Losses = episode.Losses,
             MissionCleared1 = episode.Missions[0],
             MissionCleared2 = episode.Missions[1],
             MissionCleared3 = episode.Missions[2],
@@ -29,8 +28,6 @@ internal sealed class Stories
     {
         public bool IsPlayed { get; set; }
         public bool IsClear { get; set; }
-        /// <summary>Fights lost since the last one that was won.</summary>
-        public int Losses { get; set; }
         public bool[] Missions { get; set; } = new bool[3];
     }
 }

@@ -14,7 +14,6 @@ internal sealed class StoryFight : FightKind
         var opened = new List<long>();
         var (episode, row) = (c.Doc<Stories>().All[fight.Id], c.Master.Get<MainStoryDataTable>()[fight.Id]);
         episode.IsPlayed = true;
-        episode.Losses = report.IsWin ? 0 : episode.Losses + 1;
         answer.IsMissionCleared = ClearMissions(c, row?.StoryMissionId ?? new long[3], episode.Missions, report);
         if (report.IsWin && row != null) Beat(c, fight, row.EmCharId);
         if (report.IsWin) (answer.IsFirstClear, opened) = Progress.Finish(c, fight.Id);

@@ -35,7 +35,7 @@ public class StrengthTests
         var fights = new SceneFights(LabFight.Begin());
         LabContent.Load();
         var minds = GameData.CharacterFightDeckTable!.Records.Select(grade => grade.Mind)
-            .Concat(GameData.MainStoryDataTable!.Records.SelectMany(episode => new[] { episode.Mind, episode.KinderMind })).Distinct().Order().ToArray();
+            .Concat(GameData.MainStoryDataTable!.Records.Select(episode => episode.Mind)).Distinct().Order().ToArray();
         Assert.All(minds, mind =>
         {
             LabMinds.Choose($"phaseai0000,phaseai{mind:D4}");

@@ -68,13 +68,11 @@ public class StoryTests
     }
 
     [Theory]
-    [InlineData(FightType.Story, 1, "phaseai0001")]
-    [InlineData(FightType.Story, 2, "phaseai0005")]
-    [InlineData(FightType.Training, 2, null)]
-    public void Who_keeps_losing_an_episode_meets_a_simpler_mind(FightType type, int losses, string? mind)
+    [InlineData(FightType.Story, "phaseai0005")]
+    [InlineData(FightType.Training, null)]
+    public void An_episodes_opponent_thinks_as_its_row_says(FightType type, string? mind)
     {
-        Binder.Open(null, [new MainStoryDataRecord { Id = 7, Mind = 1, KinderMind = 5 }]);
-        gv.Instance!.UserStoriesList = [new() { StoryId = 7, Losses = losses }];
+        Binder.Open(null, [new MainStoryDataRecord { Id = 7, Mind = 5 }]);
         Assert.Equal(mind, AIManager.OpponentMind(new() { FightType = type, FightId = 7 }));
     }
 

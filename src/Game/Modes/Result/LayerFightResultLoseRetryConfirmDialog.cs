@@ -6,18 +6,17 @@ namespace Client.Scenes.FightResult;
 /// <summary>Once more? What it costs, and what is left then. The first answer agrees.</summary>
 public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
 {
-    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina, _wordLabel;
+    [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina;
 
     public int CostStamina { get; private set; }
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The result's screen.</param>
     /// <param name="price">In stamina.</param>
-    /// <param name="word">What the opponent says to it.</param>
-    public static Answer Open(StateStack s, IOpener from, int price, string? word) =>
-        WayIn.Screen<LayerFightResultLoseRetryConfirmDialog>(s, from, "FightResult_LoseRetryConfirmDialog", from.Opener.Camera, price, word);
+    public static Answer Open(StateStack s, IOpener from, int price) =>
+        WayIn.Screen<LayerFightResultLoseRetryConfirmDialog>(s, from, "FightResult_LoseRetryConfirmDialog", from.Opener.Camera, price);
 
-    /// <param name="argv">The result's model, the camera, the price, and what the opponent says to it.</param>
+    /// <param name="argv">The result's model, the camera and the price.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize([(argv.SafeGetElementAt(0) as ModelMenuBase)?.ResultDialog, .. argv!.Skip(1)]);
@@ -26,7 +25,6 @@ public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
         _costNum?.Text = $"{CostStamina}";
         _beforeUserStamina?.Text = $"{stamina}";
         _afterUserStamina?.Text = $"{stamina - CostStamina}";
-        if (argv.SafeGetElementAt(3) is string word) _wordLabel?.Text = word;
         CloseId = BackKeyId = DialogButtonId.Button2;
         Open();
     }

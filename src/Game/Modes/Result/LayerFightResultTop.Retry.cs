@@ -44,7 +44,7 @@ public sealed partial class LayerFightResultTop
 
     private IEnumerator StateLoseRetryConfirm_(StateStack s)
     {
-        var answer = LayerFightResultLoseRetryConfirmDialog.Open(s, this, StaminaConsumption, Type == FightType.Story ? Kindness.Word(Settings.FightId) : null);
+        var answer = LayerFightResultLoseRetryConfirmDialog.Open(s, this, StaminaConsumption);
         yield return null;
         if (answer.Button != DialogButtonId.Button1) yield break;
 

@@ -86,7 +86,6 @@ public sealed partial class gv
         story.MissionCleared2 = row.MissionCleared2;
         story.MissionCleared3 = row.MissionCleared3;
         story.IsClear = row.IsClear;
-        story.Losses = row.Losses;
         return story;
     }
 }

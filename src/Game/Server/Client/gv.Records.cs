@@ -63,8 +63,6 @@ public sealed partial class gv
         public bool MissionCleared2 { get; internal set; }
         public bool MissionCleared3 { get; internal set; }
         public bool IsClear { get; internal set; }
-        /// <summary>Fights lost since the last one that was won.</summary>
-        public int Losses { get; internal set; }
     }
 
     public sealed class UserDeck

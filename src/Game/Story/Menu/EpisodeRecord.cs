@@ -57,7 +57,6 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
     {
         if (LocalRecord == null) return [Text("STORY_EPISODE_RULE_NOTHING")];
         var rules = new List<string>();
-        if (Kindness.Word(StoryId) is { } kind) rules.Add(kind);
         if (IsFiexdDeck)
         {
             var clan = LocalRecord.OverrideClanId != 0

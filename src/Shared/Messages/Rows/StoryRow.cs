@@ -1,5 +1,3 @@
-using System.ComponentModel;
-
 namespace Nexa;
 
 /// <summary>Progress of an episode.</summary>
@@ -12,6 +10,4 @@ public class StoryRow : KeptRow
     public bool MissionCleared2 { get => Get<bool>(); init => Put(value); }
     public bool MissionCleared3 { get => Get<bool>(); init => Put(value); }
     public bool IsClear { get => Get<bool>(); init => Put(value); }
-    /// <summary>Fights lost since the last one that was won. Older servers don't count them.</summary>
-    [DefaultValue(0)] public int Losses { get => Data.ContainsKey(nameof(Losses)) ? Get<int>() : 0; init => Put(value); }
 }

@@ -102,7 +102,7 @@ public sealed partial class AIManager : Component
     {
         var mind = settings.FightType switch
         {
-            FightType.Story => Kindness.MindOf(settings.FightId),
+            FightType.Story => GameData.MainStoryDataTable?[settings.FightId]?.Mind ?? 0,
             FightType.Character => GameData.CharacterFightDeckTable?[settings.P2!.UserId]?.Mind ?? 0,
             _ => 0,
         };

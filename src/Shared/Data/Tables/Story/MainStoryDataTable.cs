@@ -35,8 +35,6 @@ public sealed class MainStoryDataRecord : MasterRecord<long>
     [Date] public string StartDate = "";
     /// <summary>How well the opponent thinks, whatever his deck says: a mind's number. 0: the deck knows.</summary>
     public int Mind;
-    /// <summary>The same for players who keep losing. 0: they get no help.</summary>
-    public int KinderMind;
 }
 
 public sealed class MainStoryDataTable : MasterTable<long, MainStoryDataRecord>;
