@@ -70,20 +70,12 @@ public class AbilityPathTests
         Assert.Equal(invoked, played.Executed.OfType<CommandInitializeInvoke>().Count());
     }
 
-    /// <summary>A second ability beside a bonus: only where the order may matter somebody is asked for it.</summary>
+    /// <summary>A second ability beside a bonus for all wings.</summary>
     [Theory]
-    [InlineData("auto must lead: when EndOfTurn; do Spearhead own -> AddPower Turn 2000", false)]
-    [InlineData("auto must lead: when EndOfTurn; do Unit own all -> RefTargetCount; do OneSelf -> AddPowerByRef Turn 1000", false)]
-    [InlineData("auto must lead: when EndOfTurn; do Rearguard own 1 -> AddPower Turn 2000", true)]
-    [InlineData("auto must lead: when EndOfTurn; do OneSelf -> RefTargetBPower; do OneSelf -> AddPowerByRef Turn 1", true)]
-    [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1", false)]
-    [InlineData("auto must lead: when EndOfTurn; do CounterCharge own 1", false)]
-    [InlineData("auto must lead: when EndOfTurn; if HandCount own <= 3; do OneSelf -> AddPower Turn 2000", true)]
-    [InlineData("auto must lead: when EndOfTurn; do SoulCharge own 1", true)]
-    [InlineData("auto must lead: when EndOfTurn; cost SoulBlast 1; do OneSelf -> AddPower Turn 2000", true)]
-    [InlineData("auto may lead: when EndOfTurn; do OneSelf -> AddPower Turn 2000", true)]
-    [InlineData("auto must lead: when EndOfTurn; do Spearhead own -> AddPower Turn 2000 & auto may lead: when EndOfTurn; cost SoulBlast 1; do None -> Draw own 1", true, 1)]
-    public void An_order_that_changes_nothing_isnt_asked(string second, bool isAsked, int done = 0)
+    [InlineData("auto must lead: when EndOfTurn; do Rearguard own all -> AddPower Turn 3000")]
+    [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1")]
+    [InlineData("auto may lead: when EndOfTurn; cost SoulBlast 1; do OneSelf -> AddPower Turn 2000")]
+    public void Of_two_abilities_the_player_chooses_which_comes_first(string second)
     {
         var (played, _) = Begin("auto must lead: when EndOfTurn; do Rearguard own all -> AddPower Turn 3000 & " + second, byHand: true, "P2 S=3", "R1=2 R2=2");
         var question = new SceneObject("Fight_ChooseAbility").Add<LayerChooseAbility>();
@@ -92,8 +84,8 @@ public class AbilityPathTests
         played.Fight.SetCheckProgress(CheckProgressId.DefeatCheck_Start);
         played.Scene.MainState.Init(played.Scene.SqStateCheck);
         for (var frames = 0; frames < 3000 && !played.Scene.MainState.IsEmpty && played.Lab.Model.FocusedLayer == null; frames++) played.Lab.Stage.Frames();
-        Assert.Equal(isAsked, played.Lab.Model.FocusedLayer == question);
-        Assert.Equal(isAsked ? done : 2, played.Executed.OfType<CommandInitializeInvoke>().Count());
+        Assert.Equal(question, played.Lab.Model.FocusedLayer);
+        Assert.Empty(played.Executed.OfType<CommandInitializeInvoke>());
     }
 
     [Fact]

@@ -45,20 +45,16 @@ public sealed partial class SceneFight
         return next is CheckProgressId.AutoAbility_Invoke_TpNAuto or CheckProgressId.AutoAbility_End ? Issue(s, Go(next)) : Skip(next);
     }
 
-    /// <summary>The player chooses which ability comes first, if that matters, or declines them all.</summary>
+    /// <summary>Of two or more, the player chooses which comes first, or declines them all.</summary>
     private StateStackResult AutoAbility_Invoke_TpNormalAuto(StateStack s)
     {
         var abilities = AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true);
         if (abilities.Length == 0) return Issue(s, Go(CheckProgressId.AutoAbility_Invoke_NpFAuto));
         if (TryRejoin(s)) return StateStackResult.Continue;
 
-        var first = Array.Find(abilities, ability => ability.IsAsGoodNow(Context)) ?? abilities[0];
-        // Two of the same card do the same: nobody could tell which one began.
-        var isAnyOrder = first.IsAsGoodNow(Context) || Array.TrueForAll(abilities, ability => ability.IsUnnoticed(Context))
-            || Array.TrueForAll(abilities, ability => ability.IsMust && ability.Id == first.Id);
-        var isAsked = abilities.Length > 1 ? !isAnyOrder : first.NeedChooseInvokeAbility(Context);
+        var isAsked = abilities.Length > 1 || abilities[0].NeedChooseInvokeAbility(Context);
         if (FightUtil.IsAgentWithChoose(Context)) Answer(Resolve());
-        else if (!isAsked) Answer(first);
+        else if (!isAsked) Answer(abilities[0]);
         else if (Ask<LayerChooseAbility>("Fight_ChooseAbility", layer => layer.Setup(abilities, Resolve, Answer, Decline))) return StateStackResult.Yield;
         else Answer(Resolve());
         return StateStackResult.Continue;

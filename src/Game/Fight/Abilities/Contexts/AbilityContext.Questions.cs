@@ -22,34 +22,6 @@ public sealed partial class AbilityContext
         return ExistsCost && NextEffect?.IsPrivateAreaByEffect == true || ShouldEffectSkipSelectUI(context);
     }
 
-    /// <summary>
-    /// It happens anyway, asks nothing, and another of its kind couldn't tell whether it has happened yet: units get stronger, a card is drawn,
-    /// damage is restored. Among such abilities the order changes nothing.
-    /// </summary>
-    public bool IsUnnoticed(FightContext context) =>
-        IsMust && !ExistsCost && !Array.Exists(Requirements, Notices) && Array.TrueForAll(Effects, effect =>
-            (effect.IsPower || effect.ExecutionType is ExecutionType.Draw or ExecutionType.CounterCharge
-                || effect.ExecutionType == ExecutionType.SoulCharge && IsDeckUnseen(context))
-            && effect.ExecutionType is not (ExecutionType.RefTargetBPower or ExecutionType.RefDrawCount) && effect.TargetType is not (TargetType.FromHand or TargetType.FromDamageZone)
-            && !Notices(effect.Condition) && CardSelectorManager.Create(effect, this, context) is not { ShouldSkipUI: false });
-
-    /// <summary>In the first lead phases nobody has looked into his deck yet: drawing before storing or after it makes no difference.</summary>
-    private static bool IsDeckUnseen(FightContext context) => context.TurnCount <= 2 && context.FightPhase == FightPhase.Ride;
-
-    /// <summary>The same, for the unit itself, its lead, or who stands before or behind it: whatever else may happen first, it is as good now.</summary>
-    public bool IsAsGoodNow(FightContext context) =>
-        IsUnnoticed(context)
-        && Array.TrueForAll(Effects, effect => effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddCritical && IsFixed(effect.Target));
-
-    private static bool IsFixed(TargetContext target) =>
-        target.Type is TargetType.OneSelf or TargetType.Spearhead
-        || Array.Exists(target.CardFilters, filter => filter.Type is CardFilterType.FronSelf or CardFilterType.BackSelf);
-
-    /// <summary>It looks at power, at hands, or at which damage is spent.</summary>
-    private static bool Notices(ConditionContext condition) =>
-        condition.Type is ConditionType.BeforeAttackPower or ConditionType.BattlePowerCompToDefence or ConditionType.HandCount or ConditionType.HandCountCompToOppo
-        || Array.Exists(condition.CardFilters, filter => filter.Type is CardFilterType.FaceUp or CardFilterType.FaceDown);
-
     public bool ShouldEffectSkipSelectUI(FightContext context) =>
         NextEffect is { } effect && (!effect.NeedUnitTarget || (CardSelectorManager.Create(effect, this, context)?.ShouldSkipUI ?? true));
 

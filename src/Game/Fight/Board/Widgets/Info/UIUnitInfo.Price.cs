@@ -23,7 +23,9 @@ public sealed partial class UIUnitInfo
     {
         var gain = GainOf(text);
         var isMoment = gain.StartsWith("When ", StringComparison.Ordinal) || gain.StartsWith("If ", StringComparison.Ordinal);
-        return isMoment ? After(", ", gain, gain.IndexOf(", ", StringComparison.Ordinal)) : gain;
+        if (!isMoment) return gain;
+        var deed = After(", ", gain, gain.IndexOf(", ", StringComparison.Ordinal));
+        return deed.IndexOf(" when ", StringComparison.Ordinal) is > 0 and var moment ? deed[..moment] + "." : deed;
     }
 
     private static string After(string mark, string text, int at)
