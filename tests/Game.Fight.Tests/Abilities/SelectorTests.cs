@@ -87,12 +87,14 @@ public class SelectorTests
         Assert.Equal(expected, Tell(fight, new(fight.P1.SpearheadUnit!, 0, 0), "SoulBlast 1 1", "AddPower 0 0"));
     }
 
-    [Fact]
-    public void Whoever_may_look_at_cards_is_asked_even_when_all_are_alike()
+    [Theory]
+    [InlineData("1,1,1", " automatic")]
+    [InlineData("1,1,2", " asked")]
+    public void Displayed_copies_of_one_card_are_one_option(string displayed, string expected)
     {
-        var fight = Fixture.Read(LabFight.Begin(), "P1 S=3 lib=1,1,1 | P2 S=3").Fight;
+        var fight = Fixture.Read(LabFight.Begin(), $"P1 S=3 lib={displayed} | P2 S=3").Fight;
         foreach (var unit in fight.P1.LibraryUnits) fight.P1.AddDisplayingUnit(unit);
-        Assert.EndsWith(" asked", Tell(fight, new(fight.P1.SpearheadUnit!, 0, 0), "FromDisplay 1 1", "ReturnToTop"), StringComparison.Ordinal);
+        Assert.EndsWith(expected, Tell(fight, new(fight.P1.SpearheadUnit!, 0, 0), "FromDisplay 1 1", "ReturnToTop"), StringComparison.Ordinal);
     }
 
     /// <summary>Else a fight would depend on what players look at.</summary>

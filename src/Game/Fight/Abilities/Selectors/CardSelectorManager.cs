@@ -19,8 +19,7 @@ public static class CardSelectorManager
         [TargetType.FromDropZone] = () => new CardSelectorSemiAutoBase(ZoneId.Drop, player => player.DropUnits),
         [TargetType.BindBySelfAbility] = () => new BindCardBySelfAbilitySelector(),
         [TargetType.OutSideCard] = () => new OutSideCardSelector(),
-        // Whoever may look at cards sees them, even when all are alike.
-        [TargetType.FromDisplay] = () => new CardSelector(ZoneId.None, player => player.DisplayingUnits),
+        [TargetType.FromDisplay] = () => new CardSelectorSemiAutoBase(ZoneId.None, player => player.DisplayingUnits),
         [TargetType.FromDisplayLestRef] = () => new DisplayingLestRefCardSelector(),
         [TargetType.OneSelf] = () => new OneSelfSelector(),
         [TargetType.Unit] = () => new UnitSelector(),
