@@ -33,10 +33,13 @@ public class TimerTests
     }
 
     /// <summary>A minimised window has no frames.</summary>
-    [Fact]
-    public void Against_a_computer_no_time_is_lost_while_the_program_sleeps()
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(1, 55)]
+    public void Only_the_computers_clock_stands_still_while_the_program_sleeps(int side, float left)
     {
         var played = LabScene.Dealt(1);
+        played.Fight.SetPreemptiveIndex(side);
         var (player, host) = (played.Fight.TurnPlayer, played.Lab.Stage.Host);
         played.Fight.Settings!.TimerMode = 1;
         played.Fight.SetTurnProgress(TurnProgressId.MainPhase_Playable);
@@ -44,12 +47,12 @@ public class TimerTests
         player.StartCountDown();
 
         Loop.Pause(true);
-        host.Step = 100;
+        host.Step = 40;
         host.NextFrame(60);
         Loop.Pause(false);
         host.Step = 5;
         played.Lab.Stage.Frames();
-        Assert.Equal(55, player.RestTime, 0.01);
+        Assert.Equal(left, player.RestTime, 0.01);
     }
 
     [Theory]

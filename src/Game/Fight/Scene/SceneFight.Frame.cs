@@ -49,7 +49,7 @@ public sealed partial class SceneFight
         UpdateShippingNo();
     }
 
-    /// <summary>Between two people the time in the background is the turn player's.</summary>
+    /// <summary>The time in the background is the turn player's, unless the computer has the turn.</summary>
     protected override void OnPause(bool paused)
     {
         var player = Context.TurnPlayer;

@@ -37,8 +37,8 @@ public sealed partial class PlayerContext
     public float TimeLimit { get => Timer.TimeLimit; set => SetTimeLimit(value); }
     public float RestTime { get => Math.Clamp(Timer.TimeLimit - PastTime, 0, Timer.TimeLimit); set => SetRestTime(value); }
 
-    /// <summary>Alone, nobody is hurried: both clocks stand still while the program sleeps.</summary>
-    public bool PauseTimerOnBackground => Context != null && Context.TimeLimitRequired && Context.IsSinglePlayer && Context.StandUpFinished;
+    /// <summary>Only the computer's clock stands still while the program sleeps: it can't think then.</summary>
+    public bool PauseTimerOnBackground => Context != null && Context.TimeLimitRequired && Context.IsSinglePlayer && Context.StandUpFinished && !IsOwner;
 
     public void SetTimeLimit(float value) =>
         (Timer.TimeLimit, Timer.TickSince, Timer.TickFixed) = (Math.Clamp(value, 0, GameData.GetFightMaxSeconds()), Now, 0);
