@@ -6,7 +6,6 @@ namespace Sixfold.Tests.Fight.Finger;
 /// <summary>Quick fingers are ahead of the fight: nothing that they meant gets lost, and nothing happens twice.</summary>
 public class FingerMemoryTests
 {
-    private const int Turn = 3;
     private readonly FingerMemory _finger = new();
     private readonly PlayerContext _player = Fixture.Read(LabFight.Begin(), "P1 S=3 R1=1 hand=1,2 | P2 S=3").Fight.P1;
 
@@ -68,17 +67,12 @@ public class FingerMemoryTests
     public void An_attack_is_regretted_that_would_have_hit_and_misses_now(int lacked, int lacks, int gains, bool isRegretted) =>
         Assert.Equal(isRegretted, new EarlyAttack(2, 0, 1, lacked).IsRegretted(lacks, gains));
 
-    /// <summary>Seconds at which the button is tapped; ! stands for a warning, which takes a moment to read.</summary>
+    /// <summary>Seconds at which the button is tapped.</summary>
     [Theory]
     [InlineData("1 1.3 2", "1 2")]
     [InlineData("1 1.7 2.4", "1 1.7 2.4")]
-    [InlineData("1 ! 1.2 1.4", "1 1.4")]
-    public void A_double_tap_ends_one_phase(string taps, string counted) => Assert.Equal(counted, string.Join(' ', taps.Split(' ').Where(tap =>
-    {
-        if (tap != "!") return _finger.IsSingleTap(double.Parse(tap, System.Globalization.CultureInfo.InvariantCulture));
-        _finger.ReadsWarning();
-        return false;
-    })));
+    public void A_double_tap_ends_one_phase(string taps, string counted) =>
+        Assert.Equal(counted, string.Join(' ', taps.Split(' ').Where(tap => _finger.IsSingleTap(double.Parse(tap, System.Globalization.CultureInfo.InvariantCulture)))));
 
     [Theory]
     [InlineData(2, true)]
@@ -89,11 +83,6 @@ public class FingerMemoryTests
         Assert.Equal(reads, _finger.TakeTapped(10 + later) != null);
         Assert.False(_finger.HasTapped);
     }
-
-    [Fact]
-    public void What_one_would_regret_is_stopped_once_a_turn_and_unit() => Assert.Equal(
-        [false, true, false, false, false],
-        new[] { (Turn, 2), (Turn, 2), (Turn, 4), (Turn, 2), (Turn + 1, 2) }.Select(deed => _finger.IsMeant(InstantMessageId.MissesAlone, deed.Item1, deed.Item2)));
 
     private void Pull(params CardNodes[] cards)
     {

@@ -10,19 +10,18 @@ public sealed class FingerMemory
 {
     /// <summary>How long somebody still wants to read a unit that he has tapped, in seconds.</summary>
     private const double TapLasts = 2;
-    /// <summary>Seconds between the two taps of quick fingers, and until a warning can have been read.</summary>
-    private const double DoubleTap = 0.6, ReadWarning = 0.3;
+    /// <summary>Seconds between the two taps of quick fingers.</summary>
+    private const double DoubleTap = 0.6;
     /// <summary>Ticks in which a finger that has let go of the board may still seem to tap a button.</summary>
     private const int LetsGo = 3;
 
     private readonly List<EarlyPull> _pulls = [];
     private readonly List<EarlyAttack> _attacks = [];
-    private readonly Dictionary<InstantMessageId, (int Turn, int Unit)> _warned = [];
     private (Gesture? Touch, bool OnlyLooks) _read;
     private (UnitContext? Unit, double Since) _tapped;
     private bool _ends;
     private double _nextTakenAt;
-    private int _leadPassedIn, _afterHurry;
+    private int _afterHurry;
 
     // What is held.
 
@@ -134,7 +133,7 @@ public sealed class FingerMemory
     public bool TakeBackAttack(int unit) => _attacks.RemoveAll(attack => attack.Offence == unit || attack.Booster == unit) > 0;
     public void ForgetEnd() => _ends = false;
 
-    // What was meant once only.
+    // What wasn't meant.
 
     /// <summary>One tap on the button that ends a phase ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
     public bool IsSingleTap(double now)
@@ -143,22 +142,6 @@ public sealed class FingerMemory
         _nextTakenAt = now;
         return true;
     }
-
-    /// <summary>The next tap on that button counts as soon as the warning can have been read.</summary>
-    public void ReadsWarning() => _nextTakenAt -= DoubleTap - ReadWarning;
-
-    /// <summary>What one would regret is stopped once. Whoever does it again in the same turn, with the same unit, means it.</summary>
-    public bool IsMeant(InstantMessageId warning, int turn, int unit = 0)
-    {
-        if (_warned.GetValueOrDefault(warning) == (turn, unit)) return true;
-        _warned[warning] = (turn, unit);
-        return false;
-    }
-
-    /// <summary>The turn's lead phase went by without a choice: a tap that was meant for it may come in the next one, until a card has been called there.</summary>
-    public void PassLead(int turn) => _leadPassedIn = turn;
-    public bool MayMeanLead(int turn) => _leadPassedIn == turn;
-    public void ForgetLead() => _leadPassedIn = 0;
 
     /// <summary>A finger that rests on the board hurries the computer. Where it lets go it taps nothing.</summary>
     public void Hurry(bool isHurried) => _afterHurry = isHurried ? LetsGo : Math.Max(0, _afterHurry - 1);

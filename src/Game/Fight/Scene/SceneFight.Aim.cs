@@ -103,12 +103,11 @@ public sealed partial class SceneFight
 
     private StateStackResult Declare(StateStack s, UnitContext target)
     {
-        var (player, offence) = (Context.TurnPlayer, Attack.GetOffenceUnit()!);
-        if (SendsBack(offence)) return StopAiming(s);
+        var player = Context.TurnPlayer;
         Attack.SetDefenceUnit(target);
         // From now on it's too late to strike together.
         Model!.StopExplaining(InterfaceInfo.Told_Together);
-        if (IsAlone(offence)) Model.Explain(InterfaceInfo.Told_TogetherNext);
+        if (IsAlone(Attack.GetOffenceUnit()!)) Model.Explain(InterfaceInfo.Told_TogetherNext);
         EndAiming(s, keepsTotals: !AimsEarly);
         SelectedCard = null;
         if (AimsEarly)
@@ -121,24 +120,6 @@ public sealed partial class SceneFight
         s.Swap(SqStateBattle_Idle);
         s.Push(SqStateBattle_Attack);
         return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
-    }
-
-    /// <summary>An attack can't be taken back. Whoever loses by his last card, or misses for want of the unit behind him, is told once.</summary>
-    private bool SendsBack(UnitContext offence)
-    {
-        if (Context.IsTutorialFight) return false;
-        var why = offence.MayTakeLastCard ? InstantMessageId.TakesLastCard
-            : MissesForWantOfHelp(offence) ? InstantMessageId.MissesAlone : InstantMessageId.None;
-        if (why == InstantMessageId.None || _finger.IsMeant(why, Context.TurnCount, offence.UniqueId)) return false;
-        Model!.RequestInstantMessage(why, false);
-        return true;
-    }
-
-    private bool MissesForWantOfHelp(UnitContext offence)
-    {
-        if (!FallsShortAlone(offence)) return false;
-        var (own, other) = (offence.Player!.UIContext!.BattlePower!, offence.Player.Oppo!.UIContext!.BattlePower!);
-        return own.Power + own.Chance + FightUtil.GetDefencePower(FightUtil.HelperOf(offence)) >= other.Power;
     }
 
     /// <summary>Somebody behind could help.</summary>

@@ -17,39 +17,8 @@ public sealed partial class SceneFight
         if (TryResync(s)) return StateStackResult.Continue;
         if (Context.HasTimedOut || !player.AttackEnable) return Become(s, SqStateBattle_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
-        if (TakeNext() && MayEndTurn(player)) return Become(s, SqStateBattle_Exit);
+        if (TakeNext()) return Become(s, SqStateBattle_Exit);
         return TryChangeMode(player) ? Become(s, SqStateBattle_AI) : DeclareEarly(s) ?? Touch(s, _battleTouch ??= new(this));
-    }
-
-    /// <summary>Whoever could still attack with a chance is told once a turn; the second tap ends it.</summary>
-    private bool MayEndTurn(PlayerContext player)
-    {
-        var attackers = player.FieldUnits.Count(unit => UnitContext.IsValid(unit) && unit.IsAttackable && IsWorthAnAttack(unit));
-        if (attackers == 0 || _finger.IsMeant(InstantMessageId.AttackersLeft, Context.TurnCount)) return true;
-        WarnOfEnd(attackers == 1 ? InstantMessageId.AttackerLeft : InstantMessageId.AttackersLeft, attackers);
-        return false;
-    }
-
-    /// <summary>A lead unit turns up cards, whomever it attacks.</summary>
-    private bool IsWorthAnAttack(UnitContext unit) =>
-        unit.IsSpearhead
-        || Context.NonTurnPlayer.FieldUnits.Any(target => UnitContext.IsValid(target) && UnitContext.CanAim(unit, target) && MayHit(unit, target));
-
-    private bool MayHit(UnitContext unit, UnitContext target)
-    {
-        var helper = FightUtil.HelperOf(unit);
-        var lacks = Lacks(unit, helper, target);
-        return lacks <= 0 || lacks <= MayGain(unit, helper, target);
-    }
-
-    /// <summary>The power that is missing for a hit, before abilities.</summary>
-    private static int Lacks(UnitContext offence, UnitContext? booster, UnitContext target) =>
-        FightUtil.GetDefencePower(target) - FightUtil.GetOffencePower(offence, booster);
-
-    private int MayGain(UnitContext offence, UnitContext? booster, UnitContext target)
-    {
-        var forecast = AttackForecast.Of(Context, offence, booster, target);
-        return forecast.Offence + forecast.Chance - forecast.Defence;
     }
 
     private sealed class BattleTouch(SceneFight scene) : TouchPolicy

@@ -94,7 +94,6 @@ public sealed partial class SceneFight
     {
         var card = DraggingCard!;
         _finger.DeedLands = true;
-        _finger.ForgetLead();
         card.SetRaycastTarget(true);
         LetGo();
         player.PauseCountDown(true);

@@ -117,6 +117,12 @@ public sealed partial class SceneFight
     private bool IsRegretted(EarlyAttack early, UnitContext offence, UnitContext? booster, UnitContext defence)
     {
         var lacks = Lacks(offence, booster, defence);
-        return lacks > 0 && !offence.IsSpearhead && early.IsRegretted(lacks, MayGain(offence, booster, defence));
+        if (lacks <= 0 || offence.IsSpearhead) return false;
+        var forecast = AttackForecast.Of(Context, offence, booster, defence);
+        return early.IsRegretted(lacks, forecast.Offence + forecast.Chance - forecast.Defence);
     }
+
+    /// <summary>The power that is missing for a hit, before abilities.</summary>
+    private static int Lacks(UnitContext offence, UnitContext? booster, UnitContext target) =>
+        FightUtil.GetDefencePower(target) - FightUtil.GetOffencePower(offence, booster);
 }

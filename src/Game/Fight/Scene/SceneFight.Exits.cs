@@ -34,8 +34,7 @@ public sealed partial class SceneFight
 
     public StateStackResult SqStateBattle_Exit(StateStack s)
     {
-        Model!.TryHideInstantMessage(InstantMessageId.AttackerLeft, InstantMessageId.AttackersLeft);
-        Model.ResetInterfaceInfo();
+        Model!.ResetInterfaceInfo();
         Context.TurnPlayer.PauseCountDown(true);
         return IssueLast(s, new CommandSyncTime(Context.TurnPlayer), Go(TurnProgressId.BattlePhase_End));
     }

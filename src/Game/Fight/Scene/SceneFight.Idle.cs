@@ -224,13 +224,6 @@ public sealed partial class SceneFight
     /// <summary>The opponent is gone: until somebody has taken over, the other side's decisions rest.</summary>
     private bool MustRest(PlayerContext player) => Model!.IsDisconnecting && !player.IsOwner;
 
-    /// <summary>Tells what the next tap would end. That one counts as soon as the message can have been read.</summary>
-    private void WarnOfEnd(InstantMessageId why, params object[] args)
-    {
-        _finger.ReadsWarning();
-        Model!.RequestInstantMessage(why, false, args);
-    }
-
     /// <summary>The player hands over to the computer, or takes back.</summary>
     private bool TryChangeMode(PlayerContext player)
     {

@@ -36,7 +36,7 @@ public sealed partial class SceneFight
         if (Context.HasTimedOut) return Become(s, SqStateMain_Exit);
         if (MustRest(player)) return StateStackResult.Yield;
         if (TakeNext()) _finger.AnnounceEnd();
-        if (_finger.TakeEnd() && MayEndMain(player))
+        if (_finger.TakeEnd())
         {
             var isRestrained = Array.Exists(player.FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsFrontPlaced && unit.RestraintEnabled);
             s.Swap(isRestrained ? SqStateMain_SkipConfirm : SqStateMain_Exit);
@@ -59,19 +59,6 @@ public sealed partial class SceneFight
         }
 
         return TryChangeMode(player) ? Become(s, SqStateMain_AI) : PlayAhead(s, _mainTouch ??= new(this)) ?? Touch(s, _mainTouch);
-    }
-
-    /// <summary>
-    /// Without a card that could take the lead the lead phase ends by itself: a tap that was meant for it would end this one, unplayed.
-    /// So the first tap only warns.
-    /// </summary>
-    private bool MayEndMain(PlayerContext player)
-    {
-        var hasRoom = !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R1)) || !UnitContext.IsValid(player.GetFieldUnitAt(CircleId.R2));
-        if (!_finger.MayMeanLead(Context.TurnCount) || !hasRoom || !HasPlayable) return true;
-        _finger.ForgetLead();
-        WarnOfEnd(player.IsFirstAttacker && Context.TurnCount == 1 ? InstantMessageId.MainPhaseEnds : InstantMessageId.MainPhaseBattle);
-        return false;
     }
 
     private sealed class MainTouch(SceneFight scene) : TouchPolicy

@@ -40,7 +40,6 @@ public sealed partial class SceneFight
         else
         {
             s.Push(SqStateRide_Exit);
-            if (player.IsManualOperation) _finger.PassLead(Context.TurnCount);
             InstantMessageHelper.TryRequestWhenRideDisable(Model!, player);
         }
         return StateStackResult.Continue;
