@@ -39,5 +39,8 @@ public static class LabCards
         var units = new UnitTable();
         units.Append(All);
         GameData.AddLocalDatabase(new DataAsset(units) { Name = units.PackedName });
+        // A fight doesn't begin before it knows abilities.
+        var effects = new AbilityEffectTable();
+        if (!GameData.ContainsLocalDatabase(effects.PackedName)) GameData.AddLocalDatabase(new DataAsset(effects) { Name = effects.PackedName });
     }
 }

@@ -51,6 +51,6 @@ public static class LabDecks
     /// <summary>The content is loaded once for all fights in a row.</summary>
     private static void Load()
     {
-        if (!GameData.ContainsLocalDatabase("abilityeffecttable")) LabContent.Load();
+        if (GameData.AbilityEffectTable is not { Records.Count: > 0 }) LabContent.Load();
     }
 }
