@@ -93,22 +93,19 @@ public class DeckTests
         Assert.Equal(Ids(after), DeckOrders.All);
     }
 
-    /// <summary>Of three decks the second was chosen last. The player has put the third one first.</summary>
+    /// <summary>Of three decks the player has put the third one first.</summary>
     [Theory]
-    [InlineData("1 2 3", 2)]
-    [InlineData("1 3", 3)]
-    [InlineData("1", 1)]
-    [InlineData("", 2)]
-    public void A_deck_that_may_fight_stands_on_the_friends_table(string ready, long stands)
+    [InlineData(FightType.Friend, 2, 2)]
+    [InlineData(FightType.Friend, 9, 3)]    // it is gone
+    [InlineData(FightType.Rank, 2, 3)]      // it fought elsewhere
+    [InlineData(FightType.None, 2, 2)]      // an older version kept one for all fights
+    public void The_deck_that_fought_last_at_a_friends_table_lies_there(FightType kind, long last, long lies)
     {
         Open();
-        var whole = Deck($"0a {One} {Two} {Three}");
-        gv.Instance!.UserDeckList = [.. Ids("1 2 3").Select(id => Ids(ready).Contains(id)
-            ? new gv.UserDeck { DeckId = id, FsCardId = whole.FsCardId, CardId = [.. whole.CardId], Trigger = [.. whole.Trigger] }
-            : new() { DeckId = id })];
+        gv.Instance!.UserDeckList = [.. Ids("1 2 3").Select(id => new gv.UserDeck { DeckId = id })];
         GameData.SetUserDeckOrders([3, 1, 2]);
-        GameData.SetLastSelectedDeckId(FightType.None, 2);
-        Assert.Equal(stands, RoomFightUtil.GetFirstUserDeck()?.DeckId);
+        GameData.SetLastSelectedDeckId(kind, last);
+        Assert.Equal(lies, RoomFightUtil.GetFirstUserDeck()?.DeckId);
     }
 
     private static long[] Ids(string ids) => [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)];

@@ -19,7 +19,7 @@ public static partial class BenchWays
     private static readonly (string What, string Unit, double? Goal)[] Rows =
     [
         (Start, "s", 0.7), ("first visits", "s", 0.5), ("first tabs", "s", 0.7), ("first room", "s", null),
-        ("tab to tab", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null), ("deck chosen > first hand", "s", 5),
+        ("tab to tab", "s", 0.7), ("fight > decks", "s", 0.7), ("shop > room", "s", 0.8), ("room > home", "s", null), ("deck chosen > first hand", "s", 5),
         ("rest", "%", null), (Mean, "MB", null), (Most, "MB", null), ("own heap", "MB", 200), ("textures", "MB", 300),
     ];
 

@@ -10,7 +10,7 @@ public sealed partial class LayerFightReceptionTop
     [Scene] private SceneObject[] _lamps = [];
     [Scene] private EmblemFigure? _emblem;
     [Scene] private RankStar? _rank, _next;
-    [Scene] private Label? _pointsLabel, _seasonName, _seasonLeft, _deckLabel;
+    [Scene] private Label? _pointsLabel, _seasonName, _seasonLeft;
 
     public override void Initialize(object?[]? argv)
     {
@@ -26,7 +26,6 @@ public sealed partial class LayerFightReceptionTop
         _rank?.Show(Model!.SpritePool, my.Rank, my.RankPoint);
         _next?.Show(Model!.SpritePool, next, my.Rank == next ? my.RankPoint + MenuDefines.NextRankPoint : 0);
         _pointsLabel?.Text = GameData.WayToNextRank(my.Rank, my.RankPoint, MenuDefines.NextRankPoint - points);
-        ShowDeck();
         _emblem?.Show(my.Emblem);
     }
 

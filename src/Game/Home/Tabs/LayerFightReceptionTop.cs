@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionTopButtonId
 {
     None, SeasonRewardView, SeasonRankingView, RankMatching, FriendFight, ShopTournament, NextQuest, Mission, PresentBox, HomeBannerEvent, FGLocked,
-    DeckSelectBack, AutoMatch, Menu, CharacterFight, Deck,
+    DeckSelectBack, AutoMatch, Menu, CharacterFight,
 }
 
 /// <summary>
@@ -62,9 +62,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         SoundManager.PlayCommon("decide_small");
         switch (button)
         {
-            case ButtonId.RankMatching or ButtonId.Deck:
-                s.Push(CoRankFight(s, choosesDeck: button == ButtonId.Deck));
-                break;
+            case ButtonId.RankMatching: s.Push(CoRankFight(s)); break;
             case ButtonId.FriendFight: s.Push(SqStateFriendFight_(s)); break;
             case ButtonId.ShopTournament: PushStateShopTournamentFight(s); break;
             case ButtonId.SeasonRewardView when IsLockSeasonRewardButton:
@@ -83,8 +81,8 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         var handle = Handle;
         Handle = null;
         if (Guide.IsStepRunning) return StateStackResult.Continue;
-        // A ranked fight begins here with its button.
-        if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
+        if (handle?.RankFightParcel != null) s.Push(CoRankFight(s));
+        else if (handle?.ShopTournamentParcel != null) PushStateShopTournamentFight(s);
         return StateStackResult.Continue;
     }
 }

@@ -6,45 +6,19 @@ namespace Client.Scenes.Menus;
 /// <summary>Cards, decks and quests.</summary>
 public static partial class MenuStateDelegates
 {
-    /// <summary>
-    /// Takes a deck for a fight that the caller begins. The usual deck answers at once, as the list would;
-    /// the list opens when there is none, or the player wants another one.
-    /// </summary>
-    public static Answer PushStateTakeDeck(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
-    {
-        if (chooses || UsualDeck.For(fight) is not { } deck) return PushStateShowDeckList(s, from, fight);
-        var answer = new Answer();
-        if (fight.DeckMode == DeckMode.StoryFight || !PushStateSeasonChange(s))
-            answer.Take(new ResultMenuDialog { ResultDialogButtonId = DialogButtonId.Button2, ResultDialogSelectId = (int)deck.DeckId });
-        return answer;
-    }
-
-    /// <summary>Begins a fight against the computer: with the usual deck at once, else from the list.</summary>
-    public static void PushStateFight(StateStack s, IOpener from, DeckSelectParcel fight, bool chooses)
-    {
-        if (chooses || UsualDeck.For(fight) is not { } deck)
-        {
-            SoundManager.PlayCommon("select");
-            PushStateFadeToDeckList(s, from, fight);
-        }
-        else if (!PushStateSeasonChange(s))
-        {
-            SoundManager.PlayCommon("decide_big");
-            ComputerFight.PushStateBegin(s, from, fight, deck.DeckId);
-        }
-    }
-
     /// <summary>The answer's choice is the deck's id.</summary>
     public static Answer PushStateShowDeckList(StateStack s, IOpener from, DeckSelectParcel parcel) => LayerMenuDeckList.Open(s, from, parcel);
 
-    /// <summary>Opens the list over a screen that stays: the cover goes down over it, and up again when nobody chose a deck.</summary>
-    public static Answer PushStateFadeToDeckList(StateStack s, IOpener from, DeckSelectParcel parcel)
+    /// <summary>
+    /// Opens the list for a fight against the computer, which begins from there. The screen stays below the cover, and comes back when nobody fights.
+    /// </summary>
+    public static void PushStateFight(StateStack s, IOpener from, DeckSelectParcel fight)
     {
         const float seconds = 0.15f;
+        SoundManager.PlayCommon("select");
         PushStateFadeIn(s, seconds);
-        var answer = PushStateShowDeckList(s, from, parcel);
+        PushStateShowDeckList(s, from, fight);
         PushStateFadeOut(s, from.Opener.Layer, seconds, isPullLayer: false);
-        return answer;
     }
 
     /// <summary>Shows a prepared deck, for a story's fight.</summary>

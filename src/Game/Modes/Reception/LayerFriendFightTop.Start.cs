@@ -27,6 +27,7 @@ public sealed partial class LayerFriendFightTop
         }
 
         _me!.SessionId = session;
+        GameData.SetLastSelectedDeckId(FightType.Friend, _me.DeckId);
         Comm.KeepPlace(SceneFight.PlaceSeconds);
         RoomFightUtil.SetIsFighting();
         var settings = SetupFightSettingData(_me, other);

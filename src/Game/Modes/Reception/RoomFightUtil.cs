@@ -106,12 +106,8 @@ public static class RoomFightUtil
     public static bool GetIsBuilding(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, MenuDefines.PlayerPropIsBuilding, false);
     public static RoomPlayer? GetRoomsPlayer(long userId) => Comm.Players.FirstOrDefault(player => GetUserId(player) == userId);
 
-    /// <summary>The deck last chosen for any fight, else the first that may fight. Where none may, the chosen one tells what it lacks.</summary>
-    public static gv.UserDeck? GetFirstUserDeck()
-    {
-        var last = gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.None));
-        return DeckOrders.All.Select(gv.FindDeck).Prepend(last).OfType<gv.UserDeck>().FirstOrDefault(ModelDeck.MayFight) ?? last;
-    }
+    /// <summary>The deck that fought last at a table, else the first one.</summary>
+    public static gv.UserDeck? GetFirstUserDeck() => gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.Friend));
 
     public static bool GetHasUserDeck() => GetFirstUserDeck() != null;
 

@@ -1,5 +1,5 @@
 using Client.Scenes.Fight;
-using Client.Scenes.Parcels;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -16,7 +16,7 @@ public static class QuickFightSettings
             Missions = [.. missions.Select(id => new SettingData.Mission { Id = id })],
         };
         settings.P1!.SessionId = session;
-        if (UsualDeck.For(new(DeckMode.CharacterFight)) is { } deck) settings.P1.SkinId = deck.FightSkinId;
+        if (gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(type)) is { } deck) settings.P1.SkinId = deck.FightSkinId;
         (settings.P2!.UserName, settings.P2.ClanId) = (GameData.CharacterIdToCharacterName(characterId), GameData.CharacterIdToClanId(characterId));
         return settings;
     }

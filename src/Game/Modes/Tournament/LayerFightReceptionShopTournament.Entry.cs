@@ -14,8 +14,6 @@ public sealed partial class LayerFightReceptionShopTournament
     private const string EntryTitle = "FIGHTRECEPTION_SHOP_TOURNAMENT_ENTRY_DIALOG_TITLE", Ok = "FIGHTRECEPTION_SHOP_TOURNAMENT_RESULT_BUTTON_LABEL",
         Cancel = "FIGHTRECEPTION_SHOP_TOURNAMENT_NOT_NOW", Up = "FIGHTRECEPTION_SHOP_TOURNAMENT_UP", Down = "FIGHTRECEPTION_SHOP_TOURNAMENT_DOWN";
 
-    private static readonly DeckSelectParcel TournamentFight = new(DeckMode.ShopTournamentFight);
-
     private static long Gems => gv.Instance?.My?.TotalGem ?? 0;
     private bool IsGreat => CurrentTournamentRecord!.ShopTournamentType != 0;
 
@@ -73,13 +71,12 @@ public sealed partial class LayerFightReceptionShopTournament
         _ladder?.Begin();
     }
 
-    private IEnumerator StateShopTournamentFightStart_(StateStack s, bool choosesDeck)
+    private IEnumerator StateShopTournamentFightStart_(StateStack s)
     {
-        yield return LayerFightReceptionAutoMatch.CoFight(s, this, FightMode.ShopTournament, TournamentFight, choosesDeck);
+        yield return LayerFightReceptionAutoMatch.CoFight(s, this, FightMode.ShopTournament, DeckMode.ShopTournamentFight);
         GameData.SetSelectedFightMode(FightMode.None);
         Model!.MenuHeader?.Show(false);
         Model.MenuFooter?.Show(false);
-        _deck?.Show(TournamentFight);
         PushStateFadeIn(s, Fade);
         yield return null;
     }

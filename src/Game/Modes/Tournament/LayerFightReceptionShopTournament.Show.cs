@@ -34,7 +34,6 @@ public sealed partial class LayerFightReceptionShopTournament
     [Scene] public float EntryNextRewardItemScale2 = 1, EntryNextRewardItemScale3 = 1;
     [Scene] private SceneObject? _rewardItem;
     [Scene] private SceneObject[] _spares = [];
-    [Scene] private DeckLine? _deck;
 
     public List<UIPromotionPackCardItem> PromotionPackCardItemList { get; } = [];
     public List<ItemDialogRecord> NextRewardItemRecordList { get; private set; } = [];
@@ -128,7 +127,6 @@ public sealed partial class LayerFightReceptionShopTournament
         var lossesLeft = param.MaxLose - param.LoseCount;
         EntryWinConditionLabel?.Text = GameData.GetLocalizedText(EntryWinCondition, param.MaxWin - param.WinCount);
         EntryLoseConditionLabel?.Text = GameData.GetLocalizedText(EntryLoseCondition, lossesLeft);
-        _deck?.Show(TournamentFight);
         for (var i = 0; i < _spares.Length; i++) GameHelper.SetActive(_spares[i], i < lossesLeft);
         var fights = ShopTournamentListResponse!.ShopTornamentFightRecordList.Select(fight => new ShopTournamentFightHistoryRecord(fight)).ToList();
         if (param.WinCount < param.MaxWin && lossesLeft > 0) fights.Add(new(param.WinCount + param.LoseCount + 1));

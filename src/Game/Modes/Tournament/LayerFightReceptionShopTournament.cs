@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionShopTournamentButtonId
 {
     None, Rule, PromotionCard, NonEntryPromotionCardPrev, NonEntryPromotionCardNext, NextRewardInfo, RewardInfo, Entry, Retire, Fight, Close, Skip,
-    Next, History, Deck,
+    Next, History,
 }
 
 /// <summary>
@@ -174,8 +174,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
                 break;
             case ButtonId.Entry: s.Push(StateEntryButtonPush_(s)); break;
             case ButtonId.Retire: s.Push(StateShopTournamentRetire_(s)); break;
-            case ButtonId.Fight: s.Push(StateShopTournamentFightStart_(s, choosesDeck: false)); break;
-            case ButtonId.Deck: s.Push(StateShopTournamentFightStart_(s, choosesDeck: true)); break;
+            case ButtonId.Fight: s.Push(StateShopTournamentFightStart_(s)); break;
             case ButtonId.History: GameHelper.SetActive(_historyPanel, _historyPanel?.Active == false); break;
             case ButtonId.Close when _historyPanel?.Active == true: GameHelper.SetActive(_historyPanel, false); break;
             case ButtonId.Close: s.Push(StateClose_(s)); break;

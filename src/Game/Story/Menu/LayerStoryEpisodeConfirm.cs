@@ -3,10 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>
-/// What one is about to begin: the episode, who stands in the way, what there is to win, and what it
-/// costs. The third answer begins it, too, but with another deck.
-/// </summary>
+/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs.</summary>
 public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
 {
     private const DialogButtonId Reward = (DialogButtonId)9;
@@ -19,7 +16,6 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     [Scene] private UIItemThumbnail[] _missionItemIcons = [];
     [Scene] private Image[] _missionGetIcons = [];
     [Scene] private Transform? _fighterRoot;
-    [Scene] private DeckLine? _deck;
     /// <summary>What falls out of the episode's letter when it has been read.</summary>
     [Scene] private UIItemThumbnail? _letterThing;
     [Scene] private Label? _letterCount;
@@ -56,8 +52,6 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
             if (i < rules.Length) _fightRuleLabels[i].Text = rules[i];
         }
 
-        GameHelper.SetActive(_deck, !episode.IsFiexdDeck);
-        _deck?.Show(new(episode.MyClanId));
         _useStaminaLabel?.Text = $"{episode.UseStamina}";
         Open();
         Fsm.Push(CoStateLoadFighter_(GameData.CharacterIdToFightSkinId(episode.EmCharId)));

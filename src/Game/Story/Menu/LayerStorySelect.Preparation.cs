@@ -16,18 +16,16 @@ public sealed partial class LayerStorySelect
 
     private IEnumerator StatePreparationAdventure_(StateStack s)
     {
-        var (story, episode, choosesDeck) = (Model!.AdventureData, Episode, false);
+        var (story, episode) = (Model!.AdventureData, Episode);
         (story.IsFightSkip, story.IsMovie, story.Progress) = (false, 0, 0);
         if (story.HasStoryFight)
         {
             var answer = LayerStoryEpisodeConfirm.Open(s, this, episode);
             yield return null;
-            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button3)) yield break;
-            choosesDeck = answer.Button == DialogButtonId.Button3;
+            if (answer.Button != DialogButtonId.Button1) yield break;
         }
 
-        // A player who asks for a deck wants to fight.
-        if (story.HasStoryFight && episode.IsClear && !choosesDeck)
+        if (story.HasStoryFight && episode.IsClear)
         {
             var answer = MenuStateDelegates.PushStateShowDialog(s, this, "STORY_FIGHT_SKIP_CONFIRM", isSeAllDecision: true);
             yield return null;
@@ -43,14 +41,8 @@ public sealed partial class LayerStorySelect
 
         if (story.HasStoryFight && !story.IsFightSkip)
         {
-            yield return CoPrepareFight(s, story, episode, choosesDeck);
-            if (!s.Check)
-            {
-                // A player who only looked at his decks is asked again when the light is back.
-                yield return null;
-                if (choosesDeck) s.Push(StatePreparationAdventure_(s));
-                yield break;
-            }
+            yield return CoPrepareFight(s, story, episode);
+            if (!s.Check) yield break;
         }
 
         yield return CoAskForMovie(s, story, episode);
@@ -62,7 +54,7 @@ public sealed partial class LayerStorySelect
     }
 
     /// <summary>Stamina, a deck, and the server's word. Check tells whether there will be a fight.</summary>
-    private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode, bool choosesDeck)
+    private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode)
     {
         s.Check = false;
         if (CurrentStamina < episode.UseStamina)
@@ -80,7 +72,7 @@ public sealed partial class LayerStorySelect
         }
         else
         {
-            var deck = MenuStateDelegates.PushStateTakeDeck(s, this, new(episode.MyClanId), choosesDeck);
+            var deck = MenuStateDelegates.PushStateShowDeckList(s, this, new(episode.MyClanId));
             PushStateFadeOut(s, Fade, isPullLayer: false);
             yield return null;
             if (!gv.ExistsDeckId(deck.Choice))

@@ -19,7 +19,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private const float HeightWithMenu = 920, Height = 820;
     private static readonly DeckMode[] Quiet = [DeckMode.Construction, DeckMode.LocalCopy, DeckMode.RecipeCopy, DeckMode.OverwriteRecipe, DeckMode.Subscribe];
     /// <summary>The fights in which the computer may play for the player.</summary>
-    internal static readonly DeckMode[] Automatic =
+    private static readonly DeckMode[] Automatic =
     [
         DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight, DeckMode.SeasonEventFight, DeckMode.SeasonEventBossFight,
         DeckMode.ElementalEventFight,

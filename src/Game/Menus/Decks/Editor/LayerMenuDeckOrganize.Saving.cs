@@ -34,8 +34,6 @@ public sealed partial class LayerMenuDeckOrganize
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateSaveDeck(level, Deck));
         if (s.Error != 0) yield break;
         LastSaved.Value = Deck.DeckId > 0 ? Deck.DeckId : OwnDecks.Except(before).FirstOrDefault();
-        // A player who has built a deck wants to see it fight.
-        if (Deck.CanUseFightDeck) GameData.SetLastSelectedDeckId(FightType.None, LastSaved.Value);
         MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVED", isBlack: true);
         yield return null;
         Close(s);

@@ -24,8 +24,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
     private DraftLoss _loss;
     private DeckChecker? _deckCheckerOrigin;
 
-    /// <summary>The deck that was saved last: the list of decks lights it. Which deck fights is chosen elsewhere.</summary>
-    internal static readonly PerWorld<long> LastSaved = new(() => 0);
+    private static readonly PerWorld<long> LastSaved = new(() => 0);
 
     /// <summary>The deck with its Fold and what it wears. Its cards are those of before the visit until it is saved.</summary>
     public ModelDeck Deck { get; private set; } = new();
@@ -34,6 +33,14 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
     public bool Edited => _deckCheckerOrigin?.IsEqualTo(new(Deck.DeckName, _draft.FsCardId, _draft.CardId, _draft.Trigger)) == false;
 
     public static Answer Open(StateStack s, IOpener from, OrganizeParcel deck) => WayIn.Screen<LayerMenuDeckOrganize>(s, from, "Menus_DeckOrganize", deck);
+
+    /// <summary>The deck that has just been saved, told once: the list to which the player comes back lights it. 0: none.</summary>
+    internal static long TakeSaved()
+    {
+        var saved = LastSaved.Value;
+        LastSaved.Value = 0;
+        return saved;
+    }
 
     public override void Initialize(object?[]? argv)
     {

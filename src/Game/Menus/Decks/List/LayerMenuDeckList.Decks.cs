@@ -12,23 +12,18 @@ public sealed partial class LayerMenuDeckList
     private IEnumerable<DeckListRecord> DeckList => _viewer!.Records.OfType<DeckListRecord>();
     private DeckListRecord? Lit => DeckList.FirstOrDefault(record => record.IsLit);
 
-    // Decks on which the light may fall when the list opens, by their numbers.
-    private long? WouldFight => Fights.Contains(Mode) ? UsualDeck.For(Handle)?.DeckId : null;
-    private static long? SavedLast => LayerMenuDeckOrganize.LastSaved.Value is var saved and not 0 ? saved : null;
-    private static long ChosenLast => GameData.GetLastSelectedDeckId(FightType.None);
-
     private StateStackResult StateCreateDeckList_(StateStack s)
     {
         SystemUI.ResetMask();
         CreateDeckList_();
         s.Pull();
-        if (Fights.Contains(Mode) && gv.Instance?.UserDeckList is { Count: > 0 } decks && !decks.Exists(ModelDeck.MayFight))
+        if (IsFight && gv.Instance?.UserDeckList is { Count: > 0 } decks && !decks.Exists(ModelDeck.MayFight))
             MenuStateDelegates.PushStateShowDialog(s, this, "DECKLIST_NONE_READY");
         return StateStackResult.Continue;
     }
 
     /// <summary>Lists decks in the order that the player gave them; new ones stand at the end. The newest notice comes first.</summary>
-    /// <param name="lit">The deck on which the light falls; 0: it stays where it is, or the list decides.</param>
+    /// <param name="lit">The deck on which the light falls. 0: it stays where it is, or falls on the one that fought last in such a fight.</param>
     private void CreateDeckList_(long lit = 0)
     {
         var isBoard = Mode == DeckMode.OverwriteRecipe;
@@ -37,7 +32,8 @@ public sealed partial class LayerMenuDeckList
             : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
         // A notice may have the number of quite another deck.
-        if (lit == 0 && !isBoard) lit = Lit?.DeckId ?? WouldFight ?? SavedLast ?? ChosenLast;
+        if (lit == 0 && !isBoard)
+            lit = Lit?.DeckId ?? (Kinds.TryGetValue(Mode, out var kind) ? GameData.GetLastSelectedDeckId(kind) : LayerMenuDeckOrganize.TakeSaved());
         var (kit, orders) = (Model!.GetItemKit(), isBoard ? [] : DeckOrders.All);
         DeckListRecord[] records =
         [
@@ -109,8 +105,7 @@ public sealed partial class LayerMenuDeckList
 
     private void Decide(StateStack s, ModelDeck deck)
     {
-        // The deck fights until another one is chosen, whatever the fight is.
-        if (Mode != DeckMode.LocalCopy) GameData.SetLastSelectedDeckId(FightType.None, deck.DeckId);
+        if (Kinds.TryGetValue(Mode, out var kind)) GameData.SetLastSelectedDeckId(kind, deck.DeckId);
         switch (Mode)
         {
             case DeckMode.LocalCopy:
@@ -139,12 +134,11 @@ public sealed partial class LayerMenuDeckList
 
     private IEnumerator CoOrganize(StateStack s, OrganizeParcel parcel)
     {
-        LayerMenuDeckOrganize.LastSaved.Value = 0;
         PushStateFadeOut(s, MoveSeconds, isPullLayer: false);
         yield return null;
         LayerMenuDeckOrganize.Open(s, this, parcel);
         yield return null;
-        CreateDeckList_(LayerMenuDeckOrganize.LastSaved.Value);
+        CreateDeckList_(LayerMenuDeckOrganize.TakeSaved());
         PushStateFadeIn(s, MoveSeconds);
     }
 }

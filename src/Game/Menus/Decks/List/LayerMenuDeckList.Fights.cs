@@ -1,29 +1,52 @@
+using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
 /// <summary>Fights that begin here: the opponent came with the parcel.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    private static readonly DeckMode[] Fights =
-    [
-        DeckMode.RankFight, DeckMode.ShopTournamentFight, DeckMode.StoryFight, DeckMode.CharacterFight, DeckMode.ClanEventFight,
-        DeckMode.SeasonEventFight, DeckMode.ElementalEventFight,
-    ];
+    /// <summary>Each kind of fight remembers its own deck.</summary>
+    private static readonly Dictionary<DeckMode, FightType> Kinds = new()
+    {
+        [DeckMode.RankFight] = FightType.Rank,
+        [DeckMode.ShopTournamentFight] = FightType.Shop,
+        [DeckMode.StoryFight] = FightType.Story,
+        [DeckMode.CharacterFight] = FightType.Character,
+        [DeckMode.FriendFight] = FightType.Friend,
+        [DeckMode.ClanEventFight] = FightType.ClanEvent,
+        [DeckMode.SeasonEventFight] = FightType.SeasonQualifying,
+        [DeckMode.ElementalEventFight] = FightType.ElementalEvent,
+    };
 
     [Scene] private Button? _fightButton;
     [Scene] private Label? _fightLabel, _fightDeckLabel;
 
+    /// <summary>At a friends' table the deck only sits down.</summary>
+    private bool IsFight => Mode != DeckMode.FriendFight && Kinds.ContainsKey(Mode);
+
     /// <summary>The button that fights at once: a player who keeps his deck needn't look at it first.</summary>
     private void ShowFight()
     {
-        GameHelper.SetActive(_fightButton, Fights.Contains(Mode) && Lit != null);
+        GameHelper.SetActive(_fightButton, IsFight && Lit != null);
         if (Lit is not { } lit) return;
         lit.Deck.SetCanUseFightDeck();
         var mayFight = lit.Deck.CanUseFightDeck;
         _fightLabel!.Text = GameData.GetLocalizedText(mayFight ? "MENUS_DECKLIST_FIGHT" : "MENUS_DECKLIST_LACKS");
-        _fightDeckLabel!.Text = GameData.GetLocalizedText(mayFight ? "FIGHTRECEPTION_TOP_WITH_DECK" : "MENUS_DECKLIST_LACKS_IN", lit.Deck.DeckName);
+        _fightDeckLabel!.Text = GameData.GetLocalizedText(mayFight ? "MENUS_DECKLIST_FIGHT_WITH" : "MENUS_DECKLIST_LACKS_IN", lit.Deck.DeckName);
+    }
+
+    /// <summary>While the player looks at his decks, the board comes, and the cards that will most likely lie on it.</summary>
+    private StateStackResult StateLoadAhead(StateStack s)
+    {
+        s.Pull();
+        var (own, computer) = (new SettingData.Player(), new SettingData.Player());
+        if (Lit is { } lit) own.Setup(gv.GetDeckAtDeckId(lit.DeckId)!);
+        if (ComputerFight.Of(Handle) is { } fight) computer.Setup(fight.DeckId, overrideUserName: false);
+        SceneFight.LoadAhead(own, computer);
+        return StateStackResult.Continue;
     }
 
     /// <summary>A deck that may not fight opens its own screen instead: there it says why.</summary>

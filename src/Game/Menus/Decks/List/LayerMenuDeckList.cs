@@ -31,6 +31,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         if (DeckLesson.IsRunning) Fsm.Push(CoLesson(Fsm));
         else if (Handle.ShowNewDeckCreateDialog) Fsm.Push(CoCreateNewDeck(Fsm));
         else if (Mode == DeckMode.Construction) Fsm.Push(CoOfferUnsaved(Fsm));
+        if (IsFight) Fsm.Push(StateLoadAhead);
         PushStateFadeIn(Fsm, MoveSeconds);
         Fsm.Push(StateCreateDeckList_);
     }

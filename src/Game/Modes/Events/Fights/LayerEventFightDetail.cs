@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventFightDetailButtonId
 {
-    None, NormalFight, Deck, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close,
+    None, NormalFight, QuickFight, QuickEffectSkip, Mission0, Mission1, Mission2, Drop0, Drop1, Drop2, Drop3, Close,
 }
 
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
@@ -18,7 +18,6 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
     [Scene] private Atlas? _difficultyAtlas, _skinAtlas;
     [Scene] private Label? _leftLabel, _rulesLabel, _normalFightCost, _quickFightCost, _quickFightLockLabel;
     [Scene] private SceneObject? _quickFightLock;
-    [Scene] private DeckLine? _deck;
     [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [], _dropCounts = [];
     [Scene] private SceneObject[] _achievementIconList = [], _dropRoots = [];
     [Scene] private UIItemThumbnail[] _achievementItemIconList = [], _dropItems = [];
@@ -68,7 +67,6 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         _leftLabel?.Text = _fight.FightsLeft is { } left ? GameData.GetLocalizedText("EVENT_FIGHTS_LEFT", left) : "";
         _normalFightCost?.Text = $"−{_fight.ChallengeItemConsumption}";
         _quickFightCost?.Text = GameData.GetLocalizedText("FIGHTERS_COST_EACH", $"−{_fight.ChallengeItemConsumption}");
-        _deck?.Show(_fight.Parcel);
         GameHelper.SetActive(_quickFightLock, _fight.QuickFightLockCondition != null);
         _quickFightLockLabel?.Text = _fight.QuickFightLockCondition ?? "";
     }
@@ -89,9 +87,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
                 SoundManager.PlayCommon("decide_small");
                 s.Push(StateMissingItemDialog_(s));
                 break;
-            case ButtonId.NormalFight or ButtonId.Deck:
-                s.Push(CoFight(s, button == ButtonId.Deck));
-                break;
+            case ButtonId.NormalFight: MenuStateDelegates.PushStateFight(s, this, _fight.Parcel); break;
             case ButtonId.QuickFight when _fight.QuickFightLockCondition == null:
                 SoundManager.PlayCommon("select");
                 s.Push(StateQuickFightCountIdle_(s));
@@ -109,13 +105,6 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         }
 
         return StateStackResult.Yield;
-    }
-
-    private IEnumerator CoFight(StateStack s, bool choosesDeck)
-    {
-        MenuStateDelegates.PushStateFight(s, this, _fight.Parcel, choosesDeck);
-        yield return null;
-        _deck?.Show(_fight.Parcel);
     }
 
     private void PushStateItemDetailDialog_(StateStack s, long id)

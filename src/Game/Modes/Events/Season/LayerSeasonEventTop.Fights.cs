@@ -34,22 +34,16 @@ public sealed partial class LayerSeasonEventTop
         yield return StateDeckSelect_(s);
     }
 
-    /// <summary>A player who says no finds the sign above the square; one who only looked at his decks is asked again.</summary>
+    /// <summary>A player who doesn't want to fight finds the sign above the square.</summary>
     private IEnumerator StateDeckSelect_(StateStack s)
     {
         var model = Model!;
         if (GameData.SeasonEventFightTable?[model.SelectedFightId] is not { } fight) yield break;
-        Answer answer;
-        do
-        {
-            answer = LayerSeasonEventFightDialog.Open(s, this, fight);
-            yield return null;
-            if (answer.Button is not (DialogButtonId.Button1 or DialogButtonId.Button3)) yield break;
-            var way = new SeasonEventParcel(model.EventId, model.MTransitionData);
-            MenuStateDelegates.PushStateFight(s, this, new(fight, Here.MapGroupId, way), chooses: answer.Button == DialogButtonId.Button3);
-            yield return null;
-        }
-        while (answer.Button == DialogButtonId.Button3);
+        var answer = LayerSeasonEventFightDialog.Open(s, this, fight);
+        yield return null;
+        if (answer.Button != DialogButtonId.Button1) yield break;
+        MenuStateDelegates.PushStateFight(s, this, new(fight, Here.MapGroupId, new(model.EventId, model.MTransitionData)));
+        yield return null;
     }
 
     /// <summary>A fight was won: its tokens are counted where it was.</summary>

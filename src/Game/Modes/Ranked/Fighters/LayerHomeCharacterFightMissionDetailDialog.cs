@@ -8,13 +8,13 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 {
-    None, NormalFight, Deck, QuickFight, QuickFightCountDown, QuickFightCountUp,
+    None, NormalFight, QuickFight, QuickFightCountDown, QuickFightCountUp,
     DropItemDetailsPopup1, DropItemDetailsPopup2, DropItemDetailsPopup3, DropItemDetailsPopup4, DropItemDetailsPopup5,
     MissionItemDetailsPopup1, MissionItemDetailsPopup2, MissionItemDetailsPopup3, QuickEffectSkip, Close,
 }
 
 /// <summary>
-/// One grade: its three stars with what they pay, what drops, and two ways to fight. Deck says with which cards, QuickFight settles several at once.
+/// One grade: its three stars with what they pay, what drops, and two ways to fight. QuickFight settles several at once.
 /// </summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
@@ -81,7 +81,6 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         ShowMissions();
         ShowDrops();
         ShowPrices();
-        _deck?.Show(Purpose);
         s.Pull();
         return StateStackResult.Yield;
     }
@@ -150,10 +149,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
                 SoundManager.PlayCommon("decide_small");
                 s.Push(CoRecoverStamina(s));
                 break;
-            case ButtonId.NormalFight:
-            case ButtonId.Deck:
-                s.Push(CoFight(s, button == ButtonId.Deck));
-                break;
+            case ButtonId.NormalFight: s.Push(CoFight(s)); break;
             case ButtonId.QuickFight:
                 SoundManager.PlayCommon("select");
                 if (CanFightQuickly) s.Push(StateQuickFightPlayCountDialog_(s));
@@ -177,6 +173,13 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     private void ShowItem(StateStack s, (int Type, long Id) item)
     {
         if (item.Id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, new ModelItem(item.Type, item.Id, 1), isBlackFrame: false);
+    }
+
+    private IEnumerator CoFight(StateStack s)
+    {
+        MenuStateDelegates.PushStateFight(s, this, new(CpuDeck, BondsLevel, BondsPoint, FightersGradeData));
+        yield return null;
+        ShowPrices();
     }
 
     private IEnumerator CoRecoverStamina(StateStack s)

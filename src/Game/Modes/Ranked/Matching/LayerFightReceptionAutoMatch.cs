@@ -50,27 +50,24 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     public static Answer Open(StateStack s, IOpener from, int deckId) =>
         WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
-    /// <summary>First the deck, then the search. A player who has been asked for his deck and gives up the search has the decks before him again.</summary>
+    /// <summary>First the deck, then the search. A player who gives up the search has the decks before him again.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller. The black cover is up when this ends.</param>
     /// <param name="mode">What kind of fight.</param>
-    /// <param name="fight">The same for the deck.</param>
-    /// <param name="choosesDeck">The player wants another one than usual.</param>
-    public static IEnumerator CoFight(StateStack s, IOpener from, FightMode mode, DeckSelectParcel fight, bool choosesDeck)
+    /// <param name="fight">The same for the decks.</param>
+    public static IEnumerator CoFight(StateStack s, IOpener from, FightMode mode, DeckMode fight)
     {
-        choosesDeck |= UsualDeck.For(fight) == null;
         MenuStateDelegates.PushStateFadeOut(s, from.Opener.Layer, Fade, isPullLayer: false);
         yield return null;
-        do
+        while (true)
         {
-            var deck = MenuStateDelegates.PushStateTakeDeck(s, from, fight, choosesDeck);
+            var deck = MenuStateDelegates.PushStateShowDeckList(s, from, new(fight));
             yield return null;
             if (deck.Button != DialogButtonId.Button2) yield break;
             GameData.SetSelectedFightMode(mode);
             Open(s, from, deck.Choice);
             yield return null;
         }
-        while (choosesDeck);
     }
 
     /// <param name="argv">The model, and the deck.</param>

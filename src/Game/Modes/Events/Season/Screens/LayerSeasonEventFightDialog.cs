@@ -3,17 +3,16 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Tells who wants to play, how well, and what for. The third answer fights, too, but with another deck.</summary>
+/// <summary>Tells who wants to play, how well, and what for.</summary>
 public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightDialog.LayerButtonId>
 {
-    public enum LayerButtonId { None, OK, Cancel, Deck }
+    public enum LayerButtonId { None, OK, Cancel }
 
-    private const float Beside = 140, Height = 884, HeightWithoutDeck = 820;
+    private const float Beside = 140;
 
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
     [Scene] private Image? _prizeImage, _difficultyImage;
-    [Scene] private DeckLine? _deck;
     [Scene] private Atlas? _difficultyAtlas;
     /// <summary>The second one tells what a win is good for besides.</summary>
     [Scene] private SceneObject? _prize, _feverInfoContent;
@@ -43,10 +42,6 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
         if (isBoss) rule += "\n" + GameData.GetLocalizedText("SEASON_EVENT_FIGHT_DECK_RULE", GameData.SeasonEventIdToDeckName(Model.EventId));
         _ruleLabel?.Text = rule;
         GameHelper.SetActive(_feverInfoContent, !isBoss);
-        // One fights the boss with the board's deck.
-        GameHelper.SetActive(_deck, !isBoss);
-        FrameTransform!.Resize(FrameTransform.Size.X, isBoss ? HeightWithoutDeck : Height);
-        _deck?.Show(new(DeckMode.SeasonEventFight));
         _prize?.Transform.AnchoredPosition = _prize.Transform.AnchoredPosition with { X = isBoss ? 0 : -Beside };
         _difficultyImage?.Sprite = _difficultyAtlas?.Get(GameData.CharacterFightGradeDifficultyAssetName(Math.Clamp(level, 1, 4)));
         var prize = GameData.SeasonEventPrizeTable?.Records.Find(row => row.PrizeGroupId == prizes && prizes != 0);
@@ -74,7 +69,6 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
             // The dialog opens by itself where the die was thrown.
             if (IsSeen) Close(s, "select", DialogButtonId.Button1);
         }
-        else if (button == LayerButtonId.Deck) Close(s, "select", DialogButtonId.Button3);
         else Close(s, "cancel", DialogButtonId.Button2);
     }
 }
