@@ -54,6 +54,7 @@ public class BarrierTests
     [InlineData("was there", 1, 1)]
     [InlineData("was away and has caught up", 1, 1)]
     [InlineData("had parted from him", 1, -1)]
+    [InlineData("came back to his old question", 1, -1)]
     public void Who_has_missed_the_end_learns_from_the_room_who_has_won(string player, int others, int judgement)
     {
         var (fight, model, main) = (_played.Fight, _played.Lab.Model, _played.Scene.MainState);
@@ -70,6 +71,13 @@ public class BarrierTests
         {
             _other.SetOwn(FightDefines.PlayerPropWaits, true);
             WaitForOther();
+        }
+        else if (player == "came back to his old question")
+        {
+            model.SetResyncState(new(ResyncPhase.ReJoinRequest, model.OppoRoomsPlayer!.Id, model.SelfRoomsPlayer!.Id, fight, null));
+            main.Init(_played.Scene.CoStateSyncAsHost(main));
+            _played.Lab.Stage.Frames(2);
+            main.Init(_played.Scene.CoStateSyncAsGuest(main, reboot: false));
         }
 
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);

@@ -71,7 +71,8 @@ public sealed partial class SceneFight
         SystemUI.SetConnectingEnabled(true);
         SetCatchingUp(true);
         Log.Info($"Catching up with the other client from {Context.TurnProgress} of turn {Context.TurnCount}");
-        _hasAdopted = false;
+        // Also when the opponent's old question has come since the line broke: he may have ended the fight after it.
+        (_wasAway, _hasAdopted) = (true, false);
         if (!reboot) Context.Validate();
         var (pause, alone) = (0.5f, 0f);
         for (var isDone = false; !isDone && !IsLostForGood();)
