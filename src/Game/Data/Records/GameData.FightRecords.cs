@@ -14,7 +14,7 @@ public sealed partial class GameData
     public static string PrefsKeyOfCharacterFightOpenFightersGrade() => PrefsKeyWithEnvironment("CharacterFightOpenFightersGrade");
     public static string PrefsKeyOfSeasonId() => PrefsKeyWithEnvironment("SeasonId");
 
-    /// <summary>Older versions kept one deck for all fights: it stands for those of a kind in which none was chosen since.</summary>
+    /// <summary>Older versions kept one deck for all fights: it is the first answer for each kind.</summary>
     public static long GetLastSelectedDeckId(FightType fightType) =>
         GetPrefsLong(PrefsKeyOfLastDeckId(fightType), GetPrefsLong(PrefsKeyOfLastDeckId(FightType.None), 0));
     public static void SetLastSelectedDeckId(FightType fightType, long deckId) => SetPrefsLong(PrefsKeyOfLastDeckId(fightType), deckId);
