@@ -1,5 +1,6 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
+using Server.Common;
 using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
@@ -18,11 +19,14 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     private protected readonly Clicked<TButton> Clicked = new();
     private int _seen;
+    /// <summary>The player's level for which the tab shows what is open.</summary>
+    private int _grade;
     private float _kept;
     private bool _isListening;
     private bool _isOpening;
 
     protected abstract HomeTopScene Tab { get; }
+    private static int Grade => gv.Instance?.My?.Fg ?? 0;
 
     private bool IsTapped => !EqualityComparer<TButton>.Default.Equals(Clicked.Id, default)
         || Model?.MenuHeader?.GetClickedId() is not (null or MenuHeaderButtonId.None)
@@ -38,7 +42,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         Clicked.Clear();
         SetPresentBadge();
         GetRecommendedQuest();
-        (_seen, _isOpening) = (Model!.Reader.Version, true);
+        (_seen, _isOpening, _grade) = (Model!.Reader.Version, true, Grade);
         Fsm.Init(StateIdle_);
         PushStateBegin(Fsm);
         Fsm.Push(StateUIAnimation_);
@@ -121,6 +125,12 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
 
     protected override void TransitionOut() => MoveThings("Out", Model!.TopUIAnimators.GetValueOrDefault(Tab));
 
+    protected override void PushStateShowQuestPostProcess(StateStack s)
+    {
+        _grade = Grade;
+        base.PushStateShowQuestPostProcess(s);
+    }
+
     /// <summary>Shows what is new: something has been read beside.</summary>
     protected virtual void Refresh()
     {
@@ -158,7 +168,13 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         }
 
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
-        if (s.Check)
+        if (_grade != Grade)
+        {
+            // The tasks were open over another screen.
+            s.Check = false;
+            PushStateShowQuestPostProcess(s);
+        }
+        else if (s.Check)
         {
             s.Check = false;
             PushStateCheckTutorial(s);

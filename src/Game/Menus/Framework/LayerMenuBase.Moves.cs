@@ -19,10 +19,9 @@ public abstract partial class LayerMenuBase<TModel>
         {
             PushStateTransitionSubScene(s, data.Parcel?.Contents);
         }
-        else if (MenuDefines.GetMenuSceneNames(data.MenuScene) != "" && MenuStateDelegates.IsBuilt(data.MenuScene))
+        else
         {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, data.MenuScene, ParcelFor(data), transitionCheck);
-            PushStateFadeOut(s, ScreenFade, isPullLayer: false);
+            MenuStateDelegates.PushStateGo(s, this, data, transitionCheck);
         }
     }
 
@@ -115,21 +114,5 @@ public abstract partial class LayerMenuBase<TModel>
         if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;
         PushStateLocked(s, TutorialScene.EventBanner);
         return false;
-    }
-
-    /// <summary>An event has to know which one it is, and where it leads back to.</summary>
-    private Parcel? ParcelFor(MenuTransitionData data)
-    {
-        EventParcel? parcel = data.MenuScene switch
-        {
-            MenuScenes.SeasonEvent => data.Parcel?.Open<SeasonEventParcel>() ?? new(EventHelper.GetCurrentHoldSeasonEventId(), null),
-            MenuScenes.ClanEvent => data.Parcel?.Open<ClanEventParcel>() ?? new(EventHelper.GetCurrentHoldClanEventId(), null),
-            MenuScenes.ElementalEvent => data.Parcel?.Open<ElementalEventParcel>() ?? new(EventHelper.GetCurrentHoldElementalEventId()),
-            _ => null,
-        };
-        if (parcel == null) return data.Parcel;
-        if (Model is ModelHome home) parcel.SetMenuTransitionData(home.CurrentTopScene);
-        else if (parcel is not SeasonEventParcel) parcel.SetMenuTransitionData(ModelMenuBase.HomeTopScene.Home);
-        return new(parcel);
     }
 }

@@ -129,7 +129,7 @@ public abstract partial class LayerMenuBase<TModel>
             {
                 open();
                 yield return null;
-                if (TakeWay() is not { } way) break;
+                if (Model!.TakeWay() is not { } way) break;
                 next = way.Parcel?.Contents;
                 // Nobody comes back to another scene.
                 if (ModelHome.SceneOf(next) != null || (Model is not ModelHome && way.MenuScene != Model!.CurrentMenuScene)) trail.Forget();
@@ -150,14 +150,6 @@ public abstract partial class LayerMenuBase<TModel>
         trail.Leave(screen);
         // The way may have led nowhere.
         while (!OpensAgain && !TransitionController.Uncover(ScreenFade)) yield return null;
-    }
-
-    /// <summary>A closed screen names the next one, in one way or the other.</summary>
-    private MenuTransitionData? TakeWay()
-    {
-        var way = Model!.MenuTransitionData ?? (Model.Parcel?.Contents == null ? null : new(Model.Parcel));
-        (Model.MenuTransitionData, Model.Parcel) = (null, null);
-        return way;
     }
 
     /// <summary>A closed screen names the next one with a parcel.</summary>

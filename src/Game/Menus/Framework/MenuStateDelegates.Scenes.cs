@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Ways to another scene. Nothing that stands below on the stack runs any more.</summary>
 public static partial class MenuStateDelegates
 {
-    private const float Quick = 0.05f, MusicFade = 0.25f;
+    private const float Quick = 0.05f, MusicFade = 0.25f, GoFade = 0.15f;
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="sceneName">The scene to go to.</param>
@@ -59,6 +59,14 @@ public static partial class MenuStateDelegates
         var request = new StateStack();
         SharedStateDelegates.PushStateRequestSyncHomeApi(request, false);
         ApiReceiver.AddRequest(GameData.ApiKeyOfSyncHome, request);
+    }
+
+    /// <summary>Leaves for another place with all that is open here, also when that place lies in the same scene.</summary>
+    public static void PushStateGo(StateStack s, IOpener from, MenuTransitionData way, TransitionCheck transitionCheck = TransitionCheck.All)
+    {
+        if (MenuDefines.GetMenuSceneNames(way.MenuScene) == "" || !IsBuilt(way.MenuScene)) return;
+        PushStateMenuScenesTransition(s, way.MenuScene, way.ParcelFrom(from.Opener.Model!), transitionCheck);
+        PushStateFadeOut(s, from.Opener.Layer, GoFade, isPullLayer: false);
     }
 
     private static void Check(StateStack s, TransitionCheck check)

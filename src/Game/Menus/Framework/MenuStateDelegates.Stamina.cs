@@ -43,17 +43,6 @@ public static partial class MenuStateDelegates
         if (answer.Button == DialogButtonId.Button1) yield return CoRefillForGems(s, from);
     }
 
-    /// <summary>For dialogs as large as a screen: does what was tapped on the header above them.</summary>
-    public static void PushStateClickedPurse(StateStack s, IOpener from)
-    {
-        var clicked = from.Opener.Header?.GetClickedId();
-        from.Opener.Header?.ResetClickedId();
-        if (clicked == MenuHeaderButtonId.GemShop) PushStateShowGemDialog(s, from);
-        else if (clicked == MenuHeaderButtonId.StaminaRecovery) PushStateRecoveryStaminaSequence(s, from, isShowStaminaShortageLabel: false);
-        else return;
-        SoundManager.PlayCommon("decide_small");
-    }
-
     /// <summary>Fills the stamina for gems. A player who comes back from the shop with enough of them gets what he went for.</summary>
     private static IEnumerator CoRefillForGems(StateStack s, IOpener from)
     {

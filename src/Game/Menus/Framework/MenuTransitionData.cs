@@ -44,6 +44,23 @@ public sealed class MenuTransitionData
     public Parcel? Parcel { get; set; }
     public bool IgnoreMenuScene { get; set; }
 
+    /// <summary>What the place is given. An event has to know which one it is, and where it leads back to.</summary>
+    /// <param name="here">The scene that is left.</param>
+    public Parcel? ParcelFrom(ModelMenuBase here)
+    {
+        EventParcel? parcel = MenuScene switch
+        {
+            MenuScenes.SeasonEvent => Parcel?.Open<SeasonEventParcel>() ?? new(EventHelper.GetCurrentHoldSeasonEventId(), null),
+            MenuScenes.ClanEvent => Parcel?.Open<ClanEventParcel>() ?? new(EventHelper.GetCurrentHoldClanEventId(), null),
+            MenuScenes.ElementalEvent => Parcel?.Open<ElementalEventParcel>() ?? new(EventHelper.GetCurrentHoldElementalEventId()),
+            _ => null,
+        };
+        if (parcel == null) return Parcel;
+        if (here is ModelHome home) parcel.SetMenuTransitionData(home.CurrentTopScene);
+        else if (parcel is not SeasonEventParcel) parcel.SetMenuTransitionData(ModelMenuBase.HomeTopScene.Home);
+        return new(parcel);
+    }
+
     public void SetMenuScene_(MenuScenes scene) => (MenuScene, IgnoreMenuScene) = (scene, false);
 
     public void SetParcel_(Parcel? parcel)

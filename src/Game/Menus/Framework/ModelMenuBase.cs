@@ -60,6 +60,14 @@ public partial class ModelMenuBase : SceneModel
         return contents;
     }
 
+    /// <summary>Where a screen that has closed wants to go, which it says in one way or the other; null when it stays here.</summary>
+    public MenuTransitionData? TakeWay()
+    {
+        var way = MenuTransitionData ?? (Parcel?.Contents == null ? null : new(Parcel));
+        (MenuTransitionData, Parcel) = (null, null);
+        return way;
+    }
+
     /// <summary>The place that a button of the footer leads to.</summary>
     public MenuScenes GetMenuFooterScene(int clickedId) => (MenuFooterButtonId)clickedId switch
     {

@@ -73,7 +73,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         switch (Clicked.Id)
         {
             case ButtonId.None:
-                MenuStateDelegates.PushStateClickedPurse(s, this);
+                MenuStateDelegates.PushStateClickedHeader(s, this);
                 break;
             case ButtonId.SelectEntity when _viewer!.GetRecordAt(_viewer.SelectedIndex) is ExtraFightRecord fight:
                 SoundManager.PlayCommon("select");

@@ -27,6 +27,13 @@ public sealed partial class LayerMenuDeckList
     /// <summary>At a friends' table the deck only sits down.</summary>
     private bool IsFight => Mode != DeckMode.FriendFight && Kinds.ContainsKey(Mode);
 
+    /// <summary>Who goes elsewhere doesn't fight: the screens from which he wanted to don't wait for him either.</summary>
+    public override void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
+    {
+        if (IsFight && data is { IgnoreMenuScene: false }) MenuStateDelegates.PushStateGo(s, this, data, transitionCheck);
+        else base.PushStateTransition(s, data, transitionCheck);
+    }
+
     /// <summary>The button that fights at once: a player who keeps his deck needn't look at it first.</summary>
     private void ShowFight()
     {

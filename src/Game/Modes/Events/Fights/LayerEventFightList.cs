@@ -65,6 +65,10 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
             SoundManager.PlayCommon("decide_small");
             if (PushStateCheck(s, record.Fight)) s.Push(StateFightDetail_(s, record.Fight));
         }
+        else
+        {
+            MenuStateDelegates.PushStateClickedHeader(s, this);
+        }
 
         return StateStackResult.Yield;
     }

@@ -103,7 +103,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         switch (Clicked.Id)
         {
             case ButtonId.None:
-                MenuStateDelegates.PushStateClickedPurse(s, this);
+                MenuStateDelegates.PushStateClickedHeader(s, this);
                 break;
             case ButtonId.Close:
                 SoundManager.PlayCommon("cancel");

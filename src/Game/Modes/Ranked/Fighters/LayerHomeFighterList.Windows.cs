@@ -12,6 +12,8 @@ public sealed partial class LayerHomeFighterList
 
     private readonly List<long> _openLockClanIdList = [];
     private CharacterFightClanSelectPageRecord[] _pages = [];
+    /// <summary>The player's level for which the windows are lit.</summary>
+    private int _grade;
 
     public int CurrentSelectIndex { get; private set; }
     /// <summary>The choice outlives the screen's reset.</summary>
@@ -63,7 +65,7 @@ public sealed partial class LayerHomeFighterList
             found.Add(new(clan.Id, icon, state, level, points, BondsGauge(level, points), isNew, FightType.Character));
         }
 
-        GameData.SetCharacterFightOpenFightersGrade(Grade);
+        GameData.SetCharacterFightOpenFightersGrade(_grade = Grade);
         // Fighters who are at home live before those who aren't.
         FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented)
             .OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];

@@ -117,6 +117,15 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
             return StateStackResult.Yield;
         }
 
+        if (_grade != Grade)
+        {
+            // The tasks were open over the house, and somebody may have moved in.
+            s.Push(StateNewOpenCharacter_(s));
+            s.Push(StateDefaultSelectCharacter_(s, Selected?.ClanId ?? 0));
+            s.Push(StateSetCharacterSelectInfo_(s));
+            return StateStackResult.Yield;
+        }
+
         switch (Clicked.Id)
         {
             case ButtonId.CharacterSelect:
