@@ -75,6 +75,9 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
     {
         switch (Clicked.Id)
         {
+            case ButtonId.None when Handle?.Header?.GetClickedId() != MenuHeaderButtonId.GemShop:
+                MenuStateDelegates.PushStateClickedHeader(s, this);
+                break;
             case ButtonId.Buy when _scrollView!.GetRecordAt(_scrollView.SelectedIndex) is ShopRecord<Product> record:
                 Select(s, record.Data);
                 break;
