@@ -22,7 +22,7 @@ public static class Whereabouts
             foreach (var frame in Director.SceneFrames)
                 foreach (var layer in frame.Chain)
                     text.Append($"\n  {layer.Name + (layer == frame.TickLayer ? " *" : ""),-20} {string.Join(" | ", layer.Hfsm.Select(s => s?.ToString()))}");
-            text.Append($"\nbundles {Bundle.Opened.Count}  loading {AssetBundleManager.LoadingCount}{Operations}  fetched {SceneBootUp.FilesFetched}{Music}");
+            text.Append($"\nbundles {Bundle.Opened.Count}  loading {AssetBundleManager.LoadingCount}{Operations}  fetched {SceneBootUp.FilesFetched}{Music}{Awaited}");
             return text.ToString();
         }
     }
@@ -36,6 +36,8 @@ public static class Whereabouts
     private static string Operations => AssetBundleManager.IsBusy ? "  busy" : "";
 
     private static string Music => MusicManager.CurrentSource is var source && source != null && source.Cue != "" ? $"  music {source.Sheet}/{source.Cue}" : "";
+
+    private static string Awaited => Director.CommManager?.IsAwaited == true ? "  awaited" : "";
 
     [ScriptWord("where", "[TEXT]: prints where every screen, dialog and load stands, and fails when the text isn't among it")]
     public static IEnumerator Where(ScriptPlayer p, ScriptLine line)

@@ -19,10 +19,12 @@ public sealed partial class LayerFightReceptionAutoMatch
     private SettingData.Player? _opponent;
     private bool _isReady;
 
+    /// <summary>Beginners meet the computer at once.</summary>
+    private static bool MeetsComputer => IsMatchInfo(FightMode.RankMatching, RankGroup.E);
+
     private IEnumerator StateAutoMatching_(StateStack s)
     {
-        // Beginners meet the computer at once.
-        if (IsMatchInfo(FightMode.RankMatching, RankGroup.E))
+        if (MeetsComputer)
         {
             MayCancel(false);
             yield return StateStartFightWithCpu_(s);

@@ -77,6 +77,8 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
         DeckId = argv.SafeGetElementAt(1) as int? ?? 0;
         SetPlayerData();
         (_searched, _isSearching) = (0, false);
+        // With its line under way a window goes on with the search, however soon it is minimised.
+        if (!MeetsComputer) Comm.Connect(autoJoinLobby: false, autoSyncScene: false);
         GameHelper.SetActive(_searching, true);
         GameHelper.SetActive(_found, false);
         _door?.Close();
