@@ -28,7 +28,8 @@ public static partial class MenuStateDelegates
         MusicManager.RequestStop(CueingType.Cliff, MusicFade);
         if (showUnitLoading) SystemUI.ShowLoadingIfLong();
         SharedStateDelegates.PushStateTransition(s, sceneName, duration, 0, Change, parcel, waiting);
-        Check(s, transitionCheck);
+        // The server has begun the fight already: whoever started anew for a new day's sake would lose it.
+        Check(s, sceneName == "Fight" ? TransitionCheck.AssetBundle : transitionCheck);
 
         void Change(TransitionTiming timing)
         {

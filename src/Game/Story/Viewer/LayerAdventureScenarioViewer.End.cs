@@ -57,7 +57,7 @@ public sealed partial class LayerAdventureScenarioViewer
     {
         switch (way)
         {
-            case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight", null, TransitionCheck.AssetBundle); break;
+            case StoryWay.Fight: MenuStateDelegates.PushStateTransition(s, "Fight"); break;
             case StoryWay.SecondHalf:
                 MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
                 break;
@@ -119,7 +119,7 @@ public sealed partial class LayerAdventureScenarioViewer
         // A story before a fight that was chosen from a list: nobody has set the fight up.
         if (way?.MenuScene == MenuScenes.Adventure && ModelFight.GetSettingData() == null && data is AdventureEventData story) way = story.ToMenu;
         if (way == null) MenuStateDelegates.PushStateTransition(s, Workshop);
-        else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight", null, TransitionCheck.AssetBundle);
+        else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight");
         else PushStateTransition(s, way, TransitionCheck.All);
         return StateStackResult.Yield;
     }
