@@ -23,14 +23,7 @@ public static partial class MenuStateDelegates
     {
         if (resetReason == ResetReason.None) return;
         MusicManager.RequestStop(CueingType.Cliff, MusicFade);
-        GameData.ResetJoinRoomName();
-        GameData.ResetRetryFightParcel();
-        if (Director.CommManager?.Connected == true)
-        {
-            Director.CommManager.RemovePlayerCustomProperties();
-            Director.CommManager.Disconnect();
-        }
-
+        LeaveTable();
         SharedStateDelegates.PushStateSoftwareReset(s, resetReason, ResetFade);
     }
 
@@ -50,6 +43,16 @@ public static partial class MenuStateDelegates
     {
         push(s);
         yield return null;
+    }
+
+    /// <summary>Gives up the place at a friends' table, if there is one: whoever has gone elsewhere doesn't come back to it.</summary>
+    private static void LeaveTable()
+    {
+        GameData.ResetJoinRoomName();
+        GameData.ResetRetryFightParcel();
+        if (Director.CommManager?.Connected != true) return;
+        Director.CommManager.RemovePlayerCustomProperties();
+        Director.CommManager.Disconnect();
     }
 
     /// <summary>No scene ticks while the notice is open: the reset comes when the player has read it.</summary>

@@ -66,6 +66,7 @@ public static partial class MenuStateDelegates
     public static void PushStateGo(StateStack s, IOpener from, MenuTransitionData way, TransitionCheck transitionCheck = TransitionCheck.All)
     {
         if (MenuDefines.GetMenuSceneNames(way.MenuScene) == "" || !IsBuilt(way.MenuScene)) return;
+        LeaveTable();
         PushStateMenuScenesTransition(s, way.MenuScene, way.ParcelFrom(from.Opener.Model!), transitionCheck);
         PushStateFadeOut(s, from.Opener.Layer, GoFade, isPullLayer: false);
     }
