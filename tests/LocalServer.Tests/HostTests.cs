@@ -129,6 +129,17 @@ public sealed class HostTests : IDisposable
         away.Leave();
     }
 
+    /// <summary>Earlier versions had one folder for both. The id in it opens his account there; what else it holds stays at home.</summary>
+    [Fact]
+    public void Who_has_played_there_before_finds_his_player_again()
+    {
+        var (own, away) = (Directory.CreateDirectory(Path.Combine(_folder, "players/1")).FullName, Path.Combine(_folder, "elsewhere/players/1/preferences"));
+        File.WriteAllText(Path.Combine(own, "preferences"), """{"Ints":{"LastDeckId.Rank":7},"Floats":{},"Texts":{"UUID":"abc"}}""");
+        using (PlayerFolder.TakeElsewhere(_folder)) Assert.Equal("""{"Ints":{},"Floats":{},"Texts":{"UUID":"abc"}}""", File.ReadAllText(away));
+        File.WriteAllText(away, "another");
+        using (PlayerFolder.TakeElsewhere(_folder)) Assert.Equal("another", File.ReadAllText(away));
+    }
+
     [Fact]
     public async Task A_server_that_could_not_start_is_told_of_and_starts_later()
     {

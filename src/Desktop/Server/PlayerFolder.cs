@@ -1,4 +1,5 @@
 using System.Threading;
+using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
@@ -8,7 +9,7 @@ namespace Sixfold.Desktop;
 /// </summary>
 internal sealed class PlayerFolder : IDisposable
 {
-    private const string Players = "players", Server = "server", Held = "lock", Preferences = "preferences";
+    private const string Players = "players", Server = "server", Elsewhere = "elsewhere", Held = "lock", Preferences = "preferences";
 
     private readonly FileStream _lock;
 
@@ -25,6 +26,18 @@ internal sealed class PlayerFolder : IDisposable
             var path = Directory.CreateDirectory(System.IO.Path.Combine(root, Players, $"{number}")).FullName;
             if (Lock(path) is { } held) return new(path, held);
         }
+    }
+
+    /// <summary>
+    /// On somebody else's server he is another player: at home his settings, his last decks and a fight that waits for him stay as they are.
+    /// Earlier versions knew him by one id in both places. With that he finds the cards again that he has there.
+    /// </summary>
+    public static PlayerFolder TakeElsewhere(string root)
+    {
+        MoveFormer(root);
+        var player = Take(System.IO.Path.Combine(root, Elsewhere));
+        Prefs.Begin(player.Path, System.IO.Path.Combine(root, Players, System.IO.Path.GetFileName(player.Path)), "UUID");
+        return player;
     }
 
     /// <summary>Where the server of such a root keeps its store. Folders that were made for a server alone have none below.</summary>

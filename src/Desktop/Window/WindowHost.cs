@@ -22,8 +22,7 @@ public sealed class WindowHost : IHost
         var root = data != null
             ? Path.GetFullPath(data)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sixfold");
-        // There he is another player: at home his settings, his last decks and a fight that waits for him stay as they are.
-        _player = PlayerFolder.Take(server == null ? root : Path.Combine(root, "elsewhere"));
+        _player = server == null ? PlayerFolder.Take(root) : PlayerFolder.TakeElsewhere(root);
         IsServerHere = server is null or { IsLoopback: true };
         ServerFolder = PlayerFolder.ServerOf(root);
         Http = _server = new(ServerFolder, account, server == null ? null : () => server);

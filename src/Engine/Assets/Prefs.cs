@@ -18,8 +18,8 @@ public static class Prefs
 
     static Prefs() => World.Resetting += () => (_values, _changed, _notBefore) = (null, false, 0);
 
-    private static string CopyOfFile => PathOfFile + ".copy";
-    private static string PathOfFile => Path.Combine(Loop.Host.DataFolder, "preferences");
+    private static string CopyOfFile => CopyOf(PathOfFile);
+    private static string PathOfFile => In(Loop.Host.DataFolder);
     private static Dictionary<string, object> Values => _values ??= Load();
 
     public static int GetInt(string key, int otherwise = 0) => Get(key, otherwise);
@@ -41,6 +41,14 @@ public static class Prefs
         Values.Clear();
     }
 
+    /// <summary>A folder that has no preferences yet begins with one value out of another folder's.</summary>
+    public static void Begin(string folder, string other, string key)
+    {
+        var path = In(folder);
+        if (File.Exists(path) || File.Exists(CopyOf(path)) || Read(In(other))?.GetValueOrDefault(key) is not { } value) return;
+        Files.Write(path, PrefsFile.Write(new() { [key] = value }), secret: true, lasting: true);
+    }
+
     internal static void Write()
     {
         if (!_changed || Clock.SinceStart < _notBefore) return;
@@ -56,6 +64,9 @@ public static class Prefs
             Log.Warn($"Preferences aren't saved yet: {e.Message}");
         }
     }
+
+    private static string In(string folder) => Path.Combine(folder, "preferences");
+    private static string CopyOf(string path) => path + ".copy";
 
     /// <summary>A value of another type reads as none.</summary>
     private static T Get<T>(string key, T otherwise) => Values.GetValueOrDefault(key) is T value ? value : otherwise;
