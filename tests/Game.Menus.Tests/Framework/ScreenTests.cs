@@ -33,6 +33,27 @@ public class ScreenTests
         Assert.Equal([Model, things], page.Given);
     }
 
+    /// <summary>The gem shop opens from the tasks, and the tasks from the gem shop.</summary>
+    [Fact]
+    public void A_screen_that_opens_again_over_what_it_has_led_to_shows_its_way_back()
+    {
+        var (tasks, shop) = (Page.In(_room, "Tasks"), Page.In(_room, "Shop"));
+        var ways = new[] { tasks, shop }.Select(page =>
+        {
+            var way = new SceneObject("Close", page.Transform);
+            way.Add<HeaderCorner>();
+            return way.Add<Group>();
+        }).ToArray();
+        Open("Tasks");
+        foreach (var (from, to) in new[] { (tasks, "Shop"), (shop, "Tasks") })
+        {
+            WayIn.Alone(from.Fsm, from, to);
+            _room.Stage.Frames(5);
+        }
+
+        Assert.Equal([1, 0], ways.Select(way => way.Alpha));
+    }
+
     private sealed class Counter : TaskNode
     {
         public int Ticks;

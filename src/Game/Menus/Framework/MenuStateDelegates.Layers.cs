@@ -116,6 +116,8 @@ public static partial class MenuStateDelegates
             _screen = from.Screens[name];
             if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", from.Screens.GetDictionary().Keys)} are there");
             if (_screen == null) return false;
+            // One that is open further down comes up anew: else its way back would stay below the others' in the header.
+            if (IsOpen) GameHelper.SetActive(_screen, false);
             if (_screen is LayerMenuDialogBase dialog) dialog.From = from;
             _screen.Initialize(argv);
             from.Layer.PushLayer(_screen);
