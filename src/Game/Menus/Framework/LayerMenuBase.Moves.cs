@@ -17,7 +17,10 @@ public abstract partial class LayerMenuBase<TModel>
         if (Model.MenuTransitionData == data) Model.MenuTransitionData = null;
         if (data.IgnoreMenuScene || data.MenuScene == Model.CurrentMenuScene)
         {
-            PushStateTransitionSubScene(s, data.Parcel?.Contents);
+            var (level, cycle, place) = (s.Top, s.Top.CycleCount, data.Parcel?.Contents);
+            if (PushStateTransitionSubScene(s, place) || data.IgnoreMenuScene || place == null || this is LayerHomeBase) return;
+            // Tabs know the places of their scene. What lies over one mostly doesn't, and would stand in the way.
+            if (s.Top == level && level.CycleCount == cycle) MenuStateDelegates.PushStateGo(s, this, data, transitionCheck);
         }
         else
         {

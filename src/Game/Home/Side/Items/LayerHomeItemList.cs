@@ -36,11 +36,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
         Fsm.Push(CoShow(Fsm));
     }
 
-    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
-    {
-        Leave(s);
-        return false;
-    }
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
 
     /// <summary>Shows the things when the tournaments are known: their tickets are open while one is held.</summary>
     private IEnumerator CoShow(StateStack s)

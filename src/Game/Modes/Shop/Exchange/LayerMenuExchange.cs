@@ -66,11 +66,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         _clicked = LayerMenuExchangeButtonId.None;
     }
 
-    public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
-    {
-        PushStateClose(s);
-        return false;
-    }
+    public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
 
     [SceneCall]
     private void OnClickedButton(string name) =>
