@@ -86,6 +86,8 @@ public class LetterTests
         player.Do(c => Visits.ExtendPass(c, 10));
         player.Ask<SyncHomeResponse>();
         player.Now = player.Now.AddDays(days);
+        // A window that was open all the time asks for other things first.
+        player.Ask<GetInviteRoomFightListResponse>();
         var home = player.Ask<SyncHomeResponse>();
         player.Ask<SyncHomeResponse>();
         Assert.Equal(runs, home.IsActiveDailyPass);

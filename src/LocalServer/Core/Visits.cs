@@ -35,10 +35,14 @@ internal static class Visits
         Api.Emblems.Look(c);
     }
 
-    /// <summary>Friends see until when somebody was there, wherever in the game he is. Not each call is written down.</summary>
+    /// <summary>
+    /// Friends see until when somebody was there, wherever in the game he is. Not each call is written down,
+    /// and none of somebody whose window has slept for days: he gets his welcome first.
+    /// </summary>
     public static void Remember(Call c)
     {
-        if ((c.Now - c.Player.LastVisit).TotalMinutes >= 1) c.Player.LastVisit = c.Now;
+        var away = c.Now - c.Player.LastVisit;
+        if (away.TotalMinutes >= 1 && away.TotalDays < DaysAway) c.Player.LastVisit = c.Now;
     }
 
     /// <summary>Gives a pass for so many days.</summary>
