@@ -11,7 +11,7 @@ compile_ahead() {
     # With folders of its own: a failed search for packages would be remembered in those of the builds.
     dotnet restore src/Shared -p:PublishReadyToRun=true -p:ArtifactsPath="$PWD/out/ahead-packages" -v q &&
         nice dotnet publish src/Desktop --no-build -c Debug -m:1 -v q -p:PublishReadyToRun=true \
-            "-p:PublishReadyToRunCrossgen2ExtraArgs=$dotnets_own" -o "$PWD/out/ahead-new" &&
+            "-p:PublishReadyToRunCrossgen2ExtraArgs=$dotnets_own" -p:PublishDir=../../out/ahead-new/ &&
         rm -rf out/ahead && mv out/ahead-new out/ahead
 }
 once out/built-ahead out/built-Desktop compile_ahead >out/ahead.log 2>&1
