@@ -61,7 +61,8 @@ lock() {
     need_room
     echo $$ >out/building.$$
     waited=0
-    until ln out/building.$$ out/building 2>/dev/null; do
+    # A link would do the same, but memory sticks know none.
+    until (set -C && echo $$ >out/building) 2>/dev/null; do
         owner=$(cat out/building 2>/dev/null)
         if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null && rm "out/building.$owner" 2>/dev/null; then rm out/building; else sleep 0.2; fi
         waited=$((waited + 1))
