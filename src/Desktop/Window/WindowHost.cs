@@ -54,5 +54,10 @@ public sealed class WindowHost : IHost
     /// <summary>
     /// Lets the player's folder go before the window closes. The program ends a second or two later, and whoever opens the game again by then is the same player.
     /// </summary>
-    public void Leave() => _player.Dispose();
+    public void Leave()
+    {
+        _player.Dispose();
+        // Windows lets nobody build over the files of a running program: there the server goes with its last window.
+        if (OperatingSystem.IsWindows() && !PlayerFolder.IsAnyHeld(ServerFolder)) ServerProcess.End(ServerFolder);
+    }
 }
