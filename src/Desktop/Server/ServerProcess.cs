@@ -26,9 +26,10 @@ internal static class ServerProcess
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. command];
         var dotnet = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
         // A shell between them cuts the child off from the window's terminal: its end would end the server, and its pipes would wait for it.
+        // It does so itself: the Mac's own nohup refuses to inside tmux.
         var start = OperatingSystem.IsWindows()
             ? new ProcessStartInfo(dotnet, words) { CreateNoWindow = true }
-            : new ProcessStartInfo("/bin/sh", ["-c", "nohup \"$@\" </dev/null >/dev/null 2>&1 &", "sh", dotnet, .. words]);
+            : new ProcessStartInfo("/bin/sh", ["-c", "trap '' HUP; \"$@\" </dev/null >/dev/null 2>&1 &", "sh", dotnet, .. words]);
         start.WorkingDirectory = AppContext.BaseDirectory;
         using var process = Process.Start(start);
     }
