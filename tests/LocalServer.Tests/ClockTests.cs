@@ -39,6 +39,19 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void What_a_clock_that_is_behind_sends_by_letter_waits_when_it_is_right_again()
+    {
+        using var player = new Caller(null, [], mayClockErr: true);
+        player.Do(c => c.Did(Deed.OpenPack, 3));
+        var start = player.Now;
+        player.Now = start.AddDays(-400);
+        Visit(player);
+        player.Now = start.AddMinutes(1);
+        Visit(player);
+        Assert.Contains(player.See(c => c.Letters.ToArray()), letter => letter.Line == "LETTER_MISSIONS");
+    }
+
+    [Fact]
     public void Presents_of_a_later_day_stop_no_earlier_one()
     {
         using var player = new Caller();

@@ -40,7 +40,10 @@ internal sealed partial class Call
     {
         if (ItemKinds.Of(Master, item) == ItemType.None) throw new InvalidOperationException($"{Name} sends {item}, which no table knows");
         var box = Doc<PostBox>();
-        if (count > 0) box.Waiting.Add(new() { Id = ++box.Last, From = from, Line = line, Item = item, Count = count, Date = now, Until = now.AddDays(days) });
+        // A clock that is behind for a while would send letters that are gone as soon as it's right again.
+        var sure = ClockDoubt.LastSure(store) + store.ClockOffset;
+        var until = (now > sure ? now : sure).AddDays(days);
+        if (count > 0) box.Waiting.Add(new() { Id = ++box.Last, From = from, Line = line, Item = item, Count = count, Date = now, Until = until });
     }
 
     /// <summary>Sends what didn't fit, in one letter for each thing. A gift is taken whole, so no letter grows beyond the most that one may hold.</summary>

@@ -35,6 +35,9 @@ internal static class ClockDoubt
         return true;
     }
 
+    /// <summary>Where the machine's clock stood when it was sure last, give or take an hour. Long ago when nobody has ever asked.</summary>
+    public static DateTime LastSure(Store store) => DateTimeOffset.FromUnixTimeSeconds(store.Meta(Seen)).LocalDateTime;
+
     /// <summary>Begins to doubt the clock. Whatever was kept apart goes.</summary>
     private static void Doubt(Store store, long since)
     {
