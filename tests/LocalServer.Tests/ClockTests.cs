@@ -51,6 +51,22 @@ public sealed class ClockTests
         Assert.Contains(player.See(c => c.Letters.ToArray()), letter => letter.Line == "LETTER_MISSIONS");
     }
 
+    [Theory]
+    [InlineData(14)]
+    [InlineData(0)]
+    public void An_events_missions_are_paid_once_to_somebody_who_plays_on_at_once_after_days_away(int stays)
+    {
+        using var player = new Caller(null, [], "full", mayClockErr: true);
+        player.Do(c => c.Did(Deed.OpenPack, 3));
+        var start = player.Now;
+        player.Now = start.AddDays(14);
+        Visit(player);
+        player.Do(c => c.Did(Deed.OpenPack));
+        player.Now = start.AddDays(stays).AddMinutes(11);
+        Visit(player);
+        Assert.Single(player.See(c => c.Letters.ToArray()), letter => letter.Line == "LETTER_EVENT_MISSIONS");
+    }
+
     [Fact]
     public void Presents_of_a_later_day_stop_no_earlier_one()
     {

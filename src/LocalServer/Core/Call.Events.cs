@@ -24,9 +24,11 @@ internal sealed partial class Call
     /// <summary>A document that is new each time that what it belongs to begins again.</summary>
     public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, NameOfRun<T>(id), DayOf(start));
 
-    /// <summary>What a run that is over has left; ask before the next one's is read, which takes its place. Null: there was none.</summary>
+    /// <summary>
+    /// What a run that is over has left; ask before the next one's is read, which takes its place, also when the clock isn't sure yet. Null: there was none.
+    /// </summary>
     public T? PastRun<T>(long id, string start, string end) where T : class, new() =>
-        IsClockSure && StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || !Periods.Runs(start, end, now))
+        StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || IsClockSure && !Periods.Runs(start, end, now))
             ? Read<T>(Account, NameOfRun<T>(id), day)
             : null;
 
