@@ -67,6 +67,26 @@ public sealed class ClockTests
         Assert.Single(player.See(c => c.Letters.ToArray()), letter => letter.Line == "LETTER_EVENT_MISSIONS");
     }
 
+    [Theory]
+    [InlineData(40, 121, 300)]
+    [InlineData(0, 421, 0)]
+    public void Points_won_at_once_after_a_seasons_end_stay_and_are_rewarded(int stays, int points, int coins)
+    {
+        using var player = new Caller(null, [], mayClockErr: true);
+        player.Do(c => c.GiveSeasonPoints(300));
+        var start = player.Now;
+        player.Now = start.AddDays(40);
+        Visit(player);
+        player.Do(c => c.GiveSeasonPoints(120));
+        player.Now = start.AddDays(stays).AddMinutes(11);
+        Visit(player);
+        var before = Owned(ItemType.Coin);
+        player.Do(c => c.GiveSeasonPoints(1));
+        Assert.Equal((points, coins), (Owned(ItemType.Shp), Owned(ItemType.Coin) - before));
+
+        long Owned(ItemType type) => player.See(c => c.Owned(c.Currency(type)));
+    }
+
     [Fact]
     public void Presents_of_a_later_day_stop_no_earlier_one()
     {

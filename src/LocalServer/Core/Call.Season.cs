@@ -28,9 +28,15 @@ internal sealed partial class Call
     public void BeginSeason()
     {
         if (Name is nameof(Api.Start.CheckBeforeTransitionHome) or nameof(Api.Fighting.ResultFight)) return;
-        if (SeasonId == 0 || !IsClockSure || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
-        season.HasBegun = true;
+        if (SeasonId == 0 || Season<SeasonSeen>() is not { HasBegun: false, IsTold: false } season) return;
         var (ranking, points) = (Doc<Ranking>(), Currency(ItemType.Shp));
+        if (!IsClockSure)
+        {
+            season.Old ??= Owned(points);
+            return;
+        }
+
+        season.HasBegun = true;
         if (ranking.Season >= SeasonId)
         {
             // The season has begun before, and a clock that was ahead has ended it.
@@ -45,8 +51,9 @@ internal sealed partial class Call
         }
 
         ranking.Season = SeasonId;
-        season.Taken = Owned(points);
+        season.Taken = Math.Min(season.Old ?? long.MaxValue, Owned(points));
         Pay(points, season.Taken);
+        season.Kept = Owned(points);
         Booked.Clear();
     }
 
@@ -61,12 +68,14 @@ internal sealed partial class Call
     /// <summary>Gives season points, and the rewards of the steps that they reach.</summary>
     public long GiveSeasonPoints(long points)
     {
-        var id = Currency(ItemType.Shp);
-        var before = Owned(id);
+        var (id, season) = (Currency(ItemType.Shp), Season<SeasonSeen>());
+        var before = Owned(id) - season.Kept;
+        season.Kept = 0;
         var given = Give(id, points);
+        var after = Owned(id);
         var group = SeasonReward(SeasonId)?.ShpRewardGroupId;
-        var way = Master.Get<ShpRewardGroupTable>().Way(group, before, before + given);
-        foreach (var step in way.Where(step => step.Points > before && step.Points <= before + given)) Give(step.ItemId, step.Count);
+        var way = Master.Get<ShpRewardGroupTable>().Way(group, before, after);
+        foreach (var step in way.Where(step => step.Points > before && step.Points <= after)) Give(step.ItemId, step.Count);
         return given;
     }
 
