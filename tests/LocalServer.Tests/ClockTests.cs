@@ -88,6 +88,19 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void A_clock_that_is_set_right_by_an_hour_after_days_away_leaves_the_day_as_it_is()
+    {
+        using var player = new Caller(null, [], mayClockErr: true);
+        player.Now = player.Now.AddDays(5);
+        Assert.NotEmpty(player.Login().UserLoginBonusList);
+        player.Do(c => c.Did(Deed.OpenPack));
+        var quests = player.See(c => c.Quests.Sum(quest => quest.Count(c)));
+        player.Now = player.Now.AddHours(-1);
+        Assert.Empty(player.Login().UserLoginBonusList);
+        Assert.Equal(quests, player.See(c => c.Quests.Sum(quest => quest.Count(c))));
+    }
+
+    [Fact]
     public void Presents_of_a_later_day_stop_no_earlier_one()
     {
         using var player = new Caller();

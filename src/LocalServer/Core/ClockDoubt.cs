@@ -23,8 +23,9 @@ internal static class ClockDoubt
         var isBack = seen == 0 || Math.Abs(now - seen) <= Jump;
         if (!isBack && (since == 0 || now < since + Patience))
         {
-            // The clock has jumped, or jumped once more.
-            if (since == 0 || now < since) Doubt(store, now);
+            // The clock has jumped, or jumped once more. If it's only set right by hours or seconds, what was done since goes on.
+            if (since == 0 || now < since - Jump) Doubt(store, now);
+            else if (now < since) store.SetMeta(Since, now);
             return false;
         }
 
