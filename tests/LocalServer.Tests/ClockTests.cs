@@ -52,14 +52,14 @@ public sealed class ClockTests
     }
 
     [Theory]
-    [InlineData(14)]
+    [InlineData(42)]
     [InlineData(0)]
     public void An_events_missions_are_paid_once_to_somebody_who_plays_on_at_once_after_days_away(int stays)
     {
         using var player = new Caller(null, [], "full", mayClockErr: true);
         player.Do(c => c.Did(Deed.OpenPack, 3));
         var start = player.Now;
-        player.Now = start.AddDays(14);
+        player.Now = start.AddDays(42);
         Visit(player);
         player.Do(c => c.Did(Deed.OpenPack));
         player.Now = start.AddDays(stays).AddMinutes(11);
@@ -91,7 +91,7 @@ public sealed class ClockTests
     public void A_clock_that_is_set_right_by_an_hour_after_days_away_leaves_the_day_as_it_is()
     {
         using var player = new Caller(null, [], mayClockErr: true);
-        player.Now = player.Now.AddDays(5);
+        player.Now = player.Now.AddDays(35);
         Assert.NotEmpty(player.Login().UserLoginBonusList);
         player.Do(c => c.Did(Deed.OpenPack));
         var quests = player.See(c => c.Quests.Sum(quest => quest.Count(c)));

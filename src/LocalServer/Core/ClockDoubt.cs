@@ -10,7 +10,9 @@ internal static class ClockDoubt
     /// <summary>The sign with which the names of documents begin that are kept apart.</summary>
     public const string Apart = "?";
 
-    private const long Jump = 3 * 24 * 3600, Patience = 600, Step = 3600;
+    /// <summary>In seconds. Clocks are wrong by hours or by years; a player who returns after a week or three has only been away.</summary>
+    private const long Jump = 30 * 24 * 3600;
+    private const long Patience = 600, Step = 3600;
     private const string Seen = "clock seen", Since = "clock doubted";
 
     /// <summary>Whether the clock is sure. Asked before each call, within its transaction.</summary>
