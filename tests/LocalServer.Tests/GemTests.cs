@@ -18,10 +18,11 @@ public class GemTests
     }
 
     [Fact]
-    public void One_pass_runs_at_a_time()
+    public void One_pass_runs_at_a_time_and_begins_at_once()
     {
         using var player = new Caller();
         Assert.True(Complete(player, "a", "pass").IsActiveDailyPass);
+        Assert.Equal(50, player.Ask<GetPresentListResponse>().UserPresentList.Single().Count);
         Assert.Equal((int)ErrorCode.Not_Update_Daily_Pass, Check(player, Pass));
         var until = Complete(player, "b", "pass").DailyPassLimitDate;
         player.Now = until.AddMinutes(1);

@@ -49,7 +49,11 @@ internal static class Gems
             var taken = OfThisMonth(c).Taken;
             taken[product!.Id] = taken.GetValueOrDefault(product.Id) + 1;
             foreach (var thing in Contents(c, product)) c.Give(thing.ItemId, thing.Count);
-            if (IsPass(product)) Visits.ExtendPass(c, product.ExpirationDays);
+            if (IsPass(product))
+            {
+                Visits.ExtendPass(c, product.ExpirationDays);
+                Visits.PayPass(c);
+            }
         }
 
         return new() { IsActiveDailyPass = IsPassActive(c), DailyPassLimitDate = c.Doc<DailyPass>().Until };

@@ -18,17 +18,21 @@ internal static class Visits
         pass.Until = pass.Until.AddDays(days);
     }
 
+    /// <summary>Sends the gems of all mornings of the pass that haven't been paid. Days without a visit are paid too.</summary>
+    public static void PayPass(Call c)
+    {
+        var pass = c.Doc<DailyPass>();
+        var days = GameDay.Of(c.Now < pass.Until ? c.Now : pass.Until.AddTicks(-1)) - pass.PaidDay;
+        if (pass.PaidDay == 0 || days <= 0) return;
+        c.Send(Ilo, "LETTER_DAILY_PASS", c.Currency(ItemType.GemFree), GemsOfPass * days);
+        pass.PaidDay += days;
+    }
+
     /// <summary>Called at every login and every visit home.</summary>
     public static void Begin(Call c)
     {
-        var (pass, player) = (c.Doc<DailyPass>(), c.Player);
-        // Days without a visit are paid too.
-        var days = GameDay.Of(c.Now < pass.Until ? c.Now : pass.Until.AddTicks(-1)) - pass.PaidDay;
-        if (pass.PaidDay != 0 && days > 0)
-        {
-            c.Send(Ilo, "LETTER_DAILY_PASS", c.Currency(ItemType.GemFree), GemsOfPass * days);
-            pass.PaidDay += days;
-        }
+        PayPass(c);
+        var player = c.Player;
         if (player.LastVisit != default && (c.Now - player.LastVisit).TotalDays >= DaysAway)
             c.Send(Call.Pell, "LETTER_WELCOME_BACK", c.Currency(ItemType.GemFree), GemsOfWelcome);
         player.LastVisit = c.Now;
