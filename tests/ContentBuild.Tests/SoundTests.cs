@@ -134,6 +134,24 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Ten_cards_that_move_at_once_sound_like_one()
+    {
+        Sheet(false, false, 0.5f);
+        SecondsOf(Source().Play());
+        Assert.Equal(Loudest(1), Loudest(10), 0.02f);
+    }
+
+    private static float Loudest(int sounds)
+    {
+        var heard = new float[9600];
+        var source = Source();
+        var playbacks = Enumerable.Range(0, sounds).Select(_ => source.Play()).ToArray();
+        Mixer.Mix(heard);
+        foreach (var playback in playbacks) SecondsOf(playback);
+        return heard.Max();
+    }
+
+    [Fact]
     public void A_cut_sheet_is_refused_and_a_cut_wave_only_falls_silent()
     {
         Sheet(true, false, 1);

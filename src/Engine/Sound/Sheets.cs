@@ -30,6 +30,7 @@ public sealed class Sheet
         var voice = Mixer.Start();
         voice.CueVolume = cue.Volume;
         loop |= cue.Loop;
+        voice.Once = loop ? null : cue;
         if (cue.Streamed)
         {
             voice.Reader = new WaveStream(() => Files.ReadPart(_waves!, cue.Offset, cue.Size), cue.Frames, cue.Rate, loop);

@@ -63,6 +63,8 @@ public sealed class SoundSource : Component
             return default;
         }
 
+        // Ten cards that move at once sound like one. Ten times the same wave would be ten times as loud, and drown all else.
+        if (voice.Once != null && _voices.Exists(v => v.Once == voice.Once && v.HasJustBegun)) voice.CueVolume = 0;
         _voices.Add(voice);
         Tell();
         return new(voice.Id);

@@ -4,6 +4,8 @@ namespace Sixfold.Engine;
 internal sealed class Voice
 {
     private const int Room = 512;
+    /// <summary>In seconds. What begins closer together than this, ears take for one sound.</summary>
+    private const float AtOnce = 0.04f;
 
     private readonly float[] _frames = new float[2 * Room];
     private int _have;
@@ -14,6 +16,8 @@ internal sealed class Voice
     public required uint Id { get; init; }
     public required long Born { get; init; }
     public float Volume = 1, CueVolume = 1, Pan;
+    /// <summary>What it plays; null for loops.</summary>
+    public Cue? Once;
     /// <summary>How much faster than written.</summary>
     public float Pitch = 1;
     /// <summary>How loud the last mixed piece was, 0 to 1.</summary>
@@ -33,6 +37,8 @@ internal sealed class Voice
             return _reader == null && !Over ? Playing.Preparing : Playing.Playing;
         }
     }
+
+    public bool HasJustBegun => CueVolume > 0 && Heard < AtOnce * Mixer.Rate && !Paused && !Ending && !Over;
 
     /// <summary>Adds its next piece. Changes of loudness, pauses and the end are spread over the piece, so that nothing clicks.</summary>
     public void Mix(Span<float> stereo)
