@@ -134,6 +134,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_stroke_has_its_full_force_from_the_first_moment()
+    {
+        Sheet(false, false, 0.5f);
+        SecondsOf(Source().Play());
+        Source().Play();
+        var heard = new float[2 * 4800];
+        Mixer.Mix(heard);
+        Assert.InRange(heard[..(2 * 480)].Max(), 0.45f, 0.55f);
+    }
+
+    [Fact]
     public void Ten_cards_that_move_at_once_sound_like_one()
     {
         Sheet(false, false, 0.5f);

@@ -15,7 +15,9 @@ internal sealed class Voice
 
     public required uint Id { get; init; }
     public required long Born { get; init; }
-    public float Volume = 1, CueVolume = 1, Pan;
+    /// <summary>Silent until its source tells how loud it is.</summary>
+    public float Volume;
+    public float CueVolume = 1, Pan;
     /// <summary>What it plays; null for loops.</summary>
     public Cue? Once;
     /// <summary>How much faster than written.</summary>
@@ -54,6 +56,8 @@ internal sealed class Voice
             return;
         }
 
+        // Each sound begins from silence by itself: a fade above that would take the stroke from a drum.
+        if (Heard == 0 && reader.Place == 0) (_left, _right) = (left, right);
         int count = stereo.Length / 2, i = 0;
         float leftStep = (left - _left) / count, rightStep = (right - _right) / count, sum = 0;
         var step = (double)Pitch * reader.Rate / Mixer.Rate;
