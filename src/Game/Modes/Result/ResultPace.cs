@@ -8,8 +8,8 @@ namespace Client.Scenes.FightResult;
 /// </summary>
 public sealed class ResultPace : Component
 {
-    /// <summary>Each of several things that come in a row sounds a step higher, in cents.</summary>
-    private static readonly float[] Steps = [0, 300, 500, 700, 1000];
+    /// <summary>Each of several things that come in a row sounds a step higher, up to this one.</summary>
+    private const int Highest = 5;
 
     private readonly List<Motion> _running = [];
     private float _deaf;
@@ -56,7 +56,7 @@ public sealed class ResultPace : Component
         if (IsHurried) yield break;
         var sound = SoundManager.Play("common", "gauge_increase");
         yield return Wait(seconds);
-        sound.Stop(now: true);
+        sound.Stop();
     }
 
     /// <summary>Plays a sound, unless somebody hurries: many at once would be a noise.</summary>
@@ -64,7 +64,7 @@ public sealed class ResultPace : Component
     /// <param name="step">Its place in the row.</param>
     public void Play(string cue, int step = 0)
     {
-        if (!IsHurried) SoundManager.PlayWithPlayer(SoundManager.MainPlayer, "result", cue, 1, Steps[Math.Min(step, Steps.Length - 1)]);
+        if (!IsHurried) SoundManager.Play("result", step == 0 ? cue : $"{cue}{Math.Min(step + 1, Highest)}");
     }
 
     protected override void OnFrame()
