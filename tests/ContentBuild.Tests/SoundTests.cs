@@ -134,6 +134,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_goes_on_where_another_one_stands()
+    {
+        Sheet(true, false, 1, 1);
+        var first = Source().Play();
+        for (var i = 0; i < 15; i++) Loop.Frame();
+        var second = Source("b").Play();
+        second.GoOnFrom(first);
+        Assert.InRange(SecondsOf(second), 0.4f, 0.63f);
+    }
+
+    [Fact]
     public void A_stroke_has_its_full_force_from_the_first_moment()
     {
         Sheet(false, false, 0.5f);

@@ -13,6 +13,13 @@ public readonly struct Playback(uint id)
     /// <summary>How long it has been heard, pauses left out.</summary>
     public float Seconds => (Mixer.Find(Id)?.Heard ?? 0) / (float)Mixer.Rate;
 
+    /// <summary>A tune begins where another one stands, before it is heard itself.</summary>
+    public void GoOnFrom(Playback other)
+    {
+        if (Mixer.Find(Id)?.Reader is WaveStream tune && Mixer.Find(other.Id) is { Reader: WaveStream before } voice)
+            tune.Place = before.Place + (int)((long)voice.Heard * tune.Rate / Mixer.Rate);
+    }
+
     public void Pause(bool on)
     {
         if (Mixer.Find(Id) is { } voice) voice.Paused = on;

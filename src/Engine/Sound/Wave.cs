@@ -10,7 +10,7 @@ internal abstract class WaveReader
     /// <summary>Nothing comes any more. A reader that isn't ready yet reads 0 frames without having ended.</summary>
     public abstract bool Ended { get; }
     public abstract int Read(Span<float> stereo);
-    /// <summary>The next frame to read; only short sounds can be moved.</summary>
+    /// <summary>The next frame to read. Long sounds only know where they began.</summary>
     public virtual int Place { get => 0; set { } }
 
     /// <summary>Called once a frame on the main thread.</summary>

@@ -16,6 +16,8 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
     private volatile bool _last;
 
     public override int Rate => rate;
+    /// <summary>Where it begins; only before it is heard.</summary>
+    public override int Place { get; set => field = _place = value % frames; }
     public override bool Ended => _last && Volatile.Read(ref _written) == _read;
 
     public override int Read(Span<float> stereo)
@@ -40,7 +42,12 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
 
     private bool Fill()
     {
-        _ogg ??= new VorbisReader(new MemoryStream(load()));
+        if (_ogg == null)
+        {
+            _ogg = new VorbisReader(new MemoryStream(load()));
+            if (_place > 0) _ogg.SeekTo(_place);
+        }
+
         var channels = _ogg.Channels;
         var part = new float[2048 * channels];
         while (!_last && _ring.Length - (_written - Volatile.Read(ref _read)) >= 2 * 2048)

@@ -4,6 +4,7 @@ namespace Plinth.Media.Middleware;
 public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioPreset>
 {
     private readonly MusicMachine<AudioPreset> _machine;
+    private Playback _newest;
 
     public MusicManager() => _machine = new(this);
 
@@ -74,7 +75,10 @@ public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioP
         End(player);
         if (request.CueSheetName == "" || request.CueName == "") return false;
         Players[player].Enabled = true;
-        return Players[player].PlayWithCue(request.CueSheetName, request.CueName, request.Volume, 0).Status != Playing.Removed;
+        var before = _newest;
+        _newest = Players[player].PlayWithCue(request.CueSheetName, request.CueName, request.Volume, 0);
+        if (request.GoesOn) _newest.GoOnFrom(before);
+        return _newest.Status != Playing.Removed;
     }
 
     void IMusicDeck<AudioPreset>.End(int player) => End(player);

@@ -5,14 +5,15 @@ namespace Client.Scenes.Fight;
 
 public sealed partial class SceneFight
 {
-    /// <summary>Each side's turn has music of its own.</summary>
+    /// <summary>Each side's turn has players of its own for one tune. It goes on from turn to turn: else only its first bars would ever be heard.</summary>
     private StateStackResult SqStateRequestBgm(StateStack s)
     {
         s.Pull();
         if (!Context.InDealProgress)
         {
             var cue = Context.InMulliganProgress ? "bgm_mulligan" : Context.TurnPlayer.IsOwner ? "bgm_mainphase" : "bgm_mainphase_enemy";
-            MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, 0.25f);
+            var goesOn = MusicManager.CurrentPlayer?.CueName is "bgm_mainphase" or "bgm_mainphase_enemy";
+            MusicManager.RequestPlay(new("bgm", cue, CueingType.Cliff, 0.25f, 1) { GoesOn = goesOn });
         }
 
         return StateStackResult.Continue;
