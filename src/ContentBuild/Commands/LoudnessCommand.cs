@@ -11,7 +11,7 @@ public static class LoudnessCommand
     [
         ("music", (_, cue) => cue.Streamed, -22.5f, -17.5f),
         ("fighters who talk", (_, cue) => cue.Name.StartsWith("talk_", StringComparison.Ordinal), -17.5f, -16.5f),
-        ("fighters who fight", (sheet, _) => sheet.StartsWith("voice_", StringComparison.Ordinal), -15.5f, -14.5f),
+        ("fighters who fight", (sheet, _) => sheet.StartsWith("voice_", StringComparison.Ordinal), -19.5f, -18.5f),
         ("what hands do all the time", (sheet, _) => sheet is "common" or "card", -28.5f, -15.5f),
         ("air and water", (_, cue) => cue.Loop, -32, -18),
         ("everything else", (_, _) => true, -30, -11.5f),
