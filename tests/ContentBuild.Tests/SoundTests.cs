@@ -163,10 +163,19 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(Loudest(1), Loudest(10), 0.02f);
     }
 
-    private static float Loudest(int sounds)
+    [Fact]
+    public void Half_the_volume_is_half_as_loud_which_is_ten_decibels()
+    {
+        Sheet(false, false, 0.5f);
+        SecondsOf(Source().Play());
+        Assert.Equal(10, 20 * MathF.Log10(Loudest(1) / Loudest(1, 0.5f)), 0.3f);
+    }
+
+    private static float Loudest(int sounds, float volume = 1)
     {
         var heard = new float[9600];
         var source = Source();
+        source.Volume = volume;
         var playbacks = Enumerable.Range(0, sounds).Select(_ => source.Play()).ToArray();
         Mixer.Mix(heard);
         foreach (var playback in playbacks) SecondsOf(playback);

@@ -60,6 +60,9 @@ public sealed class SoundSource : Component
     /// <summary>How loud it was in the last moment, 0 to 1.</summary>
     internal float Level => MathF.Sqrt(_voices.Where(v => !v.Over).Sum(v => v.Level * v.Level));
 
+    /// <summary>Half the volume sounds half as loud: ears want less than a third of the amplitude for that.</summary>
+    public static float Amplitude(float volume) => MathF.Pow(volume, 1.66f);
+
     /// <summary>Works on a disabled source too; what sounded before goes on.</summary>
     public Playback Play()
     {
@@ -97,6 +100,6 @@ public sealed class SoundSource : Component
 
     private void Tell()
     {
-        foreach (var v in _voices) (v.Volume, v.Pitch) = (_volume, MathF.Pow(2, _pitch / 1200));
+        foreach (var v in _voices) (v.Volume, v.Pitch) = (Amplitude(_volume), MathF.Pow(2, _pitch / 1200));
     }
 }

@@ -26,11 +26,12 @@ public sealed class PuppetMouth : Component
 
     protected override void OnDisable() => (Speaks, Open) = (false, 0);
 
-    /// <summary>How loud a voice is. A player without sound sees them talk all the same.</summary>
+    /// <summary>How loud a voice is. A player who hears them softly, or not at all, sees them talk all the same.</summary>
     private float Heard()
     {
         _time += Clock.Delta;
-        if (VoiceManager.AdjustedMasterVolume > 0) return MathF.Min(1, VoiceManager.LatestPlayback.Level / Loud);
+        var volume = SoundSource.Amplitude(VoiceManager.AdjustedMasterVolume);
+        if (volume > 0) return MathF.Min(1, VoiceManager.LatestPlayback.Level / (Loud * volume));
         return MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
     }
 }

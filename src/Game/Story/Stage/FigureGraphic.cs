@@ -62,12 +62,13 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         _figure.Model?.LookAt = look == null ? null : _figure.Model.PlaceOf(look.Transform.ToWorld(new(0, 106, 0))) * (speaks ? 0.7f : 1);
     }
 
-    /// <summary>How far the speaker's mouth opens. Players without sound see it move all the same.</summary>
+    /// <summary>How far the speaker's mouth opens. Players who hear him softly, or not at all, see it move all the same.</summary>
     private float Voice()
     {
         _time += Clock.Delta;
-        return VoiceManager.AdjustedMasterVolume > 0
-            ? MathF.Min(1, VoiceManager.Analyzer.Level / Loud)
+        var volume = SoundSource.Amplitude(VoiceManager.AdjustedMasterVolume);
+        return volume > 0
+            ? MathF.Min(1, VoiceManager.Analyzer.Level / (Loud * volume))
             : MathF.Max(0, MathF.Sin(_time * 24)) * (0.6f + 0.3f * MathF.Sin(_time * 7.3f));
     }
 }
