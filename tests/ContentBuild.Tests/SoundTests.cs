@@ -145,6 +145,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_is_heard_from_its_beginning()
+    {
+        Sheet(false, false, 0.5f);
+        SecondsOf(Source().Play());
+        Source().Play();
+        var heard = new float[2 * 960];
+        Mixer.Mix(heard);
+        for (var i = 0; i < 960; i++)
+        {
+            var time = i / (float)Mixer.Rate;
+            Assert.Equal(0.5f * Math.Min(1, time / 0.005f) * MathF.Sin(MathF.Tau * 441 * time), heard[2 * i], 0.05f);
+        }
+    }
+
+    [Fact]
     public void A_stroke_has_its_full_force_from_the_first_moment()
     {
         Sheet(false, false, 0.5f);

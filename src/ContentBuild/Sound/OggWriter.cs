@@ -13,12 +13,15 @@ public static class OggWriter
     /// </summary>
     private const float Quality = 0.1f;
 
+    /// <summary>The packed form swallows its first block. Something has to stand there, or each sound would lose its stroke.</summary>
+    private const int Before = Block;
+
     /// <summary>What comes after the last frame: the packed form ends a little early, and a loop has to run on into its beginning.</summary>
     private const int After = 2 * Block;
 
     public static byte[] Write(Pcm sound, bool loop = false)
     {
-        var length = (sound.Frames + After + Block - 1) / Block * Block;
+        var length = (Before + sound.Frames + After + Block - 1) / Block * Block;
         var channels = sound.Channels.Select(c => Longer(c, length, loop)).ToArray();
         var info = VorbisInfo.InitVariableBitRate(channels.Length, sound.Rate, Quality);
         var pages = new OggStream(1);
@@ -46,7 +49,13 @@ public static class OggWriter
     private static float[] Longer(float[] samples, int length, bool loop)
     {
         var longer = new float[length];
-        for (var i = 0; i < length; i++) longer[i] = i < samples.Length || (loop && samples.Length > 0) ? samples[i % samples.Length] : 0;
+        for (var i = 0; i < length; i++)
+        {
+            var at = i - Before;
+            if (loop && samples.Length > 0) longer[i] = samples[(at % samples.Length + samples.Length) % samples.Length];
+            else if (at >= 0 && at < samples.Length) longer[i] = samples[at];
+        }
+
         return longer;
     }
 
