@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Something loaded: shared by all who use it, destroyed when its bundle closes for good.</summary>
+/// <summary>Something loaded: shared by everything that uses it, destroyed when its bundle closes for good.</summary>
 public abstract class Asset : EngineObject
 {
     internal virtual void Freed() { }

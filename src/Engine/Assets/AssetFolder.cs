@@ -3,7 +3,7 @@ using System.Threading;
 
 namespace Sixfold.Engine;
 
-/// <summary>Stands in for an asset server: answers addresses below /assets/ from the built content. Everything else goes out.</summary>
+/// <summary>Stands in for an asset server: serves addresses below /assets/ from the built content. Everything else goes out to the network.</summary>
 public sealed class AssetFolder(string content) : DelegatingHandler(new HttpClientHandler())
 {
     private const string Root = "/assets/";

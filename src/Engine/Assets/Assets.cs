@@ -36,7 +36,7 @@ public static class Assets
     /// <summary>An asset of the bundle "boot", which is always open.</summary>
     public static T? Shipped<T>(string path) where T : EngineObject => Boot?.Load<T>(path);
 
-    /// <summary>Reads what comes with the program anew, for those who change it while the game runs.</summary>
+    /// <summary>Reads what comes with the program again, for changing it while the game runs.</summary>
     public static void Renew()
     {
         Boot?.Renew(PathOf("boot"));
@@ -52,10 +52,10 @@ public static class Assets
     public static string? SceneText(string name) =>
         Open.Select(b => b.SceneText(name)).FirstOrDefault(t => t != null);
 
-    /// <summary>Teaches bundles a new kind of asset. A reader that makes only plain data may run <paramref name="anywhere"/>, also on a worker.</summary>
+    /// <summary>Teaches bundles a new kind of asset. A reader that makes only plain data may run <paramref name="anywhere"/>, even on a worker.</summary>
     public static void Reader(string kind, Func<string, Stream, EngineObject> read, bool anywhere = false) => Readers.Add(kind, read, anywhere);
 
-    /// <summary>Collects garbage and frees what nobody holds any more; in the background it stops nobody, and frees a little later.</summary>
+    /// <summary>Collects garbage and frees what nothing holds any more; in the background it blocks nothing and frees a little later.</summary>
     public static void Sweep(bool background = false)
     {
         GC.Collect(2, background ? GCCollectionMode.Optimized : GCCollectionMode.Forced, !background);

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Sixfold.Engine;
 
-/// <summary>A file of assets and scenes. What it made stays the same object until it closes or somebody destroys it.</summary>
+/// <summary>A file of assets and scenes. An asset that was made stays the same object until the bundle closes or the asset is destroyed.</summary>
 public sealed class Bundle
 {
     private static readonly List<Bundle> All = [];
 
-    /// <summary>Kinds that take long to unpack and hold no other asset: unchanged ones outlive a newer file.</summary>
+    /// <summary>Kinds that take long to unpack and hold no other asset: unchanged ones are kept when a newer file comes.</summary>
     private static readonly string[] Pictures = ["atlas", "jpeg", "texture"];
 
     private BundleEntry[] _entries;
@@ -33,13 +33,13 @@ public sealed class Bundle
 
     internal long Bytes => _entries.Sum(e => (long)(e?.Bytes.Length ?? 0));
 
-    /// <summary>All open bundles but the shipped one.</summary>
+    /// <summary>All open bundles except the shipped one.</summary>
     public static IReadOnlyList<Bundle> Opened => All;
     public string Name { get; }
     public IReadOnlyList<string> Names { get; private set; }
     public IReadOnlyList<string> SceneNames { get; private set; }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> with the file's name when it is cut or foreign.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> with the file's name if it is cut off or isn't a bundle.</summary>
     public static Bundle Open(string path) => Register(Read(path));
 
     public static AsyncOp<Bundle> OpenAsync(string path) => Background.Run("bundle " + path, () => Read(path)).Then(Register);
@@ -58,11 +58,11 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>The same file, of which nothing is made yet.</summary>
+    /// <summary>The same file, with nothing made from it yet.</summary>
     internal Bundle Anew() => new(Name, [.. _entries]);
 
     /// <summary>
-    /// Puts a newer file in place of the opened one, for those who change content while the game runs. What was taken from the old one lives on.
+    /// Replaces the opened file with a newer one, for changing content while the game runs. What was taken from the old one lives on.
     /// </summary>
     public void Renew(string path)
     {
@@ -82,14 +82,14 @@ public sealed class Bundle
     /// <summary>One object of each entry that has one of this type.</summary>
     public EngineObject[] LoadAll(Type type) => [.. Places(null).Select(i => Pick(Make(i), type)).OfType<EngineObject>()];
 
-    /// <summary>The asset of a name, or without a name all, if nothing has to be made for that; else null.</summary>
+    /// <summary>The asset of that name, or all assets without a name, provided that nothing has to be made first; otherwise null.</summary>
     public EngineObject[]? Made(string? name, Type type) =>
         !Places(name).All(IsMade) ? null : name == null ? LoadAll(type) : [.. Places(name).Select(i => Pick(_made[i]!, type)).OfType<EngineObject>().Take(1)];
 
     public AsyncOp<EngineObject?> LoadAsync(string name, Type type) => Prepare(name).Then(_ => Load(name, type));
     public AsyncOp<EngineObject[]> LoadAllAsync(Type type) => Prepare(null).Then(_ => LoadAll(type));
 
-    /// <summary>The layout of a scene; null when it isn't in here.</summary>
+    /// <summary>The layout of a scene; null if it isn't in here.</summary>
     public string? SceneText(string name)
     {
         var found = _closed ? null : _entries.FirstOrDefault(e => e.Kind == Scene && e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

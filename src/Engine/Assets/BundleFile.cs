@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sixfold.Engine;
 
-/// <summary>One thing in a bundle. Its kind chooses who reads the bytes.</summary>
+/// <summary>One thing in a bundle. Its kind decides which reader takes the bytes.</summary>
 public sealed record BundleEntry(string Name, string Kind, ReadOnlyMemory<byte> Bytes);
 
 /// <summary>A bundle on disk: a mark, a checksum over all that follows, the bundle's name, the list of entries, their bytes in the same order.</summary>
@@ -32,7 +32,7 @@ public static class BundleFile
         return file;
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> when the file is cut, damaged or foreign.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> if the file is cut off, damaged or no bundle.</summary>
     public static BundleEntry[] Read(byte[] file, out string name)
     {
         if (!file.AsSpan().StartsWith(Mark)) throw new InvalidDataException("is no bundle");
@@ -59,7 +59,7 @@ public static class BundleFile
         return count;
     }
 
-    // Optimized at once: all of a file goes through the first call.
+    // Optimised from the start: the first call already goes over a whole file.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Checksum(ReadOnlySpan<byte> file)
     {

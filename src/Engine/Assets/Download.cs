@@ -2,7 +2,7 @@ using System.Threading;
 
 namespace Sixfold.Engine;
 
-/// <summary>One file on its way, written by a worker and read by the main thread. It gets its real name once it is whole.</summary>
+/// <summary>One download, written by a worker and watched by the main thread. The file gets its real name once it is complete.</summary>
 internal sealed class Download
 {
     private readonly CancellationTokenSource _cancel = new();
@@ -29,7 +29,7 @@ internal sealed class Download
         });
     }
 
-    /// <summary>A download that is broken off ends at once, however slow the network is.</summary>
+    /// <summary>A cancelled download ends at once, however slow the network is.</summary>
     public bool Ended => _ended && (_cancel.IsCancellationRequested || Clock.SinceStart >= _notBefore);
     public InstallerError Error { get => _isLost ? InstallerError.Timeout : field; private set; } = InstallerError.Internal;
     public int HttpCode => _code;

@@ -6,7 +6,7 @@ public static class Files
     /// <param name="path">The file.</param>
     /// <param name="bytes">All of it.</param>
     /// <param name="secret">Other users of the machine can't read it.</param>
-    /// <param name="lasting">It's on the disk before it takes the old one's place: a power cut can't leave an empty file.</param>
+    /// <param name="lasting">It is on the disk before it replaces the old one: a power cut can't leave an empty file.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool secret = false, bool lasting = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -26,7 +26,7 @@ public static class Files
         }
         catch
         {
-            // On a full disk the rest would take the last room.
+            // On a full disk, what is left of it would take up the last space.
             File.Delete(temp);
             throw;
         }

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 public enum InstallerStatus { Stop, Busy, Complete, Error }
 public enum InstallerError { None, Timeout, Memory, Local, Dns, Connection, Ssl, Http, Internal }
 
-/// <summary>Copies a URL into a file. What it tells moves on only in <see cref="Step"/>.</summary>
+/// <summary>Copies a URL into a file. What it reports only moves on in <see cref="Step"/>.</summary>
 public sealed class Installer : IDisposable
 {
     private static readonly List<Installer> Working = [];
@@ -28,10 +28,10 @@ public sealed class Installer : IDisposable
 
     public InstallerStatus Status { get; private set; }
     public InstallerError Error { get; private set; }
-    /// <summary>0 until a server answered.</summary>
+    /// <summary>0 until a server has answered.</summary>
     public int HttpCode { get; private set; }
     public long Received { get; private set; }
-    /// <summary>-1 while nobody has told it.</summary>
+    /// <summary>-1 while unknown.</summary>
     public long ContentSize { get; private set; } = -1;
 
     public void Copy(string url, string path)
@@ -52,7 +52,7 @@ public sealed class Installer : IDisposable
 
     public void Dispose() => Stop();
 
-    /// <summary>Moves all installers on.</summary>
+    /// <summary>Moves all installers on a step.</summary>
     public static void Step()
     {
         foreach (var i in Working.ToArray()) i.Advance(i._download!);

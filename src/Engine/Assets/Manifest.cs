@@ -10,7 +10,7 @@ public sealed class Manifest : Asset
     public string[] Direct(string bundle) => _bundles.GetValueOrDefault(bundle).Direct ?? [];
     public UInt128 HashOf(string bundle) => _bundles.GetValueOrDefault(bundle).Hash;
 
-    /// <summary>All that must be open before this bundle, the nearest first.</summary>
+    /// <summary>Everything that must be open before this bundle, the nearest first.</summary>
     public string[] Full(string bundle)
     {
         var found = new List<string>(Direct(bundle));
@@ -19,7 +19,7 @@ public sealed class Manifest : Asset
     }
 
     /// <summary>
-    /// A way that comes back to where it has been, "a -> b -> a"; null when there is none. Such bundles would wait for each other for ever.
+    /// A circular dependency, "a -> b -> a"; null if there is none. Such bundles would wait for each other for ever.
     /// </summary>
     public static string? CircleIn(IEnumerable<string> bundles, Func<string, IEnumerable<string>> needs)
     {

@@ -26,7 +26,7 @@ public static partial class PictureForms
         return [texture, Sprite.Whole(texture, density)];
     }
 
-    /// <summary>A texture from a PNG or JPEG file's bytes; what is neither throws <see cref="InvalidDataException"/>.</summary>
+    /// <summary>A texture from a PNG or JPEG file's bytes; anything else throws <see cref="InvalidDataException"/>.</summary>
     public static Texture Decode(string name, ArraySegment<byte> file)
     {
         if (ImageInfo.FromStream(new MemoryStream(file.Array!, file.Offset, file.Count)) is not { } info) throw new InvalidDataException("is no picture");

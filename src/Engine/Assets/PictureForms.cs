@@ -23,7 +23,7 @@ public readonly record struct SpritePlace(string Name, int X, int Y, int Width, 
     }
 }
 
-/// <summary>Pictures in bundles: one picture answers as texture and as sprite, an atlas holds many sprites on one texture.</summary>
+/// <summary>Pictures in bundles: one picture can be loaded as a texture or as a sprite, an atlas holds many sprites on one texture.</summary>
 public static partial class PictureForms
 {
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels, IReadOnlyCollection<SpritePlace> sprites)

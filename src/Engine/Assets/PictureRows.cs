@@ -3,7 +3,7 @@ using StbImageSharp;
 
 namespace Sixfold.Engine;
 
-/// <summary>A JPEG's or PNG's pixels where its reader leaves them: outside the program's own heap, which large short-lived pictures would swell.</summary>
+/// <summary>A JPEG's or PNG's pixels where its decoder leaves them: outside the managed heap, which large short-lived pictures would swell.</summary>
 internal sealed unsafe class PictureRows : IDisposable
 {
     private readonly uint* _pixels;
@@ -23,6 +23,6 @@ internal sealed unsafe class PictureRows : IDisposable
 
     public void Next(Span<uint> row) => new ReadOnlySpan<uint>(_pixels + _next++ * Width, Width).CopyTo(row);
 
-    /// <summary>The pixels lie where their reader takes its memory.</summary>
+    /// <summary>Frees the pixels the way their decoder allocated them.</summary>
     public void Dispose() => Marshal.FreeHGlobal((nint)_pixels);
 }

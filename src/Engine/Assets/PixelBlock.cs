@@ -4,8 +4,8 @@ using System.Threading;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Pixels on their way to the device. They lie outside the program's own heap: so large a piece, needed for a moment, would swell it
-/// until its collector comes. Whoever still reads the texels has to hold the block, too.
+/// Pixels on their way to the device. They are kept outside the managed heap: so large a piece, needed only briefly, would swell it
+/// until the next collection. Code that is still reading the texels has to hold on to the block, too.
 /// </summary>
 public sealed unsafe class PixelBlock : IDisposable
 {
@@ -32,7 +32,7 @@ public sealed unsafe class PixelBlock : IDisposable
         return half;
     }
 
-    /// <summary>The same pixels at half their size; the new block takes this one's place.</summary>
+    /// <summary>The same pixels at half their size; the new block replaces this one.</summary>
     internal PixelBlock Halved()
     {
         using var whole = this;

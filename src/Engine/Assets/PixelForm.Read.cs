@@ -7,7 +7,7 @@ public static partial class PixelForm
 {
     private const int Widest = 16384;
 
-    /// <summary>The size, and what unpacks the pixels as often as somebody wants them.</summary>
+    /// <summary>The size, and a function that unpacks the pixels as often as they are wanted.</summary>
     internal static (int Width, int Height, Unpacker Unpack) Read(BinaryReader r)
     {
         var (width, height) = (r.ReadInt32(), r.ReadInt32());
@@ -31,7 +31,7 @@ public static partial class PixelForm
         return part;
     }
 
-    /// <summary>What a bundle's entry still holds, without a copy: as long as a picture lives its bundle's bytes do.</summary>
+    /// <summary>The rest of a bundle's entry, without a copy: a picture keeps its bundle's bytes alive.</summary>
     internal static ArraySegment<byte> Rest(Stream s) =>
         ((MemoryStream)s).TryGetBuffer(out var all) ? all[(int)s.Position..] : throw new InvalidOperationException("no bundle's stream");
 

@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// Premultiplied RGBA, each pixel minus its left neighbour, deflated: as small as PNG and several times faster to read.
-/// Painted pictures with a grain are four times smaller in the soft form: their colours as a JPEG, their outline as it is. It has a negative width.
+/// Painted pictures with a grain are four times smaller in the soft form, marked by a negative width: their colours as a JPEG, their outline as it is.
 /// </summary>
 public static partial class PixelForm
 {
@@ -34,8 +34,8 @@ public static partial class PixelForm
     /// <param name="w">The bundle's entry.</param>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="jpeg">The colours, not multiplied; what they are where nothing is seen doesn't matter.</param>
-    /// <param name="alpha">A byte a pixel.</param>
+    /// <param name="jpeg">The colours, not premultiplied; where the picture is transparent they don't matter.</param>
+    /// <param name="alpha">One byte per pixel.</param>
     public static void WriteSoft(BinaryWriter w, int width, int height, ReadOnlySpan<byte> jpeg, ReadOnlySpan<byte> alpha)
     {
         w.Write(-width);

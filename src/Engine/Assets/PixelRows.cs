@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sixfold.Engine;
 
-/// <summary>Writes a picture's pixels as often as somebody wants them, whole or at half their size.</summary>
+/// <summary>Writes a picture's pixels as often as they are wanted, whole or at half their size.</summary>
 public delegate void Unpacker(Span<uint> to, bool half);
 
 /// <summary>Pixels that come row by row: at half their size the whole picture is never in memory.</summary>
@@ -11,7 +11,7 @@ internal static class PixelRows
     /// <summary>Writes the next row, from the top.</summary>
     public delegate void Reader(Span<uint> row);
 
-    /// <summary>All rows; or the mean of each four texels, without a last odd row or column.</summary>
+    /// <summary>All rows; or the mean of every four texels, without a last odd row or column.</summary>
     public static void Fill(Span<uint> to, int width, bool half, Reader next)
     {
         var (across, pair) = half ? (width / 2, new uint[2 * width]) : (width, []);
@@ -29,7 +29,7 @@ internal static class PixelRows
         }
     }
 
-    /// <summary>The same for a picture that is there.</summary>
+    /// <summary>The same for a picture that is already in memory.</summary>
     public static void Halve(ReadOnlySpan<uint> from, int width, Span<uint> to)
     {
         for (var across = width / 2; to.Length > 0; to = to[across..])
@@ -46,7 +46,7 @@ internal static class PixelRows
         for (var x = 0; x < row.Length; x++) row[x] = Mean(upper[x], lower[x]);
     }
 
-    /// <summary>Of two pairs of texels: every other channel at a time, with room between them.</summary>
+    /// <summary>The mean of two pairs of texels: every other channel at a time, with room in between for the sums.</summary>
     private static uint Mean(ulong above, ulong below)
     {
         const ulong Low = 0xff00ff00ff00ff;

@@ -3,12 +3,12 @@ using System.Threading;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Stored preferences: kept in memory, written once at the frame's end. So a wipe and its new values are one step.
-/// The id in them opens the player's account: a copy lies beside them, and takes their place when they are damaged or gone.
+/// Stored preferences: kept in memory and written once at the frame's end, so that a wipe and the new values are one step.
+/// The id in them opens the player's account: a copy is kept beside them and used if they are damaged or gone.
 /// </summary>
 public static class Prefs
 {
-    /// <summary>Tries to read a file that another program holds: all of them take some seconds.</summary>
+    /// <summary>Attempts to read a file that another program holds: together they take a few seconds.</summary>
     private const int Tries = 60;
 
     private static Dictionary<string, object>? _values;
@@ -41,7 +41,7 @@ public static class Prefs
         Values.Clear();
     }
 
-    /// <summary>A folder that has no preferences yet begins with one value out of another folder's.</summary>
+    /// <summary>Starts a folder that has no preferences yet with a single value from another folder's.</summary>
     public static void Begin(string folder, string other, string key)
     {
         var path = In(folder);
@@ -68,7 +68,7 @@ public static class Prefs
     private static string In(string folder) => Path.Combine(folder, "preferences");
     private static string CopyOf(string path) => path + ".copy";
 
-    /// <summary>A value of another type reads as none.</summary>
+    /// <summary>A value of another type counts as none.</summary>
     private static T Get<T>(string key, T otherwise) => Values.GetValueOrDefault(key) is T value ? value : otherwise;
 
     private static void Put(string key, object value)
@@ -85,7 +85,7 @@ public static class Prefs
         return own ?? copy ?? [];
     }
 
-    /// <summary>The stored preferences; null: there are none, or nobody can read them.</summary>
+    /// <summary>The stored preferences; null if there are none, or if they can't be read.</summary>
     private static Dictionary<string, object>? Read(string path)
     {
         for (var tries = Tries; File.Exists(path); tries--)
@@ -110,7 +110,7 @@ public static class Prefs
         return null;
     }
 
-    /// <summary>The next write would take the place of what perhaps can still be saved by hand: the way to the account.</summary>
+    /// <summary>Otherwise the next write would replace what might still be rescued by hand: the way to the account.</summary>
     private static void PutAside(string path)
     {
         try

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Preferences as they lie on the disk: whole numbers, others, and texts.
-/// Read by hand, since every start waits for it: a serializer has to get to know all types of .NET first.
+/// Preferences as they are on the disk: whole numbers, other numbers and texts.
+/// Read by hand, since every start waits for it: a serializer would first have to get to know all of .NET's types.
 /// </summary>
 internal static class PrefsFile
 {

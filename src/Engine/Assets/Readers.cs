@@ -31,7 +31,7 @@ internal static class Readers
 
     public static bool Anywhere(string kind) => Known.GetValueOrDefault(kind)?.Anywhere ?? false;
 
-    /// <summary>Damaged content is told and answers nothing: the game goes on without it.</summary>
+    /// <summary>Damaged content is logged and yields nothing: the game goes on without it.</summary>
     public static EngineObject[] Read(string bundle, BundleEntry entry)
     {
         try

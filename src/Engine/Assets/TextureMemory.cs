@@ -4,19 +4,19 @@ using System.Threading;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// What textures take. Device memory of those that are destroyed or that nobody holds any more: finalisers only queue, the main
-/// thread frees. And pixels that were unpacked in time for a picture that then isn't drawn for long.
+/// Frees what textures take: device memory of those that are destroyed or no longer held by anything (finalisers only queue them, the main
+/// thread frees), and pixels that were unpacked early for a picture that then isn't drawn for a long time.
 /// </summary>
 internal static class TextureMemory
 {
-    /// <summary>So much may wait for its first drawing; unpacking a picture only then costs a frame.</summary>
+    /// <summary>How much may wait to be drawn for the first time; unpacking a picture only then costs a frame.</summary>
     private const long MostWaiting = 100_000_000;
 
     private static readonly ConcurrentQueue<int> Left = new();
     private static readonly ConcurrentQueue<WeakReference<Texture>> Waiting = new();
     /// <summary>
-    /// Seconds after the last unpacked picture: then what that has taken goes back.
-    /// Each thread's part of the C library would keep room for the largest one.
+    /// Seconds after the last picture was unpacked until the memory for that is given back.
+    /// Otherwise each thread's part of the C library would keep room for the largest one.
     /// </summary>
     private const float Calm = 1.5f;
 
@@ -47,7 +47,7 @@ internal static class TextureMemory
 
     public static void Free()
     {
-        // At the program's start there may be no device yet: without anything to free nobody waits for it.
+        // At the program's start there may be no device yet: with nothing to free, this doesn't wait for it.
         while (Left.TryDequeue(out var id)) Loop.Host.Graphics.Free(id);
         GiveBack();
         while (Waiting.TryPeek(out var first))

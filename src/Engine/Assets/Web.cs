@@ -6,10 +6,10 @@ public sealed record WebReply(int Code, IReadOnlyDictionary<string, string> Head
     public string Text => System.Text.Encoding.UTF8.GetString(Body);
 }
 
-/// <summary>Web requests through the host. Answers arrive at a frame's start, failures too: as a reply with an error.</summary>
+/// <summary>Web requests through the host. Answers arrive at a frame's start, and so do failures: as a reply with an error.</summary>
 public static class Web
 {
-    /// <summary>Films and bundles come another way; other answers above this size would only fill the memory.</summary>
+    /// <summary>Films and bundles are fetched another way; other answers above this size would only fill the memory.</summary>
     private const int LargestAnswer = 32 * 1024 * 1024;
 
     /// <summary>Seconds that a slow network adds to each answer and each file.</summary>
@@ -66,7 +66,7 @@ public static class Web
 
     private static WebReply NoAnswer(float seconds) => new(0, new Dictionary<string, string>(), [], $"No answer within {seconds} s");
 
-    /// <summary>What a slow network does to an answer; the server has done its part all the same.</summary>
+    /// <summary>Holds an answer back as a slow network would; the server has done its part all the same.</summary>
     private static AsyncOp<WebReply> Late(float patience, AsyncOp<WebReply> answer)
     {
         if (Delay.Value == 0) return answer;

@@ -10,7 +10,7 @@ public class AsyncOp
     /// <summary>Why it failed; null while it runs and after success.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>Calls at once when the operation has already ended.</summary>
+    /// <summary>Called at once if the operation has already ended.</summary>
     public event Action<AsyncOp> Completed
     {
         add { if (Done) value(this); else _completed += value; }
@@ -28,7 +28,7 @@ public class AsyncOp
         foreach (var listener in Delegate.EnumerateInvocationList(told)) Tell(listener);
     }
 
-    /// <summary>What one listener throws keeps nobody else waiting.</summary>
+    /// <summary>An exception in one listener doesn't keep the others waiting.</summary>
     private void Tell(Action<AsyncOp> listener)
     {
         try
@@ -52,7 +52,7 @@ public class AsyncOp<T> : AsyncOp
         Finish();
     }
 
-    /// <summary>Goes on with the result on the main thread; an error is passed on, also one of <paramref name="next"/>.</summary>
+    /// <summary>Continues with the result on the main thread; errors are passed on, including those of <paramref name="next"/>.</summary>
     public AsyncOp<TNext> Then<TNext>(Func<T, TNext> next)
     {
         var op = new AsyncOp<TNext>();

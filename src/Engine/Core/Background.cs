@@ -9,10 +9,10 @@ public static class Background
     private static readonly List<(string Name, Task Task)> Open = [];
     private static int _world;
 
-    /// <summary>Results that an earlier world has asked for reach nobody.</summary>
+    /// <summary>Results that an earlier world asked for are dropped.</summary>
     static Background() => World.Resetting += () => _world++;
 
-    /// <summary>Runs <paramref name="work"/> elsewhere. The operation ends in a later frame, with the result or the error's text.</summary>
+    /// <summary>Runs <paramref name="work"/> on another thread. The operation ends in a later frame, with the result or the error's text.</summary>
     public static AsyncOp<T> Run<T>(string name, Func<T> work) => Run(name, () => Task.Run(work));
 
     public static AsyncOp<T> Run<T>(string name, Func<Task<T>> work)
@@ -57,7 +57,7 @@ public static class Background
         }
     }
 
-    /// <summary>Waits until nothing is open any more. What takes longer than <paramref name="seconds"/> is named.</summary>
+    /// <summary>Waits until all open work has ended. Throws, naming it, if any takes longer than <paramref name="seconds"/>.</summary>
     internal static void Settle(int seconds)
     {
         if (Open.Count == 0) return;

@@ -18,7 +18,7 @@ public static class Chance
         Show.Reset((seed ?? 1) ^ 0x5eed);
     }
 
-    /// <summary>Begins both streams anew, but not when the host fixed the seed: such a run must repeat exactly.</summary>
+    /// <summary>Restarts both streams, unless the host fixed the seed: such a run must repeat exactly.</summary>
     public static void Seed(uint seed)
     {
         if (_fixed) return;
@@ -34,13 +34,13 @@ public sealed class ChanceStream
 
     public ChanceStream() => Reset(1);
 
-    /// <summary>Begins the stream anew. Tests use it to repeat a fight from the middle.</summary>
+    /// <summary>Restarts the stream. Tests use it to repeat a fight from the middle.</summary>
     public void Reset(uint seed) => _state = seed;
 
-    /// <summary>A number between two ends, which can come, too.</summary>
+    /// <summary>A number between two ends, both included.</summary>
     public float Float(float min = 0, float max = 1) => min + (max - min) * (Next() >> 8) / 0xffffff;
 
-    /// <summary>A number below <paramref name="max"/>; answers <paramref name="min"/> when nothing lies between.</summary>
+    /// <summary>A number below <paramref name="max"/>; <paramref name="min"/> if there is nothing between them.</summary>
     public int Int(int min, int max) => max <= min ? min : min + (int)((ulong)Next() * (ulong)((long)max - min) >> 32);
 
     public T Pick<T>(IReadOnlyList<T> from) => from[Int(0, from.Count)];

@@ -1,10 +1,10 @@
 namespace Sixfold.Engine;
 
-/// <summary>The frame's time. One frame is one tick of everything; nobody catches up.</summary>
+/// <summary>The frame's time. One frame is one tick of everything; lost time isn't made up for.</summary>
 public static class Clock
 {
     private static readonly List<Alarm> Alarms = [];
-    /// <summary>The machine's clock and its stopwatch never agree to the second.</summary>
+    /// <summary>In seconds: the machine's clock and its stopwatch never agree exactly.</summary>
     private const double MostDrift = 60;
 
     private static double _steps, _sceneStart;
@@ -22,18 +22,18 @@ public static class Clock
     /// <summary>Real seconds since the program's start, never clamped.</summary>
     public static double SinceStart { get; private set; }
     /// <summary>
-    /// The machine's clock has left its stopwatch behind: it has slept, or somebody has set the clock. Stays until somebody has asked for the true time.
+    /// The machine's clock and its stopwatch have drifted apart: it has slept, or its clock was set. Stays true until the game asks for the true time.
     /// </summary>
     public static bool HasJumped { get; set; }
     public static float SinceScene => (float)(SinceStart - _sceneStart);
     public static DateTime Now { get; private set; }
     public static long Frame { get; private set; }
-    /// <summary>Frames a second that the present scene wants.</summary>
+    /// <summary>Frames per second that the current scene wants.</summary>
     public static int TargetFps { get; set; } = 30;
     /// <summary>How many steps of 0.02 s fall into this frame.</summary>
     public static int FixedSteps { get; private set; }
 
-    /// <summary>Calls once after so many scaled seconds, unless the owner is gone by then or the answer is disposed.</summary>
+    /// <summary>Calls once after this many scaled seconds, unless the owner has been destroyed by then or the returned handle disposed.</summary>
     public static IDisposable After(EngineObject? owner, float seconds, Action action)
     {
         var alarm = new Alarm(owner, seconds, action);
@@ -52,7 +52,7 @@ public static class Clock
 
     internal static void SceneBegan() => _sceneStart = SinceStart;
 
-    /// <summary>Reads the host's clocks, also between two frames: a window that comes back has been away for a while.</summary>
+    /// <summary>Reads the host's clocks, between two frames too: a window that comes back has been away for a while.</summary>
     internal static void Look(IHost host)
     {
         HasJumped |= Math.Abs((host.Now - Now).TotalSeconds - (host.SinceStart - SinceStart)) > MostDrift;

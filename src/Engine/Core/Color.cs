@@ -13,7 +13,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Mix(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
-    /// <summary>The colour at a place from 0 to 1 of a way with stops at even distances.</summary>
+    /// <summary>The colour at a point from 0 to 1 along evenly spaced stops.</summary>
     public static Color Along(Color[] stops, float t)
     {
         if (stops.Length == 0) return White;

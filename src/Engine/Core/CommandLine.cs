@@ -2,19 +2,19 @@ using System.Reflection;
 
 namespace Sixfold.Engine;
 
-/// <summary>Finds and runs <c>./dev</c> commands by their mark.</summary>
+/// <summary>Finds <c>./dev</c> commands by their attribute and runs them.</summary>
 public static class CommandLine
 {
     private sealed record Command(Type Type, CommandAttribute Mark);
 
     /// <summary>
-    /// Runs a command. 0 = good; 2 = no such command, or a word that it can't read: it throws a <see cref="FormatException"/> with
-    /// what it expected. The longest name that the words begin with wins.
+    /// Runs the command with the longest name that the words begin with. 0 = success; 2 = no such command, or an argument that it can't read:
+    /// it then throws a <see cref="FormatException"/> that says what it expected.
     /// </summary>
     public static int Run(string[] words, TextWriter output, params Assembly[] places) =>
         Run(words, output, places.SelectMany(Marked.With<CommandAttribute>).Cast<Type>());
 
-    /// <summary>The same for commands that are known already.</summary>
+    /// <summary>The same, for commands that have been found already.</summary>
     public static int Run(string[] words, TextWriter output, IEnumerable<Type> commands)
     {
         var known = commands.Select(type => new Command(type, type.GetCustomAttribute<CommandAttribute>()!)).ToArray();
@@ -30,7 +30,7 @@ public static class CommandLine
         }
 
         var options = new Options(words.Skip(found.Mark.Name.Split(' ').Length), output, found.Mark.Usage);
-        // What must be said stands first in the usage, in capitals.
+        // Required arguments come first in the usage, in capitals.
         var needed = found.Mark.Usage.Split(' ').TakeWhile(word => word != "" && word.TrimEnd(':').All(char.IsAsciiLetterUpper)).Count();
         var isAsked = words.Contains("--help");
         if (isAsked || options.Words.Count < needed)

@@ -49,7 +49,7 @@ public abstract class Component : EngineObject
     /// <summary>The window was minimised or the machine suspended: true. It came back: false.</summary>
     protected internal virtual void OnPause(bool paused) { }
 
-    /// <summary>Runs a procedure: its first leg at once, then one leg a frame. It ends with this component, or when the object is hidden.</summary>
+    /// <summary>Runs a routine: its first step at once, then one step per frame. It ends with this component, or when the object is hidden.</summary>
     public Routine Run(IEnumerator steps) => Routines.Run(this, steps);
     public void Stop(Routine? routine) => Routines.Stop(routine);
     public void StopAll() => Routines.StopAll(this);
@@ -62,7 +62,7 @@ public abstract class Component : EngineObject
         Loop.Guard(this, static c => c.OnCreate());
     }
 
-    /// <summary>Tells the component when it went on or off. Hooks may change the object again, so each call looks at the present truth.</summary>
+    /// <summary>Calls the hooks when the component goes on or off. They may change the object again, so each call looks at the current state.</summary>
     internal void Refresh()
     {
         var on = Created && !Gone && _enabled && Object?.Showing == true;

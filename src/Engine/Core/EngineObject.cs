@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Whatever can be destroyed. A destroyed object equals null; its members still answer, without effect.
-/// References of interface type don't see this: ask <see cref="Alive"/>.
+/// Anything that can be destroyed. A destroyed object equals null; its members can still be called, to no effect.
+/// References of an interface type don't notice this: ask <see cref="Alive"/>.
 /// </summary>
 public abstract class EngineObject
 {

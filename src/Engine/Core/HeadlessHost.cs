@@ -4,14 +4,14 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// No window and no clock: each frame lasts exactly its step, and waits until open web calls and loads have ended.
-/// So runs repeat exactly.
+/// This makes runs repeat exactly.
 /// </summary>
 public class HeadlessHost : IHost
 {
     private const string Prefix = "sixfold-run-";
     private static int _hosts;
 
-    /// <summary>What runs without a folder of their own leave behind goes with the program.</summary>
+    /// <summary>Holds what runs without a folder of their own leave behind; removed when the program ends.</summary>
     private static readonly Lazy<string> Temporary = new(() =>
     {
         foreach (var left in Directory.GetDirectories(Path.GetTempPath(), Prefix + "*").Where(Abandoned)) Remove(left);
@@ -25,7 +25,7 @@ public class HeadlessHost : IHost
 
     public double SinceStart { get; private set; }
     public DateTime Now { get; set; } = new(2026, 6, 1, 12, 0, 0);
-    /// <summary>How far this machine's clock is ahead of the server's: hardly two clocks in the world agree.</summary>
+    /// <summary>How far this machine's clock is ahead of the server's: hardly any two clocks in the world agree.</summary>
     public TimeSpan Apart
     {
         get;
@@ -37,7 +37,7 @@ public class HeadlessHost : IHost
     }
 
     public uint? Seed { get; set; } = 1;
-    /// <summary>Seconds a frame; null = what the scene wants.</summary>
+    /// <summary>Seconds per frame; null = what the scene wants.</summary>
     public double? Step { get; set; }
     public IGraphics Graphics { get; set; } = new Recorder();
     public IAudioOut Audio { get; set; } = new SilentOut();
@@ -56,14 +56,14 @@ public class HeadlessHost : IHost
         Now = Now.AddSeconds(step);
     }
 
-    /// <summary>Only one world lives at a time. What the one before downloaded would fill the disk in long test runs.</summary>
+    /// <summary>Only one world lives at a time. In long test runs, the downloads of earlier ones would fill the disk.</summary>
     private static string NewFolder()
     {
         if (_before != null && (Loop.Host as HeadlessHost)?._data != _before) Remove(_before);
         return _before = Directory.CreateDirectory(Path.Combine(Temporary.Value, $"{++_hosts}")).FullName;
     }
 
-    /// <summary>The folder's program was killed before it could tidy up, as test runners do.</summary>
+    /// <summary>Whether the folder's program was killed before it could tidy up; test runners do that.</summary>
     private static bool Abandoned(string folder) =>
         int.TryParse(Path.GetFileName(folder)[Prefix.Length..].Split('-')[0], out var id) && Process.GetProcesses().All(p => p.Id != id);
 
@@ -75,7 +75,7 @@ public class HeadlessHost : IHost
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A download may still write there, or it belongs to somebody else.
+            // A download may still be writing there, or the folder belongs to another user.
         }
     }
 }

@@ -7,7 +7,7 @@ public static class Held
 {
     private const double Million = 1e6;
 
-    /// <summary>One line for those who play with --debug.</summary>
+    /// <summary>One line for players who use --debug.</summary>
     public static string Report()
     {
         Assets.Sweep();
@@ -15,7 +15,7 @@ public static class Held
             + $"{TextureMemory.Count} pictures with {TextureMemory.Bytes / Million:0}, open bundles with {Assets.Bytes / Million:0}";
     }
 
-    [ScriptWord("memory", ": prints what the program takes at this moment, with what waits to be collected")]
+    [ScriptWord("memory", ": prints the memory the program uses right now, including what waits to be collected")]
     private static IEnumerator Memory(ScriptPlayer p, ScriptLine line)
     {
         var (heap, textures) = (GC.GetGCMemoryInfo().TotalCommittedBytes, Loop.Host.Graphics.Bytes);

@@ -1,9 +1,9 @@
 namespace Sixfold.Engine;
 
-/// <summary>Where the project's own folders lie, for tools, tests and runs from the sources.</summary>
+/// <summary>Where the project's own folders are, for tools, tests and runs from the sources.</summary>
 public static class Home
 {
-    /// <summary>The folder of the solution file, looked for upwards from the program.</summary>
+    /// <summary>The folder of the solution file, searched for upwards from the program.</summary>
     public static string Root { get; } = Find();
     public static string Sources => Path.Combine(Root, "content");
     /// <summary>The built content.</summary>

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>One frame after the other, the same with a window and without one.</summary>
+/// <summary>One frame after another, the same with a window and without one.</summary>
 public static class Loop
 {
     private static readonly HookList Frames = new(), Lates = new();
@@ -17,7 +17,7 @@ public static class Loop
         Pausable.Clear();
     };
 
-    /// <summary>A clean world on this host.</summary>
+    /// <summary>Starts a clean world on this host.</summary>
     public static void Start(IHost host)
     {
         Host = host;
@@ -48,7 +48,7 @@ public static class Loop
         if (draw) Picture.Draw(Host.Graphics);
     }
 
-    /// <summary>The window was minimised or came back. A lost focus is no pause.</summary>
+    /// <summary>The window was minimised or came back. Losing the focus is no pause.</summary>
     public static void Pause(bool paused)
     {
         Clock.Look(Host);
@@ -76,7 +76,7 @@ public static class Loop
         else c.Started = true;
     }
 
-    /// <summary>What a hook throws ends that hook for this frame, not the game.</summary>
+    /// <summary>An exception ends that hook for this frame, not the game.</summary>
     internal static void Guard(Component c, Action<Component> hook)
     {
         try
@@ -102,7 +102,7 @@ public static class Loop
         Fresh.RemoveAll(static c => c.Started || !c.Running);
     }
 
-    /// <summary>Components by order mark, then age. What joins during a pass takes part from the next one on.</summary>
+    /// <summary>Components by order mark, then age. One that joins during a pass takes part from the next pass on.</summary>
     private sealed class HookList
     {
         private readonly List<Component> _all = [];

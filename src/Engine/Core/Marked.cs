@@ -5,16 +5,16 @@ using System.Reflection.Metadata.Ecma335;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Finds classes and methods by what an assembly's file says about them. To load each class for that takes a tenth of a second of every start.
+/// Finds classes and methods by an assembly's metadata. Loading each class for that would add a tenth of a second to every start.
 /// </summary>
 public static class Marked
 {
-    /// <summary>Methods and classes of an assembly with a mark, in the order of the file.</summary>
+    /// <summary>The methods and classes of an assembly that have this attribute, in the order of the file.</summary>
     public static IEnumerable<MemberInfo> With<TMark>(Assembly assembly) where TMark : Attribute =>
         Tokens(assembly, typeof(TMark).Name).Select(token => assembly.ManifestModule.ResolveMember(token)!)
             .Where(member => member.IsDefined(typeof(TMark), false));
 
-    /// <summary>The names of all plain classes, with what <see cref="Module.ResolveType(int)"/> wants.</summary>
+    /// <summary>The names of all plain classes, each with its token for <see cref="Module.ResolveType(int)"/>.</summary>
     internal static List<(string Name, int Token)> Classes(Assembly assembly)
     {
         if (Open(assembly) is not { } file) return [];

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Sixfold.Engine;
 
-/// <summary>The words behind a command: plain ones in order, <c>--name value</c> and bare <c>--flag</c>.</summary>
+/// <summary>The words after a command: plain ones in order, <c>--name value</c> and bare <c>--flag</c>.</summary>
 public sealed class Options
 {
     private readonly Dictionary<string, Named> _named = [];
     private readonly string[] _given;
 
-    /// <param name="words">What stands behind the command's name.</param>
+    /// <param name="words">Everything after the command's name.</param>
     /// <param name="output">Where results go.</param>
-    /// <param name="usage">The command's own: what it calls [--flag] takes no value, so a word may follow.</param>
+    /// <param name="usage">The command's usage: a [--flag] in it takes no value, so a plain word may follow.</param>
     public Options(IEnumerable<string> words, TextWriter output, string usage = "")
     {
         Out = output;
@@ -30,7 +30,7 @@ public sealed class Options
     /// <summary>Where results go.</summary>
     public TextWriter Out { get; }
 
-    /// <summary>All words as they stood there, for a command that hands them on.</summary>
+    /// <summary>All words as they were given, for a command that passes them on.</summary>
     public IReadOnlyList<string> Given
     {
         get
@@ -40,7 +40,7 @@ public sealed class Options
         }
     }
 
-    /// <summary>Names that were given and that the command never looked at: a slip of the pen, most of the time.</summary>
+    /// <summary>Names that were given but that the command never looked at: typos, most of the time.</summary>
     public IEnumerable<string> Idle => _named.Where(pair => !pair.Value.IsAsked).Select(pair => pair.Key);
 
     public string? this[string name]

@@ -1,9 +1,9 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// What a static that can change is kept in, so that each run and each test begins alike:
+/// Holds a static that can change, so that every run and every test starts the same:
 /// <c>private static readonly PerWorld&lt;List&lt;string&gt;&gt; Told = new(() => []);</c>
-/// The value is made when it is first asked for, and anew after <see cref="World.Reset"/>.
+/// The value is made when first asked for, and again after <see cref="World.Reset"/>.
 /// </summary>
 public sealed class PerWorld<T>
 {

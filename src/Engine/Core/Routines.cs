@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Sixfold.Engine;
 
-/// <summary>A running procedure that stops at each yield. Its owner is a component.</summary>
+/// <summary>A running procedure that pauses at each yield. Its owner is a component.</summary>
 public sealed class Routine
 {
     internal readonly Component Owner;
@@ -19,13 +19,13 @@ public sealed class Routine
 }
 
 /// <summary>
-/// Steps all routines once a frame. A yielded null waits for the next frame, an <see cref="AsyncOp"/> or another routine until it ends,
+/// Steps all routines once a frame. A yielded null waits for the next frame; an <see cref="AsyncOp"/> or another routine, until it ends;
 /// a nested enumerator runs to its end first.
 /// </summary>
 internal static class Routines
 {
     private static readonly List<Routine> Running = [];
-    /// <summary>Routines in their first leg: one may begin another.</summary>
+    /// <summary>Routines in their first step: one may start another.</summary>
     private static readonly Stack<Routine> Beginning = new();
 
     static Routines() => World.Resetting += Running.Clear;

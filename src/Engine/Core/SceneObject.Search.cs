@@ -7,7 +7,7 @@ namespace Sixfold.Engine;
 public enum Reach
 {
     Own,
-    /// <summary>The object itself first, then what stands below it, depth first.</summary>
+    /// <summary>The object itself first, then everything below it, depth first.</summary>
     Below,
     /// <summary>The object itself first, then outward.</summary>
     Above,
@@ -52,7 +52,7 @@ public sealed partial class SceneObject
         World.Version++;
     }
 
-    /// <summary>The first component of a class, a base or an interface, in order of adding.</summary>
+    /// <summary>The first component of a class, a base or an interface, in the order they were added.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var c in _components)
@@ -91,7 +91,7 @@ public sealed partial class SceneObject
             if (!c.Gone && c is T t) found.Add(t);
     }
 
-    /// <summary>Calls the [SceneCall] method of that name on each component that has it. True when one had.</summary>
+    /// <summary>Calls the [SceneCall] method of that name on each component that has it. True if any has.</summary>
     public bool Send(string method, object? arg = null)
     {
         var heard = false;
@@ -105,7 +105,7 @@ public sealed partial class SceneObject
         return heard;
     }
 
-    /// <summary>Calls a [SceneCall] method of one component; what it throws is logged. False: it has none of that name.</summary>
+    /// <summary>Calls a [SceneCall] method of one component and logs any exception. False if it has none of that name.</summary>
     public static bool Call(Component target, string method, object? arg = null)
     {
         if (target == null || FindCall(target.GetType(), method, arg) is not { } call) return false;
@@ -134,7 +134,7 @@ public sealed partial class SceneObject
         return wanted.IsEnum ? Enum.Parse(wanted, text, true) : Convert.ChangeType(text, wanted, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Of several methods with that name the one that takes the argument as it is, else one that takes any or none alike.</summary>
+    /// <summary>Of several methods with that name: the one that takes the argument as it is, else one with as many parameters, else the first.</summary>
     private static MethodInfo? FindCall(Type type, string method, object? arg)
     {
         var all = CallsOf(type, method);

@@ -22,7 +22,7 @@ public sealed partial class SceneObject : EngineObject
         Refresh();
     }
 
-    /// <summary>An object outside every scene: its hooks never run, copies of it live.</summary>
+    /// <summary>An object outside every scene: its hooks never run, but copies of it are live.</summary>
     public static SceneObject Template(string name, Transform? parent = null) => new(name, parent, null);
 
     public Transform Transform { get; }
@@ -30,7 +30,7 @@ public sealed partial class SceneObject : EngineObject
     public string Tag { get; set; } = "";
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The drawing layer, by which cameras choose.</summary>
+    /// <summary>The drawing layer; cameras choose by it what they draw.</summary>
     public int Layer
     {
         get => _layer;
@@ -56,10 +56,10 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Active with all that stands above it.</summary>
+    /// <summary>Active, and so is everything above it.</summary>
     public bool Showing { get; private set; }
 
-    /// <summary>Brings the subtree's components in line with the active flags. Hooks may change these meanwhile.</summary>
+    /// <summary>Brings the subtree's components in line with the active flags. Hooks may change the flags meanwhile.</summary>
     internal void Refresh(bool all = false)
     {
         var parent = Transform.Parent;

@@ -30,7 +30,7 @@ public sealed partial class Transform
         }
     }
 
-    /// <summary>The rectangle in own coordinates.</summary>
+    /// <summary>The rectangle in its own coordinates.</summary>
     public Rect Box
     {
         get { var size = Size; return new(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y); }
@@ -43,7 +43,7 @@ public sealed partial class Transform
         SizeDelta = new Vector2(width, height) - stretch;
     }
 
-    /// <summary>Takes over another one's whole placement.</summary>
+    /// <summary>Copies another transform's whole placement.</summary>
     internal void Take(Transform from)
     {
         (_anchorMin, _anchorMax, _pivot, _sizeDelta, _anchored) = (from._anchorMin, from._anchorMax, from._pivot, from._sizeDelta, from._anchored);
@@ -51,7 +51,7 @@ public sealed partial class Transform
         Resized();
     }
 
-    // What stacks, grids and fitted widgets keep here, so that a change finds them at once.
+    // Kept here for stacks, grids and fitted widgets, so that a change finds them at once.
     internal Arranged? Arranged;
     internal Fit? Fit;
     internal bool Unsettled;

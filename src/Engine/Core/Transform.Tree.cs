@@ -27,7 +27,7 @@ public sealed partial class Transform : IReadOnlyList<Transform>
 
     /// <summary>
     /// Moves the object below another one, or to the top of its scene.
-    /// <paramref name="keep"/>: it stays where it is in the world, else its own placement stays as written.
+    /// <paramref name="keep"/>: it stays where it is in the world, otherwise its local placement stays as it is.
     /// </summary>
     public void SetParent(Transform? parent, bool keep)
     {

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Place, turn and scale of an object, and its rectangle. Left-handed, y up, z into the picture, 100 px = 1 unit; angles in degrees.
+/// An object's position, rotation and scale, and its rectangle. Left-handed, y up, z into the picture, 100 px = 1 unit; angles in degrees.
 /// Everything is computed when read, so nobody waits a frame for a layout.
 /// </summary>
 public sealed partial class Transform : Component
@@ -12,7 +12,7 @@ public sealed partial class Transform : Component
     private bool _stale = true;
     private float _pinch = 1;
 
-    /// <summary>Grows with each change of place or size, here or above.</summary>
+    /// <summary>Grows with each change of position or size, here or above.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -39,7 +39,7 @@ public sealed partial class Transform : Component
         set { if (_scale != value) { _scale = value; Moved(); } }
     }
 
-    /// <summary>How much a finger presses the object together, around its middle. The scale stays what code and clips make it.</summary>
+    /// <summary>How much a finger squeezes the object, around its middle. The scale stays what code and clips make it.</summary>
     internal float Pinch
     {
         get => _pinch;
@@ -64,13 +64,13 @@ public sealed partial class Transform : Component
         set => Rotation = Turn.FromAngles(value);
     }
 
-    /// <summary>The product of all scales down to here; exact only while nothing between is turned.</summary>
+    /// <summary>The product of all scales down to here; exact only while nothing in between is rotated.</summary>
     public Vector3 Scale => Parent == null ? _scale : Parent.Scale * _scale;
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    /// <summary>From own coordinates to the world's.</summary>
+    /// <summary>From local to world coordinates.</summary>
     public Matrix4x4 Matrix
     {
         get
@@ -87,7 +87,7 @@ public sealed partial class Transform : Component
 
     public Vector3 ToWorld(Vector3 own) => Vector3.Transform(own, Matrix);
 
-    /// <summary>The reverse of <see cref="ToWorld"/>. An axis of scale 0 answers 0: such a matrix has no inverse.</summary>
+    /// <summary>The reverse of <see cref="ToWorld"/>. An axis of scale 0 gives 0: such a matrix has no inverse.</summary>
     public Vector3 FromWorld(Vector3 place)
     {
         if (Parent != null) place = Parent.FromWorld(place);
@@ -105,7 +105,7 @@ public sealed partial class Transform : Component
 
     private static float Divide(float a, float b) => b == 0 ? 0 : a / b;
 
-    /// <summary>Place, turn, scale or size changed: everything below has to be computed anew.</summary>
+    /// <summary>Position, rotation, scale or size changed: everything below has to be computed again.</summary>
     internal void Moved()
     {
         Version++;

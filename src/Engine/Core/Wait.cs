@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Sixfold.Engine;
 
-/// <summary>Waits that never hang: after their limit they say what they waited for, and the game goes on.</summary>
+/// <summary>Waits that never hang: after their limit they log what they waited for, and the game goes on.</summary>
 public static class Wait
 {
     private sealed class Record { public long Frame; public float Seconds; }
@@ -11,10 +11,10 @@ public static class Wait
 
     static Wait() => World.Resetting += Open.Clear;
 
-    /// <summary>Told when a wait reaches its limit, so that the log can show where everything stands.</summary>
+    /// <summary>Raised when a wait reaches its limit, so that the log can show where everything is at.</summary>
     public static event Action<string>? GaveUp;
 
-    /// <summary>True when finished, or when this has been asked in every frame for <paramref name="limit"/> seconds.</summary>
+    /// <summary>True when finished, or once this has been asked in every frame for <paramref name="limit"/> seconds.</summary>
     public static bool Done(object owner, string name, bool finished, float limit = 20)
     {
         var key = (owner, name);
@@ -40,7 +40,7 @@ public static class Wait
         while (!Done(owner, name, finished(), limit)) yield return null;
     }
 
-    /// <summary>Forgets waits that nobody asked for lately.</summary>
+    /// <summary>Forgets waits that nobody asks about any more.</summary>
     internal static void Forget()
     {
         if (Clock.Frame % 600 != 0) return;

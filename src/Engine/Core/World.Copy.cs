@@ -11,7 +11,7 @@ public static partial class World
 {
     private static readonly Dictionary<Type, FieldInfo[]> SceneFields = [];
 
-    /// <summary>Copies the whole object that carries the template. The copy keeps name and active flag and lives at once.</summary>
+    /// <summary>Copies the whole object that carries the template. The copy keeps its name and active flag and is live at once.</summary>
     public static T Copy<T>(T template, Transform? parent = null) where T : EngineObject
     {
         if (template is not (SceneObject or Component)) return CopyAsset(template);
@@ -76,7 +76,7 @@ public static partial class World
         foreach (var field in FieldsOf(from.GetType())) field.SetValue(to, CopyValue(field.GetValue(from), twins));
     }
 
-    /// <summary>[Scene] fields and the stores behind [Scene] properties, private and inherited ones too.</summary>
+    /// <summary>[Scene] fields and the backing fields of [Scene] properties, private and inherited ones too.</summary>
     private static FieldInfo[] FieldsOf(Type type)
     {
         if (SceneFields.TryGetValue(type, out var known)) return known;

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 public static partial class World
 {
     private static readonly List<Scene> Scenes = [];
-    /// <summary>Scene changes that wait. Each answers why it failed.</summary>
+    /// <summary>Pending scene changes. Each returns why it failed, or null.</summary>
     private static readonly List<(AsyncOp Op, Func<string?> Act)> Changes = [];
     private static readonly Dictionary<string, Action> Registered = new(StringComparer.OrdinalIgnoreCase);
 
@@ -16,8 +16,8 @@ public static partial class World
     public static void Register(string name, Action build) => Registered[name] = build;
 
     /// <summary>
-    /// Loads a scene in the next frame. Without <paramref name="add"/> all but the kept objects
-    /// leave first. An unknown name fails and changes nothing.
+    /// Loads a scene in the next frame. Without <paramref name="add"/> everything but the kept objects
+    /// is destroyed first. An unknown name fails and changes nothing.
     /// </summary>
     public static AsyncOp Load(string name, bool add = false) => Later(() => Open(name, add));
 
@@ -30,7 +30,7 @@ public static partial class World
         return null;
     });
 
-    /// <summary>The loaded scene of that name, the latest first; an invalid empty one if there is none.</summary>
+    /// <summary>The loaded scene of that name, the latest if there are several; an invalid empty one if there is none.</summary>
     public static Scene Get(string name) =>
         Scenes.LastOrDefault(s => s.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? new Scene(name) { Valid = false };
 
@@ -48,7 +48,7 @@ public static partial class World
         return op;
     }
 
-    /// <summary>Scene changes that were asked for in earlier frames.</summary>
+    /// <summary>Makes the scene changes that were asked for since the last frame.</summary>
     internal static void ChangeScenes()
     {
         var due = Changes.ToArray();

@@ -5,10 +5,10 @@ public static partial class World
 {
     private static readonly List<EngineObject> Leaving = [];
 
-    /// <summary>Grows whenever objects come, go, hide or change their order. Drawing and hits cache by it.</summary>
+    /// <summary>Grows whenever objects come, go, hide or change their order. Drawing and hit tests cache by it.</summary>
     internal static int Version;
 
-    /// <summary>Classes with statics clear them here, so that each test and each run begins alike.</summary>
+    /// <summary>Classes with statics clear them here, so that every test and every run starts the same.</summary>
     public static event Action? Resetting;
 
     /// <summary>Destroys an object, component or asset at the frame's end.</summary>
@@ -37,7 +37,7 @@ public static partial class World
         }
     }
 
-    /// <summary>Destroys what was asked to leave, also what asks while others leave.</summary>
+    /// <summary>Destroys everything that was asked for, including what is asked for meanwhile.</summary>
     internal static void Sweep()
     {
         for (var i = 0; i < Leaving.Count; i++) DestroyNow(Leaving[i]);

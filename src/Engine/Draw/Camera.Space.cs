@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Where points of the world appear, and what lies under a point of the screen.</summary>
+/// <summary>Where points of the world appear, and what is under a point of the screen.</summary>
 public sealed partial class Camera
 {
     private const float Rad = MathF.PI / 180;
@@ -44,7 +44,7 @@ public sealed partial class Camera
         return new((clip.X / w + 1) / 2 * Screen.Width, (clip.Y / w + 1) / 2 * Screen.Height, depth);
     }
 
-    /// <summary>z is the depth; below <see cref="Near"/> it answers the point at Near.</summary>
+    /// <summary>z is the depth; if that is below <see cref="Near"/>, the result is the point at Near.</summary>
     public Vector3 ToWorld(Vector3 screen)
     {
         var (from, way) = Ray(new(screen.X, screen.Y));
@@ -60,7 +60,7 @@ public sealed partial class Camera
         return (Eye, Vector3.Normalize(Vector3.Transform(new(at, 1), Turned)));
     }
 
-    /// <summary>Where a point of the screen meets an object's plane, in its own pixels. False: seen from the edge, flat or behind.</summary>
+    /// <summary>Where a point of the screen meets an object's plane, in its own pixels. False if the plane is seen edge-on, flattened or behind.</summary>
     internal bool Meets(Transform t, Vector2 screen, out Vector2 own)
     {
         var m = t.Matrix;

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A perspective camera. Those for screens look along +z at the origin from where 100 px are 1 unit; one without an object stands there.
+/// A perspective camera. Those for screens look along +z at the origin from where 100 px are 1 unit, and so does one without an object.
 /// A disabled camera's canvases neither draw nor catch touches.
 /// </summary>
 public sealed partial class Camera : Component
@@ -18,11 +18,11 @@ public sealed partial class Camera : Component
     [Scene] public float Far { get; set; } = 1000;
     /// <summary>Cameras with a higher depth draw later.</summary>
     [Scene] public int Depth { get => _depth; set { _depth = value; World.Version++; } }
-    /// <summary>Where the picture stands, in parts of the screen.</summary>
+    /// <summary>Where the picture goes, in fractions of the screen.</summary>
     [Scene] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
     /// <summary>Null = what was drawn before shows through.</summary>
     [Scene] public Color? Background { get; set; }
-    /// <summary>One bit a drawing layer; graphics outside canvases need theirs.</summary>
+    /// <summary>One bit per drawing layer; graphics outside canvases are drawn only if theirs is set.</summary>
     [Scene] public uint Mask { get => _mask; set { _mask = value; World.Version++; } }
     /// <summary>Null = the screen.</summary>
     [Scene] public Target? Target { get => _target; set { _target = value; World.Version++; } }
@@ -40,7 +40,7 @@ public sealed partial class Camera : Component
     protected internal override void OnDisable() => World.Version++;
 }
 
-/// <summary>After a camera has drawn, its object may copy the picture through materials.</summary>
+/// <summary>Belongs beside a camera: after that has drawn, it may copy the picture through materials.</summary>
 public interface IPictureFilter
 {
     void OnPicture(Target from, Target to);

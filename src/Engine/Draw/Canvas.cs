@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// Draws the graphics below it in one go. A root canvas is a screen canvas (640×1136 on its camera's 1:1 plane)
-/// or stands in space where its transform says. Nested ones may override the order.
+/// or placed in space by its transform. Nested ones may override the order.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     /// <summary>Added to its order and to those of all canvases in it: screens opened over others are raised without forgetting their own order.</summary>
     public int Lift { get => _lift; set { if (_lift != value) World.Version++; _lift = value; } }
     [Scene] public bool OverrideOrder { get => _overrideOrder; set { if (_overrideOrder != value) World.Version++; _overrideOrder = value; } }
-    /// <summary>Stored for their readers, without effect: the screen is always 640×1136.</summary>
+    /// <summary>Kept for code that reads them; they change nothing: the screen is always 640×1136.</summary>
     [Scene] public float PlaneDistance { get; set; }
     [Scene] public float Match { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class Canvas : Component
         Place();
     }
 
-    /// <summary>Puts a screen canvas onto its camera's 1:1 plane, wherever the camera went.</summary>
+    /// <summary>Puts a screen canvas onto its camera's 1:1 plane, wherever the camera is now.</summary>
     internal void Place()
     {
         if (!Created || _inSpace || Nested()) return;
@@ -70,22 +70,22 @@ public sealed class Group : Component
 {
     private float _alpha = 1;
 
-    /// <summary>Multiplies down.</summary>
+    /// <summary>Multiplied down the tree.</summary>
     [Scene] public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
-    /// <summary>Multiplies down: 0 leaves everything below it black.</summary>
+    /// <summary>Multiplied down the tree: 0 leaves everything below it black.</summary>
     [Scene] public float Light { get; set; } = 1;
     /// <summary>Off: controls below get no touches, but the touches are still caught.</summary>
     [Scene] public bool Interactable { get; set; } = true;
     /// <summary>Off: touches go through.</summary>
     [Scene] public bool BlocksTouches { get; set; } = true;
     [Scene] public bool IgnoreParents { get; set; }
-    /// <summary>Another screen lies over it: touches end here and reach nobody, neither in it nor below.</summary>
+    /// <summary>Another screen covers it: touches end here and reach nothing, neither in it nor behind it.</summary>
     public bool Covered { get; set; }
 
-    /// <summary>No group from here outwards locks its controls.</summary>
+    /// <summary>Whether no group from here outwards locks its controls.</summary>
     public static bool Unlocked(SceneObject o) => All(o, static g => g.Interactable);
 
-    /// <summary>No group from here outwards lets touches through.</summary>
+    /// <summary>Whether no group from here outwards lets touches through.</summary>
     internal static bool Catches(SceneObject o) => All(o, static g => g.BlocksTouches);
 
     internal static bool Open(SceneObject o)
@@ -109,14 +109,14 @@ public sealed class Group : Component
     }
 }
 
-/// <summary>Cuts what stands below to its rectangle, for the eye and for touches.</summary>
+/// <summary>Clips what is below it to its rectangle, for the eye and for touches.</summary>
 public sealed class Mask : Component
 {
     [Scene] public float Radius { get; set; }
-    /// <summary>So far past its edge things may still be seen, such as the light round a chosen tile; touches end at the edge.</summary>
+    /// <summary>How far past its edge things may still be seen, such as the glow around a chosen tile; touches end at the edge.</summary>
     [Scene] public float Spill { get; set; }
 
-    /// <summary>A point in own pixels lies inside, round corners counted out.</summary>
+    /// <summary>Whether a point in local pixels is inside; rounded corners are outside.</summary>
     internal bool Holds(Vector2 own)
     {
         var box = Transform.Box;

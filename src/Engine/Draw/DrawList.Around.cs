@@ -35,7 +35,7 @@ internal static partial class DrawList
         return Cameras.Find(c => c.Target == null && (c.Mask >> o.Layer & 1) != 0) is Camera seer ? seer : Camera.Overlay;
     }
 
-    /// <summary>A screen point lies inside all masks around the graphic.</summary>
+    /// <summary>Whether a screen point is inside all masks around the graphic.</summary>
     public static bool Open(in Drawn drawn, Vector2 screen)
     {
         for (var i = drawn.Mask; i >= 0; i = Masks[i].Outer)

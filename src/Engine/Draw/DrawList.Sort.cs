@@ -9,7 +9,7 @@ internal static partial class DrawList
 
     private static readonly List<Show> Shows = [];
 
-    /// <summary>Which entries each camera draws; those into targets first, the screens without a camera last.</summary>
+    /// <summary>Which entries each camera draws; cameras with a target first, the screens without a camera last.</summary>
     internal static readonly List<(Camera Camera, int Start, int Count)> Views = [];
     private static int[] _byUnit = [];
 
@@ -77,7 +77,7 @@ internal static partial class DrawList
 
     private static ulong Rank(int value) => (uint)value ^ 0x80000000;
 
-    /// <summary>Stable, and quick for what is nearly in order already. It allocates nothing.</summary>
+    /// <summary>Stable, and quick if the list is nearly in order already. It allocates nothing.</summary>
     private static void Insert<T>(List<T> list, Func<T, ulong> key)
     {
         for (var i = 1; i < list.Count; i++)

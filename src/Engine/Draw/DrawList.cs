@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Sixfold.Engine;
 
-/// <summary>One graphic in its place of the drawing order, with the camera that shows it and the innermost mask and group around it (-1 = none).</summary>
+/// <summary>One graphic in the drawing order, with the camera that shows it and the innermost mask and group around it (-1 = none).</summary>
 internal readonly record struct Drawn(Graphic Graphic, Camera Camera, int Mask, int Group);
 
 /// <summary>
 /// All showing graphics in drawing order: camera depth, then sorting layer and order of the canvas, then the tree, depth first.
-/// Pictures walk it forwards, hits backwards.
+/// Drawing walks it forwards, hit tests backwards.
 /// </summary>
 internal static partial class DrawList
 {
@@ -29,7 +29,7 @@ internal static partial class DrawList
 
     static DrawList() => World.Resetting += () => _version = -1;
 
-    /// <summary>Up to date at once; an unchanged world costs nothing. Disabled graphics are in it: ask <see cref="Component.Running"/>.</summary>
+    /// <summary>Always up to date; an unchanged world costs nothing. Includes disabled graphics: ask <see cref="Component.Running"/>.</summary>
     public static ReadOnlySpan<Drawn> All()
     {
         if (_version != World.Version) Fill();
@@ -84,7 +84,7 @@ internal static partial class DrawList
             }
         }
 
-        // A mask cuts what stands below it, not its own object's picture.
+        // A mask clips what is below it, not the picture on its own object.
         for (var i = 0; i < parts.Count; i++)
             if (parts[i] is Graphic g) Items.Add(new(g, root != null ? unit : Add(null, g.SortingLayer, g.SortingOrder, o.Layer), mask, group));
         for (var i = 0; i < o.Transform.Count; i++) Walk(o.Transform[i].Object, root, unit, inner, group);

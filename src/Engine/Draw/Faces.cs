@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sixfold.Engine;
 
-/// <summary>How a face takes the light: from its front, like thin card from both sides, or it keeps its colour in the dark.</summary>
+/// <summary>How a face takes the light: from its front, from both sides like thin card, or not at all: it keeps its colour in the dark.</summary>
 public enum Sheen { Front, Both, Glows }
 
 /// <summary>What all four corners of a face share.</summary>
@@ -11,7 +11,7 @@ public record struct FaceSide(Vector3 Normal, Sheen Sheen);
 
 /// <summary>
 /// The sides of something cut from card, in units: four corners each, in the colour of its paper. All solids that look alike share it.
-/// Where a corner's uv is 0 or 1 the face ends: there runs the pale line of the cut.
+/// The face ends where a corner's uv is 0 or 1: that is where the pale line of the cut runs.
 /// </summary>
 public sealed class Faces : Asset
 {
@@ -24,7 +24,7 @@ public sealed class Faces : Asset
     public Vertex[] Corners { get; }
     public FaceSide[] Sides { get; }
 
-    /// <summary>One flat face whose uv runs over it once; a corner has the colour white.</summary>
+    /// <summary>One flat white face with uv from 0 to 1.</summary>
     public static Faces Sheet(Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3 lowerLeft, Sheen sheen = Sheen.Front) => new(
         [new(upperLeft, new(0, 0), ~0u), new(upperRight, new(1, 0), ~0u), new(lowerRight, new(1, 1), ~0u), new(lowerLeft, new(0, 1), ~0u)],
         [new(Vector3.Normalize(Vector3.Cross(upperRight - upperLeft, lowerLeft - upperLeft)) * -1, sheen)]);

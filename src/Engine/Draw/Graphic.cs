@@ -19,10 +19,10 @@ public abstract class Graphic : Component
     /// <summary>Multiplied in when drawing: controls show their state with it and leave <see cref="Color"/> alone.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Light: it is added to what lies below instead of covering it.</summary>
+    /// <summary>Light: it is added to what is behind it instead of covering that.</summary>
     [Scene] public bool Additive { get; set; }
 
-    /// <summary>Null = the plain one. To write values, take <see cref="OwnMaterial"/>.</summary>
+    /// <summary>Null = the plain one. To write values, use <see cref="OwnMaterial"/>.</summary>
     [Scene] public Material? Material { get => _material; set => _material = value; }
 
     /// <summary>The material for writing: an instance that no other graphic shares.</summary>
@@ -53,7 +53,7 @@ public abstract class Graphic : Component
 
     public virtual void Build(Mesh mesh) { }
 
-    /// <summary>The mesh has to be built anew, and a fitted widget measured.</summary>
+    /// <summary>The mesh has to be built again, and a fitted widget measured.</summary>
     public void Changed()
     {
         Dirty = true;
@@ -78,7 +78,7 @@ public abstract class Graphic : Component
     private Rect _box;
     private int _placed = -1;
 
-    /// <summary>Builds the mesh if anything about it changed. <paramref name="scale"/>: target pixels a local pixel has.</summary>
+    /// <summary>Builds the mesh if anything about it changed. <paramref name="scale"/>: target pixels per local pixel.</summary>
     internal virtual void Refresh(float scale)
     {
         var box = Transform.Box;
@@ -90,7 +90,7 @@ public abstract class Graphic : Component
             if (Object.Components[i] is IMeshModifier m && Object.Components[i].Running) Mesh.Modify(m, Triangles);
     }
 
-    /// <summary>The graphic stands where it stood in the last picture. What moves isn't snapped to pixels: it would stutter.</summary>
+    /// <summary>Whether the graphic is where it was in the last picture. What moves isn't snapped to pixels: it would stutter.</summary>
     internal bool Rests()
     {
         var version = Transform.Version;
@@ -100,7 +100,7 @@ public abstract class Graphic : Component
     }
 }
 
-/// <summary>What is moved onto whole pixels when a flat graphic rests.</summary>
+/// <summary>What is snapped to whole pixels while a flat graphic is at rest.</summary>
 public enum Snap { None, Whole, Corners }
 
 /// <summary>Draws nothing and catches touches.</summary>

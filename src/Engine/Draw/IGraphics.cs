@@ -19,19 +19,19 @@ public struct Pass
     public Texture Texture;
     /// <summary>Null = the plain one.</summary>
     public Material? Material;
-    /// <summary>What the place's light adds to violet; only the plain look takes it.</summary>
+    /// <summary>What the place's light adds to violet; only the plain shader uses it.</summary>
     public Vector3 Light;
-    /// <summary>Which part of a shader file with several.</summary>
+    /// <summary>Which step of a shader file that has several.</summary>
     public int Step;
     /// <summary>In target pixels from the lower left; null = everything.</summary>
     public Rect? Scissor;
-    /// <summary>A turned or rounded mask, judged for each pixel. Null = none.</summary>
+    /// <summary>A turned or rounded mask, tested for each pixel. Null = none.</summary>
     public PixelMask? Mask;
-    /// <summary>What is drawn hides, and is hidden by, what was drawn with depth since the depth buffer was emptied.</summary>
+    /// <summary>What is drawn hides, and is hidden by, whatever was drawn with depth since the depth buffer was last cleared.</summary>
     public bool Depth;
-    /// <summary>The depth buffer is emptied before.</summary>
+    /// <summary>The depth buffer is cleared first.</summary>
     public bool NewDepth;
-    /// <summary>Some quads are turned or between pixels: their edges want smoothing. Never ends a batch.</summary>
+    /// <summary>Some quads are turned or between pixels: their edges need smoothing. Never ends a batch.</summary>
     public bool Smooth;
 }
 
@@ -41,16 +41,16 @@ public readonly record struct PixelMask(Matrix4x4 ToOwn, Vector2 Half, float Rad
 /// <summary>A graphics device. It only takes finished quads, four vertices each.</summary>
 public interface IGraphics
 {
-    /// <summary>Target pixels a design pixel has: 1 for 640×1136.</summary>
+    /// <summary>Target pixels per design pixel: 1 for 640×1136.</summary>
     float Scale { get; }
-    /// <summary>All that follows is drawn into the target; null = the screen. Without a colour the old picture stays.</summary>
+    /// <summary>Everything after this is drawn into the target; null = the screen. Without a colour the old picture stays.</summary>
     void Begin(Target? target, Color? clear);
     void Draw(ReadOnlySpan<Vertex> quads, in Pass pass);
     void Upload(Texture texture);
     /// <summary>Whether the device wants a texture's pixels at half their size. Any thread may ask.</summary>
     bool Halves(Texture texture) => false;
     void Free(int id);
-    /// <summary>What the textures take on the device.</summary>
+    /// <summary>The memory that textures take on the device.</summary>
     long Bytes => 0;
     /// <summary>RGBA rows from the top.</summary>
     byte[] Read(Target? target);
@@ -60,12 +60,12 @@ public interface IGraphics
 public sealed class Recorder : IGraphics
 {
     public float Scale { get; set; } = 1;
-    /// <summary>Pictures aren't unpacked before somebody asks for their pixels: damaged ones go unnoticed.</summary>
+    /// <summary>Pictures aren't unpacked until their pixels are asked for, so damaged ones go unnoticed.</summary>
     public bool Blind { get; init; } = true;
     public int Draws { get; private set; }
     public int Quads { get; private set; }
     public int Uploads { get; private set; }
-    /// <summary>Told of each draw call, for tests.</summary>
+    /// <summary>Called for each draw call, for tests.</summary>
     public Action<Vertex[], Pass>? Drawn { get; set; }
 
     public void Begin(Target? target, Color? clear) => (Draws, Quads) = target == null && clear != null ? (0, 0) : (Draws, Quads);

@@ -24,7 +24,7 @@ public sealed partial class Image
         else Put(mesh, sprite.Texture, all, sprite.Uv, all);
     }
 
-    /// <summary>Nine slices. Edges that together are wider than the box shrink alike.</summary>
+    /// <summary>Nine slices. Borders that are too wide for the box together shrink in proportion.</summary>
     private void Slice(Mesh mesh, Sprite sprite, Rect box)
     {
         var (border, texels) = (sprite.Border, sprite.Border * sprite.Density);

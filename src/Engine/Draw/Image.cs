@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 public enum ImageMode { Simple, Sliced, Tiled, Filled }
 public enum FillMode { Horizontal, Vertical, Round }
 
-/// <summary>A sprite, plain, stretched at nine slices, tiled or partly filled. One with borders always keeps these.</summary>
+/// <summary>A sprite: plain, stretched in nine slices, tiled or partly filled. One with borders always keeps them.</summary>
 public sealed partial class Image : Graphic
 {
     private Sprite? _sprite, _overrideSprite;
@@ -17,7 +17,7 @@ public sealed partial class Image : Graphic
     [Scene] public Sprite? OverrideSprite { get => _overrideSprite; set => Set(ref _overrideSprite, value); }
     [Scene] public ImageMode Mode { get => _mode; set => Set(ref _mode, value); }
     [Scene] public FillMode FillMode { get => _fillMode; set => Set(ref _fillMode, value); }
-    /// <summary>From right, top or against the clock.</summary>
+    /// <summary>From the right, from the top or anticlockwise.</summary>
     [Scene] public bool FillReverse { get => _fillReverse; set => Set(ref _fillReverse, value); }
     [Scene] public float Fill { get => _fill; set => Set(ref _fill, Math.Clamp(value, 0, 1)); }
     [Scene] public bool KeepAspect { get => _keepAspect; set => Set(ref _keepAspect, value); }
@@ -35,7 +35,7 @@ public sealed class RawImage : Graphic
     private Rect _uv = new(0, 0, 1, 1);
 
     [Scene] public Texture? Texture { get => _texture; set => Set(ref _texture, value); }
-    /// <summary>In parts of the texture, from its upper left.</summary>
+    /// <summary>In fractions of the texture, from its upper left.</summary>
     [Scene] public Rect Uv { get => _uv; set => Set(ref _uv, value); }
     public override Vector2 NativeSize => _texture == null ? Vector2.Zero : new(_texture.Width, _texture.Height);
 

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// The light that solids stand in: one warm lamp, weaker with distance, a little from everywhere and a little from where one looks.
+/// The light on solids: one warm lamp that fades with distance, a little from all around and a little from the viewer's side.
 /// The lamp hangs where its object is. Solids without one are lit evenly from the upper left.
 /// </summary>
 public sealed class Lamp : Component
@@ -12,7 +12,7 @@ public sealed class Lamp : Component
     private float _reach = 4, _strength = 1.2f, _everywhere = 0.17f, _front = 0.26f;
     private int _changes;
 
-    /// <summary>Units after which half of it is left.</summary>
+    /// <summary>The distance, in units, at which half of its light is left.</summary>
     [Scene] public float Reach { get => _reach; set => Set(ref _reach, value); }
     [Scene] public float Strength { get => _strength; set => Set(ref _strength, value); }
     [Scene] public float Everywhere { get => _everywhere; set => Set(ref _everywhere, value); }
@@ -20,7 +20,7 @@ public sealed class Lamp : Component
 
     internal static Lamp Now => Burning.Value.Count > 0 ? Burning.Value[^1] : Daylight;
 
-    /// <summary>Another number whenever solids have to be lit anew.</summary>
+    /// <summary>A different number whenever solids have to be lit again.</summary>
     internal int Version => (Burning.Value.Count * 31 + (Transform?.Version ?? 0)) * 31 + _changes;
 
     private Vector3 Place => Transform?.Position ?? default;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Paper in more or less light: it goes to plum in the dark and to candlelight near the lamp, never to grey.</summary>
+/// <summary>Paper in more or less light: it turns to plum in the dark and to candlelight near the lamp, never to grey.</summary>
 public static class LitPaper
 {
     private static readonly Vector3 Dark = new(26, 9, 44), Pale = new(255, 250, 238);

@@ -8,7 +8,7 @@ public sealed class Material(string shader) : Asset
     /// <summary>A file name in content/shaders.</summary>
     public string Shader { get; } = shader;
     public IReadOnlyDictionary<string, object> Values => _values;
-    /// <summary>The graphic that alone writes here.</summary>
+    /// <summary>The only graphic that writes here.</summary>
     internal Graphic? Owner { get; set; }
     /// <summary>Grows with each changed value.</summary>
     public int Revision { get; private set; }

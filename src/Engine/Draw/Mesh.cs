@@ -33,7 +33,7 @@ public sealed class Mesh
         _runs.Clear();
     }
 
-    /// <summary><paramref name="uv"/> is in parts of the texture, y down from its top.</summary>
+    /// <summary><paramref name="uv"/> is in fractions of the texture, y down from its top.</summary>
     public void Quad(Texture texture, Rect place, Rect uv, Color top, Color bottom)
     {
         uint t = top.Packed, b = bottom.Packed;
@@ -71,7 +71,7 @@ public sealed class Mesh
     }
 }
 
-/// <summary>Changes a graphic's triangles after they are built: six vertices a quad, its corners 0 1 2 and 2 3 0 from the upper left clockwise.</summary>
+/// <summary>Changes a graphic's triangles after they are built: six vertices per quad, its corners 0 1 2 and 2 3 0, clockwise from the upper left.</summary>
 public interface IMeshModifier
 {
     void Modify(List<Vertex> triangles);

@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Sixfold.Engine;
 
-/// <summary>A new screen brings many pictures at once. They are unpacked side by side, not each as its turn to be drawn comes.</summary>
+/// <summary>A new screen brings many pictures at once. They are unpacked in parallel, not one by one as each is drawn.</summary>
 public static partial class Picture
 {
     private static readonly HashSet<Texture> Packed = [];
@@ -12,8 +12,8 @@ public static partial class Picture
     private static int _known = -1;
 
     /// <summary>
-    /// On: what a screen will show is unpacked from the moment that somebody knows of it.
-    /// Off where nobody waits: more is unpacked than needed.
+    /// On: a screen's pictures are unpacked as soon as it is known that it will be shown.
+    /// Off where nobody is waiting: more is unpacked than needed.
     /// </summary>
     public static bool LooksAhead { get; set; }
 
@@ -31,7 +31,7 @@ public static partial class Picture
         }
     }
 
-    /// <summary>All that a new screen shows at first, also when it waits hidden.</summary>
+    /// <summary>Everything that a new screen shows at first, even while it is still hidden.</summary>
     internal static void Expect(SceneObject[] roots)
     {
         if (LooksAhead) Expect(roots.SelectMany(root => Shown(root.Transform)).SelectMany(TexturesOf));

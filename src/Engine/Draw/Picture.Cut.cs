@@ -1,11 +1,11 @@
 namespace Sixfold.Engine;
 
-/// <summary>Masks as the device takes them: upright ones as a rectangle of pixels, turned or rounded ones judged for each pixel.</summary>
+/// <summary>Masks as the device takes them: upright ones as a rectangle of pixels, turned or rounded ones tested for each pixel.</summary>
 public static partial class Picture
 {
     private readonly record struct Cut(Rect? Scissor, PixelMask? Mask, bool Nothing);
 
-    /// <summary>Cuts by their mask's place in the draw list, for the present camera.</summary>
+    /// <summary>Cuts by their mask's index in the draw list, for the current camera.</summary>
     private static readonly Dictionary<int, Cut> Cuts = [];
 
     private static Cut CutOf(int mask)
@@ -34,7 +34,7 @@ public static partial class Picture
         return ToOwn(m, box.Center) is { } plane ? new(open, new(plane, box.Size / 2, mask.Radius), false) : new(null, null, true);
     }
 
-    /// <summary>From target pixels into the plane of a matrix. Null: seen from the edge or flat.</summary>
+    /// <summary>From target pixels into the plane of a matrix. Null if that is seen edge-on or flattened.</summary>
     private static Matrix4x4? ToOwn(in Matrix4x4 m, Vector2 center)
     {
         var to = Matrix4x4.CreateTranslation(new(center, 0)) * m * _view;

@@ -5,12 +5,12 @@ public static partial class Picture
 {
     private const int MostFree = 8;
 
-    /// <summary>Free targets; those that were used last stand at the end.</summary>
+    /// <summary>Free targets; the most recently used are at the end.</summary>
     private static readonly List<Target> Free = [];
 
     static Picture() => World.Resetting += Free.Clear;
 
-    /// <summary>A target for a moment: give it back with <see cref="Return"/>.</summary>
+    /// <summary>A target for a short time: give it back with <see cref="Return"/>.</summary>
     public static Target Borrow(int width, int height)
     {
         var at = Free.FindIndex(t => t.Width == width && t.Height == height);
@@ -24,7 +24,7 @@ public static partial class Picture
     {
         Free.Add(target);
         if (Free.Count <= MostFree) return;
-        // A window that changes its size leaves targets behind that nobody wants any more.
+        // A window that changes its size leaves targets behind that are no longer needed.
         World.DestroyNow(Free[0]);
         Free.RemoveAt(0);
     }
@@ -54,7 +54,7 @@ public static partial class Picture
         return page;
     }
 
-    /// <summary>The place of the next running filter among the camera's neighbours; -1 = none.</summary>
+    /// <summary>The index of the next running filter among the camera's neighbours; -1 = none.</summary>
     private static int Filter(Camera camera, int from)
     {
         if (camera.Target != null || camera.Object == null) return -1;

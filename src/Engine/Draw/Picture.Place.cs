@@ -7,11 +7,11 @@ public static partial class Picture
     private static Matrix4x4 _view;
     private static Vector3 _eye, _forward, _plane;
     private static Vector2 _size;
-    /// <summary>Target pixels of a design pixel, and of a unit at distance 1.</summary>
+    /// <summary>Target pixels per design pixel, and per unit at distance 1.</summary>
     private static float _scale = 1, _focus;
     private static bool _flat;
 
-    /// <summary>Target pixels of a design pixel.</summary>
+    /// <summary>Target pixels per design pixel.</summary>
     internal static float Scale => _scale;
 
     private static void Look(Camera camera)
@@ -55,7 +55,7 @@ public static partial class Picture
         return tint.A > 0 && drawn.Graphic.Color.A > 0;
     }
 
-    /// <summary>Brings a graphic's mesh up to date. False: there is none, or masks hide all of it.</summary>
+    /// <summary>Brings a graphic's mesh up to date. False if it is empty, or if masks hide all of it.</summary>
     private static bool IsSeen(in Drawn drawn, in Matrix4x4 m, out Cut cut)
     {
         cut = default;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Solids go through the depth buffer, which begins empty with each sorting order.</summary>
+/// <summary>Solids go through the depth buffer, which is cleared for each sorting order.</summary>
 public static partial class Picture
 {
     private static (string Layer, int Order)? _depthOf;

@@ -6,7 +6,7 @@ public static partial class Picture
     private static readonly Batch Batch = new();
     private static readonly List<Drawn> Extra = [];
 
-    /// <summary>Goes through the next picture without drawing it: so much of the first one is done before there is a device.</summary>
+    /// <summary>Goes through the next picture without drawing it, so that much of the first one is done before there is a device.</summary>
     public static void Rehearse() => Draw(new Recorder());
 
     internal static void Draw(IGraphics graphics)
@@ -16,7 +16,7 @@ public static partial class Picture
         var views = DrawList.Views;
         Unpack(views);
         var last = views.FindLastIndex(static v => Filter(v.Camera, 0) >= 0);
-        // While filters may still change the picture it grows on a page of its own.
+        // While filters may still change the picture, it is drawn on a page of its own.
         Target? page = null;
         var begun = false;
         for (var i = 0; i < views.Count; i++)

@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Places have their own light: what menus draw in violet takes the colour that the place names in styles.ui. Gold, paper and people keep theirs.
-/// It dies with the scene in which it stands.
+/// Places have their own light: what menus draw in violet takes the colour that styles.ui gives the place. Gold, paper and people keep theirs.
+/// It goes out with the scene that it belongs to.
 /// </summary>
 public class PlaceLight : Component
 {
@@ -15,13 +15,13 @@ public class PlaceLight : Component
 
     static PlaceLight() => World.Resetting += () => _shining = null;
 
-    /// <summary>How much of each colour comes to what is violet.</summary>
+    /// <summary>How much of each colour is added to violet.</summary>
     internal static Vector3 Upon(Texture texture) => texture.TakesLight && _shining != null ? _shining._now : default;
 
     internal static bool Falls(string texture) => Styles.Get("falls", "light")?.Get("on").Split(',')
         .Any(name => name.EndsWith('*') ? texture.StartsWith(name[..^1], StringComparison.Ordinal) : texture == name) == true;
 
-    /// <summary>The first place is lit at once, later ones in a moment.</summary>
+    /// <summary>The first place is lit at once, later ones fade in.</summary>
     protected void Shine(string place)
     {
         if (place == _place) return;
@@ -44,7 +44,7 @@ public class PlaceLight : Component
         _now = Vector3.Lerp(_from, _to, _way);
     }
 
-    /// <summary>The table says what becomes of the colour "dusk"; other violets follow as far as they are violet.</summary>
+    /// <summary>The table says what becomes of the colour "dusk"; other colours follow to the degree that they are violet.</summary>
     private static Vector3 Of(string place)
     {
         if (!Color.TryParse(Styles.Get("place", place)?.Get("dusk") ?? "", out var there)) return default;

@@ -1,9 +1,9 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// The texts in content/shaders. Each defines <c>vec4 paint()</c>, which answers the premultiplied colour at <c>uv</c>;
+/// The texts in content/shaders. Each defines <c>vec4 paint()</c>, which returns the premultiplied colour at <c>uv</c>;
 /// <c>texture(tex, uv) * color</c> is the plain one, <c>time</c> the seconds since the scene began.
-/// Values of a material are uniforms of the same name; names in capitals are switches, asked with #ifdef.
+/// Values of a material are uniforms of the same name; names in capitals are switches, to be tested with #ifdef.
 /// A line <c>---</c> separates the steps of a file with several.
 /// </summary>
 public static class Shaders

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Where a ray meets a shape. The normal looks towards the ray's beginning.</summary>
+/// <summary>Where a ray meets a shape. The normal points towards the ray's start.</summary>
 public readonly record struct SurfaceHit(Shape Shape, Vector3 Point, Vector3 Normal, float Distance);
 
 /// <summary>A box around a thing in space that fingers and scripts can find. It turns with its object.</summary>
@@ -10,7 +10,7 @@ public sealed class Shape : Component
 
     [Scene] public Vector3 Middle;
     [Scene] public Vector3 Size = Vector3.One;
-    /// <summary>A room: what counts is the side through which the ray leaves it. So one looks through the near wall by itself.</summary>
+    /// <summary>A room: what counts is the side where the ray leaves it, so the near wall never gets in the way.</summary>
     [Scene] public bool Inside;
 
     protected internal override void OnEnable() => All.Value.Add(this);

@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Something cut from card that stands in space, outside all canvases. Solids of one sorting order hide one another by distance;
-/// a higher order lies in front of all before it.
+/// Something cut from card, in space and outside all canvases. Solids of one sorting order hide one another by distance;
+/// a higher order is in front of all lower ones.
 /// </summary>
 public sealed class Solid : Graphic
 {
@@ -15,7 +15,7 @@ public sealed class Solid : Graphic
     /// <summary>The solid lies on what was drawn before it, without depth: floors, rugs, shadows.</summary>
     [Scene] public bool Flat { get; set; }
 
-    /// <summary>Light of its own, from 0 to 1: what one holds in the hand.</summary>
+    /// <summary>Light of its own, from 0 to 1, as for something held in the hand.</summary>
     [Scene] public float Bright { get; set; }
 
     protected internal override Snap Snap => Snap.None;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>The order of sorting layers stands in the style file: <c>layer Board</c>, lowest first. Unknown names count as "Default".</summary>
+/// <summary>The order of sorting layers is in the style file: <c>layer Board</c>, lowest first. Unknown names count as "Default".</summary>
 public static class SortingLayers
 {
     private static string[]? _names;

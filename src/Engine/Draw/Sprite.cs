@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A piece of a texture. Sizes are told in design pixels; art has <see cref="Density"/> texels for each.</summary>
+/// <summary>A piece of a texture. Sizes are in design pixels; art has <see cref="Density"/> texels for each.</summary>
 public sealed class Sprite : Asset
 {
     public Texture Texture { get; init; } = null!;
@@ -8,11 +8,11 @@ public sealed class Sprite : Asset
     public Rect Area { get; init; }
     /// <summary>Left, bottom, right, top edges that don't stretch, in design pixels, margin included.</summary>
     public Vector4 Border { get; init; }
-    /// <summary>What shadow and glow reach beyond the widget that shows the sprite: left, bottom, right, top, in design pixels.</summary>
+    /// <summary>How far shadow and glow reach beyond the widget that shows the sprite: left, bottom, right, top, in design pixels.</summary>
     public Vector4 Margin { get; init; }
     public Vector2 Pivot { get; init; } = new(0.5f);
     public float Density { get; init; } = 2;
-    /// <summary>The area in parts of the texture.</summary>
+    /// <summary>The area in fractions of the texture.</summary>
     public Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
     public Vector2 Size => Area.Size / Density - new Vector2(Margin.X + Margin.Z, Margin.Y + Margin.W);
 

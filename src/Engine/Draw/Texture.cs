@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// Pixels in memory; the device gets them when they are first drawn. Premultiplied RGBA, rows from the top.
-/// A picture out of a bundle lets go of them then, and unpacks them anew when somebody asks or the device is lost.
+/// A picture from a bundle drops them then, and unpacks them again when they are asked for or the device is lost.
 /// </summary>
 public class Texture : Asset
 {
@@ -40,7 +40,7 @@ public class Texture : Asset
 
     ~Texture() => Leave();
 
-    /// <summary>Runs without a picture unpack none unless somebody asks: that would be a quarter of the tests' time.</summary>
+    /// <summary>Runs that draw nothing only unpack what is asked for: all of it would take a quarter of the tests' time.</summary>
     private static bool IsAhead => Thread.CurrentThread.IsThreadPoolThread && Loop.Host.Graphics is not Recorder { Blind: true };
 
     public int Width { get; }
@@ -68,12 +68,12 @@ public class Texture : Asset
         }
     }
 
-    /// <summary>Unpacks the whole picture for one use; any thread may ask. Null: the picture is no longer as its bundle has it.</summary>
+    /// <summary>Unpacks the whole picture for one use; any thread may ask. Null if the picture has changed since it came from its bundle.</summary>
     public PixelBlock? Unpack() => _unpack is { } unpack ? Unpack(unpack, half: false) : null;
 
     /// <summary>Grows when the pixels change, so that the device knows.</summary>
     public int Revision { get; private set; }
-    /// <summary>One byte a pixel: a white shape, such as letters.</summary>
+    /// <summary>One byte per pixel: a white shape, such as letters.</summary>
     public bool Shape => _unpack == null && Pixels.Length == Width * Height;
     /// <summary>Smaller versions for small drawings. Off for what changes often.</summary>
     public bool Smooth { get; init; } = true;
@@ -117,7 +117,7 @@ public class Texture : Asset
         lock (_unpacking)
         {
             if (_unpack is not { } unpack || Unpacked) return;
-            // The program starts before its window: nobody waits for the device to tell what it wants.
+            // The program starts before its window: nothing waits here until the device can say what it wants.
             var early = Loop.Host.HasGraphics ? null : Unpack(unpack, half: false);
             var half = Loop.Host.Graphics.Halves(this);
             var fitted = early == null ? Unpack(unpack, half) : half ? early.Halved() : early;
@@ -135,10 +135,10 @@ public class Texture : Asset
         return block;
     }
 
-    /// <summary>The device will ask for pixels that are still packed.</summary>
+    /// <summary>Whether the device will ask for pixels that are still packed.</summary>
     internal bool IsWanted => !Gone && _unpack != null && !Unpacked && !(_sent == Revision && ReferenceEquals(_holder, Loop.Host.Graphics));
 
-    /// <summary>Pixels are here that could be unpacked again.</summary>
+    /// <summary>Whether it holds pixels that could be unpacked again.</summary>
     internal bool Unpacked => _unpack != null && (_pixels != null || _fitted != null);
 
     internal void LetGo()

@@ -6,7 +6,7 @@ public enum FilmStatus { Stop, DecodingHeader, WaitingPreparation, Preparing, Re
 
 /// <summary>
 /// Plays a film into the <see cref="RawImage"/> beside it. A slow machine drops pictures, not time.
-/// A missing or damaged film ends in <see cref="FilmStatus.Error"/>, a hidden one has ended: nobody waits for either.
+/// A missing or damaged film ends in <see cref="FilmStatus.Error"/>, and a hidden one counts as ended: nothing waits for either.
 /// </summary>
 public sealed class Film : Component, IMover
 {
@@ -25,17 +25,17 @@ public sealed class Film : Component, IMover
     public FilmStatus Status { get; private set; }
     public bool Paused { get; private set; }
 
-    /// <summary>The picture's number, from 0 and on through all rounds of a loop; -1 when the film doesn't play.</summary>
+    /// <summary>The current picture's number, counted on through all rounds of a loop; -1 while the film isn't playing.</summary>
     public int Frame => Status == FilmStatus.Playing ? (int)(_time * _file!.Rate) : -1;
     /// <summary>Seconds since it began.</summary>
     public float Time => Status == FilmStatus.Playing ? _time : 0;
-    /// <summary>In pictures and in seconds; 0 until it was read.</summary>
+    /// <summary>In pictures and in seconds; 0 until the film has been read.</summary>
     public int Count => _file?.Count ?? 0;
     public float Length => _file == null ? 0 : _file.Count / _file.Rate;
     /// <summary>The size of its pictures, once the film is ready.</summary>
     public Vector2 Size => _texture == null ? Vector2.Zero : new(_texture.Width, _texture.Height);
 
-    /// <summary>Relative paths lie in the shipped content. The file is read when it is prepared.</summary>
+    /// <summary>Relative paths are in the shipped content. The file is read when it is prepared.</summary>
     public void Open(string path, long offset = 0, long? size = null)
     {
         path = Path.Combine(Engine.Loop.Host.ContentFolder, path);
@@ -68,7 +68,7 @@ public sealed class Film : Component, IMover
 
     public void Stop() => End(FilmStatus.Stop);
 
-    /// <summary>Lets go of file and pictures.</summary>
+    /// <summary>Releases the file and its pictures.</summary>
     public void Release()
     {
         Stop();

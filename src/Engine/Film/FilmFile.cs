@@ -12,7 +12,7 @@ public sealed class FilmFile
 
     private FilmFile(float rate, string cue, ReadOnlyMemory<byte>[] frames) => (Rate, Cue, _frames) = (rate, cue, frames);
 
-    /// <summary>Pictures a second.</summary>
+    /// <summary>Pictures per second.</summary>
     public float Rate { get; }
     public string Cue { get; }
     public int Count => _frames.Length;
@@ -30,7 +30,7 @@ public sealed class FilmFile
         return stream.ToArray();
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> or <see cref="EndOfStreamException"/> when the file is cut or foreign.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> or <see cref="EndOfStreamException"/> if the file is cut off or isn't a film.</summary>
     internal static FilmFile Read(byte[] file)
     {
         if (!file.AsSpan().StartsWith(Mark)) throw new InvalidDataException("is no film");

@@ -13,7 +13,7 @@ internal sealed class FilmReel(FilmFile file)
 
     public string? Error { get; private set; }
 
-    /// <summary>The latest picture that is due. Null: none is new.</summary>
+    /// <summary>The latest picture that is due. Null if there is no new one.</summary>
     public ImageResult? Take(int frame)
     {
         ImageResult? due = null;

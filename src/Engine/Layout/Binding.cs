@@ -1,11 +1,11 @@
 namespace Sixfold.Engine;
 
-/// <summary>Fills the fields of the classes above with a widget: the one of its own name, and those behind the arrow.</summary>
+/// <summary>Puts a widget into the fields of the classes above: the one with its own name, and those after the arrow.</summary>
 internal static class Binding
 {
     private static readonly string[] Endings = ["Button", "Label", "Image", "Object"];
 
-    /// <summary>Makes the record that <c>in=</c> names the owner of what stands below.</summary>
+    /// <summary>Makes the record that <c>in=</c> names the owner of the widgets below.</summary>
     public static void Enter(Widget w, Action<string> wrong)
     {
         if (w.Line.Value("in") is not { } path) return;
@@ -52,7 +52,7 @@ internal static class Binding
         return any;
     }
 
-    /// <summary>The place that a path means, in the nearest class above that has its first name.</summary>
+    /// <summary>The slot that a path means, in the nearest class above that has its first name.</summary>
     private static Slot? Resolve(Widget w, string path, Action<string> wrong)
     {
         var first = path.Split('.', '[')[0];
@@ -72,7 +72,7 @@ internal static class Binding
         return slot;
     }
 
-    /// <summary>Rows and templates stand in the nearest map of objects above, under their names.</summary>
+    /// <summary>Puts a row or template into the nearest map of objects above, under its name.</summary>
     private static bool Register(Widget w)
     {
         foreach (var owner in w.Above().SelectMany(a => a))

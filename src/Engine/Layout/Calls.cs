@@ -6,10 +6,10 @@ namespace Sixfold.Engine;
 /// <summary>Binds control events to [SceneCall] methods of the classes above: <c>click=Method(argument)</c>.</summary>
 internal static class Calls
 {
-    /// <summary>The method that a button calls with its own name if the layout says nothing else.</summary>
+    /// <summary>The method that a button calls with its own name unless the layout says otherwise.</summary>
     public const string Usual = "OnClickedButton";
 
-    /// <summary>Binds an event to a call. Null when that went well; else what is wrong.</summary>
+    /// <summary>Binds an event to a call. Null if that went well, otherwise what is wrong.</summary>
     public static string? Bind(Widget w, ControlEvent to, string call)
     {
         var parts = call.TrimEnd(')').Split('(', 2);

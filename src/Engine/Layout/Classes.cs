@@ -3,15 +3,15 @@ using System.Reflection;
 
 namespace Sixfold.Engine;
 
-/// <summary>The components that layouts can name, in every loaded assembly that knows the engine.</summary>
+/// <summary>The components that layouts can name, in every loaded assembly that references the engine.</summary>
 internal static class Classes
 {
-    /// <summary>Classes by short names. Most are never asked for, so each is loaded when somebody does.</summary>
+    /// <summary>Classes by their short names. Most are never needed, so each is loaded only when asked for.</summary>
     private static readonly Dictionary<string, List<(Assembly Assembly, int Token)>> Known = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Seen = [];
     private static readonly ConcurrentDictionary<Assembly, bool> Users = new();
 
-    /// <summary>Assemblies arrive while the program runs. To ask all of them for each widget takes longer than to make it.</summary>
+    /// <summary>Assemblies are loaded while the program runs. Searching all of them for each widget would take longer than making it.</summary>
     private static volatile bool _arrived = true;
 
     static Classes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => _arrived = true;
@@ -28,7 +28,7 @@ internal static class Classes
         }
     }
 
-    /// <summary>By short name, or by full name where two classes share one. Null tells why.</summary>
+    /// <summary>By short name, or by full name if two classes share one. If null, the problem says why.</summary>
     public static Type? Find(string name, out string problem)
     {
         Look();
@@ -52,7 +52,7 @@ internal static class Classes
         var parts = name.Split('_');
         var last = parts[^1];
         string[] tries = [name, "Layer" + string.Concat(parts), "Layer" + parts[0].TrimEnd('s') + last, "Layer" + last, "Scene" + last];
-        // Of two "LayerMain" the one in a namespace of fights belongs to "Fight_Main".
+        // Of two "LayerMain", the one in the fights' namespace belongs to "Fight_Main".
         return tries.Select(Named).Select(t => t.Count == 1 ? t[0] : t.Find(x => NameOf(x).Contains(parts[0]))).FirstOrDefault(t => t != null);
     }
 
@@ -73,7 +73,7 @@ internal static class Classes
             }
     }
 
-    /// <summary>Components of a short or full name.</summary>
+    /// <summary>Components with this short or full name.</summary>
     private static List<Type> Named(string name) =>
         [.. from known in Known.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? []
             let type = known.Assembly.ManifestModule.ResolveType(known.Token)

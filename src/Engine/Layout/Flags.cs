@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 /// <summary>The words of a line that switch something on.</summary>
 internal static class Flags
 {
-    /// <summary>Those without an entry here are read by the kinds.</summary>
+    /// <summary>Those that do nothing here are read by the kinds.</summary>
     private static readonly Dictionary<string, Action<Widget>> All = new()
     {
         ["off"] = w => w.Object.Active = false,

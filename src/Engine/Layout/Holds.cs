@@ -1,11 +1,11 @@
 namespace Sixfold.Engine;
 
-/// <summary>Which fields can hold a widget, and what each gets of it.</summary>
+/// <summary>Which fields can hold a widget, and which part of it each gets.</summary>
 internal static class Holds
 {
     private static readonly Dictionary<Type, bool> Records = [];
 
-    /// <summary>An object, a place, a component or an interface that components have.</summary>
+    /// <summary>An object, a component, or an interface of the game that components may have.</summary>
     public static bool Widget(Type type) =>
         type == typeof(SceneObject) || type == typeof(EngineObject) || typeof(Component).IsAssignableFrom(type) || (type.IsInterface && InGame(type));
 
@@ -13,14 +13,14 @@ internal static class Holds
     public static bool Record(Type type)
     {
         if (Records.TryGetValue(type, out var known)) return known;
-        // Records may refer to each other: while one is looked at it counts as none.
+        // Records may refer to each other: while one is being looked at, it doesn't count as one.
         Records[type] = false;
         return Records[type] = type.IsClass && !type.IsAbstract && InGame(type)
             && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(IKeyed).IsAssignableFrom(type)
             && type.GetConstructor(Type.EmptyTypes) != null && Member.Of(type).Select(m => Item(m.Type)).Any(t => Widget(t) || Record(t));
     }
 
-    /// <summary>What an array or list is made of; else the type itself.</summary>
+    /// <summary>The element type of an array or list, otherwise the type itself.</summary>
     public static Type Item(Type type) =>
         type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;
 

@@ -16,7 +16,7 @@ internal static partial class Kinds
         if (w.Line.Text != null) Caption(w.Object, style);
     }
 
-    /// <summary>A box at the left, as high as the widget; its text stands to the right.</summary>
+    /// <summary>A box at the left, as high as the widget, with its text to the right.</summary>
     private static void Toggle(Widget w)
     {
         var style = Styles.Pick("toggle", w.Line.Value("style"));
@@ -102,7 +102,7 @@ internal static partial class Kinds
         dropdown.List = Choices(w.Object, style);
     }
 
-    /// <summary>What a dropdown copies to open itself: a shield over the whole screen, on it a list with one row.</summary>
+    /// <summary>What a dropdown copies to open itself: a shield over the whole screen, and on it a list with one row.</summary>
     private static SceneObject Choices(SceneObject parent, StyleLine style)
     {
         var shield = Part(parent, "Choices");

@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 internal static partial class Kinds
 {
-    /// <summary>A screen: a canvas that can be faded and locked. Where canvases stand below it, it has none of its own.</summary>
+    /// <summary>A screen: a canvas that can be faded and locked. If there are canvases directly below it, it has none of its own.</summary>
     private static void Layer(Widget w)
     {
         if (!w.Line.Children.Exists(c => c.Kind == "canvas")) Canvas(w);
@@ -37,7 +37,7 @@ internal static partial class Kinds
         return image;
     }
 
-    /// <summary>A piece of a control that fills it but for the insets.</summary>
+    /// <summary>A piece of a control that fills it except for the insets.</summary>
     private static SceneObject Part(SceneObject parent, string name, float dx = 0, float dy = 0)
     {
         var t = SceneObject.Template(name, parent.Transform).Transform;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>What each kind of widget is made of. Its size stands here when neither the line nor a picture or text gives one.</summary>
+/// <summary>What each kind of widget is made of. The size here is used if neither the line nor a picture or text gives one.</summary>
 internal static partial class Kinds
 {
     private static readonly Dictionary<string, (Vector2? Size, Action<Widget>? Make)> All = new()
@@ -34,7 +34,7 @@ internal static partial class Kinds
 
     public static bool Has(string kind) => All.ContainsKey(kind);
 
-    /// <summary>An unknown kind or style; null: all is well.</summary>
+    /// <summary>Names an unknown kind or style; null if all is well.</summary>
     public static string? Wrong(LayoutLine line)
     {
         if (line.Kind != "" && !All.ContainsKey(line.Kind)) return $"there is no widget kind '{line.Kind}'{Problem.Near(line.Kind, All.Keys.Append("use"))}";
@@ -61,7 +61,7 @@ internal static partial class Kinds
         {
             (t.AnchorMin, t.AnchorMax) = (Vector2.Zero, Vector2.One);
             t.SizeDelta = -2 * line.Offset;
-            // The outermost canvas is as large as the screen, also in space.
+            // The outermost canvas is as large as the screen, even in space.
             if (w.Object.All<Canvas>(Reach.Above, true) is [_] && w.Object.Get<Canvas>() != null) t.Resize(Screen.Width, Screen.Height);
             return;
         }

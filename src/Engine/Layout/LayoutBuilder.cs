@@ -36,7 +36,7 @@ internal sealed class LayoutBuilder
         return w;
     }
 
-    /// <summary>A class takes the place of the one that it extends: so a screen gives a part a class of its own.</summary>
+    /// <summary>A class replaces the one that it extends: that is how a screen gives a part a class of its own.</summary>
     private static void Want(Widget w, Type type)
     {
         w.Wanted.RemoveAll(known => known.IsAssignableFrom(type));
@@ -45,7 +45,7 @@ internal sealed class LayoutBuilder
 
     private void Finish(int from)
     {
-        // From the inside out: what a line says of a block wins over the text that stands in it.
+        // From the inside out: the text that a line gives a block wins over the one inside it.
         for (var i = _all.Count - 1; i >= from; i--) Do(Settings.Say, _all[i]);
         foreach (var step in new Action<Widget, Action<string>>[] { Binding.Enter, Settings.Apply, Binding.Fill })
             for (var i = from; i < _all.Count; i++) Do(step, _all[i]);
@@ -57,7 +57,7 @@ internal sealed class LayoutBuilder
         _problems.Add(new(line.File, line.Line, text));
     });
 
-    /// <summary>What doesn't fit in a part is told where the part is used.</summary>
+    /// <summary>What is wrong within a part is reported where the part is used.</summary>
     private static LayoutLine Told(Widget w)
     {
         while (w.Line.File != w.Root.Line.File) w = w.Parent!;

@@ -35,7 +35,7 @@ internal sealed class LayoutFile
         return file;
     }
 
-    /// <summary>Texts or assets have changed: everything is read anew when it is next wanted.</summary>
+    /// <summary>Texts or assets have changed: everything is read again when it is next needed.</summary>
     public static void Forget() => Known.Clear();
 
     public SceneObject[] Copy() => World.CopyTemplates(Roots);

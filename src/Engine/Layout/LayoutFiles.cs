@@ -5,7 +5,7 @@ internal static class LayoutFiles
 {
     private static string Folder => Path.Combine(Home.Sources, "ui");
 
-    /// <summary>The path below content/ui, wherever it lies; names ignore case.</summary>
+    /// <summary>The path of a layout anywhere below content/ui; names ignore case.</summary>
     public static string? Find(string name)
     {
         if (name.EndsWith(".ui", StringComparison.Ordinal)) return File.Exists(name) ? name : null;
@@ -33,13 +33,13 @@ internal static class LayoutFiles
         foreach (var name in needs.Prepend(bundle).Where(n => n != "boot" && Bundle.Opened.All(b => b.Name != n))) Bundle.Open(Assets.PathOf(name));
     }
 
-    /// <summary>Opens a scene's bundle for tools, if nobody has opened it.</summary>
+    /// <summary>Opens a scene's bundle for tools, if it isn't open yet.</summary>
     public static void Provide(string scene)
     {
         if (Assets.SceneText(scene) == null && Find(scene) is { } path) OpenBundle(path);
     }
 
-    /// <summary>What all layouts share: styles and common parts. Before the first content build it comes from its source.</summary>
+    /// <summary>What all layouts share: styles and common parts. Before the first content build, they come from their sources.</summary>
     public static string Shared(string name)
     {
         var text = Layouts.FromSources ? Source(name) : null;

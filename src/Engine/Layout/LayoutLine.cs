@@ -16,7 +16,7 @@ public sealed class LayoutLine
     public HashSet<string> Flags { get; } = [];
     public List<KeyValuePair<string, string>> Values { get; } = [];
     public string? Text { get; set; }
-    /// <summary>The id under which the game's texts have the line's words.</summary>
+    /// <summary>The id that the line's words have among the game's texts.</summary>
     public string? TextId { get; set; }
     public List<string> Targets { get; } = [];
     public List<LayoutLine> Children { get; } = [];
@@ -36,8 +36,8 @@ public sealed class LayoutLine
     }
 
     /// <summary>
-    /// What another line says wins over what stands here. A line within it changes the one of its name, at any depth, when it
-    /// has no kind, and takes the place of a child when it has one.
+    /// What another line says wins over what is here. A line inside it that has no kind changes the one of the same name, at any depth;
+    /// one that has a kind is a new child, or replaces the child of the same name.
     /// </summary>
     internal void Amend(LayoutLine by, Action<LayoutLine, IEnumerable<string>> unknown)
     {
@@ -59,7 +59,7 @@ public sealed class LayoutLine
         }
     }
 
-    /// <summary>A new child, below those that say "front", or one that takes another's place and fills the same fields.</summary>
+    /// <summary>Adds a child, beneath those that say "front", or replaces the one of the same name and fills the same fields.</summary>
     private void Put(LayoutLine child)
     {
         var at = Children.FindIndex(c => c.Name == child.Name);

@@ -47,7 +47,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
         var line = LineParser.Parse(file, node.Line, text, problems);
         line.Children.AddRange(Lines(node.Below, index));
         if (line.Kind == "use") return Use(line);
-        // A line without a kind amends a part's: that tells its kind.
+        // A line without a kind amends one in a part, which has the kind.
         if (line.Kind == "") return line;
         Check(line);
         NeedKinds(line.Children);

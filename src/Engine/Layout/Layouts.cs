@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Layout files: one line a widget, indentation = children.</summary>
+/// <summary>Layout files: one line per widget, indentation = children.</summary>
 public static class Layouts
 {
     private static readonly string[] WholePictures = ["texture", "textures", "atlas"];
@@ -8,7 +8,7 @@ public static class Layouts
 
     static Layouts() => World.Resetting += () => _textOf = id => id;
 
-    /// <summary>Turns a text id behind a hash sign into the text. The game sets it, and again when its texts have changed.</summary>
+    /// <summary>Turns a text id after a hash sign into the text. The game sets it, and sets it again when its texts have changed.</summary>
     public static Func<string, string> TextOf
     {
         get => _textOf;
@@ -22,7 +22,7 @@ public static class Layouts
     /// <summary>On: scenes also come from content/ui itself, whatever bundles are open. For tools that show a screen alone.</summary>
     public static bool FromSources { get; set; }
 
-    /// <summary>What is wrong with a file as it stands: words, kinds, styles and parts. What needs the game's classes is for <c>./dev ui check</c>.</summary>
+    /// <summary>What is wrong with the file itself: words, kinds, styles and parts. <c>./dev ui check</c> does what needs the game's classes.</summary>
     public static List<Problem> Check(string file, string text)
     {
         var problems = new List<Problem>();
@@ -31,12 +31,12 @@ public static class Layouts
         return [.. problems.Distinct()];
     }
 
-    /// <summary>The words that stand in a file itself, with their ids and lines.</summary>
+    /// <summary>The words written in the file itself, with their ids and lines.</summary>
     public static IEnumerable<(string Id, string Text, int Line)> Texts(string file, string text) =>
         Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.TextId != null && l.File == file)
             .Select(l => (Id: l.TextId!, l.Text!, l.Line)).DistinctBy(t => t.Id);
 
-    /// <summary>The names of what stands directly in a widget.</summary>
+    /// <summary>The names of a widget's direct children.</summary>
     public static IEnumerable<string> Children(string file, string text, string name) =>
         Parts.Open(file, text, []).SelectMany(l => l.All()).Where(l => l.Name == name).SelectMany(l => l.Children).Select(l => l.Name);
 
@@ -49,30 +49,30 @@ public static class Layouts
         where isWhole || name.IndexOf('@') > 0
         select name.Split('@')[0].TrimStart(Settings.Maybe);
 
-    /// <summary>Somebody will open this scene soon, out of a bundle that is open: its pictures are unpacked meanwhile.</summary>
+    /// <summary>This scene will soon be opened from a bundle that is open already: its pictures are unpacked meanwhile.</summary>
     public static void Expect(string scene)
     {
         if (Picture.LooksAhead && Assets.SceneText(scene) is { } text)
             Picture.Expect(Pictures(scene, text).Distinct().Select(Assets.Find<Texture>).OfType<Texture>());
     }
 
-    /// <summary>The roots of a scene out of its file; null for an unknown name.</summary>
+    /// <summary>The roots of a scene, from its file; null for an unknown name.</summary>
     internal static SceneObject[]? FromFile(string name) => LayoutFiles.Scene(name) is { } text ? LayoutFile.Of(name, text).Copy() : null;
 
     /// <summary>A file whose root is a row or template.</summary>
     internal static SceneObject Template(string name, string text) => LayoutFile.Of(name, text).Copy()[0];
 
-    /// <summary>A template that comes with the program; out of its source for tools and before the first content build. Null for an unknown name.</summary>
+    /// <summary>A template that comes with the program; from its source for tools and before the first content build. Null for an unknown name.</summary>
     public static SceneObject? Shipped(string name)
     {
         var built = FromSources ? null : Assets.Shipped<SceneObject>(name);
         return built != null ? built : LayoutFiles.Find(name) is { } path ? Template(name, LayoutFiles.Read(path)) : null;
     }
 
-    /// <summary>A scene that nobody has drawn yet, out of the class of its name.</summary>
+    /// <summary>A scene that has no layout yet, made from the class of its name.</summary>
     internal static SceneObject[]? FromClass(string name) => Classes.OfScene(name) is { } type ? LayoutFile.Of(name, TextFor(name, type)).Copy() : null;
 
-    /// <summary>A plain screen of a class; its widgets follow from its fields. Names in brackets fill none of these.</summary>
+    /// <summary>A plain screen for a class; its widgets follow from its fields. Names in brackets fill none of these.</summary>
     internal static string TextFor(string name, Type type) => $"""
         {name} layer:{Classes.NameOf(type)} solid
           (sky) raw full texture=background

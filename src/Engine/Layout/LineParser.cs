@@ -62,7 +62,7 @@ internal static class LineParser
         return line;
     }
 
-    /// <summary>A line that begins with a setting has no kind: it changes what stands in a part.</summary>
+    /// <summary>A line that begins with a setting has no kind: it changes something in a part.</summary>
     private static bool IsSetting(string word) =>
         word[0] == '"' || word is "->" or "full" || Anchors.ContainsKey(word) || word.IndexOf('=') > 0
         || Size(word, out _) || (Flags.Names.Contains(word) && !Kinds.Has(word));
@@ -78,7 +78,7 @@ internal static class LineParser
         return true;
     }
 
-    /// <summary>Words by spaces. Quotes keep spaces; a word that begins with one keeps it as its mark. \n and \" work inside.</summary>
+    /// <summary>Splits at spaces. Quotes keep spaces; a word that begins with one keeps it as its mark. \n and \" work inside.</summary>
     private static List<string> Split(string text, Action<string> wrong)
     {
         var words = new List<string>();

@@ -19,7 +19,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
 
     private readonly HashSet<(object, string)> _written = [];
 
-    /// <summary>The fields that got a widget of their own, for those who will draw the layout.</summary>
+    /// <summary>The fields that got a widget of their own, for whoever draws the layout.</summary>
     public List<(Widget Owner, string Field)> Fields { get; } = [];
 
     public IEnumerable<LayoutLine> Lines(Widget w)
@@ -86,7 +86,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
         return isOfGame && !type.IsAbstract && !type.ContainsGenericParameters ? "stack" : null;
     }
 
-    /// <summary>What stands on the object itself or above it, such as its canvas, and the label of a button that is known.</summary>
+    /// <summary>Fills a field from the object itself or above it, such as its canvas, or with the label of a button that is known.</summary>
     private static bool Beside(Widget w, object owner, Member m)
     {
         if (EngineObject.Alive(m.Get(owner))) return false;
@@ -98,7 +98,7 @@ internal sealed partial class Missing(IReadOnlyList<Widget> widgets)
             return true;
         }
 
-        // Classes on one object know each other, and one on a text, a button or the like means that one.
+        // Classes on one object know each other, and one on a text, a button or the like means that very text or button.
         if (w.Object.Components.FirstOrDefault(c => !ReferenceEquals(c, owner) && m.Type.IsInstanceOfType(c)) is Component own
             && (w.Owners.Contains(own) || KindOf(m.Type, "") == w.Line.Kind))
         {

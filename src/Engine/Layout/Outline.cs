@@ -7,7 +7,7 @@ internal sealed class Outline(string text, int line)
     public int Line { get; } = line;
     public List<Outline> Below { get; } = [];
 
-    /// <summary>Takes a text apart by its indentation. A comment begins with "# ", outside of quotes.</summary>
+    /// <summary>Splits a text by its indentation. A comment begins with "# ", outside quotes.</summary>
     public static List<Outline> Read(string file, string text, List<Problem> problems)
     {
         var top = new Outline("", 0);

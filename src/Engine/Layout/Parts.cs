@@ -16,10 +16,10 @@ public static class Parts
 
     private static IReadOnlyDictionary<string, LayoutLine> All => _all ??= Read(Common, LayoutFiles.Shared("common"), None, []);
 
-    /// <summary>The common parts are read anew when they are next wanted.</summary>
+    /// <summary>The common parts are read again when they are next needed.</summary>
     public static void Forget() => _all = null;
 
-    /// <summary>A file of blocks, no screen.</summary>
+    /// <summary>Whether the file holds blocks rather than a screen.</summary>
     public static bool In(string path) => Path.GetFileName(path) is FileName or Common;
 
     /// <summary>A layout's text with the parts of its folder.</summary>
@@ -39,7 +39,7 @@ public static class Parts
         }
 
         var texts = text.Split(Mark, 2);
-        // Mistakes in the parts are told once, by their own file.
+        // Mistakes in the parts are reported once, for their own file.
         var parts = texts.Length > 1 ? Read(FileName, texts[1], All, []) : All;
         var lines = new LayoutReader(file, parts, problems).Read(texts[0]);
         if (lines.Count > 0) TextIds.Give(lines[0].Name, lines);

@@ -3,16 +3,16 @@ namespace Sixfold.Engine;
 /// <summary>Gives a widget what its line says: text, flags and key=value.</summary>
 internal static class Settings
 {
-    /// <summary>Before a value or a target: only for classes that know it. So a part serves many.</summary>
+    /// <summary>Before a value or a target: only for classes that have it. This lets one part serve many.</summary>
     public const char Maybe = '?';
 
-    /// <summary>A field stays empty, a click is only heard by code.</summary>
+    /// <summary>The field stays empty; a click is heard by code only.</summary>
     private const string Nobody = "none";
 
     /// <summary>Keys that the kinds and the binding read themselves.</summary>
     private static readonly string[] Read = ["style", "band", "in"];
 
-    /// <summary>Keys that are no property of a component.</summary>
+    /// <summary>Keys that aren't properties of a component.</summary>
     private static readonly Dictionary<string, Func<Widget, string, string?>> Special = new()
     {
         ["at"] = (w, text) => Vector(text, v => w.Object.Transform.AnchoredPosition = v),
@@ -54,7 +54,7 @@ internal static class Settings
         else if (Kinds.Wrong(w.Line) == null) wrong($"a {w.Line.Kind} has no text");
     }
 
-    /// <summary>A member of the record that <c>in=</c> names or of the game's classes, else a property of the engine's components.</summary>
+    /// <summary>Sets a member of the record that <c>in=</c> names or of the game's classes, else a property of the engine's components.</summary>
     private static string? Set(Widget w, string key, string text, bool maybe)
     {
         var first = key == "click" ? "Clicked" : key.Split('.', '[')[0];
@@ -84,7 +84,7 @@ internal static class Settings
         return null;
     }
 
-    /// <summary>A scroll's mask lies around its content.</summary>
+    /// <summary>A scroll's mask is the one around its content.</summary>
     private static string? Spill(Widget w, string text)
     {
         var mask = w.Object.All<Mask>(Reach.Below, true).FirstOrDefault();
@@ -108,12 +108,12 @@ internal static class Settings
         return null;
     }
 
-    /// <summary>An animator without a file reads as finished, so a screen runs before its motion is drawn.</summary>
+    /// <summary>An animator without a file counts as finished, so a screen runs before its motion is drawn.</summary>
     private static string? Anim(Widget w, string name)
     {
         var animator = w.Object.GetOrAdd<Animator>();
         animator.File = LayoutAssets.Find(typeof(AnimatorFile), name) as AnimatorFile;
-        // An animator finds its clips now: what is hidden at first may be shown when their bundle has closed.
+        // The animator looks its clips up now: what is hidden at first may be shown after their bundle has closed.
         _ = animator.Clips;
         return null;
     }

@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace Sixfold.Engine;
 
-/// <summary>A place that takes a value: a member, an entry of a list or map, and what lies within, as in <c>Context.Players[0].Own</c>.</summary>
+/// <summary>A place that takes a value: a member, an entry of a list or map, or something inside them, as in <c>Context.Players[0].Own</c>.</summary>
 internal sealed class Slot(Type type, Func<object?> get, Action<object?> set)
 {
     public Type Type { get; } = type;
     public object? Value { get => get(); set => set(value); }
 
-    /// <summary>Null when the path leads nowhere; the problem tells why.</summary>
+    /// <summary>Null if the path leads nowhere; the problem says why.</summary>
     public static Slot? Find(object owner, string path, out string problem)
     {
         problem = "";

@@ -8,10 +8,10 @@ public sealed record StyleLine(string Kind, string Name, IReadOnlyDictionary<str
     public string Get(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
 }
 
-/// <summary>The look of everything: the content build draws its panels, layouts take texts and buttons from it.</summary>
+/// <summary>The look of everything: the content build draws its panels, layouts take the styles of texts and buttons from it.</summary>
 public static partial class StyleFile
 {
-    /// <summary>A comment begins with "# ", so that colours stay possible. Names of colours arrive as their values.</summary>
+    /// <summary>A comment begins with "# ", so that colours can still be written. Names of colours are replaced by their values.</summary>
     public static IEnumerable<StyleLine> Read(string text)
     {
         var colours = new Dictionary<string, string>();

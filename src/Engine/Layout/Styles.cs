@@ -11,14 +11,14 @@ public static class Styles
 
     private static Dictionary<(string Kind, string Name), StyleLine> Lines => _lines ??= Load();
 
-    /// <summary>All styles are read anew when one is next wanted.</summary>
+    /// <summary>All styles are read again when one is next needed.</summary>
     internal static void Forget() => _lines = null;
 
     public static StyleLine? Get(string kind, string name) => Lines.GetValueOrDefault((kind, name));
 
     public static IEnumerable<string> Names(string kind) => Lines.Keys.Where(k => k.Kind == kind).Select(k => k.Name);
 
-    /// <summary>The style of that name; without a name the one that the kind has by itself.</summary>
+    /// <summary>The style of that name; without a name, the kind's default.</summary>
     internal static StyleLine Pick(string kind, string? name) =>
         Get(kind, name ?? Get("default", kind)?.Get("style") ?? "")
         ?? Lines.Values.FirstOrDefault(l => l.Kind == kind) ?? new(kind, "", new Dictionary<string, string>(), 0);

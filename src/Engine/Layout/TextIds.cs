@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Each text in a layout is a text of the game by itself: <c>Home_Top/Title</c>, in a part <c>menuFrame/Title</c>. The content
+/// Each text in a layout automatically becomes one of the game's: <c>Home_Top/Title</c>, or in a part <c>menuFrame/Title</c>. The content
 /// build files it under this id, so all words are found, changed and translated in one place.
 /// </summary>
 internal static class TextIds
@@ -12,7 +12,7 @@ internal static class TextIds
         foreach (var line in lines) Give(screen, "", line, known);
     }
 
-    /// <summary>Widgets of one name with different texts are told apart by what they stand in.</summary>
+    /// <summary>Widgets that share a name but not their text are told apart by the widgets around them.</summary>
     private static void Give(string screen, string above, LayoutLine line, Dictionary<string, string> known)
     {
         var path = above == "" ? line.Name : $"{above}/{line.Name}";
@@ -29,6 +29,6 @@ internal static class TextIds
         bool IsOther() => known.TryGetValue(line.TextId!, out var said) && said != line.Text;
     }
 
-    /// <summary>Neither an id nor a mere sign or number.</summary>
+    /// <summary>Whether it is more than an id, a sign or a number.</summary>
     private static bool HasWords(string text) => !text.StartsWith('#') && text.Count(char.IsLetter) > 1;
 }

@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Sixfold.Engine;
 
-/// <summary>Text to values: numbers, vectors by comma, lists by |, enum members, colours, atlas@sprite, names of assets.</summary>
+/// <summary>Turns text into values: numbers, vectors with commas, lists with |, enum members, colours, atlas@sprite, names of assets.</summary>
 internal static class Values
 {
-    /// <summary>Reads a value of that type. <paramref name="refer"/> finds what a name behind @ means. False: the problem tells what was expected.</summary>
+    /// <summary>Reads a value of that type. <paramref name="refer"/> finds what a name after @ means. If false, the problem says what was expected.</summary>
     public static bool Read(Type type, string text, Func<Type, string, object?> refer, out object? value, out string problem)
     {
         problem = "";

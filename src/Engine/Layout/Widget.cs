@@ -7,23 +7,23 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
     public SceneObject Object { get; } = o;
     public Widget? Parent { get; } = parent;
     public Widget Root => Parent?.Root ?? this;
-    /// <summary>Where its children stand: a scroll area has a place of its own for them.</summary>
+    /// <summary>Where its children go: a scroll area has a place of its own for them.</summary>
     public SceneObject Inside { get; set; } = o;
 
     /// <summary>The classes that the line names and that aren't yet on the object.</summary>
     public List<Type> Wanted { get; } = [];
     /// <summary>The game's components on this object: they take the widgets below.</summary>
     public List<Component> Owners { get; } = [];
-    /// <summary>The record that takes the widgets below in their place.</summary>
+    /// <summary>The record that takes the widgets below instead.</summary>
     public object? Record { get; set; }
 
     /// <summary>Fields that the line leaves empty on purpose: <c>Field=none</c>.</summary>
     public HashSet<string> Left { get; } = [];
 
-    /// <summary>Rows and templates lie outside the tree and know nothing of it.</summary>
+    /// <summary>Rows and templates are outside the tree and know nothing of it.</summary>
     public bool Apart => Line.Kind is "row" or "template";
 
-    /// <summary>Adds the kind's own component, or the class of the line that is one.</summary>
+    /// <summary>Adds the kind's own component, or the line's class if that derives from it.</summary>
     public T Add<T>() where T : Component, new()
     {
         var type = Wanted.Find(typeof(T).IsAssignableFrom);
@@ -49,7 +49,7 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
         }
     }
 
-    /// <summary>What <c>@Path</c> means here: the nearest node whose path ends so, going outward. <c>@/</c> is the outermost.</summary>
+    /// <summary>What <c>@Path</c> means here: the nearest node whose path ends like that, going outward. <c>@/</c> is the outermost.</summary>
     public object? Refer(Type type, string path)
     {
         if (path == "/") return Parent == null ? Holds.From(Object, type) : Parent.Refer(type, path);
@@ -59,7 +59,7 @@ internal sealed class Widget(LayoutLine line, SceneObject o, Widget? parent)
         return null;
     }
 
-    /// <summary>The widget stands in a widget of that class, or is one.</summary>
+    /// <summary>Whether the widget is of that class, or inside one that is.</summary>
     public bool Within(Type type) => Owners.Exists(o => o.GetType() == type) || Record?.GetType() == type || Parent?.Within(type) == true;
 
     public override string ToString() => Line.Name;

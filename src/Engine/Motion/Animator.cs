@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A state machine of clips, without blending. Parameters act when the frame's motion runs, not before; the next tick sees the new state near time 0.
-/// Whenever its object is shown it starts anew: first state, no parameters but those that were set while it was hidden.
+/// A state machine of clips, without blending. Parameters take effect when the frame's motion runs; the next tick sees the new state near time 0.
+/// Whenever its object is shown it starts over: in the first state, with only those parameters that were set while it was hidden.
 /// </summary>
 public sealed class Animator : Component, IMover
 {
@@ -25,7 +25,7 @@ public sealed class Animator : Component, IMover
         set
         {
             (_file, _state) = (value, null);
-            // Clips are found while their bundle is open: it closes as soon as the screen stands.
+            // The clips are looked up while their bundle is open: it closes as soon as the screen is ready.
             value?.FindClips();
         }
     }
@@ -70,10 +70,10 @@ public sealed class Animator : Component, IMover
         if (!Missing()) _values[name] = value;
     }
 
-    /// <summary>A parameter's value as it was last set; 0 when it wasn't.</summary>
+    /// <summary>A parameter's value as it was last set; 0 if it never was.</summary>
     public float Value(string name) => _values.GetValueOrDefault(name);
 
-    /// <summary>Moves on by hand.</summary>
+    /// <summary>Moves the animator on by hand.</summary>
     public void Update(float seconds)
     {
         if (Empty) return;
@@ -123,7 +123,7 @@ public sealed class Animator : Component, IMover
 
     private AnimatorNode? Find(int hash) => Empty ? null : _file!.Find(hash);
 
-    /// <summary>Without a file each parameter leads to a new state, so that nobody waits for a change in vain.</summary>
+    /// <summary>Without a file, each parameter leads to a new state, so that nothing waits for a change in vain.</summary>
     private bool Missing()
     {
         if (Empty) _state = new($"{++_sets}");
@@ -153,7 +153,7 @@ public sealed class Animator : Component, IMover
         foreach (var e in ClipTime.Passed(_clip.Events, from, _time, begins, _clip.Length, _clip.Wrap)) e.Raise(Object);
     }
 
-    /// <summary>Where the parameters lead from the present state. A used trigger is gone.</summary>
+    /// <summary>Where the parameters lead from the current state. A trigger is used up by this.</summary>
     private AnimatorNode? Led()
     {
         if (_file!.Rules.Count == 0 && _triggers.Count > 0)
@@ -168,7 +168,7 @@ public sealed class Animator : Component, IMover
             var rule = _file.Rules[i];
             if (rule.From != AnimatorRule.Any && rule.From != _state!.Name) continue;
             var holds = _values.GetValueOrDefault(rule.Parameter) == (rule.Value ?? 1);
-            // A value that still holds doesn't begin its own state again and again; a trigger does.
+            // A value that still holds doesn't start its own state again and again; a trigger does.
             if ((rule.Value == null && _triggers.Remove(rule.Parameter)) || (holds && rule.To != _state!.Name)) return _file.Find(rule.To);
         }
 

@@ -24,7 +24,7 @@ public sealed class AnimatorFile : Asset
 
     public IReadOnlyList<AnimatorNode> States { get; init; } = [];
     public IReadOnlyList<AnimatorRule> Rules { get; init; } = [];
-    /// <summary>The clips of its own file, and others from what is open when they are first needed.</summary>
+    /// <summary>The clips of its own file, and others from the bundles that are open when they are first needed.</summary>
     public IReadOnlyCollection<Clip> Clips => Found.Values;
 
     public AnimatorNode? Find(int hash) => States.FirstOrDefault(s => s.Is(hash));
@@ -37,7 +37,7 @@ public sealed class AnimatorFile : Asset
         if (Found.Count < States.Select(s => s.Clip).Where(name => name != "").Distinct().Count()) _clips = null;
     }
 
-    /// <summary>Tells that a clip is missing, since nobody sees what doesn't move: once, not whenever its state comes.</summary>
+    /// <summary>Warns that a clip is missing, since nobody notices what doesn't move: once, not each time its state begins.</summary>
     internal void Miss(string clip)
     {
         if ((_missed ??= []).Add(clip)) Log.Warn($"The animator '{Name}' has no clip '{clip}': its bundle isn't open, or there is none");

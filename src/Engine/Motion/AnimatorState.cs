@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Where an animator stands. Time is counted in clip lengths and runs on above 1: some wait for 1, some for more.
-/// A missing clip or state reads as finished: time 2.
+/// Where an animator is at. Time is counted in clip lengths and runs on past 1: some code waits for 1, some for more.
+/// A missing clip or state counts as finished: time 2.
 /// </summary>
 public readonly record struct AnimatorState(int Hash, int ShortHash, float Time, float Length, bool Loop)
 {

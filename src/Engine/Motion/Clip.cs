@@ -3,10 +3,10 @@ namespace Sixfold.Engine;
 /// <summary>What happens at a clip's end. Default: as its player says, else once.</summary>
 public enum ClipWrap { Default, Once, Loop, PingPong, Hold }
 
-/// <summary>One value at one time. The easing is that of the way that ends here; text belongs to sprites.</summary>
+/// <summary>One value at one time. The easing is for the stretch that ends here; the text is the value as written, for sprites and switches.</summary>
 public readonly record struct ClipKey(float Time, Vector4 Value, string Text, Ease Ease);
 
-/// <summary>Calls a [SceneCall] method by name. The argument is passed on unread.</summary>
+/// <summary>Calls a [SceneCall] method by name. The argument is passed on as it is.</summary>
 public sealed record ClipEvent(float Time, string Call, string? Argument)
 {
     /// <summary>The player's own object hears it, else the nearest one above that has the method.</summary>

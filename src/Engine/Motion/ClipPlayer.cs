@@ -51,11 +51,11 @@ public sealed class ClipPlayer : Component, IMover
     [Scene] public List<Clip> Clips { get; set; } = [];
     /// <summary>The clip that <see cref="Play()"/> plays.</summary>
     [Scene] public Clip? Clip { get; set; }
-    /// <summary>How clips end that don't say it themselves.</summary>
+    /// <summary>How clips end that don't say so themselves.</summary>
     [Scene] public ClipWrap Wrap { get; set; }
     /// <summary>The clip that begins whenever the object is shown.</summary>
     [Scene] public string PlayAtStart { get; set; } = "";
-    /// <summary>Off: time stands and no events are raised until somebody calls <see cref="Step"/>.</summary>
+    /// <summary>Off: time stands still and no events are raised until <see cref="Step"/> is called.</summary>
     [Scene] public bool ByItself { get; set; } = true;
 
     /// <summary>Null for an unknown name.</summary>
@@ -74,12 +74,12 @@ public sealed class ClipPlayer : Component, IMover
 
     public bool Playing => Running && _states.Exists(s => s.Enabled);
 
-    /// <summary>False on a hidden object, so that nobody waits for what can't move.</summary>
+    /// <summary>False on a hidden object, so that nothing waits for what can't move.</summary>
     public bool IsPlaying(string name) => Running && _states.Exists(s => s.Enabled && s.Name == name);
 
     public bool Play() => Clip != null && Play(Clip.Name);
 
-    /// <summary>Begins a clip anew and ends the others. False for an unknown name.</summary>
+    /// <summary>Starts a clip from the beginning and ends the others. False for an unknown name.</summary>
     public bool Play(string name)
     {
         if (this[name] is not { } state) return false;
@@ -98,7 +98,7 @@ public sealed class ClipPlayer : Component, IMover
         if (this[name] is { } state) state.Enabled = false;
     }
 
-    /// <summary>Shows the enabled clips at their present times.</summary>
+    /// <summary>Shows the enabled clips at their current times.</summary>
     public void Sample()
     {
         foreach (var s in _states)
@@ -126,7 +126,7 @@ public sealed class ClipPlayer : Component, IMover
     /// <summary>Moves the enabled clips on and raises their events. The first step of a clip only shows its start.</summary>
     public void Step(float seconds)
     {
-        // Events may play or take away clips.
+        // Events may start or remove clips.
         for (var i = 0; i < _states.Count; i++)
             if (_states[i].Enabled) _states[i].Move(seconds, WrapOf(_states[i].Clip), Object);
     }

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A clip's tracks tied to what stands below an object. They are found on first use, and again when they have gone.</summary>
+/// <summary>A clip's tracks tied to the nodes below an object. These are found on first use, and again if they have been destroyed.</summary>
 internal sealed class ClipPose(Clip clip, Transform root, IReadOnlyDictionary<string, Transform>? bound = null)
 {
     private readonly (EngineObject? Target, ClipWriter? Write)[] _ties = new (EngineObject?, ClipWriter?)[clip.Tracks.Count];
@@ -39,7 +39,7 @@ internal sealed class ClipPose(Clip clip, Transform root, IReadOnlyDictionary<st
         return node == null ? null : ClipTargets.Find(node, track.Property);
     }
 
-    /// <summary>The node with that whole path, else the first whose path ends so.</summary>
+    /// <summary>The node with that whole path, otherwise the first whose path ends like that.</summary>
     private static Transform? Below(Transform from, string path)
     {
         if (path == "") return from;

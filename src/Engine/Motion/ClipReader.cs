@@ -70,7 +70,7 @@ internal static class ClipReader
         return keys.Count == 0 ? null : new(name[..dot], property, [.. keys]);
     }
 
-    /// <summary>Numbers by comma, a colour, on or off. One number is the scale of all axes and the turn in the picture's plane.</summary>
+    /// <summary>Numbers with commas, a colour, on or off. A single number is the scale of all axes, or the turn in the picture's plane.</summary>
     private static bool Value(string property, string word, out Vector4 value)
     {
         value = default;

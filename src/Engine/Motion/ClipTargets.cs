@@ -30,13 +30,13 @@ internal static class ClipTargets
 
     public static IReadOnlyCollection<string> Names => Own.Keys;
 
-    /// <summary>The object that a track writes to, and how. Null: the node has nothing of that kind.</summary>
+    /// <summary>The object that a track writes to, and how. Null if the node has no such property.</summary>
     public static (EngineObject Target, ClipWriter Write)? Find(Transform node, string property)
     {
         if (!Own.TryGetValue(property, out var write)) return FindMember(node, property);
         EngineObject? target = property switch
         {
-            // Alpha fades a node with all that stands below it.
+            // Alpha fades a node with everything below it.
             "alpha" => node.Object.GetOrAdd<Group>(),
             "color" or "enabled" => node.Object.Get<Graphic>(),
             "sprite" => node.Object.Get<Image>(),
@@ -83,7 +83,7 @@ internal static class ClipTargets
             : Expression.Lambda<ClipWriter>(Expression.Assign(place, result), target, value, Expression.Parameter(typeof(string))).Compile();
     }
 
-    /// <summary>Where a node rests while clips move it. When code has put it elsewhere in between, it rests there.</summary>
+    /// <summary>Where a node rests while clips move it. If code has put it elsewhere in between, it rests there.</summary>
     private sealed class Rest
     {
         private Vector3? _written;

@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Players count a clip's time on and on, so that rounds and turns need no state of their own.
-/// This says where such a time lies within the clip, and which events two of them enclose.
+/// Players keep counting a clip's time up, so that loops and reversals need no state of their own.
+/// This finds where such a time is within the clip, and which events are between two of them.
 /// </summary>
 internal static class ClipTime
 {
@@ -16,13 +16,13 @@ internal static class ClipTime
     }
 
     /// <summary>
-    /// The events after <paramref name="from"/> up to and with <paramref name="to"/>, in the order in which they are met.
-    /// So none is lost or met twice on the border of two steps. A clip that has just begun raises those that stand exactly there.
+    /// The events after <paramref name="from"/>, up to and including <paramref name="to"/>, in the order in which they are met.
+    /// This way none is lost or met twice between two steps. A clip that has just begun raises those exactly at its place.
     /// </summary>
     public static IReadOnlyList<ClipEvent> Passed(IReadOnlyList<ClipEvent> events, float from, float to, bool begins, float length, ClipWrap wrap) =>
         events.Count == 0 || (from == to && !begins) ? [] : Meet(events, from, to, begins, length, wrap);
 
-    // A method of its own: what its local functions share is made as it begins, and most clips have no events.
+    // A method of its own: what its local functions share is allocated on entry, and most clips have no events.
     private static IReadOnlyList<ClipEvent> Meet(IReadOnlyList<ClipEvent> events, float from, float to, bool begins, float length, ClipWrap wrap)
     {
         if (begins) return [.. events.Where(e => e.Time == Place(to, length, wrap))];
@@ -52,7 +52,7 @@ internal static class ClipTime
             for (var k = Math.Min(a, b); k < Math.Max(a, b); k++) met.Add((float.IsInfinity(round) ? first : first + k * round, e));
         }
 
-        // How often a moment has come by a time; without the moment itself when asked.
+        // How often a moment has come by a given time; not counting that time itself if asked.
         int Rounds(float time, float first, bool before)
         {
             if (float.IsInfinity(round)) return time > first || (time == first && !before) ? 1 : 0;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>How a value goes from here to there. Text files write them as "outBack".</summary>
+/// <summary>How a value gets from here to there. Text files write them as "outBack".</summary>
 public enum Ease
 {
     Linear,
@@ -20,7 +20,7 @@ public sealed partial class Tween
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The "in" curve of each family, in the order of <see cref="Ease"/>. "Out" is the same one turned round, "InOut" both in half the time.</summary>
+    /// <summary>The "in" curve of each family, in the order of <see cref="Ease"/>. "Out" is the same one reversed, "InOut" both in half the time.</summary>
     private static readonly Func<float, float>[] Curves =
     [
         t => 1 - MathF.Cos(t * MathF.PI / 2),
@@ -35,7 +35,7 @@ public sealed partial class Tween
         t => 1 - Bounce(1 - t),
     ];
 
-    /// <summary>The part of the way that is done at the part <paramref name="t"/> of the time. Some curves overshoot 0 and 1 on their way.</summary>
+    /// <summary>The fraction of the way that is done at the fraction <paramref name="t"/> of the time. Some curves go beyond 0 and 1 on their way.</summary>
     public static float At(Ease ease, float t)
     {
         if (ease == Ease.Linear) return t;

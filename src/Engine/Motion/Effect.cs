@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// Particles as one piece that begins and ends. It runs by itself once it is shown, unless <see cref="Auto"/> is off.
-/// <see cref="Finished"/> always comes, also without data, when hidden and when no particle was ever made: fights wait for it.
+/// <see cref="Finished"/> always comes true, even without data, when hidden or when no particle was ever made: fights wait for it.
 /// </summary>
 public sealed class Effect : Component, IMover
 {

@@ -12,10 +12,10 @@ public sealed class Emitter : Graphic, IMover
     [Scene] public ParticleFile? File { get => _file; set { _file = value; _jets = []; } }
     /// <summary>Multiplied into the colours of all particles.</summary>
     [Scene] public Color StartColor { get; set; } = Color.White;
-    /// <summary>Takes the place of the file's colours over life.</summary>
+    /// <summary>Replaces the file's colours over life.</summary>
     [Scene] public Color[]? ColorOverLife { get; set; }
     [Scene] public float Speed { get; set; } = 1;
-    /// <summary>Whenever the object is shown.</summary>
+    /// <summary>Starts whenever the object is shown.</summary>
     [Scene] public bool PlayAtStart { get; set; } = true;
 
     /// <summary>Makes particles, or still shows some.</summary>
@@ -27,7 +27,7 @@ public sealed class Emitter : Graphic, IMover
     /// <summary>Whether an effect moves the emitter on.</summary>
     internal bool ByHand { get; set; }
 
-    /// <summary>Begins anew; what flies flies on.</summary>
+    /// <summary>Starts over; particles in flight fly on.</summary>
     public void Play()
     {
         if (_file == null) return;
@@ -35,7 +35,7 @@ public sealed class Emitter : Graphic, IMover
         (Making, _begins, _time, _stood) = (true, true, 0, null);
     }
 
-    /// <summary>Makes no more; what flies ends its life.</summary>
+    /// <summary>Makes no more particles; those in flight live to their end.</summary>
     public void Stop() => Making = false;
 
     public void Clear()
@@ -73,11 +73,11 @@ public sealed class Emitter : Graphic, IMover
         Follow();
         foreach (var jet in _jets) jet.Move(seconds);
         if (Making) Make(seconds);
-        // No size depends on it, so nobody has to measure anew.
+        // No size depends on it, so nothing has to be measured again.
         Dirty = true;
     }
 
-    /// <summary>Tells how the emitter moved since the last frame, for what stays behind.</summary>
+    /// <summary>Passes on how the emitter has moved since the last frame, for particles that stay behind.</summary>
     private void Follow()
     {
         var old = _stood ?? Transform.Matrix;

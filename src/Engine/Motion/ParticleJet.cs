@@ -22,7 +22,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
     public int Count => _all.Count;
     public void Clear() => _all.Clear();
 
-    /// <summary>What is made while the emitter's time goes from one moment to another; a loop begins again after each length.</summary>
+    /// <summary>Makes the particles due between two moments of the emitter's time; a loop begins again after each length.</summary>
     public void Make(float from, float to, bool begins, bool loop)
     {
         if (line.Burst > 0)
@@ -122,7 +122,7 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
         return line.Size[from].At(own) * (1 - way) + line.Size[to].At(own) * way;
     }
 
-    /// <summary>Between which of some even stops a part of the life lies.</summary>
+    /// <summary>The two evenly spaced stops around a fraction of the life, and how far it is between them.</summary>
     private static (int From, int To, float Way) Step(int stops, float part)
     {
         var place = Math.Clamp(part, 0, 1) * (stops - 1);

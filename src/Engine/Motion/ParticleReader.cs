@@ -94,7 +94,7 @@ public static class ParticleReader
         }
     }
 
-    /// <summary>Numbers or ranges like 4..8, one after the other by >.</summary>
+    /// <summary>Numbers, or ranges like 4..8, separated by >.</summary>
     private static ValueRange[]? Ranges(string text)
     {
         var ranges = new List<ValueRange>();

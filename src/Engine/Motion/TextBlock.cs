@@ -27,6 +27,6 @@ public sealed class TextBlock
         return blocks;
     }
 
-    /// <summary>The block as text again, for packing it alone.</summary>
+    /// <summary>The block as text again, for packing it on its own.</summary>
     public override string ToString() => string.Join(' ', Head) + string.Concat(Body.Select(l => "\n  " + l.Text)) + "\n";
 }

@@ -3,8 +3,8 @@ namespace Sixfold.Engine;
 public enum TimelineWrap { None, Hold, Loop }
 
 /// <summary>
-/// A clip whose nodes may lie anywhere: the first word of a track's path is the name of what was bound, else a node below.
-/// Showing its object starts it, also when its time is moved by hand, unless <see cref="Auto"/> is off.
+/// A clip whose nodes may be anywhere: the first word of a track's path names something that was bound, or else a node below.
+/// Showing its object starts it, even if its time is moved by hand, unless <see cref="Auto"/> is off.
 /// </summary>
 public sealed class TimelinePlayer : Component, IMover
 {
@@ -17,15 +17,15 @@ public sealed class TimelinePlayer : Component, IMover
     [Scene] public Clip? Clip { get => _clip; set => (_clip, _pose) = (value, null); }
     [Scene] public TimelineWrap Wrap { get; set; }
     [Scene] public bool Auto { get; set; } = true;
-    /// <summary>Off: others move <see cref="Time"/> and call <see cref="Sample"/>.</summary>
+    /// <summary>Off: other code moves <see cref="Time"/> and calls <see cref="Sample"/>.</summary>
     [Scene] public bool ByItself { get; set; } = true;
     public float Duration => _clip?.Length ?? 0;
     public bool Playing { get; private set; }
 
-    /// <summary>After the end, or after somebody stopped it.</summary>
+    /// <summary>Raised at the end, or when the timeline is stopped.</summary>
     public event Action? Stopped;
 
-    /// <summary>In seconds, and 0 after the end. Going back begins anew from there.</summary>
+    /// <summary>In seconds, and 0 after the end. Going back starts again from there.</summary>
     public float Time
     {
         get => _time;
@@ -36,7 +36,7 @@ public sealed class TimelinePlayer : Component, IMover
         }
     }
 
-    /// <summary>Goes on from <see cref="Time"/>; from the beginning when that lies at the end.</summary>
+    /// <summary>Goes on from <see cref="Time"/>, or from the beginning if that is at the end.</summary>
     public void Play()
     {
         if (Playing) return;
@@ -61,7 +61,7 @@ public sealed class TimelinePlayer : Component, IMover
         _pose = null;
     }
 
-    /// <summary>Shows the present time and raises the events since the last one shown.</summary>
+    /// <summary>Shows the current time and raises the events since the last one shown.</summary>
     public void Sample()
     {
         if (_clip == null) return;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>One value from here to there. The last value is exactly the end, before <c>done</c>; it ends with its owner.</summary>
+/// <summary>Moves one value from here to there. The last value is exactly the end, before <c>done</c>; a tween ends with its owner.</summary>
 public sealed partial class Tween
 {
     private static readonly List<Tween> Running = [];
@@ -19,7 +19,7 @@ public sealed partial class Tween
 
     public bool Finished { get; private set; }
 
-    /// <summary>Shows the first value at once; without a length also the last one.</summary>
+    /// <summary>Shows the first value at once, or the last one if there is no time in between.</summary>
     public static Tween Run(EngineObject owner, float from, float to, float seconds, Ease ease, Action<float> step, Action? done = null)
     {
         var tween = new Tween(owner, from, to, seconds, ease, step, done);

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Adds up all voices: for the sound card on its thread, else each frame its own length. So sounds end on time without a card too.
+/// Mixes all voices: on the sound card's thread or, without a card, one frame's length each frame, so that sounds still end on time.
 /// The list of voices is replaced as a whole, so that the card's thread never waits.
 /// </summary>
 public static class Mixer
@@ -22,10 +22,10 @@ public static class Mixer
         (_owed, _gain) = (0, 1);
     };
 
-    /// <summary>How many sounds are under way.</summary>
+    /// <summary>How many sounds are playing.</summary>
     public static int Count => _voices.Length;
 
-    /// <summary>Fills the piece with left and right. Any thread may call, but only one at a time.</summary>
+    /// <summary>Fills the buffer with left and right samples. Any thread may call, but only one at a time.</summary>
     public static void Mix(Span<float> stereo)
     {
         stereo.Clear();

@@ -47,7 +47,7 @@ public static class SheetFile
         return (list.ToArray(), waves.ToArray());
     }
 
-    /// <summary>The cues, and where the short waves begin. Throws <see cref="InvalidDataException"/> when the file is cut or foreign.</summary>
+    /// <summary>The cues, and where the short waves begin. Throws <see cref="InvalidDataException"/> if the file is cut off or isn't a cue sheet.</summary>
     internal static (Cue[] Cues, int Start) Read(byte[] bytes)
     {
         try

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A list of cues and their waves. Short ones stay unpacked once they were played.</summary>
+/// <summary>A list of cues and their waves. Short ones stay unpacked once they have been played.</summary>
 public sealed class Sheet
 {
     private readonly Dictionary<string, Cue> _cues;
@@ -23,7 +23,7 @@ public sealed class Sheet
     /// <summary>Seconds; 0 for an unknown cue.</summary>
     public float Length(string cue) => _cues.GetValueOrDefault(cue)?.Seconds ?? 0;
 
-    /// <summary>Begins a cue. Null: there is none of that name.</summary>
+    /// <summary>Starts a cue. Null if there is none of that name.</summary>
     internal Voice? Play(string name, bool loop)
     {
         if (!_cues.TryGetValue(name, out var cue) || (cue.Streamed && _waves == null)) return null;
@@ -51,7 +51,7 @@ public sealed class Sheet
     }
 }
 
-/// <summary>The registered cue sheets. Relative paths lie in the shipped content.</summary>
+/// <summary>The registered cue sheets. Relative paths are in the shipped content.</summary>
 public static class Sheets
 {
     private static readonly Dictionary<string, Sheet> Known = [];
@@ -97,7 +97,7 @@ public static class Sheets
         }
     }
 
-    /// <summary>Closes a sheet; what sounds already goes on.</summary>
+    /// <summary>Closes a sheet; what is already playing goes on.</summary>
     public static void Remove(string name)
     {
         if (Known.Remove(name)) _removedIn = Clock.Frame;
@@ -109,7 +109,7 @@ public static class Sheets
     public static bool Unheard { get; set; }
 
     /// <summary>
-    /// Says once that there is no such cue. A scene that leaves is covered and has lost its sheets, but its clips still run to the end of the frame.
+    /// Warns once that there is no such cue, but not in a frame that closed a sheet: the clips of a scene that is leaving still run to its end.
     /// </summary>
     internal static void Miss(string sheet, string cue)
     {

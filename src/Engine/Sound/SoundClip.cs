@@ -5,7 +5,7 @@ public sealed class SoundClip : Asset
 {
     private readonly Wave _wave;
 
-    /// <summary>From an Ogg Vorbis file. What is none throws <see cref="InvalidDataException"/>.</summary>
+    /// <summary>From an Ogg Vorbis file. Anything else throws <see cref="InvalidDataException"/>.</summary>
     public SoundClip(string name, byte[] ogg)
     {
         Name = name;
@@ -30,7 +30,7 @@ public sealed class SoundClip : Asset
     }
 }
 
-/// <summary>Plays single sounds: one of its own, which it can place in time, and any number over it.</summary>
+/// <summary>Plays single sounds: one of its own, whose position can be set, and any number on top of it.</summary>
 public sealed class ClipSource : Component
 {
     private readonly List<Voice> _over = [];
@@ -41,21 +41,21 @@ public sealed class ClipSource : Component
     [Scene] public bool Loop { get; set; }
     [Scene] public bool PlayAtStart { get; set; }
     [Scene] public float Volume { get => _volume; set { _volume = value; Tell(); } }
-    /// <summary>How much faster than written.</summary>
+    /// <summary>How much faster than recorded.</summary>
     [Scene] public float Pitch { get => _pitch; set { _pitch = value; Tell(); } }
     /// <summary>-1 = left, 1 = right.</summary>
     [Scene] public float Pan { get => _pan; set { _pan = Math.Clamp(value, -1, 1); Tell(); } }
 
     public bool Playing => _voice is { Paused: false } && _voice.Status != Engine.Playing.Removed;
 
-    /// <summary>Where the own sound stands, in seconds.</summary>
+    /// <summary>The position in its own sound, in seconds.</summary>
     public float Time
     {
         get => _voice?.Reader is { } reader && _voice.Status != Engine.Playing.Removed ? (float)reader.Place / reader.Rate : 0;
         set { if (_voice?.Reader is { } reader) reader.Place = (int)(value * reader.Rate); }
     }
 
-    /// <summary>Begins anew, or goes on after a pause.</summary>
+    /// <summary>Starts from the beginning, or goes on after a pause.</summary>
     public void Play()
     {
         if (_voice is { Paused: true } && _voice.Status != Engine.Playing.Removed)
@@ -69,7 +69,7 @@ public sealed class ClipSource : Component
         Tell();
     }
 
-    /// <summary>Plays a clip once, over all that sounds.</summary>
+    /// <summary>Plays a clip once, on top of everything else.</summary>
     public void PlayOver(SoundClip clip, float volume = 1)
     {
         _over.RemoveAll(v => v.Over);

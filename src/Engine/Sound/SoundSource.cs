@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 public enum Playing { Removed, Preparing, Playing }
 
-/// <summary>A sound under way. Handle 0, a missing sheet and a missing cue read as removed.</summary>
+/// <summary>A sound that was started. Handle 0, a missing sheet and a missing cue count as removed.</summary>
 public readonly struct Playback(uint id)
 {
     public uint Id { get; } = id;
@@ -10,10 +10,10 @@ public readonly struct Playback(uint id)
     public bool Paused => Mixer.Find(Id)?.Paused ?? false;
     /// <summary>How loud it was in the last moment, 0 to 1, after volume.</summary>
     public float Level => Mixer.Find(Id)?.Level ?? 0;
-    /// <summary>How long it has been heard, pauses left out.</summary>
+    /// <summary>How long it has been heard, without pauses.</summary>
     public float Seconds => (Mixer.Find(Id)?.Heard ?? 0) / (float)Mixer.Rate;
 
-    /// <summary>A tune begins where another one stands, before it is heard itself.</summary>
+    /// <summary>Starts a tune at the current position of another one. Only before it is heard.</summary>
     public void GoOnFrom(Playback other)
     {
         if (Mixer.Find(Id)?.Reader is WaveStream tune && Mixer.Find(other.Id) is { Reader: WaveStream before } voice)
@@ -39,7 +39,7 @@ public readonly struct Playback(uint id)
     }
 }
 
-/// <summary>Plays cues, several at once. Changes of volume and pitch reach what is already sounding.</summary>
+/// <summary>Plays cues, several at once. Changes of volume and pitch also reach what is already playing.</summary>
 public sealed class SoundSource : Component
 {
     private readonly List<Voice> _voices = [];
@@ -52,7 +52,7 @@ public sealed class SoundSource : Component
     [Scene] public float Pitch { get => _pitch; set { _pitch = value; Tell(); } }
     /// <summary>Some cues loop by themselves, whatever this says.</summary>
     [Scene] public bool Loop { get; set; }
-    /// <summary>Whenever the object is shown.</summary>
+    /// <summary>Starts whenever the object is shown.</summary>
     [Scene] public bool PlayAtStart { get; set; }
 
     /// <summary>Playing while any of its sounds is.</summary>
@@ -60,10 +60,10 @@ public sealed class SoundSource : Component
     /// <summary>How loud it was in the last moment, 0 to 1.</summary>
     internal float Level => MathF.Sqrt(_voices.Where(v => !v.Over).Sum(v => v.Level * v.Level));
 
-    /// <summary>Half the volume sounds half as loud: ears want less than a third of the amplitude for that.</summary>
+    /// <summary>The amplitude at which half the volume sounds half as loud: less than a third.</summary>
     public static float Amplitude(float volume) => MathF.Pow(volume, 1.66f);
 
-    /// <summary>Works on a disabled source too; what sounded before goes on.</summary>
+    /// <summary>Works on a disabled source too; what was already playing goes on.</summary>
     public Playback Play()
     {
         _voices.RemoveAll(v => v.Over);
@@ -73,7 +73,7 @@ public sealed class SoundSource : Component
             return default;
         }
 
-        // Ten cards that move at once sound like one. Ten times the same wave would be ten times as loud, and drown all else.
+        // Ten cards that move at once sound like one: the same wave ten times over would drown out everything else.
         if (voice.Once != null && _voices.Exists(v => v.Once == voice.Once && v.HasJustBegun)) voice.CueVolume = 0;
         _voices.Add(voice);
         Tell();
@@ -85,7 +85,7 @@ public sealed class SoundSource : Component
         foreach (var v in _voices) v.Ending = true;
     }
 
-    /// <summary>Holds what sounds now; what begins later isn't held.</summary>
+    /// <summary>Pauses what is playing now; what starts later isn't paused.</summary>
     public void Pause(bool on)
     {
         foreach (var v in _voices) v.Paused = on;

@@ -1,10 +1,10 @@
 namespace Sixfold.Engine;
 
-/// <summary>One sound under way. The main thread sets it, the mixer's thread plays it.</summary>
+/// <summary>One sound that is playing. The main thread controls it, the mixer's thread plays it.</summary>
 internal sealed class Voice
 {
     private const int Room = 512;
-    /// <summary>In seconds. What begins closer together than this, ears take for one sound.</summary>
+    /// <summary>In seconds. Sounds that start closer together than this are heard as one.</summary>
     private const float AtOnce = 0.04f;
 
     private readonly float[] _frames = new float[2 * Room];
@@ -15,12 +15,12 @@ internal sealed class Voice
 
     public required uint Id { get; init; }
     public required long Born { get; init; }
-    /// <summary>Silent until its source tells how loud it is.</summary>
+    /// <summary>Silent until its source sets the volume.</summary>
     public float Volume;
     public float CueVolume = 1, Pan;
-    /// <summary>What it plays; null for loops.</summary>
+    /// <summary>The cue that it plays; null for loops.</summary>
     public Cue? Once;
-    /// <summary>How much faster than written.</summary>
+    /// <summary>How much faster than recorded.</summary>
     public float Pitch = 1;
     /// <summary>How loud the last mixed piece was, 0 to 1.</summary>
     public float Level;
@@ -42,7 +42,7 @@ internal sealed class Voice
 
     public bool HasJustBegun => CueVolume > 0 && Heard < AtOnce * Mixer.Rate && !Paused && !Ending && !Over;
 
-    /// <summary>Adds its next piece. Changes of loudness, pauses and the end are spread over the piece, so that nothing clicks.</summary>
+    /// <summary>Mixes in its next piece. Changes of loudness, pauses and the end are spread over the piece, so that nothing clicks.</summary>
     public void Mix(Span<float> stereo)
     {
         var reader = _reader;
@@ -56,7 +56,7 @@ internal sealed class Voice
             return;
         }
 
-        // Each sound begins from silence by itself: a fade above that would take the stroke from a drum.
+        // Sounds start from silence anyway; another fade on top would take the attack from a drum.
         if (Heard == 0 && reader.Place == 0) (_left, _right) = (left, right);
         int count = stereo.Length / 2, i = 0;
         float leftStep = (left - _left) / count, rightStep = (right - _right) / count, sum = 0;

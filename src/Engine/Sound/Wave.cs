@@ -7,17 +7,17 @@ namespace Sixfold.Engine;
 internal abstract class WaveReader
 {
     public abstract int Rate { get; }
-    /// <summary>Nothing comes any more. A reader that isn't ready yet reads 0 frames without having ended.</summary>
+    /// <summary>Nothing more will come. A reader that isn't ready yet reads 0 frames without having ended.</summary>
     public abstract bool Ended { get; }
     public abstract int Read(Span<float> stereo);
-    /// <summary>The next frame to read. Long sounds only know where they began.</summary>
+    /// <summary>The next frame to read. For long sounds, only where they started.</summary>
     public virtual int Place { get => 0; set { } }
 
     /// <summary>Called once a frame on the main thread.</summary>
     public virtual void Advance() { }
 }
 
-/// <summary>A short sound, unpacked in memory and shared by all who play it.</summary>
+/// <summary>A short sound, unpacked in memory and shared by everything that plays it.</summary>
 internal sealed class Wave
 {
     private readonly short[] _samples;

@@ -16,7 +16,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
     private volatile bool _last;
 
     public override int Rate => rate;
-    /// <summary>Where it begins; only before it is heard.</summary>
+    /// <summary>Where it starts. Set only before it is heard.</summary>
     public override int Place { get; set => field = _place = value % frames; }
     public override bool Ended => _last && Volatile.Read(ref _written) == _read;
 

@@ -28,7 +28,7 @@ public sealed unsafe class Font : Asset
         (Ascent, Descent) = (ascent * _unit, -descent * _unit);
     }
 
-    /// <summary>What a line takes above and below its base, for size 1.</summary>
+    /// <summary>How far a line reaches above and below its baseline, at size 1.</summary>
     public float Ascent { get; }
     public float Descent { get; }
 
@@ -42,7 +42,7 @@ public sealed unsafe class Font : Asset
 
     internal static Font Read(string name, Stream stream) => new(PixelForm.Rest(stream)) { Name = name };
 
-    /// <summary>A character's glyph and width for size 1. Glyph 0 = the font lacks it.</summary>
+    /// <summary>A character's glyph and width at size 1. Glyph 0 = the font lacks it.</summary>
     internal (int Glyph, float Advance) Letter(int rune)
     {
         if (_letters.TryGetValue(rune, out var known)) return known;
@@ -53,19 +53,19 @@ public sealed unsafe class Font : Asset
     }
 
     /// <summary>
-    /// Our capital I is a bare stroke like the small l: before one it borrows the bars of the small
-    /// capital, so that "Ilo" can be read. Null: the font lacks it.
+    /// Our capital I is a bare stroke like the lower-case l: before one, it borrows the bars of the small
+    /// capital, so that "Ilo" can be read. Null if the font has none.
     /// </summary>
     internal (int Glyph, float Advance)? BarredI => Letter(SmallCapitalI) is { Glyph: not 0 } barred ? barred : null;
 
     internal bool Has(System.Text.Rune rune) => Letter(rune.Value).Glyph != 0;
 
-    /// <summary>How much nearer two glyphs stand, for size 1.</summary>
+    /// <summary>What kerning adds between two glyphs, at size 1; below 0 = nearer.</summary>
     internal float Kern(int left, int right) => StbTrueType.stbtt_GetGlyphKernAdvance(_info, left, right) * _unit;
 
     /// <summary>
     /// Coverage of a glyph at a size in pixels, <paramref name="shift"/> of a pixel to the right.
-    /// Left and top tell where it stands, seen from the base point, y down.
+    /// Left and top are its offset from the base point, y down.
     /// </summary>
     internal byte[] Draw(int glyph, float size, float shift, out int left, out int top, out int width, out int height)
     {
@@ -76,7 +76,7 @@ public sealed unsafe class Font : Asset
         (left, top, width, height) = (x0, y0, x1 - x0, y1 - y0);
         // The font is Japanese and hangs the three dots at half height; ours rest on the line.
         if (glyph == Letter('…').Glyph) top = -height;
-        // What fits on no page isn't drawn: letters right before a camera can be larger than all memory.
+        // A glyph too large for a page isn't drawn: letters right in front of a camera could need more than all memory.
         if (width <= 0 || height <= 0 || Math.Max(width, height) > GlyphPage.Edge) return [];
         var pixels = new byte[width * height];
         fixed (byte* p = pixels) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(_info, p, width, height, width, scale, high, shift, 0, glyph);

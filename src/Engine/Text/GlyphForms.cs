@@ -3,13 +3,13 @@ namespace Sixfold.Engine;
 /// <summary>Makes outlines and shadows from a glyph's coverage.</summary>
 internal static class GlyphForms
 {
-    /// <summary>Everything nearer to the glyph than <paramref name="by"/> pixels, with smooth edges: a disc stamped onto each pixel of its rim.</summary>
+    /// <summary>Everything within <paramref name="by"/> pixels of the glyph, with smooth edges: a disc stamped onto each pixel of its rim.</summary>
     public static byte[] Widen(byte[] pixels, float by, ref int left, ref int top, ref int width, ref int height)
     {
         var stamp = Stamp.Of(by);
         var edge = stamp.Reach;
         var (wide, high) = (width + 2 * edge, height + 2 * edge);
-        // Stamps are written sixteen pixels at a time and may run over the end.
+        // Stamps are written sixteen pixels at a time and may run past the end.
         var grown = new byte[wide * high + stamp.Stride];
         for (var y = 0; y < height; y++)
         {

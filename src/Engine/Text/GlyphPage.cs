@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A texture full of glyphs, one byte a pixel, filled in rows of alike height.</summary>
+/// <summary>A texture full of glyphs, one byte per pixel, filled in rows of similar height.</summary>
 internal sealed class GlyphPage() : Texture(Edge, Edge, new byte[Edge * Edge])
 {
     public const int Edge = 2048;
@@ -10,7 +10,7 @@ internal sealed class GlyphPage() : Texture(Edge, Edge, new byte[Edge * Edge])
     /// <summary>The last frame in which something on it was drawn.</summary>
     public long LastUsed { get; set; }
 
-    /// <summary>Finds room and copies the pixels there; false when the page is full. A clear pixel stays around each glyph.</summary>
+    /// <summary>Finds room and copies the pixels there; false if the page is full. Leaves a clear pixel around each glyph.</summary>
     public bool Put(byte[] pixels, int width, int height, out int x, out int y)
     {
         var row = _rows.FindIndex(r => r.Height >= height + 1 && r.Height <= height + 1 + height / 4 && r.Used + width + 1 <= Edge);

@@ -1,12 +1,12 @@
 namespace Sixfold.Engine;
 
-/// <summary>A glyph in one size and form: its place on a page, and where that stands seen from the base point, in pixels, y down.</summary>
+/// <summary>A glyph in one size and form: its place on a page, and its offset from the base point, in pixels, y down.</summary>
 internal readonly record struct Drawing(GlyphPage Page, int X, int Y, int Width, int Height, int Left, int Top);
 
-/// <summary>All drawn glyphs: made on first use, in the size in which they are shown. Widened ones are outlines, blurred ones shadow and glow.</summary>
+/// <summary>All drawn glyphs: made on first use, at the size they are shown. Widened ones are outlines, blurred ones shadow and glow.</summary>
 internal static class Glyphs
 {
-    /// <summary>Sizes, widths and places between pixels come in quarters.</summary>
+    /// <summary>Sizes, widths and places between pixels are rounded to quarters.</summary>
     private const float Step = 4;
     private const int Pages = 4;
 
@@ -15,7 +15,7 @@ internal static class Glyphs
     private static readonly Dictionary<Key, Drawing> Known = [];
     private static readonly List<GlyphPage> All = [];
 
-    /// <summary>Grows when a page was emptied: then all places on pages have to be looked up again.</summary>
+    /// <summary>Grows when a page is emptied: all places on pages have to be looked up again then.</summary>
     public static int Emptied { get; private set; }
 
     /// <summary>A page for quads that show nothing.</summary>
@@ -30,7 +30,7 @@ internal static class Glyphs
 
     public static float Fitting(float size) => MathF.Max(MathF.Round(size * Step), 1) / Step;
 
-    /// <summary>All measures in pixels; <paramref name="shift"/> is the part of a pixel by which the glyph stands further right.</summary>
+    /// <summary>All measures in pixels; <paramref name="shift"/> moves the glyph to the right by a part of a pixel.</summary>
     public static Drawing Get(Font font, int glyph, float size, float shift, float widen, float blur)
     {
         var key = new Key(font.Id, glyph, (int)MathF.Round(size * Step), (int)(shift * Step), (int)MathF.Round(widen * Step), (int)MathF.Round(blur * Step));
@@ -54,7 +54,7 @@ internal static class Glyphs
         for (var i = All.Count - 1; i >= 0; i--)
             if (All[i].Put(pixels, width, height, out x, out y)) return All[i];
         var page = All.Count < Pages ? null : All.MinBy(p => p.LastUsed);
-        // What was drawn lately stays; then the pages rather grow in number.
+        // What was drawn recently stays; another page is added instead.
         if (page == null || page.LastUsed >= Clock.Frame - 1) All.Add(page = new());
         else Empty(page);
         page.LastUsed = Clock.Frame;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Quads for the letters, drawn in the size that they have on the screen.</summary>
+/// <summary>Quads for the letters, drawn at the size they have on the screen.</summary>
 public sealed partial class Label
 {
     private readonly Mesh _beneath = new();
@@ -12,7 +12,7 @@ public sealed partial class Label
 
     internal override void Refresh(float scale)
     {
-        // Letters keep their pixels while they grow or shrink a little, as springs do, and get new ones beyond: half an octave a step.
+        // Letters keep their pixels while they grow or shrink a little, as on a spring, and get new ones with every half octave.
         var steps = MathF.Ceiling(2 * MathF.Log2(MathF.Max(scale / Picture.Scale, 0.5f)) - 0.2f);
         var fitting = Picture.Scale * MathF.Pow(2, steps / 2);
         if (fitting != _scale || _emptied != Glyphs.Emptied) Changed();
@@ -48,7 +48,7 @@ public sealed partial class Label
     private void Put(Mesh mesh, Rect box, Vector2 by, float widen, float blur, Color upper, Color lower, bool letters = false)
     {
         var top = Top(box) - by.Y;
-        // Colours of tags replace the fill; outline and shadow only fade with the text.
+        // Colours from tags replace the fill; outline and shadow only fade with the text.
         var tint = letters ? Color : Engine.Color.White.WithAlpha(Color.A);
         foreach (var line in _lines.Lines)
         {
@@ -95,7 +95,7 @@ public sealed partial class Label
             new Vertex(new(place.Right + under, place.Y, 0), new(r, b), below), new Vertex(new(place.X + under, place.Y, 0), new(u, b), below));
     }
 
-    /// <summary>A quad that shows nothing: others count them.</summary>
+    /// <summary>An invisible quad: others count them.</summary>
     private static void Nothing(Mesh mesh) => mesh.Quad(mesh.Runs.Count > 0 ? mesh.Runs[^1].Texture : Glyphs.Any, default(Vertex), default, default, default);
 
     private float OnPixel(float place) => MathF.Round(place * _scale) / _scale;

@@ -11,7 +11,7 @@ public sealed partial class Label
     private bool _unread = true;
     private float _width = -1, _shrink = 1;
 
-    /// <summary>What eyes read: no tags, and words as they are put for people.</summary>
+    /// <summary>The text as a player reads it: without tags, and in the words meant for people.</summary>
     internal string Shown
     {
         get
@@ -63,7 +63,7 @@ public sealed partial class Label
         else _lines.BreakInCompany(width, _lineSpacing, Font, size);
     }
 
-    /// <summary>The lines as they are drawn into a box: too long a text shrinks if it may, and so does one whose words wouldn't stay whole.</summary>
+    /// <summary>Lays out the lines for a box: a text that is too long shrinks if it may, and so does one with a word that would break.</summary>
     private void Fit(Vector2 box)
     {
         var width = _wrap ? box.X : 0;
@@ -76,7 +76,7 @@ public sealed partial class Label
         }
     }
 
-    /// <summary>Where a letter begins that stands at this place of the text: the left end of its base, in own pixels.</summary>
+    /// <summary>Where the letter at this index begins: the left end of its baseline, in local pixels.</summary>
     public Vector2 CaretAt(int index)
     {
         var box = Transform.Box;
@@ -86,7 +86,7 @@ public sealed partial class Label
         for (var l = 0; l < _lines.Lines.Count; l++)
         {
             var line = _lines.Lines[l];
-            // At a line feed the caret stays behind the line, at a mere break it begins the next one.
+            // At a line feed the caret stays at the end of the line; at a mere wrap it is at the start of the next.
             if (l == _lines.Lines.Count - 1 || letters[line.End].Source > index || (letters[line.End].Source == index && letters[line.End].Rune == '\n'))
             {
                 var x = 0f;
@@ -100,7 +100,7 @@ public sealed partial class Label
         return new(Left(box, default), top);
     }
 
-    /// <summary>The place in the text that lies nearest to a point in own pixels.</summary>
+    /// <summary>The index in the text that is nearest to a point in local pixels.</summary>
     public int IndexAt(Vector2 own)
     {
         var box = Transform.Box;
@@ -129,7 +129,7 @@ public sealed partial class Label
 
     private float Top(Rect box) => ((int)_align / 3) switch
     {
-        // What is cut begins with its first line.
+        // Text that is cut off still shows its first line.
         _ when _overflow == Overflow.Cut && _lines.Height > box.Height => box.Top,
         0 => box.Top,
         1 => box.Top - (box.Height - _lines.Height) / 2,

@@ -2,12 +2,12 @@ namespace Sixfold.Engine;
 
 public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
 
-/// <summary>What text does that is too long for its box.</summary>
+/// <summary>What happens to text that is too long for its box.</summary>
 public enum Overflow { Show, Cut, Shrink }
 
 /// <summary>
 /// Text. Its mesh holds one quad for each character other than space and line feed, in text order;
-/// outline and shadow lie in a mesh of their own beneath.
+/// outline and shadow are in a mesh of their own beneath it.
 /// </summary>
 public sealed partial class Label : Graphic
 {
@@ -23,7 +23,7 @@ public sealed partial class Label : Graphic
     /// <summary>A name from the style file; it gives font, size, colours, outline and shadow. <see cref="Graphic.Color"/> multiplies its fill.</summary>
     [Scene] public string Style { get => _style; set => Write(ref _style, value); }
 
-    /// <summary>For now it has the colours of this style; font and size stay.</summary>
+    /// <summary>A style whose colours the text takes for now; its font and size stay.</summary>
     public string Instead { get => _instead; set => Write(ref _instead, value); }
 
     /// <summary>Unless set, the style's.</summary>
@@ -34,21 +34,21 @@ public sealed partial class Label : Graphic
     [Scene] public Align Align { get => _align; set => Write(ref _align, value); }
     [Scene] public bool Wrap { get => _wrap; set => Write(ref _wrap, value); }
     [Scene] public Overflow Overflow { get => _overflow; set => Write(ref _overflow, value); }
-    /// <summary>The distance of lines as a part of the font's own.</summary>
+    /// <summary>The distance between lines, as a multiple of the font's own.</summary>
     [Scene] public float LineSpacing { get => _lineSpacing; set => Write(ref _lineSpacing, value); }
-    /// <summary>Reads the tags b, i, size and color. Only for texts of our own: a player's name or comment would bring tags along.</summary>
+    /// <summary>Reads the tags b, i, size and color. Only for texts of our own: a player's name or comment might contain tags.</summary>
     [Scene] public bool Rich { get => _rich; set => Write(ref _rich, value); }
-    /// <summary>Somebody is typing here, and sees each letter as it is.</summary>
+    /// <summary>The player is typing here and sees each letter as it is.</summary>
     [Scene] public bool Typed { get => _typed; set => Write(ref _typed, value); }
 
-    /// <summary>Right at once after setting the text: the width without wrapping, the height in the present width.</summary>
+    /// <summary>Right as soon as the text is set: the width without wrapping, the height at the current width.</summary>
     public Vector2 PreferredSize => new(Lines(0).Natural, HeightAt(Transform?.Size.X ?? 0));
     public override Vector2 NativeSize => PreferredSize;
 
     /// <summary>The height that the text takes when its box is this wide.</summary>
     public float HeightAt(float width) => Lines(_wrap ? width : 0).Height;
 
-    /// <summary>Turns words that code keeps in a language of its own into those that are shown. The game sets it; what players typed stays.</summary>
+    /// <summary>Turns words that the code keeps in a language of its own into the ones shown. Set by the game; what players type is left alone.</summary>
     public static Func<string, string> Reword { get; set; } = text => text;
 
     static Label() => World.Resetting += () => Reword = text => text;

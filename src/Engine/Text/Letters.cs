@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sixfold.Engine;
 
-/// <summary>One character of a text with all that its tags say. Spaces and line feeds are letters too, but aren't drawn.</summary>
+/// <summary>One character of a text, with everything that its tags set. Spaces and line feeds are letters too, but aren't drawn.</summary>
 internal struct Letter
 {
     public int Rune, Glyph;
@@ -11,7 +11,7 @@ internal struct Letter
     public float Size, Advance, X;
     public Color? Color;
     public bool Slanted;
-    /// <summary>The letter's place in the text, tags counted.</summary>
+    /// <summary>The letter's index in the text, tags included.</summary>
     public int Source;
 
     public readonly bool Space => Rune is ' ' or '\n';
@@ -55,7 +55,7 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
 
             var ok = Rune.TryGetRuneAt(text, i, out var rune);
             Add(ok ? rune.Value : 0xfffd, i);
-            // The second half of a pair is a letter without a picture, so that counts by text units stay true.
+            // The second half of a surrogate pair is a letter without a picture, so that counts of UTF-16 units stay right.
             if (ok && rune.Utf16SequenceLength == 2) letters.Add(new() { Rune = SecondHalf, Font = font, Size = size, Source = i + 1 });
             i += ok ? rune.Utf16SequenceLength : 1;
         }
@@ -79,7 +79,7 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
         letters.Add(letter);
     }
 
-    /// <summary>The tag's length; 0 when it is none of ours.</summary>
+    /// <summary>The tag's length; 0 if it isn't one of ours.</summary>
     private readonly int Tag(int at)
     {
         var end = text.IndexOf('>', at);

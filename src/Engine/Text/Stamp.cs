@@ -30,7 +30,7 @@ internal sealed class Stamp
 
     public static Stamp Of(float radius) => Known.TryGetValue(radius, out var stamp) ? stamp : Known[radius] = new(radius);
 
-    /// <summary>Leaves at each place the stronger of what was there and the disc, whose upper left corner stands at <paramref name="at"/>.</summary>
+    /// <summary>Keeps the stronger of picture and disc at each pixel. The disc's upper left corner is at <paramref name="at"/>.</summary>
     public void Press(byte[] picture, int at, int wide, byte cover)
     {
         var disc = cover / Steps * _side * Stride;

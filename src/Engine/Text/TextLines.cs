@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sixfold.Engine;
 
-/// <summary>A text's letters, put into lines. Measures are design pixels; x begins at 0 in each line.</summary>
+/// <summary>A text's letters, laid out in lines. Measures are design pixels; x begins at 0 in each line.</summary>
 internal sealed class TextLines
 {
     internal readonly record struct Line(int Start, int End, float Width, float Ascent, float Height);
@@ -12,7 +12,7 @@ internal sealed class TextLines
     /// <summary>Brackets that may not end one.</summary>
     private const string NeverLast = "(（[［「『【〈《‘“";
 
-    /// <summary>In a longer text nobody sees the last line.</summary>
+    /// <summary>In a longer text nobody notices the last line.</summary>
     private const int MostEvenLines = 6;
 
     private readonly List<Letter> _letters = [];
@@ -38,7 +38,7 @@ internal sealed class TextLines
         }
     }
 
-    /// <summary>Breaks lines between Japanese characters and at spaces, in need anywhere. Width 0 = only at line feeds.</summary>
+    /// <summary>Breaks lines between Japanese characters and at spaces, or anywhere if need be. Width 0 = only at line feeds.</summary>
     public void Break(float width, float spacing, Font font, float size)
     {
         Clear();
@@ -51,7 +51,7 @@ internal sealed class TextLines
         (Height, IsTorn) = (0, false);
     }
 
-    /// <summary>Answers where it ends: at a line feed, or with the text.</summary>
+    /// <summary>Returns where it ends: at a line feed, or with the text.</summary>
     private int BreakParagraph(int start, float width, float spacing, Font font, float size)
     {
         var letters = Letters;
@@ -73,7 +73,7 @@ internal sealed class TextLines
         return i;
     }
 
-    /// <summary>Breaks into no more lines than <see cref="Break"/> needs, but into like ones: no word stands alone in the last.</summary>
+    /// <summary>Breaks into no more lines than <see cref="Break"/> needs, but into similar ones: no word is left alone on the last.</summary>
     public void BreakEvenly(float width, float spacing, Font font, float size)
     {
         Break(width, spacing, font, size);
@@ -91,7 +91,7 @@ internal sealed class TextLines
         Break(wide, spacing, font, size);
     }
 
-    /// <summary>As <see cref="Break"/>, but a paragraph's last line gets company when a single short word would stand there alone.</summary>
+    /// <summary>Like <see cref="Break"/>, but a paragraph's last line gets company if a single short word would be left alone there.</summary>
     public void BreakInCompany(float width, float spacing, Font font, float size)
     {
         Clear();
@@ -143,7 +143,7 @@ internal sealed class TextLines
             ref var letter = ref Letters[i];
             letter.X = x;
             x += letter.Advance;
-            // Spaces at the end hang over.
+            // Spaces at the end hang over the edge.
             if (letter.Rune != ' ') width = x;
             ascent = MathF.Max(ascent, letter.Font.Ascent * letter.Size);
             descent = MathF.Max(descent, letter.Font.Descent * letter.Size);

@@ -39,7 +39,7 @@ public sealed class TextStyle
     public float Glow { get; }
     public Color GlowColor { get; }
 
-    /// <summary>Without a name, or with an unknown one, the style that plain texts have.</summary>
+    /// <summary>The style of this name; for an empty or unknown name, the style of plain text.</summary>
     public static TextStyle Get(string name) =>
         Known.TryGetValue(name, out var style) ? style : Known[name] = new(Styles.Pick("text", name == "" ? null : name));
 

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Places its children, from the upper left corner. Hidden ones take no space; order = siblings. Switched off, children stay where they are.</summary>
+/// <summary>Places its children in order, from the upper left corner. Hidden ones take no space. Once it is disabled, children stay where they are.</summary>
 public abstract class Arranged : Component
 {
     private Vector4 _padding;
@@ -8,15 +8,15 @@ public abstract class Arranged : Component
 
     /// <summary>Left, bottom, right, top.</summary>
     [Scene] public Vector4 Padding { get => _padding; set => Set(ref _padding, value); }
-    /// <summary>Where the children stand when there is more room than they need.</summary>
+    /// <summary>Where the children are put if there is more room than they need.</summary>
     [Scene] public Align Align { get => _align; set => Set(ref _align, value); }
 
-    /// <summary>How much room the children were told of when they were last placed.</summary>
+    /// <summary>How much room the children had when they were last placed.</summary>
     internal float Room = -1;
 
     internal Vector2 Margins => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
-    /// <summary>The arrangement decides the child's width (X) and height (Y), whatever the child wants.</summary>
+    /// <summary>Whether the arrangement decides the child's width (X) and height (Y), whatever the child wants.</summary>
     internal abstract (bool X, bool Y) Decides { get; }
 
     /// <summary>How wide a child may become; a text wraps there.</summary>
@@ -25,7 +25,7 @@ public abstract class Arranged : Component
     /// <summary>The size that the children need together.</summary>
     internal abstract Vector2 Measure(List<Transform> children, Vector2 inner);
 
-    /// <summary>Each child's place from the upper left, and its size.</summary>
+    /// <summary>Gives each child its place, measured from the upper left, and its size.</summary>
     internal abstract void Place(List<Transform> children, Vector2 inner, Vector2 needed);
 
     /// <summary>0 = left or top, 1 = right or bottom.</summary>
@@ -55,7 +55,7 @@ public sealed class Fit : Component
     [Scene] public bool Width { get; set; } = true;
     [Scene] public bool Height { get; set; } = true;
 
-    /// <summary>The size that the widget wanted last. A parent that decides about it may give it another one.</summary>
+    /// <summary>The size that the widget last wanted. A parent that decides its size may give it another one.</summary>
     internal Vector2 Wanted;
 
     protected internal override void OnCreate()

@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Brings stacks, grids and fitted widgets up to date before anybody reads a position or size.
+/// Brings stacks, grids and fitted widgets up to date before a position or size is read.
 /// Only what changed is measured again, from the deepest outwards; a changed size asks the parent, a changed width asks the children.
 /// </summary>
 public static class Arranger
@@ -28,7 +28,7 @@ public static class Arranger
         if (Waiting.Count > 0 && !_busy) Run();
     }
 
-    /// <summary>A place is arranged anew: its content, its children or its size may have changed.</summary>
+    /// <summary>Marks a container to be arranged again: its content, its children or its size may have changed.</summary>
     internal static void Mark(Transform? t)
     {
         if (t == null || t.Unsettled || (ReferenceEquals(t.Arranged, null) && ReferenceEquals(t.Fit, null))) return;
@@ -38,7 +38,7 @@ public static class Arranger
         Waiting.Enqueue(t, -depth);
     }
 
-    /// <summary>A rectangle changed, or a list of children.</summary>
+    /// <summary>A rectangle or a list of children has changed.</summary>
     internal static void Resized(Transform t)
     {
         Mark(t);
@@ -137,7 +137,7 @@ public static class Arranger
     private static float RoomOf(Transform t) =>
         t.Parent?.Arranged?.Enabled == true ? t.Parent.Arranged.RoomFor(Room(t.Parent)) : float.PositiveInfinity;
 
-    /// <summary>What is stretched between its parent's edges changes with it.</summary>
+    /// <summary>Children that are stretched between their parent's edges change with it.</summary>
     private static void Spread(Transform t)
     {
         for (var i = 0; i < t.Count; i++)

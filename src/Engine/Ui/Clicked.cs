@@ -10,13 +10,13 @@ public sealed class Clicked<TId> where TId : struct, Enum
     private int _era;
 
     public TId Id { get => _era == Clicks.Era ? field : default; private set => (field, _era) = (value, Clicks.Era); }
-    /// <summary>Which one, where a button stands for many things: the number of an item, or of a card.</summary>
+    /// <summary>Which one, if a button stands for many things: the number of an item, or of a card.</summary>
     public long About { get; private set; }
 
     private bool IsEmpty => EqualityComparer<TId>.Default.Equals(Id, default);
 
     /// <param name="name">The button's name.</param>
-    /// <param name="interactable">The screen's gate: while it is closed nothing counts.</param>
+    /// <param name="interactable">The screen's gate: while it is closed, clicks don't count.</param>
     public void Take(string name, bool interactable = true)
     {
         if (!interactable || !IsEmpty) return;

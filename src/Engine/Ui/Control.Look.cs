@@ -24,10 +24,10 @@ public abstract partial class Control
     /// <summary>Animator triggers, sprites or colours for each state, by name: Normal, Over, Pressed, Selected, Disabled.</summary>
     [Scene] public Dictionary<string, object> States { get; set; } = [];
 
-    /// <summary>The text style whose colours all its words take while it can't be used; its pictures pale then. Without one they stay.</summary>
+    /// <summary>The text style whose colours all its words take while it is disabled; its pictures turn pale then. If empty, both stay as they are.</summary>
     [Scene] public string OffText { get; set; } = "";
 
-    /// <summary>How small it becomes under a finger.</summary>
+    /// <summary>The scale that it shrinks to under a finger.</summary>
     [Scene] public float PressScale { get; set; } = 1;
     [Scene] public Ease PressEase { get; set; } = Ease.OutBack;
     [Scene] public float PressSeconds { get; set; } = 0.12f;
@@ -37,7 +37,7 @@ public abstract partial class Control
     private void Show(bool atOnce)
     {
         if (!Created || Gone) return;
-        // The mouse lifts what a finger would press.
+        // A hovering mouse lifts what a finger would press down.
         Press(_held ? PressScale : _over && _interactable ? 1 + (1 - PressScale) * Lift : 1, atOnce);
         var state = State;
         if (state == _state && !atOnce) return;

@@ -12,7 +12,7 @@ public abstract partial class Control : Component, IDown, IUp, IEnter, IExit
     /// <summary>Shown as chosen among others, like an open tab.</summary>
     [Scene] public bool Selected { get => _selected; set => Show(ref _selected, value); }
 
-    /// <summary>The control and all groups above let it be used.</summary>
+    /// <summary>The control and all groups above it allow its use.</summary>
     public bool Usable => Running && Interactable && Group.Unlocked(Object);
 
     /// <summary>A finger is on it.</summary>

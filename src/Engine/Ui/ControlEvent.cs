@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A listener that a layout wrote down: a [SceneCall] method with one fixed argument, or none.</summary>
+/// <summary>A listener named in a layout: a [SceneCall] method with one fixed argument, or none.</summary>
 public sealed class Bound
 {
     public Component Target;

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>One of several texts. A click opens the list of them over everything else.</summary>
+/// <summary>A choice of several texts. A click opens their list over everything else.</summary>
 public class Dropdown : Control, IClick
 {
     private const float Gap = 6, MostHigh = 420;
@@ -54,7 +54,7 @@ public class Dropdown : Control, IClick
         base.OnDisable();
     }
 
-    /// <summary>Quick fingers open the list while another screen comes up: the list would lie over that, and hold it shut.</summary>
+    /// <summary>Quick fingers can open the list while another screen is coming up: the list would cover that screen and block it.</summary>
     protected internal override void OnFrame()
     {
         if (_open != null && !(Usable && IsFree)) Close();
@@ -92,13 +92,13 @@ public class Dropdown : Control, IClick
         }
 
         Place(area);
-        // What is chosen lies in sight.
+        // The chosen row is in sight.
         area.Position = new(0, 1 - _value / MathF.Max(1, _options.Count - 1));
         var board = area.Transform;
         Tween.Run(area, 0.9f, 1, 0.14f, Ease.OutBack, s => board.LocalScale = new(1, s, 1));
     }
 
-    /// <summary>Nothing but its own list lies over it.</summary>
+    /// <summary>Nothing but its own list covers it.</summary>
     private bool IsFree
     {
         get
@@ -117,7 +117,7 @@ public class Dropdown : Control, IClick
         Value = index;
     }
 
-    /// <summary>Below the control, or above it where the screen ends.</summary>
+    /// <summary>Below the control, or above it if the screen ends there.</summary>
     private void Place(ScrollArea area)
     {
         var (board, box) = (area.Transform, Transform.Box);

@@ -6,7 +6,7 @@ public readonly record struct Hit(Graphic Graphic)
     public SceneObject Object => Graphic.Object;
 }
 
-/// <summary>Finds what lies under a point of the screen, as the eye sees it: the drawing order backwards.</summary>
+/// <summary>Finds what is under a point on the screen, as the eye sees it: the drawing order backwards.</summary>
 internal static class HitTest
 {
     public static SceneObject? Top(Vector2 point)
@@ -32,7 +32,7 @@ internal static class HitTest
         return hits;
     }
 
-    /// <summary>Where a spot of an object's rectangle is on the screen; 0,0 = its lower left corner.</summary>
+    /// <summary>Where a point of an object's rectangle is on the screen; 0,0 = its lower left corner.</summary>
     public static Vector2 Place(SceneObject o, Vector2 spot)
     {
         var box = o.Transform.Box;
@@ -47,7 +47,7 @@ internal static class HitTest
             camera.Meets(g.Transform, point, out var own) && Holds(g.Transform, own) && DrawList.Open(drawn, point);
     }
 
-    /// <summary>What a finger presses together keeps its full size for it: else its edges would slip away below.</summary>
+    /// <summary>What a finger squeezes keeps its full size for touches: otherwise its edges would slip out from under the finger.</summary>
     private static bool Holds(Transform t, Vector2 own)
     {
         var box = t.Box;

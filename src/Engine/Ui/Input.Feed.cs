@@ -1,7 +1,7 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// What hosts and scripts feed in. Positions are in the 640×1136 area. It may come faster than frames do: each touch and key changes once a frame.
+/// What hosts and scripts feed in. Positions are in the 640×1136 area. However fast it comes, each touch and key changes once a frame at most.
 /// </summary>
 public static partial class Input
 {
@@ -70,7 +70,7 @@ public static partial class Input
         }
     }
 
-    /// <summary>Moves of one frame become one; the end waits for a frame of its own, so that nobody misses the last move.</summary>
+    /// <summary>Several moves in a frame become one; the end waits for a frame of its own, so that the last move isn't missed.</summary>
     private static Touch Next(Touch now)
     {
         var next = now with { Phase = TouchPhase.Stationary };

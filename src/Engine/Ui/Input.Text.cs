@@ -1,19 +1,19 @@
 namespace Sixfold.Engine;
 
-/// <summary>What a text field and the host's keyboard or input method tell each other.</summary>
+/// <summary>What a text field and the host's keyboard or input method exchange.</summary>
 public static partial class Input
 {
     /// <summary>
-    /// Where the focused text field shows what is typed, on the screen; null = nobody types. The host opens its keyboard or input method there.
+    /// Where on the screen the focused text field shows what is typed; null = none has the focus. The host opens its keyboard or input method there.
     /// </summary>
     public static Rect? TypingAt { get; set; }
 
     /// <summary>
-    /// All keys and pieces of text since the last frame, one after the other: a slow frame mustn't let a letter overtake the stroke that deletes.
+    /// All keys and pieces of text since the last frame, in order: even in a slow frame, no letter may overtake the key that deletes.
     /// </summary>
     internal static IReadOnlyList<(string Key, string Text)> Typed => Written;
 
-    /// <summary>What the input method is still composing. It belongs to the text only when it comes as typed text.</summary>
+    /// <summary>What the input method is still composing. It isn't part of the text until it arrives as typed text.</summary>
     public static string Composing { get; private set; } = "";
 
     public static void FeedComposing(string text) => Composing = text;

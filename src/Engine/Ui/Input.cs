@@ -23,13 +23,13 @@ public static partial class Input
     /// <summary>The key went down in this frame. Names are lower case: escape, return, f1.</summary>
     public static bool Pressed(string key) => Changes.TryGetValue(key, out var down) && down;
     public static bool Released(string key) => Changes.TryGetValue(key, out var down) && !down;
-    /// <summary>Whether a key is down. One that a button has answered isn't: nobody else shall act on it, too, when it comes up.</summary>
+    /// <summary>Whether a key is down. False for a key that a button has answered: nothing else may act on the same stroke.</summary>
     public static bool Held(string key) => Down.Contains(key) && !Answered.Contains(key);
 
     /// <summary>Every touchable graphic at a screen point, topmost first: exactly the reverse of the drawing order.</summary>
     public static List<Hit> HitsAt(Vector2 point) => HitTest.At(point);
 
-    /// <summary>Where a point of the screen lies on an object's plane, in its own pixels; null when nobody sees that there.</summary>
+    /// <summary>Where a point on the screen meets an object's plane, in the object's own pixels; null if the camera doesn't see it there.</summary>
     public static Vector2? PlaceOn(SceneObject o, Vector2 point) => DrawList.CameraOf(o).Meets(o.Transform, point, out var own) ? own : null;
 
     /// <summary>Takes a press away from its control, for example after a long tap.</summary>

@@ -39,7 +39,7 @@ internal static class Pointers
         return null;
     }
 
-    /// <summary>Tells all receivers of one object.</summary>
+    /// <summary>Calls all receivers of one object.</summary>
     public static void Tell<T>(SceneObject? o, PointerEvent e, Action<T, PointerEvent> call) where T : class, IPointer
     {
         if (o == null) return;

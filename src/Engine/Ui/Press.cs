@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>One finger, or the mouse, from its first frame to its last: over what it is, what it pressed, what it drags.</summary>
+/// <summary>One finger, or the mouse, from its first frame to its last: what it is over, what it pressed, what it drags.</summary>
 internal sealed class Press(int id)
 {
     private readonly PointerEvent _event = new() { TouchId = id };
@@ -30,7 +30,7 @@ internal sealed class Press(int id)
 
     public void Leave() => Over(null);
 
-    /// <summary>The pressed control gets no click any more.</summary>
+    /// <summary>The pressed control won't get a click any more.</summary>
     public void Release()
     {
         var pressed = _pressed;
@@ -51,7 +51,7 @@ internal sealed class Press(int id)
     }
 
     /// <summary>
-    /// Quick players tap a button while its screen is still coming in: it may have slid away from under the finger, and was meant all the same.
+    /// Quick players tap a button while its screen is still coming in: it may have slid out from under the finger, but was meant all the same.
     /// </summary>
     private SceneObject? Meant(SceneObject? top)
     {
@@ -95,7 +95,7 @@ internal sealed class Press(int id)
         Pointers.Tell<IEnter>(over, _event, static (r, e) => r.OnEnter(e));
     }
 
-    /// <summary>Something above scrolls or reads swipes: there a moved finger means no click.</summary>
+    /// <summary>Whether something above scrolls or reads swipes: a finger that moves there doesn't click.</summary>
     private static bool Swipes(SceneObject? o) =>
         o != null && o.All<Component>(Reach.Above).Exists(static c => c.Running && c is SwipeArea or ScrollArea { Scrolls: true });
 }

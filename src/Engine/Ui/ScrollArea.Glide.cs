@@ -2,7 +2,7 @@ namespace Sixfold.Engine;
 
 public partial class ScrollArea
 {
-    /// <summary>Part of the speed that is left after a second.</summary>
+    /// <summary>The part of the speed that is left after a second.</summary>
     private const float Glide = 0.1f;
     private const float Slack = 0.5f, Still = 4, Spring = 14, WheelPace = 16;
 
@@ -17,7 +17,7 @@ public partial class ScrollArea
         _dragged = false;
     }
 
-    /// <summary>Once a frame, after all others: lists pass through size 0 while they are filled.</summary>
+    /// <summary>Once a frame, after everything else: lists pass through size 0 while they are filled.</summary>
     protected internal override void OnLate()
     {
         if (!Ready) return;
@@ -56,7 +56,7 @@ public partial class ScrollArea
         Move(Elastic ? way : way + Beyond(way));
     }
 
-    /// <summary>Somebody moved a bar: the content goes there.</summary>
+    /// <summary>If a bar was moved, the content follows it.</summary>
     private void FollowBars()
     {
         var bars = new Vector2(HorizontalBar?.Value ?? 0, VerticalBar?.Value ?? 0);

@@ -3,7 +3,7 @@ namespace Sixfold.Engine;
 public partial class ScrollArea
 {
     private const float WheelStep = 110;
-    /// <summary>Faster than this, pixels a second, nobody aims at what passes by.</summary>
+    /// <summary>In pixels per second: faster than this, nobody aims at what passes by.</summary>
     private const float Passing = 150;
 
     private Vector2 _from, _shift, _wheel;
@@ -12,7 +12,7 @@ public partial class ScrollArea
     private bool ReadsSwipes => Object.Get<SwipeArea>()?.Running == true;
 
     /// <summary>
-    /// After 20 px along an axis that scrolls. A slanting way belongs to the area whose axis it follows more, or to a screen that reads swipes here.
+    /// After 20 px along an axis that scrolls. A slanting drag belongs to the area whose axis it follows more, or to a screen that reads swipes here.
     /// </summary>
     public virtual bool TakesDrag(PointerEvent e)
     {
@@ -24,7 +24,7 @@ public partial class ScrollArea
 
     public virtual bool TakesWheel(PointerEvent e) => Scrolls && Group.Unlocked(Object);
 
-    /// <summary>A finger stops the glide. True: it meant no more than that.</summary>
+    /// <summary>Stops the glide, as a touch does. True if the touch meant no more than that.</summary>
     internal bool Hold()
     {
         var passing = Velocity.Length() > Passing;
@@ -42,7 +42,7 @@ public partial class ScrollArea
     public virtual void OnDrag(PointerEvent e)
     {
         if (!_dragged || !Ready) return;
-        // The finger's whole way less what the content went already: it may be told twice, and code may move the content meanwhile.
+        // The finger's whole way less what the content has moved already: a move may be reported twice, and code may move the content meanwhile.
         var wanted = Own(e.Position) - _from - _shift;
         _shift += wanted;
         wanted *= new Vector2(ScrollsX ? 1 : 0, ScrollsY ? 1 : 0);
@@ -60,7 +60,7 @@ public partial class ScrollArea
         _wheel -= turn * WheelStep;
     }
 
-    /// <summary>What must be taken back of a way that leads past an end.</summary>
+    /// <summary>What has to be taken back of a move that leads past an end.</summary>
     private Vector2 Beyond(Vector2 way)
     {
         var (low, high) = Range;

@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A window onto larger content. Code may move the content at any time: the area only looks where it is.
-/// Switched off, the content stays where it is and no finger moves it, while taps still reach what it shows.
+/// A window onto larger content. Code may move the content at any time: the area only looks at where it is.
+/// While disabled, the content stays where it is and no finger moves it, but taps still reach what it shows.
 /// </summary>
 public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
 {
@@ -16,7 +16,7 @@ public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
     [Scene] public Scrollbar? VerticalBar { get; set; }
     [Scene] public ControlEvent<Vector2> Changed { get; private set; } = new();
 
-    /// <summary>Pixels a second that the content glides.</summary>
+    /// <summary>How fast the content glides, in pixels per second.</summary>
     public Vector2 Velocity { get; set; }
 
     /// <summary>0 to 1 on each axis; vertical 1 = top. Content that fits reads 0.</summary>
@@ -50,7 +50,7 @@ public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
     private Vector2 Hidden => Extent - View.Size;
     private Vector2 Extent => Content!.Size * new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
 
-    /// <summary>The content's lower left corner, seen from the window's.</summary>
+    /// <summary>The content's lower left corner, measured from the window's.</summary>
     private Vector2 Corner
     {
         get
@@ -60,7 +60,7 @@ public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
         }
     }
 
-    /// <summary>Where that corner may be. Content that fits stands still, on the side of its pivot.</summary>
+    /// <summary>Where that corner may be. Content that fits doesn't move and stays on the side of its pivot.</summary>
     private (Vector2 Low, Vector2 High) Range
     {
         get
@@ -71,7 +71,7 @@ public partial class ScrollArea : Component, IBeginDrag, IDrag, IEndDrag, IWheel
         }
     }
 
-    /// <summary>How far the content would have to move to stand within its range.</summary>
+    /// <summary>How far the content would have to move to be within its range.</summary>
     private Vector2 Outside
     {
         get

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Shows which part of something larger is seen, and moves it.</summary>
+/// <summary>Shows which part of something larger is in view, and moves it.</summary>
 public class Scrollbar : Sliding
 {
     private const float LeastHandle = 0.08f;
@@ -22,7 +22,7 @@ public class Scrollbar : Sliding
         }
     }
 
-    /// <summary>The handle's part of the whole.</summary>
+    /// <summary>The handle's length as a part of the whole.</summary>
     [Scene]
     public float Size
     {

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A number between two ends. Vertical: the least is at the bottom.</summary>
+/// <summary>A number between two ends. If vertical, the lowest is at the bottom.</summary>
 public class Slider : Sliding
 {
     private float _min, _max = 1, _value;
@@ -26,7 +26,7 @@ public class Slider : Sliding
         }
     }
 
-    /// <summary>Grows from the least to the value.</summary>
+    /// <summary>Reaches from the lowest end to the value.</summary>
     [Scene] public Transform? Filled { get; set; }
     [Scene] public ControlEvent<float> Changed { get; private set; } = new();
     /// <summary>The finger let go.</summary>
@@ -61,7 +61,7 @@ public class Slider : Sliding
     {
         Span(Filled, 0, Part);
         Span(Handle, Part, Part);
-        // The handle's own side moves along, so that it never leaves the track.
+        // The handle's pivot moves along, so that the handle never leaves the track.
         if (Handle != null) Handle.Pivot = Vertical ? new(Handle.Pivot.X, Part) : new(Part, Handle.Pivot.Y);
     }
 }

@@ -8,7 +8,7 @@ public abstract class Sliding : Control, IDrag
     [Scene] public bool Vertical { get; set; }
     [Scene] public Transform? Handle { get; set; }
 
-    /// <summary>Where the handle stands: 0 = left or bottom, 1 = right or top.</summary>
+    /// <summary>Where the handle is: 0 = left or bottom, 1 = right or top.</summary>
     protected abstract float Part { get; set; }
 
     private Transform Track => Handle?.Parent != null ? Handle.Parent : Transform;
@@ -29,7 +29,7 @@ public abstract class Sliding : Control, IDrag
         if (Held && Way > 0) Part = Math.Clamp((Along(e) - _grip) / Way, 0, 1);
     }
 
-    /// <summary>A finger that moves across the track scrolls what lies around instead.</summary>
+    /// <summary>A finger that moves across the track scrolls what is around it instead.</summary>
     public virtual bool TakesDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Travel);
@@ -48,7 +48,7 @@ public abstract class Sliding : Control, IDrag
         return Vertical ? own.Y : own.X;
     }
 
-    /// <summary>Puts a piece between two parts of the track.</summary>
+    /// <summary>Stretches a piece between two points of the track.</summary>
     protected void Span(Transform? piece, float from, float to)
     {
         if (piece == null) return;

@@ -7,7 +7,7 @@ public partial class TextField
 
     private RawImage? _bar, _highlight;
 
-    /// <summary>The letters that are seen: as many as the text has, so that the caret finds its place.</summary>
+    /// <summary>The letters that are shown: as many as the text has, so that the caret finds its place.</summary>
     private string Seen => Kind == TextKind.Secret ? new('•', _text.Length) : _text;
 
     private void ShowText()
@@ -29,7 +29,7 @@ public partial class TextField
         _bar = _bar == null ? Strip("Caret") : _bar;
         _highlight = _highlight == null ? Strip("Marked") : _highlight;
         var composing = Input.Composing.Length;
-        // While there is only the hint, the caret stands where the text will begin.
+        // While there is only the hint, the caret is where the text will begin.
         var at = Line.CaretAt(_text == "" && composing == 0 ? 0 : _caret + composing);
         var high = Line.Size * 1.1f;
         Place(_bar, at, new(2, high));
@@ -42,7 +42,7 @@ public partial class TextField
         Input.TypingAt = OnScreen(Line.Transform);
     }
 
-    /// <summary>Puts a strip onto the line, from just below the letters' base.</summary>
+    /// <summary>Puts a strip onto the line, from just below the baseline.</summary>
     private void Place(RawImage strip, Vector2 at, Vector2 size)
     {
         strip.Transform.SizeDelta = size;

@@ -4,7 +4,7 @@ namespace Sixfold.Engine;
 
 public partial class TextField
 {
-    /// <summary>What is marked lies between the caret and the mark.</summary>
+    /// <summary>The selection is what lies between the caret and the mark.</summary>
     private int _caret, _mark;
 
     static TextField() => World.Resetting += () => Current = null;
@@ -34,7 +34,7 @@ public partial class TextField
         ShowCaret();
     }
 
-    /// <summary>All of the text is marked: what is typed takes its place.</summary>
+    /// <summary>All of the text is selected: what is typed replaces it.</summary>
     public bool AllMarked => Focused && First == 0 && Last == _text.Length && Last > 0;
 
     public void FocusAll()
@@ -72,7 +72,7 @@ public partial class TextField
         {
             if (!Focused) return;
             if (text != "") Put(Allowed(text));
-            // What the input method composes has its own use for all keys.
+            // While it is composing, the input method has its own use for all keys.
             else if (Input.Composing == "" && (command ? Commands : Keys).TryGetValue(key, out var act)) act(this);
         }
 
@@ -111,7 +111,7 @@ public partial class TextField
         if (First < Last && Kind != TextKind.Secret) Device.Clipboard = _text[First..Last];
     }
 
-    /// <summary>Writes over what is marked. Too much is cut from the new text, not from what stood there.</summary>
+    /// <summary>Replaces the selection. If the text gets too long, the new piece is cut, not what was there before.</summary>
     private void Put(string piece)
     {
         var (first, rest) = (First, _text[Last..]);

@@ -7,19 +7,19 @@ namespace Sixfold.Engine;
 public enum TextKind
 {
     Text = 0, Lines = 1, Whole = 2,
-    /// <summary>Nobody who looks on can read it, and it can't be copied.</summary>
+    /// <summary>Onlookers can't read it, and it can't be copied.</summary>
     Secret = 3,
 }
 
 /// <summary>
-/// Text that the player writes, in one line or several. One field at most has the focus:
-/// a click gives it, a touch elsewhere, Escape or Enter takes it. Where several lines may be written, Enter begins the next one.
+/// Text that the player writes, in one line or several. At most one field has the focus:
+/// a click gives it, a touch elsewhere, Escape or Enter takes it away. Where several lines may be written, Enter begins the next one.
 /// </summary>
 public partial class TextField : Control, IClick
 {
     private string _text = "", _placeholder = "";
 
-    /// <summary>Line feeds that have no place and what is beyond the limit are left out.</summary>
+    /// <summary>Line feeds that don't belong there and everything beyond the limit are left out.</summary>
     [Scene]
     public string Text
     {
@@ -48,12 +48,12 @@ public partial class TextField : Control, IClick
     }
 
     [Scene] public TextKind Kind { get; set; }
-    /// <summary>Characters at most, as the length of a string counts them; never cuts one in half. 0 = any number.</summary>
+    /// <summary>The most characters, as a string's length counts them; none is cut in half. 0 = no limit.</summary>
     [Scene] public int Limit { get; set; }
     /// <summary>The label that shows the text.</summary>
     [Scene] public Label? Line { get; set; }
     [Scene] public ControlEvent<string> Changed { get; private set; } = new();
-    /// <summary>Told on Enter only: on lost focus it would swallow the next click.</summary>
+    /// <summary>Raised on Enter only: on lost focus it would swallow the next click.</summary>
     [Scene] public ControlEvent<string> Ended { get; private set; } = new();
 
     protected internal override void OnCreate() => ShowText();
@@ -82,7 +82,7 @@ public partial class TextField : Control, IClick
     private bool Shown(string element) =>
         element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));
 
-    /// <summary>What a reader takes for one character may be several.</summary>
+    /// <summary>What a reader sees as one character may be several.</summary>
     private static IEnumerable<string> Elements(string text)
     {
         for (var elements = StringInfo.GetTextElementEnumerator(text); elements.MoveNext();) yield return elements.GetTextElement();

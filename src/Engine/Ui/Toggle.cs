@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Is on or off.</summary>
+/// <summary>A switch that is on or off.</summary>
 public class Toggle : Control, IClick
 {
     private const float FadeSeconds = 0.12f;
@@ -10,7 +10,7 @@ public class Toggle : Control, IClick
     private Graphic? _mark;
     private Tween? _fade;
 
-    /// <summary>In a group that wants one to be on, the last one can't be switched off.</summary>
+    /// <summary>In a group that must have one on, the last one can't be switched off.</summary>
     [Scene]
     public bool Value
     {
@@ -72,7 +72,7 @@ public class Toggle : Control, IClick
         if (_value) _group.Chosen(this);
     }
 
-    /// <summary>A mark with a group of its own fades.</summary>
+    /// <summary>A mark whose object has a group fades.</summary>
     private void ShowMark(bool fade = false)
     {
         if (_mark == null) return;
@@ -91,7 +91,7 @@ public class Toggle : Control, IClick
     }
 }
 
-/// <summary>Of its toggles one at most is on.</summary>
+/// <summary>At most one of its toggles is on.</summary>
 public sealed class ToggleGroup : Component
 {
     /// <summary>All may be off.</summary>

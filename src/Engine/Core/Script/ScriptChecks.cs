@@ -9,7 +9,7 @@ internal static class ScriptChecks
 {
     private const float Limit = 20;
 
-    /// <summary>Checks by their words. Each answers what is there instead, or null when it is as wanted.</summary>
+    /// <summary>The checks by name. Each returns what it found instead, or null if all is as wanted.</summary>
     private static readonly Dictionary<string, Func<SceneObject, string, string?>> States = new()
     {
         ["shows"] = (o, _) => o.All<Canvas>(Reach.Above, true).TrueForAll(c => c.Running) ? null : "isn't drawn yet",
@@ -67,7 +67,7 @@ internal static class ScriptChecks
             else throw new ScriptFailure($"after {Limit} s {problem}");
     }
 
-    [ScriptWord("within", "SECONDS PATH as in until: so long after the line before, at most; prints how long it took")]
+    [ScriptWord("within", "SECONDS PATH as in until: at most this long after the line before; prints how long it took")]
     public static IEnumerator Within(ScriptPlayer p, ScriptLine line)
     {
         var (limit, took) = (line.Float(0), 0f);
@@ -78,14 +78,14 @@ internal static class ScriptChecks
         p.Print(FormattableString.Invariant($"  after {took:0.00} s"));
     }
 
-    [ScriptWord("expect", "PATH as in until, at once")]
+    [ScriptWord("expect", "PATH as in until, but without waiting")]
     public static IEnumerator Expect(ScriptPlayer p, ScriptLine line)
     {
         if (Problem(line) is { } problem) throw new ScriptFailure(problem);
         yield break;
     }
 
-    [ScriptWord("told", "TEXT: the game has noted or warned of it")]
+    [ScriptWord("told", "TEXT: the game has logged it, as a note or a warning")]
     public static IEnumerator Told(ScriptPlayer p, ScriptLine line)
     {
         if (!p.Heard.Exists(text => text.Contains(line.Rest, StringComparison.Ordinal)))
@@ -93,7 +93,7 @@ internal static class ScriptChecks
         yield break;
     }
 
-    [ScriptWord("same", "TEXT: what the game has noted last with these words; clients that play this line together must have noted the same from there on")]
+    [ScriptWord("same", "TEXT: prints the game's last note with these words, from there on; clients that play this line together must print the same")]
     public static IEnumerator Same(ScriptPlayer p, ScriptLine line)
     {
         var text = p.Heard.FindLast(text => text.Contains(line.Rest, StringComparison.Ordinal)) ?? throw new ScriptFailure("nothing like that was noted");

@@ -5,7 +5,7 @@ namespace Sixfold.Engine;
 /// <summary>Counts what lives, to find what a round of the game leaves behind.</summary>
 internal static class ScriptCounts
 {
-    [ScriptWord("counts", "fails when there is more or less than at the first counts")]
+    [ScriptWord("counts", ": prints how much is alive; fails if it is more or less than at the first counts")]
     public static IEnumerator Counts(ScriptPlayer p, ScriptLine line)
     {
         var round = p.Notes.GetValueOrDefault("round") is int last ? last + 1 : 1;

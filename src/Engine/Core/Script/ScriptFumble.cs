@@ -3,14 +3,14 @@ using System.Collections;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A player without patience: double taps, drags that end anywhere, fingers that let go too early.
-/// Whatever the game reports as an error ends the script.
+/// An impatient player: double taps, drags that end anywhere, fingers that let go too early.
+/// Any error that the game reports ends the script.
 /// </summary>
 public static class ScriptFumble
 {
     private const float Beside = 60;
 
-    [ScriptWord("fumble", "SECONDS [SEED]: touches what can be touched and what can't, as quickly as fingers go")]
+    [ScriptWord("fumble", "SECONDS [SEED]: touches what can be touched and what can't, as fast as fingers go")]
     public static IEnumerator Fumble(ScriptPlayer p, ScriptLine line)
     {
         var dice = new ChanceStream();
@@ -32,7 +32,7 @@ public static class ScriptFumble
         }
     }
 
-    /// <summary>Mostly the middle of something that takes touches; else anywhere, even beside the screen.</summary>
+    /// <summary>Mostly the middle of something that takes touches, otherwise anywhere, even off the screen.</summary>
     public static Vector2 Place(ChanceStream dice)
     {
         var all = DrawList.All();

@@ -6,7 +6,7 @@ namespace Sixfold.Engine;
 public sealed record ScriptLine(string File, int Number, string Text)
 {
     public string Word => Text.Split(' ', 2)[0];
-    /// <summary>All behind the word, as written.</summary>
+    /// <summary>Everything after the word, as written.</summary>
     public string Rest => Text.Split(' ', 2) is [_, var rest] ? rest.Trim() : "";
     public string[] Args { get; } = [.. Split(Text).Skip(1)];
 
@@ -15,10 +15,10 @@ public sealed record ScriptLine(string File, int Number, string Text)
     public float Float(int index) =>
         float.TryParse(Arg(index), CultureInfo.InvariantCulture, out var v) ? v : throw new ScriptFailure($"'{Args[index]}' is no number");
 
-    /// <summary>Why this step can't be done, and where it stands.</summary>
+    /// <summary>Why this step can't be done, with its file and line.</summary>
     public ScriptFailure Fail(string why) => new($"{File}:{Number}: {Text}: {why}");
 
-    /// <summary>Reads a whole script; what stands between repeat and end comes as often as wanted.</summary>
+    /// <summary>Reads a whole script; the lines between repeat and end come as many times as repeat says.</summary>
     public static List<ScriptLine> Read(string file, string text)
     {
         var lines = new List<ScriptLine>();
@@ -51,7 +51,7 @@ public sealed record ScriptLine(string File, int Number, string Text)
         return open.Count == 0 ? lines : throw new ScriptFailure($"{file}: a repeat has no end");
     }
 
-    /// <summary>Another script's lines, as if they stood here; its player is this one's.</summary>
+    /// <summary>Another script's lines, as if they were written here, but without its account: the player stays this script's.</summary>
     private static IEnumerable<ScriptLine> Include(ScriptLine line)
     {
         var other = Path.Combine(Path.GetDirectoryName(line.File) ?? "", line.Arg(0));

@@ -6,7 +6,7 @@ internal static class ScriptPlace
 {
     private static readonly Vector2[] Corners = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
 
-    [ScriptWord("place", "PATH: prints a widget's middle, in pixels from the screen's, and its size in parts of the screen")]
+    [ScriptWord("place", "PATH: prints how far a widget's middle is from the screen's, in pixels, and its size as a fraction of the screen")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var widget = ScriptTarget.Get(line.Arg(0));

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Plays a script, one command a line. Call <see cref="Step"/> before each frame, with a window or without one.
+/// Plays a script, one command per line. Call <see cref="Step"/> before each frame, with a window or without one.
 /// It ends at the first command that can't be done and at the first error that the game reports.
 /// </summary>
 public sealed class ScriptPlayer : IDisposable
@@ -20,28 +20,28 @@ public sealed class ScriptPlayer : IDisposable
         Log.Written += Hear;
     }
 
-    /// <summary>Tells where the game stands; the game sets it. Printed when a script fails.</summary>
+    /// <summary>Describes where the game is at; the game sets it. Printed when a script fails.</summary>
     public static Func<string>? Whereabouts { get; set; }
 
     public bool Done { get; private set; }
     /// <summary>File, line and what went wrong; null while all is well.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>How this host makes a picture; null = it can't, and shots are left out.</summary>
+    /// <summary>How this host takes a picture; null = it can't, and shots are skipped.</summary>
     public Action<string>? Shoot { get; init; }
 
-    /// <summary>What the game noted and warned of since the script began.</summary>
+    /// <summary>The game's notes and warnings since the script began.</summary>
     public List<string> Heard { get; } = [];
 
     /// <summary>The next frame has to be drawn.</summary>
     public bool Shooting { get; set; }
 
-    /// <summary>For commands that go on from one line to the next, such as a held finger.</summary>
+    /// <summary>For what lasts from one line to the next, such as the numbers of an earlier count.</summary>
     public Dictionary<string, object> Notes { get; } = [];
 
     public void Print(string text) => _print(text);
 
-    /// <summary>Does what a line of its own would, for words that are made of others.</summary>
+    /// <summary>Does what this text would do on a line of its own, for words that are made of others.</summary>
     public IEnumerator Do(string text) => ScriptWords.Get(text.Split(' ')[0])!(this, new(_line!.File, _line.Number, text));
 
     public void Step()
@@ -58,7 +58,7 @@ public sealed class ScriptPlayer : IDisposable
 
     public void Dispose() => Log.Written -= Hear;
 
-    /// <summary>True when the present command wants a frame.</summary>
+    /// <summary>True when the current command wants a frame.</summary>
     private bool Leg()
     {
         if (_error != null) throw new ScriptFailure("the game reported: " + _error);

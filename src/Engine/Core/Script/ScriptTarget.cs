@@ -21,7 +21,7 @@ public static class ScriptTarget
         return found != null ? found : throw new ScriptFailure($"there is no '{path}'; {Nearby(path)}");
     }
 
-    /// <summary>What can be touched near the place where the path ends.</summary>
+    /// <summary>What can be touched near the point where the path stops matching.</summary>
     public static string Nearby(string path)
     {
         SceneObject? above = null;
@@ -31,20 +31,20 @@ public static class ScriptTarget
         return (above != null ? above.Name + " holds " : "here stand ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
     }
 
-    /// <summary>Where its middle is on the screen, whatever lies over it.</summary>
+    /// <summary>Where its middle is on the screen, whatever covers it.</summary>
     public static Vector2 Middle(SceneObject o) => HitTest.Place(o, new(0.5f));
 
-    /// <summary>The widget's middle, if a tap there is heard by it; null where something covers it.</summary>
+    /// <summary>The widget's middle, if a tap there reaches it; null if something covers it.</summary>
     public static Vector2? FreeMiddle(SceneObject o)
     {
         var place = Middle(o);
         return IsInPicture(o) && Pointers.Receiver<IClick>(HitTest.Top(place)) == o ? place : null;
     }
 
-    /// <summary>The widget's middle lies in the picture, whether something covers it or not.</summary>
+    /// <summary>Whether the widget's middle is in the picture, covered or not.</summary>
     public static bool IsInPicture(SceneObject o) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(Middle(o));
 
-    /// <summary>The last two names of the path: enough to write it down.</summary>
+    /// <summary>The last two names of the path: enough to refer to it.</summary>
     public static string Short(SceneObject o) => o.Transform.Parent == null ? o.Name : $"{o.Transform.Parent.Name}/{o.Name}";
 
     /// <summary>How many names the path leaves out; -1 = it doesn't lead here.</summary>

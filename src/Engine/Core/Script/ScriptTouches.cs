@@ -9,14 +9,14 @@ internal static class ScriptTouches
     private static readonly Vector2[] Spots =
         [new(.5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .25f), new(.5f, .75f), new(.1f), new(.9f), new(.1f, .9f), new(.9f, .1f)];
 
-    [ScriptWord("tap", "PATH: or a place of the picture, as @320,560")]
+    [ScriptWord("tap", "PATH: or a place in the picture, such as @320,560")]
     public static IEnumerator Tap(ScriptPlayer p, ScriptLine line)
     {
         yield return Press(p, line);
         yield return Release(p, line);
     }
 
-    [ScriptWord("twice", "PATH [SECONDS]: two taps on one place, as fast as frames go or so long after each other, whatever is there by then")]
+    [ScriptWord("twice", "PATH [SECONDS]: two taps on the same place, as fast as frames allow or that far apart, whatever is there by then")]
     public static IEnumerator Twice(ScriptPlayer p, ScriptLine line)
     {
         var place = Spot(line.Arg(0)) ?? Aim(ScriptTarget.Get(line.Arg(0)), true);
@@ -30,7 +30,7 @@ internal static class ScriptTouches
         for (var frames = 0; frames < 4; frames++) yield return null;
     }
 
-    [ScriptWord("press", "PATH: until release")]
+    [ScriptWord("press", "PATH: holds a finger there until release")]
     public static IEnumerator Press(ScriptPlayer p, ScriptLine line)
     {
         Input.Feed(new(0, TouchPhase.Began, Spot(line.Rest.Trim('"')) ?? Aim(ScriptTarget.Get(line.Rest.Trim('"')), true)));
@@ -45,7 +45,7 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("drag", "PATH TO SECONDS: to another path, by DX,DY, or from @X,Y to @X,Y of the picture")]
+    [ScriptWord("drag", "PATH TO SECONDS: to another path, by DX,DY, or from @X,Y to @X,Y in the picture")]
     public static IEnumerator Drag(ScriptPlayer p, ScriptLine line)
     {
         var from = Spot(line.Arg(0)) ?? Aim(ScriptTarget.Get(line.Arg(0)), false);
@@ -57,7 +57,7 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("slide", "TO SECONDS: the pressed finger goes there and stays")]
+    [ScriptWord("slide", "TO SECONDS: the pressed finger moves there and stays down")]
     public static IEnumerator Slide(ScriptPlayer p, ScriptLine line)
     {
         if (Input.Touches.Count == 0) throw new ScriptFailure("nothing is pressed");
@@ -65,7 +65,7 @@ internal static class ScriptTouches
         return Slide(from, End(from, line.Arg(0)), line.Float(1));
     }
 
-    [ScriptWord("pinch", "FROM TO SECONDS: two fingers beside the screen's middle, so far from each other at first and at last")]
+    [ScriptWord("pinch", "FROM TO SECONDS: two fingers on either side of the screen's middle, FROM apart at first and TO at the end")]
     public static IEnumerator Pinch(ScriptPlayer p, ScriptLine line)
     {
         var (from, to, seconds) = (line.Float(0), line.Float(1), line.Float(2));
@@ -86,7 +86,7 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("wheel", "PATH NOTCHES: the mouse stands there and turns its wheel, down as a player does to read on, or with -3 up")]
+    [ScriptWord("wheel", "PATH NOTCHES: turns the mouse wheel there, down as a player does to read on, or up with -3")]
     public static IEnumerator Wheel(ScriptPlayer p, ScriptLine line)
     {
         Input.FeedHover(Aim(ScriptTarget.Get(line.Arg(0)), false));
@@ -98,7 +98,7 @@ internal static class ScriptTouches
     private static Vector2 End(Vector2 from, string to) =>
         Spot(to) ?? (Pair(to) is { } by ? from + by : HitTest.Place(ScriptTarget.Get(to), Spots[0]));
 
-    /// <summary>A place on a picture of the screen, counted from the top left: @320,560.</summary>
+    /// <summary>A place on a picture of the screen, measured from the top left: @320,560.</summary>
     private static Vector2? Spot(string text) => text.StartsWith('@') && Pair(text[1..]) is { } place ? place with { Y = Screen.Height - place.Y } : null;
 
     private static Vector2? Pair(string text)
@@ -127,7 +127,7 @@ internal static class ScriptTouches
         yield return null;
     }
 
-    [ScriptWord("key", "NAME: or several at once, as \"left ctrl+v\"")]
+    [ScriptWord("key", "NAME: or several at once, such as \"left ctrl+v\"")]
     public static IEnumerator Key(ScriptPlayer p, ScriptLine line)
     {
         var keys = line.Arg(0).ToLowerInvariant().Split('+');
@@ -140,7 +140,7 @@ internal static class ScriptTouches
     /// <summary>A place on the screen where a finger reaches this object.</summary>
     public static Vector2 Aim(SceneObject target, bool click) => Hindrance(target, click, out var place) is { } why ? throw new ScriptFailure(why) : place;
 
-    /// <summary>Why no finger reaches this object, or null and the place where one does.</summary>
+    /// <summary>Why no finger can reach this object; null, and the place, if one can.</summary>
     public static string? Hindrance(SceneObject target, bool click, out Vector2 place)
     {
         var shape = target.All<Shape>(Reach.Below).FirstOrDefault();
@@ -149,7 +149,7 @@ internal static class ScriptTouches
         foreach (var spot in Spots)
         {
             place = HitTest.Place(target, spot);
-            // What has slid off the screen would be hit there, too.
+            // The hit test would also find what has slid off the screen.
             if (!IsOnScreen(place)) continue;
             var top = HitTest.Top(place);
             if (top == null || !(Above(target, top) || (own != null && Above(top, target)))) continue;
@@ -167,7 +167,7 @@ internal static class ScriptTouches
             : cover == null || Above(cover, target) ? "catches no touches" : "is covered by " + cover.Transform.Path);
     }
 
-    /// <summary>Things in space: a finger finds them where neither a widget nor another thing lies before them.</summary>
+    /// <summary>For things in space: a finger reaches them where neither a widget nor another thing is in front.</summary>
     private static string? Hindrance(SceneObject target, Shape shape, out Vector2 place)
     {
         var camera = DrawList.CameraOf(shape.Object);

@@ -5,8 +5,8 @@ namespace Sixfold.Engine;
 
 /// <summary>
 /// A word that scripts understand: a static method
-/// <c>IEnumerator X(ScriptPlayer p, ScriptLine line)</c>, one leg a frame.
-/// One of the game's replaces the engine's.
+/// <c>IEnumerator X(ScriptPlayer p, ScriptLine line)</c>, one step per frame.
+/// A word of the game replaces the engine's of the same name.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ScriptWordAttribute(string word, string usage) : Attribute
@@ -19,14 +19,14 @@ public sealed class ScriptWordAttribute(string word, string usage) : Attribute
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ScriptNamesAttribute : Attribute;
 
-/// <summary>Finds the marked methods in all assemblies that know the engine.</summary>
+/// <summary>Finds the marked methods in all assemblies that reference the engine.</summary>
 public static class ScriptWords
 {
     private static readonly HashSet<Assembly> Seen = [];
     private static readonly Dictionary<string, (string Usage, Func<ScriptPlayer, ScriptLine, IEnumerator> Run)> Known = [];
     private static readonly List<Func<string, SceneObject?>> Namers = [];
 
-    /// <summary>Each word with what follows it.</summary>
+    /// <summary>Each word with its usage.</summary>
     public static IEnumerable<string> All
     {
         get

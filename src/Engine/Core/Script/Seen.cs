@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Sixfold.Engine;
 
 /// <summary>
-/// Notes which screens were shown, which buttons tapped and which texts were too small, in the folder that the environment's SIXFOLD_SEEN names.
-/// <c>./dev ui unseen</c> tells what is missing there, and what couldn't be read.
+/// Notes which screens were shown, which buttons were tapped and which texts were too small, in the folder that the variable SIXFOLD_SEEN names.
+/// <c>./dev ui unseen</c> lists what is missing there, and what couldn't be read.
 /// </summary>
 public static class Seen
 {
@@ -15,8 +15,8 @@ public static class Seen
     private static readonly string? Folder = Environment.GetEnvironmentVariable(Variable);
     private static readonly HashSet<string> Known = new(StringComparer.OrdinalIgnoreCase);
     /// <summary>
-    /// Small texts and their heights. One that grows or shrinks is small for a moment: it counts if the next look finds the same height.
-    /// No text lives longer for being in here: scripts count what lives.
+    /// Small texts and their heights. One that is growing or shrinking is small for a moment: it counts if the next look finds the same height.
+    /// The table keeps no text alive: scripts count what lives.
     /// </summary>
     private static ConditionalWeakTable<Label, object> _small = [];
     private static StreamWriter? _notes;
@@ -34,7 +34,7 @@ public static class Seen
         if (Clock.Frame % FramesBetweenLooks == 0) Texts();
     }
 
-    /// <summary>Looks for small texts, also among those that code has written.</summary>
+    /// <summary>Looks for small texts, including those that code has written.</summary>
     private static void Texts()
     {
         var small = new ConditionalWeakTable<Label, object>();
@@ -55,7 +55,7 @@ public static class Seen
         if (!string.IsNullOrEmpty(Folder) && button.Origin != "") Note(button.Origin);
     }
 
-    /// <summary>Notes go to the disk at once: programs are killed, too.</summary>
+    /// <summary>Notes go to the disk at once: programs also get killed.</summary>
     private static void Note(string what)
     {
         if (!Known.Add(what)) return;

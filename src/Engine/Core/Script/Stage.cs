@@ -1,8 +1,8 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A clean headless world with a script player: what tests and <c>./dev script</c> stand on.
-/// Errors that the game reports throw at the end of the frame.
+/// A clean headless world with a script player: what tests and <c>./dev script</c> run on.
+/// Errors that the game reports are thrown at the end of the frame.
 /// </summary>
 public sealed class Stage
 {
@@ -24,7 +24,7 @@ public sealed class Stage
     }
 
     public HeadlessHost Host { get; }
-    /// <summary>What the game noted and warned of.</summary>
+    /// <summary>The game's notes and warnings.</summary>
     public List<string> Said { get; } = [];
 
     public void Frames(int count = 1)
@@ -36,7 +36,7 @@ public sealed class Stage
         }
     }
 
-    /// <summary>For tests that expect errors.</summary>
+    /// <summary>Returns the errors and forgets them, for tests that expect some.</summary>
     public string TakeErrors()
     {
         var all = string.Join('\n', _errors);
@@ -44,7 +44,7 @@ public sealed class Stage
         return all;
     }
 
-    /// <summary>Plays a script to its end and answers what it printed. Throws what it failed at.</summary>
+    /// <summary>Plays a script to its end and returns what it printed. Throws if a step fails.</summary>
     public string Play(string script, string file = "script")
     {
         var printed = new List<string>();
@@ -52,7 +52,7 @@ public sealed class Stage
         return failure == null ? string.Join('\n', printed) : throw new ScriptFailure(failure);
     }
 
-    /// <summary>Plays lines and answers what went wrong; null when all went well.</summary>
+    /// <summary>Plays lines and returns what went wrong; null if all went well.</summary>
     public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null)
     {
         using var player = new ScriptPlayer(lines, print) { Shoot = shoot };

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Sixfold.Engine;
 
-/// <summary>Finds assets that went with their bundle, although something that outlives all scenes still holds them: cards are bare then, and nothing tells it.</summary>
+/// <summary>Finds assets that were freed with their bundle although something that outlives all scenes still holds them: bare cards, and no error.</summary>
 internal static class StaleAssets
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Sixfold.Engine;
 
-/// <summary>How people write that much time passes at once: +1d, -2h, +30m.</summary>
+/// <summary>A jump in time as people write it: +1d, -2h, +30m.</summary>
 public static partial class TimeStep
 {
     public static TimeSpan? Read(string step)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Sixfold.Engine;
 
-/// <summary>Finds texts on the screen that still have gaps, choices or only a name: "{0} left", "3 win(|s)", "HOME_TITLE".</summary>
+/// <summary>Finds texts on the screen that still have gaps or choices, or are only an id: "{0} left", "3 win(|s)", "HOME_TITLE".</summary>
 internal static partial class UnfinishedTexts
 {
     public static string? First()

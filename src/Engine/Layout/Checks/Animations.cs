@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A missing animator, clip or state reads as finished, so nobody sees it but here.</summary>
+/// <summary>A missing animator, clip or state counts as finished, so it is noticed nowhere but here.</summary>
 internal sealed class Animations : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts)

@@ -25,11 +25,11 @@ internal sealed class ButtonNames : IUiCheck
         where line != null && (taken != null || line.Value("click") == null && line.Targets.Count == 0 && !Held(bound.Target, button))
         select layout.Wrong(line, $"{type.Name} has no button '{name}'{Problem.Near(name, known)}");
 
-    /// <summary>What stands in a field may be listened to by code.</summary>
+    /// <summary>Code may listen to a button that is in a field.</summary>
     private static bool Held(Component target, Button button) =>
         Member.Of(target.GetType()).Select(m => m.Get(target)).Any(v => ReferenceEquals(v, button) || ReferenceEquals(v, button.Object));
 
-    /// <summary>The members that a click is looked up in while the game runs; null when the class looks at names by itself.</summary>
+    /// <summary>The members that a click is looked up in while the game runs; null if the class looks at names itself.</summary>
     private static string[]? TakenBy(Type type) =>
         Bases(type).SelectMany(t => t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Select(f => f.FieldType).FirstOrDefault(f => f.IsGenericType && f.GetGenericTypeDefinition() == typeof(Clicked<>)) is { } clicked

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A clip moves nodes and calls methods by name. What it doesn't find it leaves out, so nobody sees it but here.</summary>
+/// <summary>A clip moves nodes and calls methods by name. It skips what it doesn't find, so that is noticed nowhere but here.</summary>
 internal sealed class ClipNodes : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
@@ -21,7 +21,7 @@ internal sealed class ClipNodes : IUiCheck
     private static IEnumerable<string> Missing(Clip clip, Transform player)
     {
         foreach (var track in clip.Tracks.Where(t => ClipPose.Find(player, t) == null)) yield return $"there is no '{track.Node}.{track.Property}'";
-        // Templates stand below others later, who may hear what nobody does yet.
+        // Templates are put below other objects later, which may hear what nobody hears yet.
         var above = player.Object.All<Component>(Reach.Above, true);
         if (above[^1].Object.Get<Canvas>() == null) yield break;
         foreach (var e in clip.Events.Where(e => !above.Exists(c => SceneObject.CallsOf(c.GetType(), e.Call).Length > 0)))

@@ -1,14 +1,14 @@
 namespace Sixfold.Engine;
 
 /// <summary>
-/// A clip that alone moves something which the layout has put in a size, turn or light of its own begins or ends with just that.
-/// Else it stands there otherwise than meant, from the first time that the clip plays.
+/// Where the layout gives a node its own place, turn, scale, alpha or colour and only one clip changes that, the clip must begin or end with it.
+/// Otherwise the node looks wrong from the first time that the clip plays.
 /// </summary>
 internal sealed class ClipRests : IUiCheck
 {
     private const float Alike = 0.01f;
 
-    /// <summary>What a layout can give, and what it is when nobody gave it.</summary>
+    /// <summary>What a layout can set, and its value if the layout doesn't.</summary>
     private static readonly Dictionary<string, (Func<Transform, Vector4> Given, Vector4 Usual)> Rests = new()
     {
         ["place"] = (node => new(node.AnchoredPosition, 0), default),

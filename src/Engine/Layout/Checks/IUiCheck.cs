@@ -10,7 +10,7 @@ public sealed record CheckedLayout(string File, IReadOnlyList<LayoutLine> Lines,
 
 /// <summary>
 /// Something that <c>./dev ui check</c> looks at: text ids, presets, cues, states. Every class that implements this is found
-/// by itself, in the game too. One file a check.
+/// automatically, in the game too. One file per check.
 /// </summary>
 public interface IUiCheck
 {

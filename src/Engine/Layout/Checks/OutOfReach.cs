@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>A control without anything that catches touches looks as it should, and no finger moves it.</summary>
+/// <summary>A control with nothing that catches touches looks as it should, but no finger can use it.</summary>
 internal sealed class OutOfReach : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>

@@ -1,6 +1,6 @@
 namespace Sixfold.Engine;
 
-/// <summary>Letters lower than this can't be read on a phone. Badges may be smaller, and what is printed on cards: there one looks at the picture.</summary>
+/// <summary>Letters smaller than this can't be read on a phone. Badges are exempt, and so is the print on cards: there the picture matters.</summary>
 internal sealed class SmallTexts : IUiCheck
 {
     private const float Least = 16, Rounding = 0.05f;
@@ -16,12 +16,12 @@ internal sealed class SmallTexts : IUiCheck
         let line = layout.All.FirstOrDefault(line => line.Name == label.Name) ?? layout.Lines[0]
         select layout.Wrong(line, $"the text {label.Transform.Path} is only {size:0.#} high: give it a larger box or fewer words; {Least} can be read");
 
-    /// <summary>How high a label's letters are if that is too little, else 0.</summary>
+    /// <summary>The height of a label's letters if that is too small, otherwise 0.</summary>
     public static float HeightOf(Label label)
     {
         if (label.Text == "") return 0;
         var above = Above(label).ToArray();
-        // The outermost canvas lies before its camera; what it is scaled by there says nothing.
+        // The outermost canvas is placed in front of its camera; its scale there means nothing.
         var canvas = Array.FindLastIndex(above, one => one.Object.Get<Canvas>() != null);
         var size = above.Where((_, i) => i != canvas).Aggregate(label.FittingSize, (size, one) => size * one.LocalScale.Y);
         return size is > 0 and < Least - Rounding && !above.Any(MayBeSmall) ? size : 0;
@@ -30,7 +30,7 @@ internal sealed class SmallTexts : IUiCheck
     private static bool MayBeSmall(Transform one) =>
         Exempt.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) || one.Object.Get<Canvas>()?.InSpace == true;
 
-    /// <summary>Layouts are checked without tables: a text that stands there shows its key.</summary>
+    /// <summary>Layouts are checked without the game's tables: a text from there shows its key.</summary>
     private static bool IsKey(string text) => text.Contains('_') && !text.Any(char.IsLower);
 
     private static IEnumerable<Transform> Above(Component from)

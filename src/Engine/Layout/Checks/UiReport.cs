@@ -6,10 +6,10 @@ public sealed class UiReport
     public List<Problem> Problems { get; } = [];
     /// <summary>Fields that got a plain widget, by file.</summary>
     public List<string> Unplaced { get; } = [];
-    /// <summary>Screens that run from their class alone.</summary>
+    /// <summary>Screens without a layout: they run from their class alone.</summary>
     public List<string> Undrawn { get; } = [];
 
-    /// <summary>All layouts that were looked at.</summary>
+    /// <summary>All layouts that were checked.</summary>
     public IReadOnlyList<CheckedLayout> Files { get; private init; } = [];
 
     public static UiReport Of(string folder)
@@ -17,7 +17,7 @@ public sealed class UiReport
         var layouts = new List<CheckedLayout>();
         var report = new UiReport { Files = layouts };
         foreach (var path in Directory.EnumerateFiles(folder, "*.ui", SearchOption.AllDirectories).Where(p => Path.GetFileName(p) != "styles.ui")
-            // What parts show lies in the bundles of the screens that use them: by then these are open.
+            // What parts show is in the bundles of the screens that use them: these are open by then.
             .OrderBy(Parts.In).ThenBy(p => p, StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(Home.Root, path);

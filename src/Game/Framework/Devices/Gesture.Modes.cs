@@ -13,7 +13,7 @@ public sealed partial class Gesture
         var before = TargetP1;
         NativeP1 = pointer.Position;
         MoveDelta = Vector3.Distance(before, TargetP1);
-        // A new mode judges the same touch at once.
+        // A new mode looks at the same touch again at once.
         for (var next = Next(pointer.Phase); next != Mode; next = Next(pointer.Phase))
         {
             Enter(next);

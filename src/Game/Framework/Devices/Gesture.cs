@@ -34,7 +34,7 @@ public sealed partial class Gesture
     public bool Done { get; internal set; }
     public bool Enabled { get; internal set; }
     public bool Captured { get; internal set; }
-    /// <summary>Seen alive in the present frame.</summary>
+    /// <summary>Seen alive in the current frame.</summary>
     internal bool Mark { get; set; }
     public float TouchTimer { get; private set; }
     public float ModeTimer { get; private set; }
@@ -67,7 +67,7 @@ public sealed partial class Gesture
     public Vector3 P0 => NativeP0;
     public Vector3 P1 => NativeP1;
 
-    /// <summary>The touch's places in pixels of the design.</summary>
+    /// <summary>Where the touch began and where it is now, in pixels of the design.</summary>
     public Vector3 TargetP0 { get; private set; }
 
     public Vector3 TargetP1
@@ -82,7 +82,7 @@ public sealed partial class Gesture
     }
 
     public float Magnitude { get; private set; }
-    /// <summary>The finger's way when it first counted as a drag.</summary>
+    /// <summary>The finger's direction when it first counted as a drag.</summary>
     public Vector3 InitialDir { get; private set; }
     public float MoveDelta { get; private set; }
     public float MaxDistance { get; private set; }
@@ -97,10 +97,10 @@ public sealed partial class Gesture
 
     private Vector3 Way => TargetP1 - TargetP0;
 
-    /// <summary>How far the drag goes the way of <paramref name="v"/>: 1 exactly, -1 against it, 0 while it is shorter than <paramref name="m"/>.</summary>
+    /// <summary>How closely the drag follows <paramref name="v"/>: 1 exactly, -1 the opposite way, 0 while it is shorter than <paramref name="m"/>.</summary>
     public float Dot(Vector3 v, float m) => Magnitude < m || Magnitude == 0 ? 0 : Vector3.Dot(Vector3.Normalize(v), Vector3.Normalize(Way));
 
-    /// <summary>Distance and direction count from here on.</summary>
+    /// <summary>Distance and direction are measured from here on.</summary>
     public void ResetP0(Vector3 position)
     {
         NativeP0 = position;

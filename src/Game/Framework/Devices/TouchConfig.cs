@@ -4,7 +4,7 @@ namespace Plinth.Devices;
 public sealed class TouchConfig
 {
     public float MoveThreashold = 5;
-    /// <summary>How far from its start a touch becomes a drag. Its first direction is taken there, too.</summary>
+    /// <summary>How far from its start a touch becomes a drag. Its first direction is measured there, too.</summary>
     public float DragThreashold = 20;
     public float FlickThreashold = 30;
     /// <summary>How close a second tap must land to count with the first.</summary>

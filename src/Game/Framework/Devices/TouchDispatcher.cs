@@ -1,8 +1,8 @@
 namespace Plinth.Devices;
 
 /// <summary>
-/// Turns touches into gestures, one a finger, and reads the back key. It hands touches to nobody: screens take them with
-/// <see cref="CaptureGesture"/> until it answers null. Widgets see the same touches, and neither takes them from the other.
+/// Turns touches into gestures, one per finger, and reads the back key. It doesn't hand touches out: screens take them with
+/// <see cref="CaptureGesture"/> until it returns null. Widgets see the same touches, and neither takes them from the other.
 /// </summary>
 public sealed class TouchDispatcher : Singleton<TouchDispatcher>
 {
@@ -28,7 +28,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
     public static bool IsTouchBegan => Live.Exists(g => g.Enabled && g.TouchBegan);
     public static bool InTouch => Live.Exists(g => g.Enabled && g.IsTouching);
 
-    /// <summary>The back key was released in this frame and nobody has used that yet.</summary>
+    /// <summary>The back key was released in this frame, and nothing has used that yet.</summary>
     public static bool BackButtonTouched
     {
         get => _backWasHeld && !_backHeld;
@@ -37,7 +37,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
 
     protected override void OnCreate() => Persist();
 
-    /// <summary>A gesture that has just begun and that nobody has taken, or null.</summary>
+    /// <summary>A gesture that has just begun and hasn't been captured yet, or null.</summary>
     public static Gesture? CaptureGesture()
     {
         var found = Live.Find(g => g.Enabled && g.TouchBegan && !g.Captured);
@@ -50,7 +50,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         if (gesture != null) gesture.Captured = false;
     }
 
-    /// <summary>Takes every finger that nobody has taken yet. After a tap the same finger may be back before the tap is forgotten.</summary>
+    /// <summary>Captures every finger that hasn't been captured yet. After a tap the same finger may be back before the tap is forgotten.</summary>
     public static void Capture(Dictionary<int, Gesture> fingers)
     {
         while (CaptureGesture() is { } gesture) fingers[gesture.Id] = gesture;
@@ -86,7 +86,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         return old;
     }
 
-    /// <summary>Every gesture is let go and begins anew: a finger still down is a new touch for the screen below.</summary>
+    /// <summary>Releases every gesture and starts it again: a finger still down is a new touch for the screen below.</summary>
     public static void Reset()
     {
         foreach (var gesture in Live.ToArray())
@@ -142,7 +142,7 @@ public sealed class TouchDispatcher : Singleton<TouchDispatcher>
         else End(gesture);
     }
 
-    /// <summary>A tap close to one that waits in the pool counts on from it.</summary>
+    /// <summary>A tap close to one that is waiting in the pool goes on counting from it.</summary>
     private static void End(Gesture gesture)
     {
         gesture.Done = true;

@@ -1,6 +1,6 @@
 namespace Plinth.Foundation;
 
-/// <summary>Stands where touches hit, for a component that lives elsewhere.</summary>
+/// <summary>Sits where touches hit, for a component that is elsewhere.</summary>
 public sealed class BehaviourProxy : Component
 {
     [Scene] private Component? _behaviour;

@@ -5,15 +5,15 @@ public sealed class ClientSettingsRecord
 {
     public int Id;
     public string DisplayName = "";
-    /// <summary>Stands before the keys of stored preferences, so that environments don't share them.</summary>
+    /// <summary>Put before the keys of stored preferences, so that environments don't share them.</summary>
     public string DriveLetter = "";
     public string AssetBundleServerRoot = "";
     public string HtmlServerRoot = "";
-    /// <summary>Whose pages may be told who plays, because the player enters their competitions.</summary>
+    /// <summary>Hosts whose pages may learn who is playing, because the player enters their competitions.</summary>
     public string[] CompetitionHosts = [];
 }
 
-/// <summary>The environments that come with the program, out of <c>content/settings</c>.</summary>
+/// <summary>The environments that come with the program, from <c>content/settings</c>.</summary>
 public sealed class ClientSettingsTable(IEnumerable<ClientSettingsRecord> records)
 {
     private readonly Dictionary<int, ClientSettingsRecord> _map = records.DistinctBy(r => r.Id).ToDictionary(r => r.Id);

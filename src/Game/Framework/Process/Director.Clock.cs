@@ -11,7 +11,7 @@ public sealed partial class Director
 
     private static DateTime? _startupTime;
 
-    /// <summary>Frame times read 0: for a second pass over the same stacks within one frame.</summary>
+    /// <summary>While set, frame times read 0: for a second pass over the same stacks within one frame.</summary>
     public static bool HoldTime { get; set; }
 
     public static float DeltaTime => HoldTime ? 0 : Clock.Delta;
@@ -19,7 +19,7 @@ public sealed partial class Director
     public static float FixedDeltaTime => 0.02f;
     public static float TimeScale { get => Clock.Scale; set => Clock.Scale = value; }
 
-    /// <summary>When this program started: by the machine's clock, after a login by the server's.</summary>
+    /// <summary>When this program started: by the machine's clock or, after a login, by the server's.</summary>
     public static DateTime StartupTime => _startupTime ?? Clock.Now.AddSeconds(-Clock.SinceStart);
     public static DateTime CurrentTime => StartupTime.AddSeconds(Clock.SinceStart);
 

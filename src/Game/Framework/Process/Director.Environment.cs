@@ -60,7 +60,7 @@ public sealed partial class Director
     public static string HtmlServerRoot => _htmlServerRoot != "" ? _htmlServerRoot : _htmlServerRoot = GetEnvironmentHtmlServerRoot(-1) ?? "";
     public static string[] CompetitionHosts => GetEnvironmentRecord(-1)?.CompetitionHosts ?? [];
 
-    /// <summary>A negative index stands for the present environment.</summary>
+    /// <summary>A negative index stands for the current environment.</summary>
     public static ClientSettingsRecord? GetEnvironmentRecord(int index) => SettingsTable?[index < 0 ? EnvironmentIndex : index];
     public static string? GetEnvironmentName(int index) => GetEnvironmentRecord(index)?.DisplayName;
     public static string? GetEnvironmentDriveLetter(int index) => GetEnvironmentRecord(index)?.DriveLetter;

@@ -141,7 +141,7 @@ public sealed partial class Director : Singleton<Director>
         CommManager?.Abort();
         DetachLayer();
         RemoveLockedObjects();
-        // Whoever held these went with his scene: nobody else would take them away.
+        // What held these is gone with its scene: nothing else would remove them.
         SystemUI.ResetMask();
         SystemUI.SetProcessingIndicatorEnabled(false);
     }

@@ -8,7 +8,7 @@ public interface IObjectPool
     void DelObject(SceneObject? o, string? name = null);
 }
 
-/// <summary>Makes objects from named templates and keeps released ones for reuse. What it hands out again is inactive.</summary>
+/// <summary>Makes objects from named templates and keeps released ones for reuse. Reused objects are inactive at first.</summary>
 public sealed class ObjectPool : Component, IObjectPool
 {
     private readonly Dictionary<string, Queue<SceneObject>> _pool = [];
@@ -21,7 +21,7 @@ public sealed class ObjectPool : Component, IObjectPool
     public SceneObject? GetPrefab(string key) => Prefabs[key];
     public bool ContainsPrefab(string key) => Prefabs.ContainsKey(key);
 
-    /// <summary>Takes a template in, under its own name when none is given. A name that is taken keeps its first template.</summary>
+    /// <summary>Adds a template, under its own name if none is given. A name that is taken keeps its first template.</summary>
     public void AddPrefab(SceneObject template, string? name = null) => Prefabs.Add(string.IsNullOrEmpty(name) ? template.Name : name, template);
 
     public void AddPrefabs(PrefabMap map) => AddPrefabs(map.GetList().Select(p => p.Value));
@@ -58,7 +58,7 @@ public sealed class ObjectPool : Component, IObjectPool
     {
         var free = Free(name);
         SceneObject? o = null;
-        // Released objects still stand below their old parent and may have died with it.
+        // Released objects are still below their old parent and may have been destroyed with it.
         while (o == null && free.TryDequeue(out var released)) o = released;
         if (o == null) o = InstantiatePrefab(name);
         if (o != null) o.Name = name;

@@ -17,7 +17,7 @@ public class Parcel : IParcel
 
     public object? Contents { get; protected set; }
 
-    /// <summary>Asks for the exact type: a derived one doesn't match.</summary>
+    /// <summary>Checks for the exact type: a derived one doesn't match.</summary>
     public virtual bool IsType(Type type) => CanOpen && Contents!.GetType() == type;
     public virtual bool CanOpen => Contents != null;
     public virtual void Pack<T>(T data) => Contents = data;

@@ -39,7 +39,7 @@ public class SceneFrameBase : SceneLayerBase
         return true;
     }
 
-    /// <summary>The director's tick. It hides the layer's, which a layer that dives down here calls.</summary>
+    /// <summary>The director's tick. It hides the layer's own, which is called when a layer above dives down to here.</summary>
     public new virtual void Tick()
     {
         var top = TickLayer;
@@ -54,7 +54,7 @@ public class SceneFrameBase : SceneLayerBase
     }
 }
 
-/// <summary>A frame with its scene's data and resources. One with a task tree runs it between the model's two calls.</summary>
+/// <summary>A frame with its scene's data and resources. If it has a task tree, it runs that between the model's two calls.</summary>
 public class SceneFrame<TModel> : SceneFrameBase where TModel : SceneModel
 {
     [Scene] public TModel? Model;

@@ -18,7 +18,7 @@ public class SceneLayer<TModel> : SceneLayerBase where TModel : SceneModel
 
     protected override SceneModel? OwnModel => Model == null ? null : Model;
 
-    /// <param name="argv">The model first. What follows belongs to the screen.</param>
+    /// <param name="argv">The model first. The rest is for the screen.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -29,7 +29,7 @@ public class SceneLayer<TModel> : SceneLayerBase where TModel : SceneModel
         foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = CameraOf(canvas);
     }
 
-    /// <summary>Who draws a canvas of this screen. One without a camera would lie over everything else.</summary>
+    /// <summary>The camera that draws a canvas of this screen. A canvas without one would cover everything else.</summary>
     protected virtual Camera? CameraOf(Canvas canvas) => Model?.UICamera;
 
     /// <summary>A model of another kind counts as none.</summary>

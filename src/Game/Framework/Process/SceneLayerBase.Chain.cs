@@ -1,6 +1,6 @@
 namespace Plinth.Process;
 
-/// <summary>The chain of layers. A link to a destroyed layer reads as none.</summary>
+/// <summary>The chain of layers. A link to a destroyed layer counts as none.</summary>
 public partial class SceneLayerBase
 {
     private static readonly List<SceneLayerBase> RemovedLayers = [];
@@ -35,7 +35,7 @@ public partial class SceneLayerBase
         }
     }
 
-    /// <summary>Puts a layer directly above this one. It may come from another place, or have been pulled in this very frame.</summary>
+    /// <summary>Puts a layer directly above this one. It may come from elsewhere in a chain, or have been pulled in this very frame.</summary>
     public virtual void PushLayer(SceneLayerBase? layer)
     {
         if (layer == null || layer == this) return;
@@ -47,7 +47,7 @@ public partial class SceneLayerBase
         Arrange();
     }
 
-    /// <summary>Takes this layer out of the chain and answers the one below. It is put away at the end of a layer's tick.</summary>
+    /// <summary>Takes this layer out of the chain and returns the one below. It is cleaned up at the end of a layer's tick.</summary>
     public virtual SceneLayerBase? PullLayer()
     {
         var below = PrevLayer;
@@ -56,10 +56,10 @@ public partial class SceneLayerBase
         return below;
     }
 
-    /// <summary>Puts a layer into this one's place.</summary>
+    /// <summary>Replaces this layer with another one.</summary>
     public virtual void SwapLayer(SceneLayerBase layer) => PullLayer()?.PushLayer(layer);
 
-    /// <summary>Puts away the layers that were pulled: destroyed, or reset and hidden for their next use.</summary>
+    /// <summary>Cleans up the layers that were pulled: destroys them, or resets and hides them for their next use.</summary>
     public static void CleanUp()
     {
         for (var i = 0; i < RemovedLayers.Count; i++)
@@ -111,7 +111,7 @@ public partial class SceneLayerBase
         }
     }
 
-    /// <summary>This layer and all below it, a line each.</summary>
+    /// <summary>This layer and all below it, one per line.</summary>
     public string DumpLayerString()
     {
         var text = "";
@@ -134,7 +134,7 @@ public partial class SceneLayerBase
         if (rest != null) rest.Arrange();
     }
 
-    /// <summary>What stood below a destroyed layer is the top now.</summary>
+    /// <summary>The layer below a destroyed one is the top now.</summary>
     private void FreeBelow()
     {
         var below = PrevLayer;

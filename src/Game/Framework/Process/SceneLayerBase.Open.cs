@@ -3,17 +3,17 @@ namespace Plinth.Process;
 /// <summary>How a screen opens another one above itself.</summary>
 public partial class SceneLayerBase
 {
-    /// <summary>What an opened screen gets first.</summary>
+    /// <summary>The first argument that an opened screen gets.</summary>
     protected virtual SceneModel? OwnModel => null;
 
     /// <summary>
-    /// Loads a screen out of the bundle that its name begins with, and opens it: "Lobby_Desk" comes from "scenes/lobby".
-    /// This layer sleeps meanwhile; the state goes on where it stood when the screen has left.
+    /// Loads a screen from the bundle that its name begins with, and opens it: "Lobby_Desk" comes from "scenes/lobby".
+    /// This layer sleeps meanwhile; when the screen has closed, the state goes on where it was.
     /// </summary>
     /// <param name="s">The state that opens it.</param>
     /// <param name="screen">The name of its layout.</param>
-    /// <param name="setUp">Gives it what it shows, while nobody sees it yet.</param>
-    /// <param name="more">What its <see cref="Initialize"/> wants after the model: only the screen's own Open writes it.</param>
+    /// <param name="setUp">Gives it what it shows, while it can't be seen yet.</param>
+    /// <param name="more">What its <see cref="Initialize"/> wants after the model: only the screen's own Open passes it.</param>
     protected internal void Open<TLayer>(StateStack s, string screen, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase =>
         SharedStateDelegates.PushStateLoadUnseenScreen(s, BundleOf(screen), screen, layer =>
         {
@@ -27,7 +27,7 @@ public partial class SceneLayerBase
             SceneHelper.UnloadSceneWithName(screen);
         });
 
-    /// <summary>Opens a screen that is there already.</summary>
+    /// <summary>Opens a screen that is already loaded.</summary>
     protected internal void Open<TLayer>(TLayer layer, Action<TLayer>? setUp = null, object?[]? more = null) where TLayer : SceneLayerBase
     {
         layer.Initialize([OwnModel, .. more ?? []]);

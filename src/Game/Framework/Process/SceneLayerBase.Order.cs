@@ -1,15 +1,15 @@
 namespace Plinth.Process;
 
 /// <summary>
-/// Who lies over whom. A layer is drawn above the one below it, whichever was loaded first, and touches end at it.
+/// Which layer covers which. A layer is drawn above the one below it, whichever was loaded first, and touches end at it.
 /// Scene frames don't count: their canvases keep their bands, and bars stay in use under an open screen.
 /// </summary>
 public partial class SceneLayerBase
 {
-    /// <summary>The step from a layer to the next one: canvases inside a layer stand at most 9 apart.</summary>
+    /// <summary>The step from one layer to the next: canvases inside a layer are at most 9 apart.</summary>
     private const int Step = 10;
 
-    /// <summary>What this layer leaves free of touches stays in use below it.</summary>
+    /// <summary>Where this layer catches no touches, the layers below it can still be used.</summary>
     [Scene] public bool SharesTouches;
 
     private void Arrange()
@@ -21,7 +21,7 @@ public partial class SceneLayerBase
     }
 
     /// <summary>
-    /// Lifts a layer above those below, and at least as far as they are: what lies between a screen and its dialogs, such
+    /// Lifts a layer above those below, and at least as far as they are lifted: what is between a screen and its dialogs, such
     /// as bars, keeps its place when a screen opens over a dialog.
     /// </summary>
     private void Rise(ref int floor, ref int lift)

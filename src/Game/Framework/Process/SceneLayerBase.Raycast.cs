@@ -1,6 +1,6 @@
 namespace Plinth.Process;
 
-/// <summary>What lies at a place on the screen.</summary>
+/// <summary>What is at a place on the screen.</summary>
 public partial class SceneLayerBase
 {
     private static readonly Vector2 Nowhere = new(-100, -100);
@@ -8,7 +8,7 @@ public partial class SceneLayerBase
     public Vector2 RaycastPosition { get; private set; }
     public List<Hit> RaycastList { get; } = [];
 
-    /// <summary>What lies there, topmost first. Within <paramref name="sensitivity"/> of the last place the last answer stands; 0 always looks anew.</summary>
+    /// <summary>What is there, topmost first. Within <paramref name="sensitivity"/> of the last place it reuses the result; 0 always looks again.</summary>
     public List<Hit> RaycastAll(Vector2 position, float sensitivity = 0)
     {
         if (Vector2.Distance(RaycastPosition, position) < sensitivity) return RaycastList;
@@ -18,18 +18,18 @@ public partial class SceneLayerBase
         return RaycastList;
     }
 
-    /// <summary>What the last look found, a line each.</summary>
+    /// <summary>What the last look found, one per line.</summary>
     public string DumpRaycastList() => "--- Raycast List.\n" + string.Concat(RaycastList.Select(hit => hit.Object.Name + "\n"));
 
     public void ClearRaycastList() => RaycastList.Clear();
 
-    /// <summary>Asks the topmost object only.</summary>
+    /// <summary>Looks at the topmost object only.</summary>
     public T? GetComponentAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
         RaycastAll(position, sensitivity).FirstOrDefault().Graphic?.Object.Get<T>();
 
     public T[] GetComponentsAtScreenPosition<T>(Vector2 position, float sensitivity = 0) where T : class =>
         [.. RaycastAll(position, sensitivity).Select(hit => hit.Object.Get<T>()).OfType<T>()];
 
-    /// <summary>The next look is a new one.</summary>
+    /// <summary>Makes the next call look again.</summary>
     private void ForgetRaycast() => RaycastPosition = Nowhere;
 }

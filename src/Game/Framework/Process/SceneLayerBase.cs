@@ -10,9 +10,9 @@ public partial class SceneLayerBase : Component
 {
     private StateStack[]? _hfsm;
 
-    /// <summary>How many state stacks run side by side. A screen's class sets it in its constructor, and its layout may say otherwise.</summary>
+    /// <summary>How many state stacks run side by side. A screen's class sets it in its constructor, and its layout may change it.</summary>
     [Scene] public int Stacks = 1;
-    /// <summary>Cameras that only served to draw the screen alone.</summary>
+    /// <summary>Cameras that are only there to draw the screen on its own.</summary>
     [Scene] public Camera[]? DetachCameras;
     [Scene] public bool ShouldDestroy;
     [Scene] public bool ResetOnPulled = true;
@@ -35,14 +35,14 @@ public partial class SceneLayerBase : Component
     /// <summary>Runs while the screen is still hidden. Screens override it to take their arguments.</summary>
     public virtual void Initialize(object?[]? argv)
     {
-        // A layer that was pulled in this very frame mustn't be reset once it has begun anew.
+        // A layer that was pulled in this very frame mustn't be reset after it has started again.
         if (RemovedLayers.Remove(this) && HideOnPulled) GameHelper.SetActive(this, false);
         Reset();
         foreach (var camera in DetachCameras ?? []) World.Destroy(camera?.Object);
         DetachCameras = null;
     }
 
-    /// <summary>Comes when the layer is pulled and again before its next use, so it must bear being called twice.</summary>
+    /// <summary>Called when the layer is pulled and again before its next use, so it must work when called twice.</summary>
     public virtual void Reset()
     {
         foreach (var stack in Hfsm) stack?.Init();

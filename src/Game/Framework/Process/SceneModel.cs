@@ -75,7 +75,7 @@ public class SceneModel : Component
         _deletePool.Add(o);
     }
 
-    /// <summary>A screen out of a template, initialised and not yet pushed.</summary>
+    /// <summary>A screen made from a template, initialised but not yet pushed.</summary>
     public TLayer? InstantiateLayer<TLayer>(string key, params object?[]? argv) where TLayer : SceneLayerBase
     {
         var layer = InstantiatePrefab<TLayer>(key);

@@ -1,9 +1,9 @@
 namespace Plinth.Foundation;
 
-/// <summary>How a design area lies in the middle of a screen of another shape.</summary>
+/// <summary>How a design area is centred on a screen of another shape.</summary>
 public readonly record struct ScreenFit(int TargetWidth, int TargetHeight, int NativeWidth, int NativeHeight)
 {
-    /// <summary>Above 1 the screen is the narrower one: bars stand above and below.</summary>
+    /// <summary>Above 1 the screen is the narrower one: the bars are above and below.</summary>
     private double Ratio => (double)TargetWidth / TargetHeight / ((double)NativeWidth / NativeHeight);
 
     /// <summary>The part of the screen that the area fills.</summary>

@@ -1,6 +1,6 @@
 namespace Plinth.Process;
 
-/// <summary>What a screen needs before it can be opened. Without it the layout is shown all the same, so nobody sees it but here.</summary>
+/// <summary>What a screen needs before it can be opened. Without it the layout is still shown, so it is noticed nowhere but here.</summary>
 internal sealed class ScreenRoots : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
@@ -17,7 +17,7 @@ internal sealed class ScreenRoots : IUiCheck
             ? null
             : $"'{line.Name}' can't be opened: {line.Classes[0]} must derive from SceneLayer<TModel>";
 
-    /// <summary>Fields that no line fills get plain widgets. A model made so lacks its cameras and templates.</summary>
+    /// <summary>Fields that no line fills get plain widgets. A model made that way lacks its cameras and templates.</summary>
     private static string? WrongScene(CheckedLayout layout, SceneObject root)
     {
         var frame = root.Get<SceneFrameBase>();

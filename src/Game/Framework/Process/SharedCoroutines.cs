@@ -7,7 +7,7 @@ public sealed class SharedCoroutines : Singleton<SharedCoroutines>
 {
     protected override void OnCreate() => Persist();
 
-    /// <summary>In scaled time: stopped time never ends it.</summary>
+    /// <summary>In scaled time: it never ends while time is stopped.</summary>
     public static IEnumerator WaitForSeconds(float seconds)
     {
         while (seconds > 0)
@@ -40,7 +40,7 @@ public sealed class SharedCoroutines : Singleton<SharedCoroutines>
         while (TransitionController.IsBusy);
     }
 
-    /// <summary>Requests what nobody has requested yet and retries what has failed, few at a time. Whether all went well tells the map.</summary>
+    /// <summary>Requests what hasn't been requested yet and retries what has failed, a few at a time. The map says whether all went well.</summary>
     public static IEnumerator AssetLoaderCoroutine(AssetBundleMap bundles)
     {
         if (bundles.IsLoaded) yield break;

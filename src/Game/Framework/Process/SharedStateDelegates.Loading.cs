@@ -4,11 +4,11 @@ using Plinth.Media.Middleware;
 
 namespace Plinth.Process;
 
-/// <summary>Loading of the manifest, tables and bundles. What the game can't go on without ends in a dialog and a software reset.</summary>
+/// <summary>Loads the manifest, tables and bundles. If the game can't go on without one that fails, a dialog and a software reset follow.</summary>
 public sealed partial class SharedStateDelegates
 {
     private const uint ManifestBit = 1, ClientTablesBit = 2;
-    /// <summary>A damaged file is deleted at the first try: more can't help.</summary>
+    /// <summary>A damaged file is deleted at the first try: more tries than these can't help.</summary>
     private const int Tries = 3;
 
     static SharedStateDelegates() => World.Resetting += () => BootUpPhase = 0;
@@ -22,14 +22,14 @@ public sealed partial class SharedStateDelegates
     public static void PushStateLoadClientTables(StateStack s, bool forceBootUp) => PushBootLoad(s, SqStateLoadClientTables, ClientTablesBit, forceBootUp);
     public static void PushStateLoadAbilityChildTables(StateStack s) => s.Push(LoadAbilityChildTablesCoroutine(s));
 
-    /// <summary>The callback gets the boxed 0. It mustn't push onto this stack. A bundle that can't be loaded ends in a dialog and a software reset.</summary>
+    /// <summary>The callback gets a boxed 0. It mustn't push onto this stack. A bundle that can't be loaded ends in a dialog and a software reset.</summary>
     public static void PushStateAssetLoader(StateStack s, AssetBundleMap assetBundles, Action<object?>? cb = null)
     {
         s.Push(SqStateAssetLoader);
         (s.Extra, s.CustomCallback) = (assetBundles, cb);
     }
 
-    /// <summary>Answers the map: the caller keeps it, reads its assets from it and releases it.</summary>
+    /// <summary>Returns the map: the caller keeps it, reads its assets from it and releases it.</summary>
     public static AssetBundleMap PushStateAssetLoader(StateStack s, string[] assetNames, Action<object?>? cb = null)
     {
         var bundles = new AssetBundleMap();
@@ -38,7 +38,7 @@ public sealed partial class SharedStateDelegates
         return bundles;
     }
 
-    /// <summary>What the game needs can't be read: a dialog tells it, and the boot that follows fetches it anew.</summary>
+    /// <summary>Something that the game needs can't be read: a dialog says so, and the boot that follows fetches it again.</summary>
     public static void PushStateLoadFailed(StateStack s) => s.Push(SqStateLoadFailed);
 
     private static void PushBootLoad(StateStack s, StateStackDelegate state, uint bit, bool force)

@@ -3,7 +3,7 @@ using Plinth.Networking;
 namespace Plinth.Process;
 
 /// <summary>
-/// Connections to online rooms. Each makes one request and stays until it is answered; none answers anything:
+/// Connections to online rooms. Each makes one request and waits until it is answered, but returns nothing:
 /// read the flags of <see cref="CommManager"/> afterwards.
 /// </summary>
 public sealed partial class SharedStateDelegates
@@ -29,7 +29,7 @@ public sealed partial class SharedStateDelegates
         s.Push(Request(c => !c.InRoom, c => c.JoinOrCreateRoom(name, options, null)));
     public static void PushStateLeaveRoomsRoom(StateStack s, bool becomeInactive) => s.Push(CoStateLeaveRoomsRoom(becomeInactive));
 
-    /// <summary>Without a connection everybody counts as the master, who joins nothing.</summary>
+    /// <summary>Without a connection every client counts as the master, which joins nothing.</summary>
     private static bool CanJoin(CommManager c) => !c.IsMasterClient && !c.InRoom;
 
     private static IEnumerator Request(Func<CommManager, bool> needed, Func<CommManager, bool> ask)
@@ -40,7 +40,7 @@ public sealed partial class SharedStateDelegates
         while (c.IsDuringRequest) yield return null;
     }
 
-    /// <summary>Goes on waiting when the connection stands and the lobby, or the master server, isn't reached yet.</summary>
+    /// <summary>Keeps waiting while it is connected but hasn't reached the lobby, or the master server, yet.</summary>
     private static IEnumerator CoStateConnectToRooms(bool removeProperties, bool autoJoinLobby)
     {
         var c = Director.CommManager!;

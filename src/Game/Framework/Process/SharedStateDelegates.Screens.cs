@@ -2,13 +2,13 @@ using Plinth.AssetBundles;
 
 namespace Plinth.Process;
 
-/// <summary>Screens that are scenes of their own: they are added to the present one, and the caller gets their layer.</summary>
+/// <summary>Screens that are scenes of their own: they are added to the current one, and the caller gets their layer.</summary>
 public sealed partial class SharedStateDelegates
 {
-    /// <summary>After a scene of a bundle is there, its screen takes a moment to settle.</summary>
+    /// <summary>Once a scene from a bundle is loaded, its screen takes a moment to settle.</summary>
     private const float Settling = 0.17f;
 
-    /// <summary>The callback gets the screen's layer; a scene without one calls nobody.</summary>
+    /// <summary>The callback gets the screen's layer; if the scene has none, it isn't called.</summary>
     public static void PushStateLoadAdditiveScene(StateStack s, string sceneName, Action<object?>? cb)
     {
         s.Push(SqStateLoadAdditiveScene);
@@ -21,7 +21,7 @@ public sealed partial class SharedStateDelegates
         (s.Array, s.CustomCallback) = ([assetBundleName, sceneName], cb);
     }
 
-    /// <summary>Nobody sees the screen until it is handed over. Without a bundle it comes with the program.</summary>
+    /// <summary>The screen can't be seen until it is handed over. Without a bundle it comes with the program.</summary>
     internal static void PushStateLoadUnseenScreen(StateStack s, string? bundle, string screen, Action<object?> open)
     {
         if (bundle == null) PushStateLoadAdditiveScene(s, screen, open);
@@ -77,7 +77,7 @@ public sealed partial class SharedStateDelegates
         return StateStackResult.Yield;
     }
 
-    /// <summary>What isn't drawn runs all the same: lists and texts are complete when the screen appears.</summary>
+    /// <summary>A screen that isn't drawn runs all the same: lists and texts are complete when it appears.</summary>
     private static void Draw(string scene, bool drawn)
     {
         foreach (var canvas in SceneHelper.GetSceneByName(scene).Roots.SelectMany(root => root.All<Canvas>(Reach.Below, hidden: true)))

@@ -3,14 +3,14 @@ using Client.DataModel;
 namespace Plinth.Process;
 
 /// <summary>
-/// States that any screen pushes onto its own stack: waits, fades, scene changes, loading, the way back to the boot scene.
+/// States that any screen can push onto its own stack: waits, fades, scene changes, loading, the way back to the boot scene.
 /// PushStateX pushes SqStateX and then writes its arguments into the level just pushed.
 /// </summary>
 public sealed partial class SharedStateDelegates : Singleton<SharedStateDelegates>
 {
     protected override void OnCreate() => Persist();
 
-    /// <summary>Pulls itself and the state below; what stands under these runs at once.</summary>
+    /// <summary>Pulls itself and the state below; what is under these runs at once.</summary>
     public static StateStackResult SqStatePull(StateStack s)
     {
         s.Pull();

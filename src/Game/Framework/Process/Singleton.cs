@@ -1,6 +1,6 @@
 namespace Plinth.Foundation;
 
-/// <summary>A manager of which the scenes contain one. It is found, never made.</summary>
+/// <summary>A manager that the scenes contain only once. It is found, never made.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     private static T? _instance;
@@ -16,10 +16,10 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         }
     }
 
-    /// <summary>This one is the instance and stands at the root, so it can be kept.</summary>
+    /// <summary>This one is the instance and a root object, so it can be kept.</summary>
     public bool IsDontDestroyObject => Instance == this && Transform.Parent == null;
 
-    /// <summary>True when this was a second one: it is gone, with all that stood below it.</summary>
+    /// <summary>True if this was a second one: it has been destroyed, with everything below it.</summary>
     public bool DestroyDuplicateInstance()
     {
         if (Instance == this) return false;
@@ -35,7 +35,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         return true;
     }
 
-    /// <summary>What managers that outlive scenes do first when they are created. False: this one was a duplicate.</summary>
+    /// <summary>Managers that outlive scenes call this first when they are created. False if this one was a duplicate.</summary>
     protected bool Persist()
     {
         if (IsDontDestroyObject) World.Keep(Object);
@@ -43,7 +43,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     }
 }
 
-/// <summary>The kept object below which managers stand.</summary>
+/// <summary>The kept object that managers are placed below.</summary>
 public sealed class SingletonRoot : Singleton<SingletonRoot>
 {
     [Scene] public SceneObject? ProbeConsole;

@@ -29,7 +29,7 @@ public sealed partial class StateStack
     /// <summary>The last tick ended with the procedure on top, and changed nothing on the stack: it waits for something.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>The level so many positions below the top; null below the bottom.</summary>
+    /// <summary>The level that many positions below the top; null below the bottom.</summary>
     public StateValue? this[int index] => index < Sp ? _values[Sp - 1 - index] : null;
 
     public static StateStackResult GatekeeperProc(StateStack s) => StateStackResult.Exit;
@@ -112,7 +112,7 @@ public sealed partial class StateStack
         if (position < 1 || position > Sp) throw new ArgumentOutOfRangeException(nameof(position), position, $"from 1 to {Sp}");
     }
 
-    /// <summary>Moves the level just pushed down to a position; what was on top is so again.</summary>
+    /// <summary>Moves the level just pushed down to a position; the former top is the top again.</summary>
     private StateValue Sink(int position)
     {
         var value = Top;

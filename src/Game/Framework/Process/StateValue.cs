@@ -1,6 +1,6 @@
 namespace Plinth.Process;
 
-/// <summary>Told to <see cref="StateStack.Tick"/>: only Continue keeps the tick going.</summary>
+/// <summary>What a procedure returns to <see cref="StateStack.Tick"/>: only Continue keeps the tick going.</summary>
 public enum StateStackResult
 {
     Exit = -1,

@@ -2,7 +2,7 @@ namespace Plinth.Process;
 
 public partial class TaskNode
 {
-    // Nodes that leave, of all trees together: one that does may end another tree.
+    // The leaving nodes of all trees together: one that leaves may end another tree.
     private static readonly List<TaskNode> Removes = [];
 
     static TaskNode() => World.Resetting += Removes.Clear;
@@ -28,7 +28,7 @@ public partial class TaskNode
         (Waiting ??= []).Add(item);
     }
 
-    /// <summary>Stops the node at once; at the frame's end it leaves with all below it.</summary>
+    /// <summary>Stops the node at once; at the frame's end it leaves with everything below it.</summary>
     public virtual void Kill(bool recursive = false)
     {
         Killed = true;
@@ -76,7 +76,7 @@ public partial class TaskNode
     public virtual string DumpString(string text = "", string indent = "") =>
         $"{text}{indent}{Name}\n" + string.Concat((Children ?? []).Select(c => c.DumpString("", indent + "  ")));
 
-    /// <summary>Lets the appended in and the killed out.</summary>
+    /// <summary>Lets appended nodes in and killed ones out.</summary>
     public void OrganizeNodes()
     {
         Organize();

@@ -13,7 +13,7 @@ public interface ITaskNode
 }
 
 /// <summary>
-/// A node of a task tree. The tree never changes while it ticks: who joins or leaves does so at the frame's end.
+/// A node of a task tree. The tree never changes while it ticks: nodes join and leave at the frame's end.
 /// Siblings run by priority, then by age; a node with a priority below 0 updates before its children.
 /// </summary>
 public partial class TaskNode : BaseObject, ITaskNode
@@ -49,7 +49,7 @@ public partial class TaskNode : BaseObject, ITaskNode
         for (var i = 0; i < Children?.Count; i++) Children[i].OnEnterFrame(root);
     }
 
-    /// <summary>The node's own work in a frame. Nobody reads the answer.</summary>
+    /// <summary>The node's own work in a frame. The result is ignored.</summary>
     public virtual int OnUpdate(float dt) => 0;
 
     public virtual void OnLeaveFrame()

@@ -42,13 +42,13 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
     protected override void OnCreate() => Persist();
     protected override void OnFrame() => ITransition?.UpdateMaterial();
 
-    /// <summary>Holds the cover up after a load until the new scene is ready to be seen. To be set after <see cref="LoadScene"/>, which clears it.</summary>
+    /// <summary>Holds the cover up after a load until the new scene is ready to be seen. Set it after <see cref="LoadScene"/>, which clears it.</summary>
     public static void SetWaiting(bool value)
     {
         if (Instance != null) Instance._waiting = value;
     }
 
-    /// <summary>Answers the colour before.</summary>
+    /// <summary>Returns the previous colour.</summary>
     public static Color SetColor(Color color) => ITransition?.SetColor(color) ?? color;
 
     public static void LoadScene(string nextScene, float duration, Callback? cb = null, Parcel? parcel = null)
@@ -57,7 +57,7 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
         if (i != null) LoadScene(i.Fade(duration, 1), i.Load(nextScene, cb, parcel), i.Fade(duration, 0));
     }
 
-    /// <summary>The scene that is there leaves at once and is loaded anew, with what it was given. It is seen as soon as it says that it is ready.</summary>
+    /// <summary>Unloads the current scene at once and loads it again, with what it was given. It is shown as soon as it says that it is ready.</summary>
     public static void LoadAgain()
     {
         var i = Instance;
@@ -79,8 +79,8 @@ public sealed partial class TransitionController : Singleton<TransitionControlle
     public static void FadeIn(float duration) => Instance?.StartFade(ref Instance._fadeIn, duration, 0);
 
     /// <summary>
-    /// Lets a screen be seen, whoever covered it: a scene change that waits goes on, a raised cover sinks, the loading card goes.
-    /// Ask it each tick until it answers true.
+    /// Uncovers a screen, whatever covered it: a scene change that waits goes on, a raised cover is lowered, the loading card is hidden.
+    /// Call it each tick until it returns true.
     /// </summary>
     public static bool Uncover(float duration)
     {

@@ -5,7 +5,7 @@ namespace Plinth.Utility;
 /// <summary>Plays the sounds that clips ask for: "sheet cue", with one space. Anything else plays nothing.</summary>
 public sealed class AnimationEvents : Component
 {
-    /// <summary>Plays the sound that goes on until the clip ends it.</summary>
+    /// <summary>Plays the sound that goes on until the clip stops it.</summary>
     public AudioPlayer? Player { get; private set; }
 
     [SceneCall]

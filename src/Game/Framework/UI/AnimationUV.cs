@@ -16,7 +16,7 @@ public sealed class AnimationUV : Component
         {
             var place = mTargetTrns[i].LocalPosition;
             var (u, v) = (Nearest(place.X, mXNum), Nearest(place.Y, mYNum));
-            // Markers count rows from below, textures from above.
+            // Markers count rows from the bottom, textures from the top.
             mTargetRenderer[mMatNumber[i]].Uv = new(u, 1 - v - 1 / mYNum, 1 / mXNum, 1 / mYNum);
         }
     }

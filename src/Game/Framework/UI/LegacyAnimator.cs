@@ -1,6 +1,6 @@
 namespace Plinth.Utility;
 
-/// <summary>Plays clips by name, one at a time. By hand it moves only in <see cref="Tick"/>, with its owner's time.</summary>
+/// <summary>Plays clips by name, one at a time. If updated manually, it moves only in <see cref="Tick"/>, with its owner's time.</summary>
 public sealed class LegacyAnimator : Component
 {
     [Scene] public ClipPlayer? Animation;
@@ -79,7 +79,7 @@ public sealed class LegacyAnimator : Component
 
     public bool IsPlayingWithName(string name) => Animation?.IsPlaying(name) == true;
 
-    /// <summary>Moves on by hand. Each event is raised once a pass, also one on the border of two ticks.</summary>
+    /// <summary>Moves the clip on by hand. Each event is raised once per pass, even on the border of two ticks.</summary>
     public void Tick(float dt)
     {
         if (!UpdateManually || CurrentState is not { } state) return;
@@ -90,7 +90,7 @@ public sealed class LegacyAnimator : Component
             return;
         }
 
-        // A player's first step only shows the start and raises what stands there.
+        // A player's first step only shows the start and raises the events there.
         if (!_shown) Animation!.Step(0);
         _shown = true;
         if (state == CurrentState) Animation!.Step(dt);
@@ -103,7 +103,7 @@ public sealed class LegacyAnimator : Component
         if (Animation != null) Animation.Clips = [.. Animation.Clips.Select(clip => World.Copy(clip))];
     }
 
-    /// <summary>The player counts rounds and ways back in one running time; here the time stays within the clip, and the speed turns.</summary>
+    /// <summary>The player counts loops and reversals in one running time; here the time stays within the clip, and the speed changes its sign.</summary>
     private static void Fold(ClipState state, ClipWrap wrap)
     {
         var (time, length) = (state.Time, state.Length);

@@ -29,7 +29,7 @@ public sealed class SimpleAnimator : Component
     /// <summary>Seconds; 0 for an unknown clip.</summary>
     public float GetLength(string clip) => Animator?.Clips.FirstOrDefault(c => c.Name == clip)?.Length ?? 0;
 
-    /// <summary>Does nothing when that state was started last.</summary>
+    /// <summary>Does nothing if that state was the last one started.</summary>
     public void Play(string name, int layer = 0)
     {
         if (GetFullPathHash(name) != CurrentHash) Rewind(name, layer);

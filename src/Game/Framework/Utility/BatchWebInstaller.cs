@@ -31,7 +31,7 @@ public sealed class BatchWebInstaller : IDisposable
             : this(AssetBundleManager.DownloadServerUri + info.Hash, AssetBundleManager.DownloadClientPath + info.Hash) => this.info = info;
     }
 
-    /// <summary>An installer and what it fetches: after an error it tells what went wrong.</summary>
+    /// <summary>An installer and what it fetches: after an error it says what went wrong.</summary>
     public sealed class InstallContext
     {
         public readonly Installer installer = new();
@@ -52,7 +52,7 @@ public sealed class BatchWebInstaller : IDisposable
     /// <summary>What is still to be fetched, taken from the front.</summary>
     public List<Batch> installQueue { get; } = [];
     public InstallContext[] installContexts { get; }
-    /// <summary>Told of each file that has arrived.</summary>
+    /// <summary>Called for each file that has arrived.</summary>
     public Action<AssetInfo?>? onComplete;
 
     public void Start()
@@ -71,7 +71,7 @@ public sealed class BatchWebInstaller : IDisposable
         else if (_busy.Count == 0) status = Status.Complete;
     }
 
-    /// <summary>What was under way returns to the front of the queue; a new start goes on with it.</summary>
+    /// <summary>Files under way return to the front of the queue; a new start goes on with them.</summary>
     public void Stop()
     {
         if (status == Status.Complete) status = Status.Stop;
@@ -97,7 +97,7 @@ public sealed class BatchWebInstaller : IDisposable
         installQueue.Clear();
     }
 
-    /// <summary>Answers how many have failed: these stay busy until everything is stopped.</summary>
+    /// <summary>Returns how many have failed: these stay busy until everything is stopped.</summary>
     private int UpdateBusyInstallers()
     {
         foreach (var context in _busy.ToArray())

@@ -1,12 +1,12 @@
 namespace Client.Scripts;
 
-/// <summary>Something that can stand between two states: 0 is the first, 1 the second.</summary>
+/// <summary>Something that can be anywhere between two states: 0 is the first, 1 the second.</summary>
 public interface IBehavior<in T>
 {
     void Update(T s, T e, float ratio);
 }
 
-/// <summary>Leads a state to another one over time. The owner calls <see cref="Update"/> once a frame.</summary>
+/// <summary>Moves one state towards another over time. The owner calls <see cref="Update"/> once a frame.</summary>
 public sealed class Behavior<T> where T : class, IBehavior<T>, new()
 {
     private readonly Timer _timer = new();

@@ -11,7 +11,7 @@ public static partial class FileHelper
     public static string GetFileNameWithoutExtension(string path) => Path.GetFileNameWithoutExtension(path);
     public static string GetPathNameWithoutExtension(string path) => GetDirectoryName(path) + "/" + GetFileNameWithoutExtension(path);
 
-    /// <summary>A name alone, leading nowhere, that every system takes: files are handed on.</summary>
+    /// <summary>Whether it is a bare name, without a path, that every system accepts: files are passed on.</summary>
     public static bool IsFileName(string name) => name.Trim(' ', '.') != "" && !name.Any(c => char.IsControl(c) || "\\/:*?\"<>|".Contains(c));
 
     public static bool ContainsPartInPath(string path, string part) => path.Contains(part, StringComparison.OrdinalIgnoreCase);

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Plinth.Utility;
 
-/// <summary>Files of the player's machine. What begins with Safe touches only the game's own folder and answers whether it did.</summary>
+/// <summary>Files on the player's machine. Methods that begin with Safe touch only the game's own folder and return whether they did.</summary>
 public static partial class FileHelper
 {
     private static readonly UTF8Encoding Utf8 = new(false);
 
-    /// <summary>Judged by the whole path: neither ".." nor a sister folder with a longer name gets through.</summary>
+    /// <summary>Judged by the full path: neither ".." nor a sister folder with a longer name gets through.</summary>
     public static bool IsPersistentDataFile(string path) =>
         path != "" && Path.GetFullPath(path)
             .StartsWith(Path.GetFullPath(Loop.Host.DataFolder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
@@ -26,9 +26,9 @@ public static partial class FileHelper
     public static string ReadText(string path) => File.ReadAllText(path);
     public static void WriteText(string path, string text) => Files.Write(path, Utf8.GetBytes(text));
 
-    /// <summary>A full disk, or a file that somebody else holds, stops nobody from playing on.</summary>
+    /// <summary>A full disk, or a file that another program holds, doesn't keep the player from playing on.</summary>
     /// <param name="loss">For the log, when it fails.</param>
-    /// <param name="write">Writes what one can do without for now.</param>
+    /// <param name="write">Writes what the game can do without for now.</param>
     public static bool TryWrite(string loss, Action write)
     {
         try

@@ -1,6 +1,6 @@
 namespace Plinth.Utility;
 
-/// <summary>Small fixed rules around scene objects. All bear missing objects unless they say otherwise.</summary>
+/// <summary>Small fixed rules around scene objects. All of them accept missing objects unless they say otherwise.</summary>
 public static partial class GameHelper
 {
     /// <summary>Touches the object only when its own flag changes.</summary>
@@ -22,7 +22,7 @@ public static partial class GameHelper
     public static Transform? GetRectTransform(SceneObject? o) => o == null ? null : o.Transform;
     public static Transform? GetRectTransform(Component? c) => c == null ? null : c.Transform;
 
-    /// <summary>The object goes at the frame's end.</summary>
+    /// <summary>The object is destroyed at the frame's end.</summary>
     public static void Destroy(SceneObject? o) => World.Destroy(o);
     public static void SafeDestroy(SceneObject? o) => World.Destroy(o);
     public static void DestroyImmediate(SceneObject? o) => World.DestroyNow(o);

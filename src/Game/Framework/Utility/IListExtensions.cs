@@ -1,4 +1,4 @@
-/// <summary>Element access that answers the default beyond the ends, where <see cref="MathHelper"/> clamps.</summary>
+/// <summary>Element access that returns the default beyond the ends, where <see cref="MathHelper"/> clamps.</summary>
 public static class IArrayExtensions
 {
     public static int GetCount<T>(this T[]? array) => array?.Length ?? 0;

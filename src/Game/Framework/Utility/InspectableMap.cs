@@ -8,7 +8,7 @@ public class InspectableKvp<TKey, TValue>
 }
 
 /// <summary>
-/// A keyed collection whose lasting form is a list of pairs. Look-ups go through a dictionary that is built from the list on first use,
+/// A keyed collection that is stored as a list of pairs. Look-ups go through a dictionary that is built from the list on first use,
 /// and again after a change. Of several pairs with one key the first counts.
 /// </summary>
 public class InspectableMap<TKey, TValue, TPair> : IKeyed
@@ -99,7 +99,7 @@ public class InspectableMap<TKey, TValue, TPair> : IKeyed
         Dirty = false;
     }
 
-    /// <summary>Makes the list anew from the dictionary.</summary>
+    /// <summary>Builds the list again from the dictionary.</summary>
     public void Reimport()
     {
         _list.Clear();

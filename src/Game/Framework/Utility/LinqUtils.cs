@@ -20,10 +20,10 @@ public static class LinqUtils
     public static T[] Append<T>(this T[] array, T item) => [.. array, item];
     public static T[] AppendRange<T>(this T[] array, T[] items) => [.. array, .. items];
 
-    /// <summary>Any item of the list; the default when there is none.</summary>
+    /// <summary>A random item of the list; the default if it is empty.</summary>
     public static T? Random<T>(this IReadOnlyList<T>? list) => list == null || list.Count == 0 ? default : Chance.Decide.Pick(list);
 
-    /// <summary>How far along the list an item stands: 0 for the first, below 1 for the last.</summary>
+    /// <summary>How far along the list an item is: 0 for the first, below 1 for the last.</summary>
     public static float ProgressOf<T>(this IList<T> list, T currentItem) => (float)list.IndexOf(currentItem) / list.Count;
 
     /// <summary>Arrays with equal elements in the same order have the same code.</summary>

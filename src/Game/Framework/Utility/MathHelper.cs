@@ -9,7 +9,7 @@ public static class MathHelper
         1, 10, 100, 1000, 10000, 100000, 1000000, 10000000, 100000000, 1000000000,
     ];
 
-    /// <summary>Clamps the index. The extension methods of the same name answer the default instead.</summary>
+    /// <summary>Clamps the index. The extension methods of the same name return the default instead.</summary>
     public static T? SafeGetElementAt<T>(IReadOnlyList<T>? list, int index) => list == null ? default : list[Math.Clamp(index, 0, Math.Max(0, list.Count - 1))];
     public static T SafeGetElementAt<T>(IReadOnlyList<T>? list, int index, T defaultValue) =>
         list != null && InRange(index, 0, list.Count) ? list[index] : defaultValue;
@@ -29,13 +29,13 @@ public static class MathHelper
 
     public static int CompareTo<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b);
 
-    /// <summary>Negative exponents answer the negated power, not a fraction.</summary>
+    /// <summary>Negative exponents give the negated power, not a fraction.</summary>
     public static int Pow10(int n) => PowTable[Math.Clamp(n + 9, 0, PowTable.Length - 1)];
 
     public static float GenRand(float min, float max) => Chance.Decide.Float(min, max);
     public static int GenRand(int min, int max) => Chance.Decide.Int(min, max);
 
-    /// <summary>Each axis the shortest way round.</summary>
+    /// <summary>Takes the shortest way round on each axis.</summary>
     public static Vector3 LerpAngle(Vector3 r0, Vector3 r1, float t)
     {
         t = Math.Clamp(t, 0, 1);
@@ -57,7 +57,7 @@ public static class MathHelper
         return d > 180 ? d - 360 : d;
     }
 
-    /// <summary>Answers the step, not the new angle.</summary>
+    /// <summary>Returns the step, not the new angle.</summary>
     public static float MoveTowardsDegrees(float deg0, float deg1, float maxDelta)
     {
         var d = DeltaDegrees(deg0, deg1);

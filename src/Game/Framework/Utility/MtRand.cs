@@ -2,7 +2,7 @@ namespace Plinth.Utility;
 
 /// <summary>
 /// The Mersenne Twister MT19937. Both clients of an online fight draw from equal seeds and must get equal numbers,
-/// so every constant and rounding here binds.
+/// so every constant and rounding here is binding.
 /// </summary>
 public sealed class MtRand
 {
@@ -18,13 +18,13 @@ public sealed class MtRand
         GenState();
     }
 
-    /// <summary>Both 0 and 1 can come.</summary>
+    /// <summary>From 0 to 1, both included.</summary>
     public double TakeDouble() => RandomRanges.Real(TakeUInt32());
 
     /// <summary>A number below <paramref name="max"/>, which itself never comes.</summary>
     public int Range(int min, int max) => RandomRanges.Pick(TakeUInt32(), min, max);
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>Both ends are included.</summary>
     public float Range(float min, float max) => RandomRanges.Pick(TakeUInt32(), min, max);
 
     public string DumpString() => string.Concat(_state.Select((word, i) => $"{word:X8}{(i % 8 == 7 ? '\n' : ' ')}"));

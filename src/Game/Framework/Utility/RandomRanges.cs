@@ -1,6 +1,6 @@
 namespace Plinth.Utility;
 
-/// <summary>Turns one 32-bit output into a number of a range, in exactly this order of roundings.</summary>
+/// <summary>Turns one 32-bit output into a number within a range, rounding in exactly this order.</summary>
 internal static class RandomRanges
 {
     private const double ToReal = 1.0 / uint.MaxValue, ToPart = 1.0 / (1L << 32);

@@ -19,7 +19,7 @@ public static class SceneHelper
         if (scene.Valid) World.Unload(scene);
     }
 
-    /// <summary>The names from the root down, each with a slash behind it.</summary>
+    /// <summary>The names from the root down, each followed by a slash.</summary>
     public static string GetFullPath(SceneObject o) => o.Transform.Path + "/";
 
     public static SceneObject? FindGameObjectByName(IEnumerable<SceneObject> objects, string objectName) => objects.FirstOrDefault(o => o.Name == objectName);

@@ -6,7 +6,7 @@ public sealed record PostMessageData
     public string Token = "", Channel = "", Text = "", Parse = "", LinkNames = "", UserName = "", IconUrl = "", IconEmoji = "";
 }
 
-/// <summary>What comes with a file.</summary>
+/// <summary>What is sent along with a file.</summary>
 public sealed record UploadData
 {
     public string Token = "", FileName = "", Title = "", InitialComment = "", Channels = "";
@@ -30,7 +30,7 @@ public static class SlackAPI
             ["icon_emoji"] = data.IconEmoji,
         }), onSuccess, onError);
 
-    /// <summary>Sends the picture that stands on the screen when this frame is done.</summary>
+    /// <summary>Sends what is on the screen when this frame is done.</summary>
     public static IEnumerator UploadScreenShot(string server, UploadData data, Action? onSuccess = null, Action<string>? onError = null)
     {
         yield return null;
@@ -53,7 +53,7 @@ public static class SlackAPI
     {
         while (!request.Done) yield return null;
         var reply = request.Result!;
-        // The error's own words may hold the address.
+        // The error's own words may contain the address.
         if (reply.Error != null) onError?.Invoke("no connection");
         else if (reply.Code >= 400) onError?.Invoke($"it answered {reply.Code}");
         else onSuccess?.Invoke();

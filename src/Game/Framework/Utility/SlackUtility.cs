@@ -4,8 +4,8 @@ using Server.Common;
 namespace Slack;
 
 /// <summary>
-/// Reports of developers, and the way to their chat. Where that is, and what opens it, only the environment knows;
-/// without it nothing is sent.
+/// Developers' reports, and the way to their chat. Its address and token come from environment variables;
+/// without them nothing is sent.
 /// </summary>
 public static class SlackUtility
 {

@@ -23,7 +23,7 @@ public static class SpriteHelper
         return map;
     }
 
-    /// <summary>The first of a name stays.</summary>
+    /// <summary>The first sprite of a name stays.</summary>
     public static void AddSpritesToMap(SpriteMap map, IEnumerable<Sprite> sprites)
     {
         foreach (var s in sprites) map.Add(s.Name, s);

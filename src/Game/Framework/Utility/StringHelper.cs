@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Plinth.Utility;
 
-/// <summary>Reads numbers out of texts. What can't be read answers the default.</summary>
+/// <summary>Reads numbers out of texts. What can't be read gives the default.</summary>
 public static class StringHelper
 {
     public static string Safety(string? value, string defaultValue = "") => value ?? defaultValue;

@@ -13,7 +13,7 @@ public static class TextureUtils
         return texture;
     }
 
-    /// <summary>Where the rectangle reaches beyond the right or upper edge, the other colour stands.</summary>
+    /// <summary>Where the rectangle reaches beyond the right or upper edge, the other colour is used.</summary>
     public static Color[] GetPixels(Texture texture, Rect pixelsRect, Color overboundColor)
     {
         int x0 = (int)MathF.Floor(pixelsRect.X), y0 = (int)MathF.Floor(pixelsRect.Y), w = (int)pixelsRect.Width, h = (int)pixelsRect.Height;

@@ -25,7 +25,7 @@ public sealed class Timer
     public void Cancel() => State = ProcState.Wait;
     public void Pause() => State = ProcState.Pause;
 
-    /// <summary>The part of the duration that has passed; it may pass 1. After the end it waits.</summary>
+    /// <summary>The part of the duration that has passed; it may exceed 1. After the end it waits.</summary>
     public float Update()
     {
         if (State == ProcState.Wait) return 1;

@@ -1,9 +1,9 @@
 namespace Plinth.UI;
 
-/// <summary>For developers: how many frames a second there have been of late.</summary>
+/// <summary>For developers: the recent frames per second.</summary>
 public sealed class FpsCounter : Singleton<FpsCounter>
 {
-    /// <summary>Seconds before the first number, and after which the older ones count no more.</summary>
+    /// <summary>Seconds before the first number, and after which older frames count for less.</summary>
     private const double Least = 5, Most = 60;
 
     [Scene] public Label? Number;

@@ -1,6 +1,6 @@
 namespace Plinth.UI;
 
-/// <summary>For developers: how many frames the scene has run. The key P holds the number.</summary>
+/// <summary>For developers: how many frames the scene has run. The P key freezes the number.</summary>
 public sealed class FrameCounter : Singleton<FrameCounter>
 {
     [Scene] public Label? Number;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Plinth.Process;
 
-/// <summary>How a request goes by: the window opens, waits for a choice and closes.</summary>
+/// <summary>What happens to a request: the window opens, waits for a choice and closes.</summary>
 public sealed partial class LayerNotice
 {
     /// <summary>Seconds of calm before the window opens and before it closes.</summary>
@@ -37,7 +37,7 @@ public sealed partial class LayerNotice
         else SoundManager.PlayCommon("decide_small");
     }
 
-    /// <summary>The back key never reaches what lies below, also when it chooses nothing.</summary>
+    /// <summary>The back key never reaches the screen below, even if it chooses nothing.</summary>
     private static void Ask(Handle h)
     {
         if (TouchDispatcher.BackButtonTouched)
@@ -72,7 +72,7 @@ public sealed partial class LayerNotice
         Animator?.Stop();
     }
 
-    /// <summary>The mask counts its holders, so this one takes and leaves it once.</summary>
+    /// <summary>The mask counts its holders, so the window takes and releases it only once.</summary>
     private void HoldMask(bool hold)
     {
         if (_masked == hold) return;

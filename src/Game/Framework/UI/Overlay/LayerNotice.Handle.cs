@@ -43,7 +43,7 @@ public sealed partial class LayerNotice
         public string TextId { get; } = textId;
         public string Text { get; } = textId != "" ? GameData.GetLocalizedText(textId) : text;
         public int Id { get; } = id;
-        /// <summary>What the button does can't be taken back.</summary>
+        /// <summary>What the button does can't be undone.</summary>
         public bool IsFinal { get; init; }
         /// <summary>The place where the button is shown.</summary>
         public ButtonNode? Node;
@@ -73,20 +73,20 @@ public sealed partial class LayerNotice
         public DialogFormat Format;
         public ButtonSetting[]? Buttons;
         public Action<Result>? OnSelected;
-        /// <summary>Asked each frame while the dialog waits; 0 or more chooses that button.</summary>
+        /// <summary>Called each frame while the dialog waits; 0 or more chooses that button.</summary>
         public Func<int>? SelectFunc;
-        /// <summary>The handle takes choices that aren't a press: it is the one on show.</summary>
+        /// <summary>The handle is the one on show: it also takes choices that aren't a press.</summary>
         public bool Focused { get; private set; }
         public bool IsModal { get; private set; } = true;
         /// <summary>A button by its index; -1 for none.</summary>
         public int CancelId = -1;
-        /// <summary>What the back key answers; -1 for nothing.</summary>
+        /// <summary>The id that the back key chooses; -1 for none.</summary>
         public int BackId = -1;
-        /// <summary>What the close button answers; -1 = there is none.</summary>
+        /// <summary>The id that the close button chooses; -1 = there is no such button.</summary>
         public int CloseId = -1;
         /// <summary>Known as soon as a button is chosen.</summary>
         public Result? CloseReason { get; internal set; }
-        /// <summary>The window has gone.</summary>
+        /// <summary>The window has closed.</summary>
         public bool Closed { get; private set; }
 
         public bool IsModeless => !IsModal;

@@ -2,10 +2,10 @@ using Client.DataModel.Tables;
 
 namespace Plinth.Process;
 
-/// <summary>The ways to ask. Each answers its request at once; it is shown when those before it have closed.</summary>
+/// <summary>The ways to ask. Each returns its request at once; it is shown when those before it have closed.</summary>
 public sealed partial class LayerNotice
 {
-    /// <summary>Caption and description are filled with the arguments.</summary>
+    /// <summary>The arguments fill the gaps in caption and description.</summary>
     public Handle Dialog(DialogPresetRecord preset, object?[]? argv, Action<Result>? onSelected = null)
     {
         string Read(string text) => Fill(preset.UseTextId ? GameData.GetLocalizedText(text) : text, argv);
@@ -40,8 +40,8 @@ public sealed partial class LayerNotice
     }
 
     /// <summary>
-    /// "Text@7" is a button with the id 7, "Text@7!" one that nobody can take back;
-    /// without a number its place is its id. The first empty entry ends the list.
+    /// "Text@7" is a button with the id 7, "Text@7!" one that can't be undone;
+    /// without a number its position is its id. The first empty entry ends the list.
     /// </summary>
     private static ButtonSetting[] ToSettings(string[]? entries, bool useTextId) =>
         [.. (entries ?? []).TakeWhile(e => !string.IsNullOrEmpty(e)).Select((entry, i) =>
@@ -51,7 +51,7 @@ public sealed partial class LayerNotice
             return new ButtonSetting(id, parts[0], useTextId ? parts[0] : "") { IsFinal = parts.Length > 1 && parts[1].EndsWith('!') };
         })];
 
-    /// <summary>A text that wants more than it gets stays as it is written: it may be the one that tells of an error.</summary>
+    /// <summary>A text with more gaps than arguments stays as it is written: it may be the one that reports an error.</summary>
     private static string Fill(string text, object?[]? argv)
     {
         try

@@ -1,9 +1,9 @@
 namespace Plinth.Process;
 
-/// <summary>The one dialog window. It shows requests one after the other; while a modal one is in front, no scene ticks.</summary>
+/// <summary>The one dialog window. It shows requests one after another; while a modal one is in front, no scene ticks.</summary>
 public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
 {
-    /// <summary>Where buttons stand, by how many there are and which one it is: X from the window's left edge, then the size.</summary>
+    /// <summary>Where buttons go, by how many there are and which one it is: X from the window's left edge, then the size.</summary>
     private static readonly (float X, float Width, float Height)[][] ButtonPositions =
     [
         [(202, 200, 80)],
@@ -11,7 +11,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         [(10, 190, 76), (207, 190, 76), (404, 190, 76)],
     ];
 
-    /// <summary>How texts are written on each of the looks.</summary>
+    /// <summary>The label style for each of the looks.</summary>
     private static readonly string[] LabelStyles = ["onQuiet", "onGold", "onDanger"];
 
     [Scene] public Transform? FrameTransform;
@@ -20,7 +20,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
     [Scene] public ButtonNode[] ButtonNodes = [new(), new(), new()];
     [Scene] public ButtonNode ButtonClose = new();
     [Scene] public LegacyAnimator? Animator;
-    /// <summary>The looks of the way back, of the deed, and of a deed that nobody can take back.</summary>
+    /// <summary>The looks of the way back, of going ahead, and of what can't be undone.</summary>
     [Scene] public Sprite?[] Looks = [];
 
     /// <summary>All requests: the front one is shown, the others wait.</summary>
@@ -55,7 +55,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
 
     public void Attach() { }
 
-    /// <summary>A reset takes the window away with its requests: whoever still waits for one goes on.</summary>
+    /// <summary>A reset removes the window with its requests: code that is still waiting for one goes on.</summary>
     public void Detach()
     {
         foreach (var h in Handles) h.Close();
@@ -82,7 +82,7 @@ public sealed partial class LayerNotice : SceneLayerBase, IAttachableLayer
         if (h.HasClose) Offer(new(h.CloseId, "", ""), ButtonClose);
     }
 
-    /// <summary>A single button takes the last slot. Of two the way back always stands left, whatever the order in which they are written.</summary>
+    /// <summary>A single button takes the last slot. Of two, the way back is always on the left, in whatever order they are written.</summary>
     private void ShowButtons(ButtonSetting[] buttons)
     {
         foreach (var slot in ButtonNodes)

@@ -1,8 +1,8 @@
 namespace Plinth.UI;
 
 /// <summary>
-/// Bars that fill what a device's screen has beside the design area. The engine's screen has none of that:
-/// here all four stand outside of it.
+/// Bars that fill what a device's screen has beyond the design area. The engine's screen has nothing there:
+/// here all four are outside it.
 /// </summary>
 public sealed class LetterBox : Component
 {
@@ -14,7 +14,7 @@ public sealed class LetterBox : Component
         R,
     }
 
-    /// <summary>How different a screen's shape must be to show the bars' art; a lesser difference is left black.</summary>
+    /// <summary>How different a screen's shape must be to show the bars' art; a smaller difference is left black.</summary>
     private const float Different = 0.05f;
     private const float Equal = 1e-6f;
 
@@ -40,7 +40,7 @@ public sealed class LetterBox : Component
         if (IsDirty) IsDirty = !Apply();
     }
 
-    /// <summary>Answers whether the bars were on before.</summary>
+    /// <summary>Returns whether the bars were on before.</summary>
     public bool SetEnabled(bool value)
     {
         var old = _enabled;
@@ -52,7 +52,7 @@ public sealed class LetterBox : Component
 
     public void SetDirty() => IsDirty = true;
 
-    /// <summary>False when the bars had that type already.</summary>
+    /// <summary>False if the bars already had that type.</summary>
     public bool SetFrameType(int type)
     {
         if (type == FrameType) return false;
@@ -80,7 +80,7 @@ public sealed class LetterBox : Component
         }
 
         if (equal) return true;
-        // Each bar is as thick as half of what the screen has too much, and one pixel over the seam.
+        // Each bar is half as thick as the screen is too large, plus one pixel over the seam.
         if (real > wanted) Lay(MathF.Ceiling((MathF.Ceiling(real * target.Y) - target.X) * 0.5f) + 1, wide: true, Id.L, Id.R);
         else Lay(MathF.Ceiling((MathF.Ceiling(target.X / real) - target.Y) * 0.5f) + 1, wide: false, Id.T, Id.B);
         return true;
@@ -101,7 +101,7 @@ public sealed class LetterBox : Component
 
     private Transform? Rect(Id id) => Boxes.ElementAtOrDefault((int)id)?.Rtr;
 
-    /// <summary>An unknown type has the first one's bars.</summary>
+    /// <summary>An unknown type uses the first one's bars.</summary>
     private Item? Of(int type) => Items.ElementAtOrDefault(type) ?? Items.FirstOrDefault();
 
     /// <summary>The bars in the order of <see cref="Id"/>.</summary>

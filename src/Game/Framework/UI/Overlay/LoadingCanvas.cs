@@ -2,17 +2,17 @@ using Plinth.AssetBundles;
 
 namespace Plinth.Process;
 
-/// <summary>A card to look at while something takes long: its picture, name, saying and illustrator.</summary>
+/// <summary>A card to look at during a long wait: its picture, name, saying and illustrator.</summary>
 public sealed class LoadingCanvas : Component
 {
     /// <summary>A fade takes a quarter of a second.</summary>
     private const float FadeSpeed = 4;
-    /// <summary>What is over sooner shows the picture alone: nobody could read the words.</summary>
+    /// <summary>A shorter wait shows the picture alone: nobody could read the words.</summary>
     private const float WordsAfter = 0.9f;
-    /// <summary>What takes less than that isn't worth a picture.</summary>
+    /// <summary>A shorter wait isn't worth a picture.</summary>
     private const float Long = 0.6f;
 
-    /// <summary>What is shown and hidden: this component goes on below it.</summary>
+    /// <summary>The part that is shown and hidden, while this component goes on running.</summary>
     [Scene] public SceneObject? Body;
     [Scene] public Group? CanvasGroup;
     [Scene] public Group? Words;
@@ -25,7 +25,7 @@ public sealed class LoadingCanvas : Component
     private float _shown;
     private float _wait;
 
-    /// <summary>Somebody wants the card shown.</summary>
+    /// <summary>The card is wanted on the screen.</summary>
     public bool Visible { get; private set; }
     public bool Loading { get; private set; }
     /// <summary>The card shown last.</summary>
@@ -49,8 +49,8 @@ public sealed class LoadingCanvas : Component
         _fsm.Init();
     }
 
-    /// <summary>Shows one of the cards that have arrived on this machine.</summary>
-    /// <param name="isCovered">Nothing unfinished is seen meanwhile: the card comes only if it takes long.</param>
+    /// <summary>Shows one of the cards that have been downloaded to this machine.</summary>
+    /// <param name="isCovered">The screen is covered anyway: the card comes only if the wait is long.</param>
     public void ShowAtRandom(bool isCovered = false)
     {
         _wait = isCovered && !Visible ? Long : 0;
@@ -58,7 +58,7 @@ public sealed class LoadingCanvas : Component
         ShowWithUnitId(units.Length > 0 ? Chance.Show.Pick(units) : 0);
     }
 
-    /// <summary>While a card is shown or loading, others are ignored. One that hasn't arrived yet leaves the card that was shown last.</summary>
+    /// <summary>While a card is shown or loading, others are ignored. One that isn't downloaded yet leaves the card that was shown last.</summary>
     public void ShowWithUnitId(long unitId)
     {
         if (Loading || Visible) return;

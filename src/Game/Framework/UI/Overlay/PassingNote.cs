@@ -1,6 +1,6 @@
 namespace Plinth.UI;
 
-/// <summary>Says that something is done. It goes by itself, and nobody has to wait for it: it lies at the foot, where it hides no button.</summary>
+/// <summary>Says that something is done. It disappears by itself and makes nobody wait: it is near the foot of the screen, where it hides no button.</summary>
 public sealed class PassingNote : Component
 {
     private const float ComeSeconds = 0.15f, GoSeconds = 0.3f, ReadSeconds = 1.2f, SecondsEach = 0.03f, Rise = 24;
@@ -15,7 +15,7 @@ public sealed class PassingNote : Component
 
     private float _time = GoSeconds, _end, _waited;
 
-    /// <summary>A new note takes the place of the last one, if that is still there.</summary>
+    /// <summary>A new note replaces the last one, if that is still there.</summary>
     public void Show(string title, string text)
     {
         (_title!.Text, _text!.Text) = (title, text);
@@ -28,7 +28,7 @@ public sealed class PassingNote : Component
         if (_time >= _end + GoSeconds) return;
         if (_time == 0)
         {
-            // On the way to another screen it's read there.
+            // While another screen is coming, the note waits and is read there.
             if ((_waited += Director.DeltaTime) < Pause || TransitionController.IsCovered) return;
             Transform.AnchoredPosition = new(0, FindPlace(), 0);
         }
@@ -45,7 +45,7 @@ public sealed class PassingNote : Component
         _body!.Transform.AnchoredPosition = new(0, (come - 1) * Rise, 0);
     }
 
-    /// <summary>Low, but rather higher than over a button.</summary>
+    /// <summary>Low, but higher up rather than over a button.</summary>
     private float FindPlace()
     {
         const int parts = 4;
@@ -61,7 +61,7 @@ public sealed class PassingNote : Component
         return [.. Enumerable.Range(0, steps + 1).Select(i => ButtonAt(new((Screen.Width - width) / 2 + width * i / steps, y))).OfType<Control>()];
     }
 
-    /// <summary>Rows that can be pulled away don't count, nor what fills the screen, such as "tap anywhere".</summary>
+    /// <summary>Rows that can be scrolled away don't count, nor does anything that fills the screen, such as "tap anywhere".</summary>
     private static Control? ButtonAt(Vector2 place)
     {
         var button = Input.HitsAt(place) is [var top, ..] ? top.Object.All<Control>(Reach.Above).FirstOrDefault() : null;

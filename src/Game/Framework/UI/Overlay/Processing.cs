@@ -1,6 +1,6 @@
 namespace Plinth.UI;
 
-/// <summary>Why the player has to wait, as the sign's word says it.</summary>
+/// <summary>Why the player has to wait, as the word on the sign puts it.</summary>
 public enum ProcessingType
 {
     Connecting,
@@ -10,11 +10,11 @@ public enum ProcessingType
 }
 
 /// <summary>
-/// The sign that tells to wait. What is over within half a second never shows it; once it has begun to show, it shows to the end.
+/// The sign that asks the player to wait. A wait of less than half a second never shows it; once it begins to appear, it appears in full.
 /// </summary>
 public sealed class Processing : Component
 {
-    /// <summary>The level at which it begins to be seen, at which all of it is, and how far it goes on from there: steps of half a second.</summary>
+    /// <summary>The levels at which it begins to appear, is fully visible, and may disappear again: half a second apart.</summary>
     private const float Hidden = 1, Shown = 2, Top = 3;
     private const float Rise = 2, Fall = 4;
 
@@ -24,7 +24,7 @@ public sealed class Processing : Component
     [Scene] public Sprite[] Words = [];
     private int _sign = -1;
 
-    /// <summary>Somebody waits.</summary>
+    /// <summary>There is something to wait for.</summary>
     public bool IsActive { get; private set; }
     public float T { get; private set; }
     public ProcessingType ProcessingType { get; private set; }

@@ -1,9 +1,9 @@
 namespace Plinth.UI;
 
-/// <summary>Gives what is drawn outside of canvases its place in the order.</summary>
+/// <summary>Gives graphics outside canvases their place in the drawing order.</summary>
 public sealed class SortingSetter : Component
 {
-    /// <summary>Empty leaves the layer as it is, a negative order the order.</summary>
+    /// <summary>An empty name leaves the layer as it is, a negative order leaves the order.</summary>
     [Scene] public string LayerName = "";
     [Scene] public int OrderInLayer;
     [Scene] public bool InChildren = true;

@@ -5,11 +5,11 @@ namespace Plinth.Process;
 /// <summary>How screens ask: with a preset's name, or with texts of their own.</summary>
 public sealed partial class SystemUI
 {
-    /// <summary>Asks by a preset and gives back the answer. The state goes on when the window has closed.</summary>
-    /// <param name="s">Who asks.</param>
+    /// <summary>Asks with a preset and passes the answer on. The state goes on when the window has closed.</summary>
+    /// <param name="s">The stack that asks.</param>
     /// <param name="presetName">A row of content/dialogs.</param>
-    /// <param name="answered">Gets the chosen button's id; -1 when there is no such preset. It may push onto the stack.</param>
-    /// <param name="late">Asked each frame while the player thinks, and the scenes go on; 0 or more presses that button for him.</param>
+    /// <param name="answered">Gets the chosen button's id; -1 if there is no such preset. It may push onto the stack.</param>
+    /// <param name="late">Called each frame while the player thinks and the scenes go on; 0 or more presses that button for them.</param>
     public static void Ask(StateStack s, string presetName, Action<int>? answered = null, Func<int>? late = null)
     {
         var dialog = Dialog(presetName);
@@ -17,7 +17,7 @@ public sealed partial class SystemUI
         Ask(s, dialog, answered, late);
     }
 
-    /// <summary>Asks by a dialog with texts or sounds of its own.</summary>
+    /// <summary>Asks with a dialog that has its own texts or sounds.</summary>
     public static void Ask(StateStack s, LayerNotice.Handle? dialog, Action<int>? answered = null, Func<int>? late = null)
     {
         if (dialog != null && late != null)
@@ -39,7 +39,7 @@ public sealed partial class SystemUI
         return StateStackResult.Yield;
     }
 
-    /// <summary>Null, and nothing is shown, when there is no such preset.</summary>
+    /// <summary>Null, and nothing is shown, if there is no such preset.</summary>
     public static LayerNotice.Handle? Dialog(string presetName, Action<LayerNotice.Result>? onSelected = null) => Dialog(presetName, null, onSelected);
     public static LayerNotice.Handle? Dialog(string presetName, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
         DialogWithNoticeLayer(NoticeLayer, presetName, argv, onSelected);
@@ -51,7 +51,7 @@ public sealed partial class SystemUI
         LayerNotice? layer, DialogPresetRecord? preset, object?[]? argv, Action<LayerNotice.Result>? onSelected) =>
         preset == null || Note(preset, argv) ? null : layer?.Dialog(preset, argv, onSelected);
 
-    /// <summary>A preset that nobody can answer passes by itself, and whoever shows it goes on at once. Others aren't shown here.</summary>
+    /// <summary>A preset that leaves nothing to choose is shown as a passing note, and the caller goes on at once. Others aren't shown here.</summary>
     public static bool Note(DialogPresetRecord preset, object?[]? argv)
     {
         if (!preset.IsNote) return false;

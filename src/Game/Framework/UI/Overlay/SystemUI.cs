@@ -2,7 +2,7 @@ using Plinth.UI;
 
 namespace Plinth.Process;
 
-/// <summary>What lies over every screen: dialogs, the mask, the sign that tells to wait, the loading card.</summary>
+/// <summary>What is on top of every screen: dialogs, the mask, the waiting sign, the loading card.</summary>
 public sealed partial class SystemUI : Singleton<SystemUI>
 {
     [Scene] private LetterBox? _letterBox;
@@ -17,7 +17,7 @@ public sealed partial class SystemUI : Singleton<SystemUI>
 
     public static LetterBox? LetterBox => Instance?._letterBox;
     public static UGuiMask? Mask => Instance?._mask;
-    /// <summary>A place for whatever else has to lie over every screen.</summary>
+    /// <summary>A place for anything else that has to be on top of every screen.</summary>
     public static Transform? ExtraNode => Instance?._extraNode;
     public static LayerNotice? NoticeLayer => Instance?._layerNotice;
     public static LoadingCanvas? LoadingCanvas => Instance?._loadingCanvas;
@@ -38,12 +38,12 @@ public sealed partial class SystemUI : Singleton<SystemUI>
 
     public static void ResetLoading() => LoadingCanvas?.Reset();
     public static void ShowLoadingAtRandom() => LoadingCanvas?.ShowAtRandom();
-    /// <summary>Shows a card for what happens behind the cover, unless that is short.</summary>
+    /// <summary>Shows a card for what happens behind the cover, unless that is quick.</summary>
     public static void ShowLoadingIfLong() => LoadingCanvas?.ShowAtRandom(isCovered: true);
     public static void ShowLoadingWithUnitId(long unitId) => LoadingCanvas?.ShowWithUnitId(unitId);
     public static void HideLoading() => LoadingCanvas?.Hide();
 
-    /// <summary>True after a second: what is over sooner needs no sign.</summary>
+    /// <summary>True after a second: a shorter wait needs no sign.</summary>
     public static bool HasProcessingIndicatorShown => Processing?.HasShown == true;
     public static bool HasProcessingIndicatorHidden => Processing?.HasHidden != false;
     /// <summary>Shows the sign with the word it had.</summary>

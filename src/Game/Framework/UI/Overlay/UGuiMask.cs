@@ -36,7 +36,7 @@ public sealed class UGuiMask : Component
         return LockCount;
     }
 
-    /// <summary>Answers the usual colour before. Holders keep theirs.</summary>
+    /// <summary>Returns the previous default colour. Holders keep theirs.</summary>
     public Color SetColor(Color color)
     {
         var old = DefaultColor;

@@ -31,6 +31,6 @@ public interface ICircularEntity<TEntity>
 {
     Action<TEntity>? OnSelectedCallback { get; set; }
     void Reset();
-    /// <summary>A record and the content that it lies in.</summary>
+    /// <summary>Takes a record and the content that it is in.</summary>
     void Setup(object?[] argv);
 }

@@ -2,7 +2,7 @@ namespace Plinth.Process;
 
 /// <summary>
 /// Keeps records for all rows and objects for the visible ones. The pool holds the rows' template under the name of <typeparamref name="TEntity"/>.
-/// A list of its own: three small classes; copy <c>DeckSelectViewer</c>.
+/// A new list takes three small classes; copy <c>DeckSelectViewer</c>.
 /// </summary>
 public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<TRecord, TEntity>
     where TRecord : RowRecord<TEntity> where TEntity : RowEntity<TEntity, TRecord>
@@ -20,9 +20,9 @@ public abstract class RowViewer<TRecord, TEntity> : Component, ICircularViewer<T
     public IReadOnlyList<TRecord> Records => _records;
     public virtual bool IsVertical => true;
     public bool IsHorizontal => !IsVertical;
-    /// <summary>The way from one row to the next.</summary>
+    /// <summary>The distance from one row to the next.</summary>
     protected virtual float Pitch => 100;
-    /// <summary>Records that stand side by side.</summary>
+    /// <summary>How many records are side by side.</summary>
     protected virtual int Columns => 1;
 
     private Transform Content => ScrollRect!.Content!;

@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>Lets what is bright in a camera's picture shine.</summary>
+/// <summary>Makes the bright parts of a camera's picture glow.</summary>
 public sealed class CustomBloom : Component, IPictureFilter
 {
     private const int Bright = 0, Across = 1, Down = 2, Together = 3;

@@ -1,4 +1,4 @@
-/// <summary>Lets one drag move several areas, such as a list within a list: it hands each drag to all that take drags on its object and above.</summary>
+/// <summary>Lets one drag move several areas, such as a list within a list: it hands each drag to every receiver on its object and above.</summary>
 public sealed class MultiScroller : Component, IBeginDrag, IDrag, IEndDrag
 {
     private IBeginDrag[] _begin = [];

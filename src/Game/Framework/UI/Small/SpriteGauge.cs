@@ -22,7 +22,7 @@ public sealed class SpriteGauge : TaskNode
     [Scene] public float MaxValue { get; set; } = 100;
     public float CurrentValue { get; private set; } = 100;
 
-    /// <summary>Asking for the same again changes nothing.</summary>
+    /// <summary>Asking for the same value again changes nothing.</summary>
     public float RequestValue
     {
         get => _requestValue;

@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scripts;
 
-/// <summary>A burst of colour where a finger comes down, out of a few that are used again and again.</summary>
+/// <summary>A burst of colour where a finger comes down, one of a few that are used again and again.</summary>
 public sealed class TapController : Component
 {
     [Scene] public TapEffect[] TapEffects = [];
@@ -14,7 +14,7 @@ public sealed class TapController : Component
         TapEffects.Skip(first).Concat(TapEffects.Take(first)).FirstOrDefault(e => !e.Object.Active)?.Fire(place);
     }
 
-    /// <summary>Where a touch begins, seen from the middle of the screen.</summary>
+    /// <summary>Where a touch begins, measured from the middle of the screen.</summary>
     internal static Vector2? FromCentre()
     {
         var p = Vector3.Zero;

@@ -4,7 +4,7 @@ namespace Client.Scripts;
 public sealed class TapEffect : Component
 {
     [Scene] public Child[] Children = [];
-    /// <summary>How often a second the colours go round.</summary>
+    /// <summary>How many times per second the colours go round.</summary>
     [Scene] public float Multiplier = 1;
     [Scene] public float Duration;
 

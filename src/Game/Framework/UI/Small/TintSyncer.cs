@@ -22,7 +22,7 @@ public sealed class TintSyncer : Component, IDown, IUp, IEnter, IExit
         if (Button == null) Button = Object.Get<Button>();
         if (Graphics.Length == 0) Graphics = [.. Object.All<Graphic>(Reach.Below).Where(g => g.Object != Object)];
         _defaultColors = [.. Graphics.Select(g => g.Color)];
-        // The opposite of what holds, so that the first frame sees a change.
+        // The opposite of the current state, so that the first frame sees a change.
         _interactable = Button?.Interactable == false;
     }
 
@@ -53,7 +53,7 @@ public sealed class TintSyncer : Component, IDown, IUp, IEnter, IExit
         Choose();
     }
 
-    /// <summary>A new fade begins at the present colour.</summary>
+    /// <summary>A new fade begins at the current colour.</summary>
     private void Choose()
     {
         var (state, own) = !_interactable ? ("Disabled", DisabledColor)

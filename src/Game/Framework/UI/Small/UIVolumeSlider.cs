@@ -18,9 +18,9 @@ public sealed class UIVolumeSlider : Component
     [Scene] public Slider? Slider;
     [Scene] public Image? Image;
     [Scene] public Button? Button;
-    /// <summary>The pictures for sounding and muted.</summary>
+    /// <summary>The pictures for audible and muted.</summary>
     [Scene] public Sprite[] MuteSprites = [];
-    /// <summary>The sample after a change. The two are handed over swapped: the first holds the sheet, the second the cue.</summary>
+    /// <summary>The sample played after a change. The two names are swapped: the first holds the sheet, the second the cue.</summary>
     [Scene] public string ConfirmationCue = "", ConfirmationCueSheet = "";
 
     private Master Of => Masters[Group];
@@ -57,7 +57,7 @@ public sealed class UIVolumeSlider : Component
         Apply();
     }
 
-    /// <summary>Lets hear the new volume.</summary>
+    /// <summary>Plays a sample at the new volume.</summary>
     [SceneCall]
     public void OnPointerUp()
     {
@@ -71,7 +71,7 @@ public sealed class UIVolumeSlider : Component
 
     private bool IsMute() => Of.IsMute() || Of.Volume() == 0;
 
-    /// <summary>Loud again means full volume, not the one before.</summary>
+    /// <summary>Unmuting gives full volume, not the previous one.</summary>
     private void DoMute(bool mute)
     {
         Of.SetVolume(mute ? 0 : 1);

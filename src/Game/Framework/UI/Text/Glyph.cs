@@ -9,7 +9,7 @@ public sealed class Glyph
 
     public Vector2 RawSize => Sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>The room it takes in a line; unless a layout says another, its picture's size.</summary>
+    /// <summary>The room it takes in a line: its picture's size, unless a layout sets another.</summary>
     public Vector2 Size => _size == Vector2.Zero ? RawSize : _size;
 }
 

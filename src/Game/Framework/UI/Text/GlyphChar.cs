@@ -10,7 +10,7 @@ public abstract class GlyphChar : Component
     public Color Color { get; set; } = Color.White;
     public float Opacity { get => Color.A; set => Color = Color.WithAlpha(Math.Clamp(value, 0, 1)); }
 
-    /// <summary>The look of the character that is wanted.</summary>
+    /// <summary>The look of the requested character.</summary>
     public Glyph? Glyph => GlyphMap?[RequestChar];
     public Vector2 CurrentRawSize => Glyph?.RawSize ?? Vector2.Zero;
     public Vector2 CurrentSize => Glyph?.Size ?? Vector2.Zero;
@@ -21,7 +21,7 @@ public abstract class GlyphChar : Component
     public void SetActive(bool active) => GameHelper.SetActive(this, active);
 }
 
-/// <summary>A character on a canvas. Its text applies it; one that stands alone does so itself.</summary>
+/// <summary>A character on a canvas. Its text applies it; one on its own does so itself.</summary>
 public sealed class UGuiChar : GlyphChar
 {
     [Scene] public bool AutoUpdate = true;

@@ -23,7 +23,7 @@ public sealed partial class HyphenationJp
     private static bool IsLatin(string text, int at) =>
         at >= 0 && at < text.Length && (char.IsAsciiLetter(text[at]) || (text[at] is >= 'À' and <= 'ɏ' && char.IsLetter(text[at])));
 
-    /// <summary>Closing signs and marks of tags cling to what stands before them, opening ones to what follows; to a line feed nothing does.</summary>
+    /// <summary>Closing signs and marks of tags stick to what is before them, opening ones to what follows; nothing sticks to a line feed.</summary>
     public static List<string> GetChunkList(string text)
     {
         var chunks = Cut(text);
@@ -50,7 +50,7 @@ public sealed partial class HyphenationJp
         return chunks;
     }
 
-    /// <summary>Words, numbers, spaces and dashes in one piece, all else letter by letter.</summary>
+    /// <summary>Words, numbers, spaces and dashes in one piece, everything else letter by letter.</summary>
     private static List<string> Cut(string text)
     {
         var pieces = new List<string>();
@@ -74,10 +74,10 @@ public sealed partial class HyphenationJp
         return pieces;
     }
 
-    /// <summary>A piece that would pass the label's width begins a new line. The label itself tells how wide each is.</summary>
+    /// <summary>A piece that would exceed the label's width begins a new line. The label itself measures each one.</summary>
     public string Hyphenation(Label label, string text)
     {
-        // The text keeps its tags, and the label obeys them: it has to be one of our own.
+        // The text keeps its tags, and the label obeys them: it has to be one of our own texts.
         (label.Wrap, label.Rich) = (false, true);
         var (lines, used, limit) = (new StringBuilder(), 0f, Transform.Size.X);
         var (open, tags) = (new Stack<TagData>(), new Queue<TagData>(_tags));
@@ -104,7 +104,7 @@ public sealed partial class HyphenationJp
         return lines.ToString();
     }
 
-    /// <summary>Puts the tags back. A closing one that fits none is dropped.</summary>
+    /// <summary>Puts the tags back. A closing one without its opening one is dropped.</summary>
     private static (string Piece, float Width) Measure(Label label, string chunk, Stack<TagData> open, Queue<TagData> tags)
     {
         var (piece, width) = (new StringBuilder(), 0f);

@@ -87,7 +87,7 @@ public sealed partial class HyphenationJp
             : (Token.Word, Run(i => !char.IsWhiteSpace(_read[i]) && (!Signs.Contains(_read[i]) || IsOfWord(_read, i))));
     }
 
-    /// <summary>What stands between two quotes. One alone takes all that follows, and stays.</summary>
+    /// <summary>What is between two quotes. A single quote takes everything that follows, and is kept.</summary>
     private (Token, string) Quoted(char quote)
     {
         var start = _at;

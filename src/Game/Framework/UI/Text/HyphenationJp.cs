@@ -1,7 +1,7 @@
 namespace Plinth.UI;
 
 /// <summary>
-/// Breaks Japanese text into lines as its typesetting wants it: no line begins with closing punctuation or a small kana, none ends with
+/// Breaks Japanese text into lines as its typesetting requires: no line begins with closing punctuation or a small kana, none ends with
 /// an opening bracket; words, numbers, dashes and dots stay whole. It writes the lines into the label beside it.
 /// Paired quotes ' and " around words are lost, and so is everything after a stray &lt;: write typographic quotes.
 /// </summary>
@@ -9,7 +9,7 @@ public sealed partial class HyphenationJp : Component
 {
     [Scene] private Label? _label;
     [Scene] private bool _enabled = true;
-    /// <summary>Off: the text is looked at in each frame, for those who write <see cref="InputText"/> by a layout.</summary>
+    /// <summary>Off: the text is checked in each frame, for an <see cref="InputText"/> that comes from a layout.</summary>
     [Scene] public bool UpdateEditorOnly = true;
 
     [Scene] public string InputText { get; private set; } = "";
@@ -17,7 +17,7 @@ public sealed partial class HyphenationJp : Component
     public string SourceText { get; private set; } = "";
     public string HyphenText { get; private set; } = "";
 
-    /// <summary>Off: only line ends are made alike. It counts from the next changed text on.</summary>
+    /// <summary>Off: only line ends are made uniform. It takes effect from the next changed text on.</summary>
     public new bool Enabled { get => _enabled; set => _enabled = value; }
 
     /// <summary>The label on the same object, unless a layout names another.</summary>
@@ -39,7 +39,7 @@ public sealed partial class HyphenationJp : Component
         UpdateText(source);
     }
 
-    /// <summary>The same text again costs nothing, and changes nothing, also when the label has become wider.</summary>
+    /// <summary>The same text again costs nothing and changes nothing, even if the label has become wider.</summary>
     public void UpdateText(string source)
     {
         var text = source.Replace("\r\n", "\n").Replace('\r', '\n');

@@ -7,6 +7,6 @@ public static class NumberTextHelper
 
     public static string ToFullWidth(int num) => string.Concat(num.ToString().Select(c => char.IsAsciiDigit(c) ? (char)(c + Widening) : c));
 
-    /// <summary>Other characters stay.</summary>
+    /// <summary>Other characters stay as they are.</summary>
     public static string ToHalfWidth(char num) => (num is >= '０' and <= '９' ? (char)(num - Widening) : num).ToString();
 }

@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>A text with small readings above its kanji: <c>&lt;ruby=reading&gt;base&lt;/ruby&gt;</c>. It stands beside the label that shows the base.</summary>
+/// <summary>A text with small readings above its kanji: <c>&lt;ruby=reading&gt;base&lt;/ruby&gt;</c>. Belongs beside the label that shows the base.</summary>
 public sealed class RubyText : Component, IMeshModifier
 {
     private const string Opening = "<ruby=", Closing = "</ruby>";
@@ -11,7 +11,7 @@ public sealed class RubyText : Component, IMeshModifier
     [Scene] public Label? Label;
     /// <summary>The pattern of a reading; without one it looks like the base at half its size.</summary>
     [Scene] public SceneObject? Prefab;
-    /// <summary>How far a reading stands above the middle of its base, in font sizes.</summary>
+    /// <summary>How far a reading is above the middle of its base, in font sizes.</summary>
     [Scene] public float LineOffset = 0.75f;
     [Scene] public string Text { get; set; } = "";
     private readonly List<RubyTag> _tags = [];
@@ -54,7 +54,7 @@ public sealed class RubyText : Component, IMeshModifier
         Label.Changed();
     }
 
-    /// <summary>Answers the base alone. A reading that isn't closed leaves the rest as it is written.</summary>
+    /// <summary>Returns the base alone. A reading that isn't closed leaves the rest as it is written.</summary>
     public string ParseRuby(string source)
     {
         _tags.Clear();
@@ -91,7 +91,7 @@ public sealed class RubyText : Component, IMeshModifier
         for (var i = 0; i < _tags.Count; i++)
         {
             var (first, last) = (_tags[i].First, _tags[i].Last);
-            // A reading isn't seen when no letter stands below it, or when the label has cut its letters off.
+            // A reading is hidden if there is no letter below it, or if the label has cut its letters off.
             var seen = first <= last && last * 6 + 2 < triangles.Count;
             _readings[i].Enabled = seen;
             if (!seen) continue;

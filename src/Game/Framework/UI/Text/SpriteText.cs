@@ -17,7 +17,7 @@ public sealed class SpriteNumber : SpriteText
     public int RequestValue { get; set; }
     public int Value { get => RequestValue; set => RequestValue = value; }
     public int CurrentValue { get; set; } = int.MaxValue;
-    /// <summary>Writes another text than the plain number.</summary>
+    /// <summary>Writes something other than the plain number.</summary>
     public Action<StringBuilder, int>? FormatDelegate { get; set; }
 
     public override void Apply()

@@ -1,6 +1,6 @@
 namespace Plinth.UI;
 
-/// <summary>Keeps a label at the text of its id.</summary>
+/// <summary>Keeps a label showing the text of its id.</summary>
 public class TextLocalizer : Component
 {
     [Scene] private string _textId = "";

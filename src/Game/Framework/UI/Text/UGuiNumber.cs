@@ -9,7 +9,7 @@ public sealed class UGuiNumber : UGuiText
     [Scene] public int MaxValue { get; set; } = int.MaxValue;
     [Scene] public int RequestValue { get; set; }
     public int Value { get => RequestValue; set => RequestValue = value; }
-    /// <summary>The number on show, between the least and the greatest.</summary>
+    /// <summary>The number on show, between the minimum and the maximum.</summary>
     public int CurrentValue { get; set; } = int.MaxValue;
     public bool IsDirty => _dirty || Shown != CurrentValue;
 
@@ -61,6 +61,6 @@ public sealed class UGuiNumber : UGuiText
 
     [SceneCall] public void DefaultFormatter(UGuiNumber o) => o.Buffer!.Append(o.CurrentValue);
     [SceneCall] public void N0Formatter(UGuiNumber o) => o.Buffer!.Append($"{o.CurrentValue:N0}");
-    /// <summary>Writes a plus before what is more than nothing.</summary>
+    /// <summary>Writes a plus sign before positive numbers.</summary>
     [SceneCall] public void SignedFormatter(UGuiNumber o) => o.Buffer!.Append(o.CurrentValue > 0 ? "+" : "").Append(o.CurrentValue);
 }

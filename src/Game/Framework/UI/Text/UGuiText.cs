@@ -14,7 +14,7 @@ public class UGuiText : GlyphText<UGuiChar>
         return c;
     }
 
-    /// <summary>Centred texts count on characters with their pivot in the middle.</summary>
+    /// <summary>Centred texts expect characters with their pivot in the middle.</summary>
     protected override void Place(UGuiChar c, Vector3 place)
     {
         if (Alignment == SpriteTextAlignment.Center) place.X += c.CurrentWidth / 2;
