@@ -60,9 +60,9 @@ public static class AbilityDefines
 
     public static string ToText(ExecutionType type) => GameData.GetLocalizedText(ExecutionTextId.GetValueOrDefault(type, "FIGHT-ABILITY-EXEC_OTHER"));
 
-    /// <param name="type">Whom an ability means.</param>
+    /// <param name="type">What kind of target.</param>
     /// <param name="zone">Where they are.</param>
-    /// <param name="count">How many; 0 stands for all.</param>
+    /// <param name="count">How many; 0 means all.</param>
     public static string ToText(TargetType type, ZoneId zone, int count)
     {
         var id = (zone, type) switch
@@ -83,11 +83,11 @@ public static class AbilityDefines
         execution.Type == ExecutionType.DisplayCard && AbilityUtil.IntValueToFlag(execution.GetValueAtIndex(0));
     public static bool IsReferenceValue(ExecutionType type) => (int)type > 9000;
 
-    /// <summary>Costs that need no screen even where the player may still decline.</summary>
+    /// <summary>Costs that need no screen even if the player can still decline.</summary>
     public static bool ShouldSkipUITargetWithCost(TargetType type) =>
         type is TargetType.FromLibraryTop or TargetType.SoulBlast or TargetType.CounterBlast or TargetType.CounterCharge or TargetType.FromTriggerZone;
 
-    /// <summary>The effect shows cards that nobody has seen, so there is no way back.</summary>
+    /// <summary>The effect reveals cards that nobody has seen, so it can't be undone.</summary>
     public static bool IsPrivateArea(TargetType target, ExecutionType execution) =>
         target is TargetType.FromLibrary or TargetType.FromLibraryTop || execution == ExecutionType.Draw;
     public static bool IsPublicArea(TargetType target, ExecutionType execution) => !IsPrivateArea(target, execution);

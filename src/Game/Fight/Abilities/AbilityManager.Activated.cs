@@ -8,7 +8,7 @@ public enum ActivateError
     Activatable = -1, Default = 0, NotsRequirement = 1, InappropriateEffect = 2, DontPayCost = 3, OtherThanMainPhase = 4,
 }
 
-/// <summary>Abilities that players use when they like.</summary>
+/// <summary>Abilities that players use whenever they like.</summary>
 public sealed partial class AbilityManager
 {
     public AbilityContext[] GetActivatableAbilities(UnitContext unit) => [.. Activated(unit).Where(IsActivatable)];
@@ -37,7 +37,7 @@ public sealed partial class AbilityManager
 
     private static IEnumerable<AbilityContext> Activated(UnitContext unit) => AbilitiesOf(unit, AbilityType.Activated);
 
-    /// <summary>New ones for each question. Only those of the type are built, and only where they work: most cards lie elsewhere.</summary>
+    /// <summary>New ones for each call. Only those of the type are built, and only where they work: most cards are elsewhere.</summary>
     private static IEnumerable<AbilityContext> AbilitiesOf(UnitContext? unit, AbilityType type)
     {
         if (!UnitContext.IsValid(unit)) yield break;
@@ -46,7 +46,7 @@ public sealed partial class AbilityManager
             if (WorksHere(unit, records[i], type)) yield return new(unit, records[i]!.Id, unit.GetGranterId(i));
     }
 
-    /// <summary>Whether <see cref="AbilitiesOf"/> would find any: asked of every card again and again.</summary>
+    /// <summary>Whether <see cref="AbilitiesOf"/> would find any. Cheaper, since every card is checked again and again.</summary>
     private static bool HasAbilities(UnitContext unit, AbilityType type)
     {
         foreach (var record in unit.AbilityRecords)

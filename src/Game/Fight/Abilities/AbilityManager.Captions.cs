@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What stands above a choice, and how an invocation is announced.</summary>
+/// <summary>The captions of choices, and how an invocation is announced.</summary>
 public sealed partial class AbilityManager
 {
     private const int MegaSoulBlast = 6, MegaCounterBlast = 4;
@@ -22,15 +22,15 @@ public sealed partial class AbilityManager
         return caption;
     }
 
-    /// <summary>An ability that asks for all that a player can save up.</summary>
+    /// <summary>Whether the ability costs as much as a player can save up.</summary>
     public bool IsMegaBlast(AbilityContext ability) =>
         Blasts(ability, ActionKeyword.SoulBlast) == MegaSoulBlast && Blasts(ability, ActionKeyword.CounterBlast) == MegaCounterBlast;
 
-    /// <summary>How many cards a cost turns face down or takes out of the soul.</summary>
+    /// <summary>How many cards a cost turns face down or takes from the soul.</summary>
     public int Blasts(AbilityContext ability, ActionKeyword keyword) =>
         Array.Find(ability.Costs, cost => cost.Keyword == keyword) is { } cost ? CardSelectorManager.Create(cost, ability, Context!)?.MaxCount ?? 0 : 0;
 
-    /// <summary>An execution that only counts speaks for the one whose number it names, from 1 on.</summary>
+    /// <summary>An execution that only counts is named after the one whose number it gives, counted from 1.</summary>
     private static ExecutionType Acting(ExecutionContext execution, Func<int, ExecutionType?> at) =>
         AbilityDefines.IsReferenceValue(execution.Type) && at(execution.GetValueAtIndex(1) - 1) is { } named ? named : execution.Type;
 }

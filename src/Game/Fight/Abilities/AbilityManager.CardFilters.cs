@@ -32,12 +32,12 @@ public sealed partial class AbilityManager
     /// <summary>-1 without a card.</summary>
     public static long GetCardNameIdFrom(UnitContext? unit) => unit?.Record?.CardNameId ?? -1;
 
-    /// <summary>Values: 1 = not the owner itself; whose card.</summary>
+    /// <summary>Values: 1 = without the owner itself; then whose card.</summary>
     private static bool IsRelated(UnitContext card, AbilityContext ability, CardFilterContext filter) =>
         AbilityUtil.MatchOwnerRelation(card, ability.Owner, filter.GetValueAtIndex(1))
         && AbilityUtil.MatchIgnoreOneSelf(card, ability.Owner!, filter.GetValueAtIndex(0));
 
-    /// <summary>A card gives up to three ids; 0 stands for none.</summary>
+    /// <summary>The filter's values are up to three ids; 0 means none.</summary>
     private static bool Lists(CardFilterContext filter, long id)
     {
         foreach (var value in filter.Values)
@@ -45,7 +45,7 @@ public sealed partial class AbilityManager
         return false;
     }
 
-    /// <summary>A column has two circles on either side.</summary>
+    /// <summary>A column has two circles on each side.</summary>
     private static bool IsInColumn(UnitContext card, UnitContext? owner) =>
         owner != null && (card.UniqueId == owner.UniqueId || StandsAt(card, owner.Player, FightUtil.SwapCircleId(owner.CircleId)) || IsAcross(card, owner));
 

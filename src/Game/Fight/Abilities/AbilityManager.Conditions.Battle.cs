@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Conditions about the battle that triggered an ability, and about cards that it chose before.</summary>
+/// <summary>Conditions about the battle that triggered an ability, and about cards that it chose earlier.</summary>
 public sealed partial class AbilityManager
 {
-    /// <summary>Would the attack be the last, or leave exactly so much? Values: its critical from which the second counts, and what it leaves.</summary>
+    /// <summary>Whether the attack would put out the last light, or has at least the first value as its critical and would leave exactly the second.</summary>
     private static bool IsDireAttack(AbilityContext ability, ConditionContext condition, IFightContext fight)
     {
         foreach (var attack in ability.Inductions.OfType<InductionBeforeHit>())
@@ -22,7 +22,7 @@ public sealed partial class AbilityManager
         return !attack.WasBoosterd || fight.UniqueIdToUnit(attack.BoosterUniqueId)?.OnCircle != true;
     }
 
-    /// <summary>A booster counts even after it left its circle. Without a battle the condition holds.</summary>
+    /// <summary>A booster counts even after leaving its circle. Without a battle the condition holds.</summary>
     private static bool ComparesBattle(AbilityContext ability, ConditionContext condition, IFightContext fight)
     {
         var battle = fight.AttackContext;
@@ -33,7 +33,7 @@ public sealed partial class AbilityManager
 
     private static int PowerOnCircle(UnitContext? unit) => unit?.OnCircle == true ? FightUtil.GetDefencePower(unit) : 0;
 
-    /// <summary>Values: the effect counted from 1, operator, number.</summary>
+    /// <summary>Values: the effect's number, counted from 1; operator; number.</summary>
     private static bool CountsTargets(AbilityContext ability, ConditionContext condition, IFightContext fight) =>
         Compare(Count(AbilityUtil.ToValidUnits(ability.GetEffectUniqueIdsAtIndex(condition.GetValueAtIndex(0) - 1), fight), ability, condition), condition, 1);
 

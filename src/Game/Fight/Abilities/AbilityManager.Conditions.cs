@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What must hold for an ability or an effect. A player that a card doesn't name has no cards.</summary>
+/// <summary>What must hold for an ability or an effect. If no player is named, no cards are counted.</summary>
 public sealed partial class AbilityManager
 {
     private delegate IReadOnlyList<UnitContext?> Zone(PlayerContext player);
@@ -37,10 +37,10 @@ public sealed partial class AbilityManager
         [ConditionType.RefUnitCompToSGrade] = ComparesReferencesToLead,
     };
 
-    /// <summary>Values: player, operator, number, and for some 1 = without the owner.</summary>
+    /// <summary>Values: player, operator, number, and for some kinds 1 = without the owner.</summary>
     private static ConditionDelegate Counts(Zone zone, Predicate<UnitContext>? which = null, bool mayLeaveOutOwner = false) => (ability, condition, _) =>
     {
-        // Past the end stands the last value again: a number other than 0 without a fourth value leaves out the owner too.
+        // Past the end the last value repeats: a number other than 0 without a fourth value leaves out the owner, too.
         var leftOut = mayLeaveOutOwner && condition.GetValueAtIndex(3) != 0 ? ability.Owner : null;
         return Compare(Count(AbilityUtil.GetPlayer(ability.Owner, condition.GetValueAtIndex(0)), zone, which, ability, condition, leftOut), condition, 1);
     };
@@ -65,7 +65,7 @@ public sealed partial class AbilityManager
     private static int Count(IEnumerable<UnitContext> units, AbilityContext ability, ConditionContext condition) =>
         units.Count(unit => MeetCardFilters(unit, ability, condition.CardFilters));
 
-    /// <summary>The condition's operator stands at the index, the number behind it.</summary>
+    /// <summary>The condition's operator is at the index, the number right after it.</summary>
     private static bool Compare(int value, ConditionContext condition, int index) =>
         AbilityUtil.CompareTo(value, condition.GetValueAtIndex(index), condition.GetValueAtIndex(index + 1));
 }

@@ -1,15 +1,15 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Abilities that hold as long as their conditions do. Each time, all of them are taken back and applied anew.</summary>
+/// <summary>Abilities that hold as long as their conditions do. Each time, all of them are revoked and applied again.</summary>
 public sealed partial class AbilityManager
 {
-    /// <summary>Who is on his way through the cards has it; another one then takes a new list.</summary>
+    /// <summary>Null while a loop over the cards is using it; another loop then makes a new list.</summary>
     private List<UnitContext>? _spare;
 
     public AbilityContext[] GetExistsContinuos(UnitContext unit, FightPhase phase) =>
         [.. AbilitiesOf(unit, AbilityType.Continuos).Where(ability => ability.MeetInvocatingArea && MeetRequirements_(ability))];
 
-    /// <summary>Without a show.</summary>
+    /// <summary>Without animations.</summary>
     public void RedoContinuos(FightContext context, ModelFight? model)
     {
         foreach (var command in ContinuousCommands(context)) command.Redo(context, model);
@@ -21,7 +21,7 @@ public sealed partial class AbilityManager
         foreach (var command in ContinuousCommands(context)) yield return command.ExecuteCoroutine(model, context, state);
     }
 
-    /// <summary>Each must be applied before the next is asked for: an ability may depend on what those before it did.</summary>
+    /// <summary>Each must be applied before the next is requested: an ability may depend on what those before it did.</summary>
     private IEnumerable<ICommand> ContinuousCommands(FightContext context)
     {
         context.TurnPlayer.ResetContinuous();
@@ -52,7 +52,7 @@ public sealed partial class AbilityManager
         }
     }
 
-    /// <summary>Not by chance: both clients must take the same.</summary>
+    /// <summary>Never random: both clients must take the same cards.</summary>
     private static UnitContext[] FirstOf(CardSelectorBase selector) =>
         [.. selector.MaxCount > 0 ? selector.SelectableUnits.Take(selector.MaxCount) : selector.SelectableUnits];
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The ability being invoked, and all that a cancel needs.</summary>
+/// <summary>The ability being invoked, and everything needed to cancel it.</summary>
 public sealed partial class AbilityManager
 {
     private AbilityContext? _invokatingAbility;
@@ -9,7 +9,7 @@ public sealed partial class AbilityManager
     public bool IsExistsInvokingAbility => AbilityContext.IsValid(_invokatingAbility);
     public long InvokationAbilityId => _invokatingAbility?.Id ?? 0;
 
-    /// <summary>Executed here and not sent yet: the ability can still be cancelled.</summary>
+    /// <summary>Executed here, but not sent yet: the ability can still be cancelled.</summary>
     public List<ICommand> PoolCommands { get; } = [];
     /// <summary>The whole fight as it was before the invocation.</summary>
     public byte[]? SaveData { get; private set; }
@@ -38,8 +38,8 @@ public sealed partial class AbilityManager
     public void RemoveSaveData() => SaveData = null;
 
     /// <summary>
-    /// Ends a cancelled invocation, once the fight was read back from <see cref="SaveData"/>. All objects are new then, so the ability only names its equal.
-    /// One of several waits on, with the events that triggered it; a single one was declined.
+    /// Ends a cancelled invocation after the fight has been restored from <see cref="SaveData"/>. All objects are new then, so the
+    /// ability only identifies its equal. One of several keeps waiting, with the events that triggered it; a single one counts as declined.
     /// </summary>
     public void Withdraw(AbilityContext ability)
     {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which of the waiting abilities can be invoked now. Those that can't are reserved for removal on the way.</summary>
+/// <summary>Which of the waiting abilities can be invoked now. Those that can't are marked for removal in passing.</summary>
 public sealed partial class AbilityManager
 {
     private static readonly CircleId[] RearguardCircles = [CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5];
@@ -8,13 +8,13 @@ public sealed partial class AbilityManager
     public bool IsInvokable(AbilityContext ability) =>
         ability.MeetInvocatingArea && MeetRequirements_(ability) && CheckAppropriateEffect_(ability) && IsPayableCosts_(ability);
 
-    /// <summary>The first one of a side and a type; those behind it aren't looked at.</summary>
+    /// <summary>The first one of a side and a type; those after it aren't checked.</summary>
     public AbilityContext? GetInvokablesFromActives(bool isTurnFighter, AbilityType type) => Invokables(isTurnFighter, type, doRemove: true).FirstOrDefault();
 
-    /// <summary>What the turn player may choose among.</summary>
+    /// <summary>The abilities among which the turn player may choose.</summary>
     public AbilityContext[] GetInvokableTpNAutosFromActives(bool doRemove) => [.. Invokables(isTurnFighter: true, AbilityType.NormalAutomatic, doRemove)];
 
-    /// <summary>Is it one of several among which the turn player may choose?</summary>
+    /// <summary>Whether it is one of several among which the turn player may choose.</summary>
     public bool ContainMultipleTpNAutos(AbilityContext ability) =>
         AbilityContext.IsValid(ability) && GetInvokableTpNAutosFromActives(doRemove: false) is { Length: > 1 } choice && choice.Contains(ability);
 
@@ -25,7 +25,7 @@ public sealed partial class AbilityManager
     public bool IsPayableCosts_(AbilityContext ability) =>
         Array.TrueForAll(ability.Costs, cost => CardSelectorManager.Create(cost, ability, Context!)?.AppropriateTargets ?? true);
 
-    /// <summary>The first effect finds a target. Where a cost allows it, the ability is improper instead and resolves all the same.</summary>
+    /// <summary>Whether the first effect finds a target. If not, a cost may let the ability resolve all the same, as improper.</summary>
     public bool CheckAppropriateEffect_(AbilityContext ability)
     {
         if (ability.Effects.FirstOrDefault() is not { } effect) return false;

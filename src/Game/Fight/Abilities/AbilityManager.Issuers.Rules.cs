@@ -9,12 +9,12 @@ public sealed partial class AbilityManager
     {
         var sides = i.Sides().ToArray();
         var reason = i.IsCost ? CommandDraw.ReasonId.AbilityCost : CommandDraw.ReasonId.AbilityEffect;
-        // Where both draw because no side is named, the second doesn't wait for the first.
+        // If no side is named, both draw, and the second doesn't wait for the first.
         var together = i.Side == 0;
         return sides.Select(side => new CommandDraw(side.PreemptiveId, i.Count, reason, i.SourceId, immediate: together && side == i.Master));
     }
 
-    /// <summary>Judged from the first player's view.</summary>
+    /// <summary>Judged from the first player's point of view.</summary>
     private static IEnumerable<ICommand> Victory(IssuerOfCommandBase i)
     {
         if (i.Side != 0) yield return new CommandJudgement((i.Side == 1 ? i.Master : i.Master.Oppo!).IsFirstAttacker ? 1 : -1, JudgeReason.Default);
@@ -23,7 +23,7 @@ public sealed partial class AbilityManager
     private static CommandReturn Return(IssuerOfCommandBase i, bool toBottom, bool shouldPublish) =>
         new(i.Targets, toBottom, CommandReturn.LogTagId.Default, shouldPublish, i.SourceId);
 
-    /// <summary>A cost is paid on each client by itself: there chance would part them.</summary>
+    /// <summary>Each client pays a cost by itself, so a random order would make them differ.</summary>
     private static int[] InOrder(IssuerOfCommandBase i) =>
         i.Is(Value.ShouldRandom) && !i.IsCost
             ? [.. i.Targets.Select(id => (Id: id, Key: Chance.Decide.Float())).OrderBy(card => card.Key).Select(card => card.Id)]
@@ -49,7 +49,7 @@ public sealed partial class AbilityManager
         new(i.Targets, i.Expiration, power, i.IsSilent ? CommandAddPower.Reason.SilentAbility : CommandAddPower.Reason.NormalAbility, i.SourceId);
 
     /// <summary>
-    /// The number is looked up in the card group of the unit that has the ability. One ability that waits for its moment is enough for a card.
+    /// The number counts within the card group of the unit that has the ability. A card gets the same ability only once if it waits for its moment.
     /// </summary>
     private static IEnumerable<ICommand> Grants(IssuerOfCommandBase i)
     {
@@ -59,11 +59,11 @@ public sealed partial class AbilityManager
         return targets.Select(target => new CommandAddAbility(target, id, record.IsTimedTrigger || i.IsSilent, i.SourceId, i.Expiration));
     }
 
-    /// <summary>In any other phase the turn would go back and never end.</summary>
+    /// <summary>In any other phase this would set the turn back, and it would never end.</summary>
     private static IEnumerable<ICommand> EndsRidePhase(IssuerOfCommandBase i) =>
         i.Context.FightPhase == FightPhase.Ride ? [new CommandTurnProgress(TurnProgressId.RidePhase_Check2)] : [];
 
-    /// <summary>Whoever stands there is retired. Cards for which no circle is left stay where they are.</summary>
+    /// <summary>Units on the chosen circles are retired. Cards for which no circle is left stay where they are.</summary>
     private static IEnumerable<ICommand> Calls(IssuerOfCommandBase i)
     {
         var count = Math.Min(i.Targets.Length, i.Execution.CircleIds.Length);

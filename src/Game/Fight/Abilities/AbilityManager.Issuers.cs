@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// What an execution does to the cards: one command for all of them (<see cref="All"/>), one for each (<see cref="Each"/>), or commands that need no cards.
-/// Behind it stands what the execution's values mean.
+/// Each row ends with the meaning of the execution's values.
 /// </summary>
 public sealed partial class AbilityManager
 {
@@ -98,6 +98,6 @@ public sealed partial class AbilityManager
     private static Func<IIssuerOfCommand> Status(UnitStatusBits bit) => All(i => Sets(i, bit), Value.Expiration);
     private static CommandSetUnitStatus Sets(IssuerOfCommandBase i, UnitStatusBits bit) => new(i.Targets, bit, value: true, i.SourceId);
 
-    /// <summary>The command asks the ability which of its effects it is at.</summary>
+    /// <summary>The command itself asks the ability which effect is being resolved.</summary>
     private static Func<IIssuerOfCommand> Counts() => Free(_ => [new CommandSetRefParam()]);
 }

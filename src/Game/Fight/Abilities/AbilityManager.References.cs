@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What one effect counts for the effects behind it, or for a later ability of the same unit.</summary>
+/// <summary>What one effect counts for the effects after it, or for a later ability of the same unit.</summary>
 public sealed partial class AbilityManager
 {
     private delegate void SetReferenceDelegate(AbilityManager manager, AbilityContext ability, int[] values, int[] targetIds);
@@ -24,15 +24,15 @@ public sealed partial class AbilityManager
     }
 
     public void AddRefValue(int value, int uniqueId) => _refValues.Add((value, uniqueId));
-    /// <summary>The first that was stored; 0 = none.</summary>
+    /// <summary>The first value that was stored; 0 = none.</summary>
     public int GetRefValue(int uniqueId) => _refValues.Find(entry => entry.SourceId == uniqueId).Value;
     public void RemoveRefValue(int uniqueId) => _refValues.RemoveAll(entry => entry.SourceId == uniqueId);
 
-    /// <summary>Over all events of a kind that triggered the ability. The third value names a side.</summary>
+    /// <summary>Adds up all events of a kind that triggered the ability. The third value names a side.</summary>
     private static SetReferenceDelegate Counting<T>(Func<T, UnitContext, int, IFightContext, int> count) => (manager, ability, values, _) =>
         manager.Store(ability.Inductions.OfType<T>().Sum(induction => count(induction, ability.Owner!, values.ElementAtOrDefault(2), manager.Context!)), ability, values);
 
-    /// <summary>The first value keeps the number beyond this invocation.</summary>
+    /// <summary>If the first value is 1, the number is kept beyond this invocation.</summary>
     private void Store(int number, AbilityContext ability, int[] values)
     {
         if (AbilityUtil.IntValueToFlag(values.ElementAtOrDefault(0))) AddRefValue(number, ability.OwnerId);

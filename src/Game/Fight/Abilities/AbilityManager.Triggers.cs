@@ -2,10 +2,10 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>From events to abilities that wait to be invoked. Every client runs this, so nothing here draws by chance.</summary>
+/// <summary>Turns events into abilities that wait to be invoked. Every client runs this, so nothing here may be random.</summary>
 public sealed partial class AbilityManager
 {
-    /// <summary>Kept for the next check: each asks every card of the fight.</summary>
+    /// <summary>Reused by every check, since each looks at every card of the fight.</summary>
     private readonly List<UnitContext> _asked = new(100);
 
     public void InductionCheck(FightContext context)
@@ -16,7 +16,7 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>
-    /// Offers what happened to the automatic abilities of these units. An ability triggers once for each event, unless its trigger is told otherwise.
+    /// Offers the events to the automatic abilities of these units. An ability triggers once for each event, unless its trigger says otherwise.
     /// </summary>
     public void InductionCheck(List<UnitContext> units) => DoTriggeredAbilities(Context!, units, Triggereds, Inductions.Inductions);
 
@@ -35,7 +35,7 @@ public sealed partial class AbilityManager
         }
     }
 
-    /// <summary>Triggered abilities whose requirements hold: the turn player's first, then by type, then as they were triggered.</summary>
+    /// <summary>Lines up triggered abilities whose requirements hold: the turn player's first, then by type, then in the order of triggering.</summary>
     public void RegistActiveList()
     {
         if (Triggereds.Count == 0) return;
@@ -45,7 +45,7 @@ public sealed partial class AbilityManager
         foreach (var ability in waiting[true].OrderByDescending(ability => ability.MasterIsTurnFighter).ThenBy(ability => ability.Type)) Actives.Add(ability);
     }
 
-    /// <summary>Sorts out nearly all of them before anything is built.</summary>
+    /// <summary>Rules out nearly all of them before anything is built.</summary>
     private static bool CanTrigger(UnitContext unit, AbilityRecord record, List<IInduction> inductions)
     {
         if (!AbilityUtil.IsExsitsArea(unit, record) || !IsEnabledByLimitBreak_(unit, record.CountLimitBreak)) return false;

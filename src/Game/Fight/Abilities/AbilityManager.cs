@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Keeps what happened until the next check, finds the abilities that it triggers, and holds the one being invoked.
-/// It works on any <see cref="IFightContext"/>, after a plain <c>new</c> too.
+/// Keeps events until the next check, finds the abilities that they trigger, and holds the one being invoked.
+/// It works on any <see cref="IFightContext"/>, even if created with a plain <c>new</c>.
 /// </summary>
 public sealed partial class AbilityManager : Component
 {
@@ -10,7 +10,7 @@ public sealed partial class AbilityManager : Component
     public TriggeredContext Inductions { get; } = new();
     public ActivesContext Actives { get; } = new();
 
-    /// <summary>Told of each event as it comes.</summary>
+    /// <summary>Raised for each event as it arrives.</summary>
     public event Action<IInduction>? Reported;
 
     public List<AbilityContext> Triggereds => Inductions.List;

@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight;
 
 public static partial class AbilityUtil
 {
-    /// <summary>The turn flow asks; no ability has one.</summary>
+    /// <summary>The turn flow asks for it, but no ability has one.</summary>
     public static bool HasLoopEndPhase(FightContext context) => false;
 
     /// <summary>The cards whose pictures the board doesn't have yet.</summary>
@@ -19,11 +19,11 @@ public static partial class AbilityUtil
     /// <summary>For the start of an invocation and the choices for its costs.</summary>
     public static void CommandsEnqueueSquenceBeforeEffect(FightContext context, ICommand[] commands) =>
         CommandsEnqueueSequenceInInvokeInternal(context, isCost: true, commands);
-    /// <summary>For all that follows, payment included.</summary>
+    /// <summary>For everything that follows, including payment.</summary>
     public static void CommandsEnqueueSquenceInEffect(FightContext context, ICommand[] commands) =>
         CommandsEnqueueSequenceInInvokeInternal(context, isCost: false, commands);
 
-    /// <summary>Commands stay here as long as the ability can be cancelled. The first one after that takes them all along.</summary>
+    /// <summary>Commands aren't sent while the ability can still be cancelled. The first one after that takes them all along.</summary>
     private static void CommandsEnqueueSequenceInInvokeInternal(FightContext context, bool isCost, ICommand[] commands)
     {
         var (abilities, manager) = (context.AbilityManager!, context.CommandManager!);

@@ -39,13 +39,13 @@ public static partial class AbilityUtil
     public static bool MatchOwnerRelation(UnitContext? target, int preemptiveId, int playerType) =>
         UnitContext.IsValid(target) && (playerType == 0 || GetPlayer(target, playerType)?.PreemptiveId == preemptiveId);
 
-    /// <summary>The unit's own side or the enemy's; none for any other code.</summary>
+    /// <summary>The unit's own side or the enemy's; null for any other code.</summary>
     public static PlayerContext? GetPlayer(UnitContext? unit, int playerType) => playerType switch { 1 => unit?.Player, 2 => unit?.Player?.Oppo, _ => null };
 
     public static bool IsAllyAbilityPlayer(UnitContext source, UnitContext target) => source.AbilityPlayer?.Index == target.Player?.Index;
     public static bool IsOppoAbilityPlayer(UnitContext source, UnitContext target) => !IsAllyAbilityPlayer(source, target);
 
-    /// <summary>Does the ability work where the unit is? On the field the circles count too, and no circles means nowhere.</summary>
+    /// <summary>Whether the ability works where the unit is. On the field the circles count, too, and no circles means nowhere.</summary>
     public static bool IsExsitsArea(UnitContext unit, AbilityRecord record)
     {
         var zones = record.ZoneBitFlag;
@@ -57,11 +57,11 @@ public static partial class AbilityUtil
     public static int[] ToUniqueIds(UnitContext?[]? units) => [.. (units ?? []).Select(FightUtil.ToUniqueId)];
     public static long[] ToUnitIds(IEnumerable<UnitContext> units) => [.. units.Select(unit => unit.Id)];
     public static CircleId[] ToCircleIds(UnitContext?[] units) => [.. units.Select(unit => UnitContext.IsValid(unit) ? unit.CircleId : CircleId.None)];
-    /// <summary>What no longer is a unit is left out.</summary>
+    /// <summary>Ids that no longer belong to a valid unit are left out.</summary>
     public static UnitContext[] ToValidUnits(int[]? uniqueIds, IFightContext context) =>
         [.. (uniqueIds ?? []).Select(context.UniqueIdToUnit).OfType<UnitContext>().Where(UnitContext.IsValid)];
 
-    // The player's wishes: cards of a cost are chosen for him.
+    // The player's settings: whether the cards of a cost are chosen automatically.
     public static bool IsTheorySoulBlast => GameOptions.AutoSoulBlastEnabled;
     public static bool IsTheoryCounterBlast => GameOptions.AutoCounterBlastEnabled;
     public static bool IsTheoryCounterCharge => GameOptions.AutoCounterChargeEnabled;

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle is its card, where one lies on it.
-/// <c>P1/drop</c> and <c>P1/damage</c> are the piles' first cards. On a screen over the board <c>copy/0</c> is its first card.
+/// Names for scripts: <c>P1/hand/0</c>, <c>P1/R1</c>, <c>P2/S</c>. A circle's name means its card, if there is one.
+/// <c>P1/drop</c> and <c>P1/damage</c> are the piles' first cards. <c>copy/0</c> is the first card of a screen over the board.
 /// </summary>
 internal static partial class BoardNames
 {

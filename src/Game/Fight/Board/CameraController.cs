@@ -7,7 +7,7 @@ public enum CameraShake
     Normal_Small = 0, Normal_Big = 1, MAX = 2,
 }
 
-/// <summary>How far and how long the board trembles.</summary>
+/// <summary>How far and how long the board shakes.</summary>
 public sealed class CameraShakePriset
 {
     [Scene] public float Duration = 1;
@@ -28,12 +28,12 @@ public sealed class CameraController : TaskNode
     private float _duration = 0.3f;
     private Vector3 _fromPlace, _fromAngles;
     private Tween? _shake;
-    /// <summary>Where it was lately, the oldest first.</summary>
+    /// <summary>Where it has been recently, the oldest first.</summary>
     private readonly Queue<(double Time, Vector3 Place, Vector3 Angles)> _views = [];
 
     private sealed record CameraAngle(Vector3 Position, Vector3 Angles)
     {
-        /// <summary>An unknown place is the usual one.</summary>
+        /// <summary>An unknown place means the default one.</summary>
         public static CameraAngle Of(CameraAngleType type)
         {
             var record = GameData.CameraAngleTable?[type.ToString()] ?? GameData.CameraAngleTable?[nameof(CameraAngleType.Default)];
@@ -46,9 +46,9 @@ public sealed class CameraController : TaskNode
     /// <summary>The player wants to see the board from above, whatever the fight shows.</summary>
     public bool IsMustOrtho { get; set; }
     public CameraAngleType Angle { get => IsMustOrtho ? CameraAngleType.OrthoView : _free; set => _free = value; }
-    /// <summary>Of the way that is done; 1 = arrived.</summary>
+    /// <summary>How much of the way is done; 1 = arrived.</summary>
     public float Ratio { get; set; }
-    /// <summary>One that sees nothing has always arrived.</summary>
+    /// <summary>A camera without an object has always arrived.</summary>
     public bool IsIdle => Ratio >= 1 || Object == null;
     public bool IsBusy => !IsIdle;
     public bool IsOverLookingAngle => IsMustOrtho || _free is >= CameraAngleType.OrthoView and <= CameraAngleType.OrthoFieldP2;
@@ -56,7 +56,7 @@ public sealed class CameraController : TaskNode
     public void SetToPerspective(bool value) => IsMustOrtho = !value;
     public void SetToOrtho(bool value) => IsMustOrtho = value;
 
-    /// <summary>False: it is there already, or the player holds the view from above.</summary>
+    /// <summary>False: it is already there, or the player keeps the view from above.</summary>
     public bool SetAngleIndex(CameraAngleType type, float duration)
     {
         if (IsMustOrtho || type == Angle) return false;
@@ -65,17 +65,17 @@ public sealed class CameraController : TaskNode
         return true;
     }
 
-    /// <summary>The camera looks at whose lead changes. In a hurry it stays where it is: swings of a few frames only shake the picture.</summary>
+    /// <summary>In the ride phase the camera looks at the turn player's lead, except at high speed: swings of a few frames only shake the picture.</summary>
     public bool SetAngleByPhase(FightContext context, float duration)
     {
         var looks = context.FightPhase == FightPhase.Ride && context.TimeScale <= FightDefines.AutoMultiplierDefault;
         var type = !looks ? CameraAngleType.Default : context.TurnPlayer.IsOwner ? CameraAngleType.OrthoRideP1 : CameraAngleType.OrthoRideP2;
-        // Whoever lets go of the view from above finds this phase's.
+        // A player who leaves the view from above then sees this phase's.
         if (IsMustOrtho) _free = type;
         return SetAngleIndex(type, duration / context.TimeScale);
     }
 
-    /// <summary>At once, and for the next fights too.</summary>
+    /// <summary>At once, and for later fights, too.</summary>
     public void ToggleAngle()
     {
         Leave(0);
@@ -85,7 +85,7 @@ public sealed class CameraController : TaskNode
 
     public void Shake() => Shake(CameraShake.Normal_Big, 0);
 
-    /// <summary>Moves what the camera stands on, so that it can travel meanwhile.</summary>
+    /// <summary>Shakes what the camera is attached to, so that it can travel meanwhile.</summary>
     public void Shake(CameraShake shake, float overrideDuration, float weight = 1)
     {
         var ground = Transform?.Parent;
@@ -110,7 +110,7 @@ public sealed class CameraController : TaskNode
     }
 
     /// <summary>
-    /// Where in the picture that part of the board is now at which a finger aimed: it sets out for what its player sees, and meanwhile the camera may have travelled.
+    /// Where in the picture the part of the board is now that a finger aimed at: the player acts on what they saw, and the camera may have moved since.
     /// </summary>
     public Vector2 Follow(Vector2 point, Camera camera)
     {

@@ -2,10 +2,10 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The places on which both players have chosen to fight, behind the board. That of the turn player comes to the front.</summary>
+/// <summary>The grounds that both players have chosen, behind the board. The turn player's comes to the front.</summary>
 public sealed class FightGrounds : TaskNode, IModelReceptor<ModelFight>
 {
-    /// <summary>Of places, and what moves at the table's edges there.</summary>
+    /// <summary>The grounds' ids, and what moves at the table's edges on each.</summary>
     [Scene] public long[] Ids = [];
     [Scene] public ParticleFile?[] Files = [];
     /// <summary>The left and the right one, for each player.</summary>
@@ -45,7 +45,7 @@ public sealed class FightGrounds : TaskNode, IModelReceptor<ModelFight>
         Release();
     }
 
-    /// <summary>What flies there ends its way while the other ground comes to life.</summary>
+    /// <summary>Whatever is still flying there finishes its way while the other ground comes to life.</summary>
     private void MoveEdges(int player)
     {
         var file = Files.SafeGetElementAt(Array.IndexOf(Ids, _model!.Context.Players[player].Settings?.BgId ?? 0));

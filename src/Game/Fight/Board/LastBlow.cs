@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The latest attack that hit a lead unit: whoever loses by it is told how, and what would have helped.</summary>
+/// <summary>The latest attack that hit a lead unit. Players who lose by it learn how, and what would have helped.</summary>
 public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defence, int Against)
 {
     /// <summary>The loser's guards that were beaten earlier in this turn.</summary>
@@ -19,11 +19,11 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
 
     private string Advice(PlayerContext loser)
     {
-        // It would have helped by itself, for another card.
+        // It would have guarded by itself, at the price of another card.
         if (loser.HandUnits.Find(unit => unit.IsSentinel) is { } sentinel)
             return GameData.GetLocalizedTextWithFormat(
                 loser.HandUnits.Count == 1 ? "FIGHT-JUDGE-GUARD_ALONE" : "FIGHT-JUDGE-GUARD_HELD", sentinel.Name, Offence.Name);
-        // There is no more room in front, or nobody there would have stopped it.
+        // There was no more room in front, or no unit there would have stopped it.
         if (FallenBefore.Length > 1 || loser.HasIntercept || Offence.IgnoreIntercept) return "";
         return FallenBefore is [var fallen]
             ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_FELL", fallen)

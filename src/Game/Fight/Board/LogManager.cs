@@ -6,7 +6,7 @@ public enum LogType
 }
 
 /// <summary>A line of the fight log, with its units as they were then.</summary>
-/// <param name="Indent">0 to 2: what happens within an ability or a check stands further in.</param>
+/// <param name="Indent">0 to 2: whatever happens within an ability or a check is indented.</param>
 public sealed record LogRecord(LogType Type, int Index, string Text, UnitContext?[] Units, int[] Powers, int Indent);
 
 /// <summary>The fight's history.</summary>
@@ -18,7 +18,7 @@ public sealed class LogManager : Component
 
     public List<LogRecord> Records { get; } = [];
 
-    /// <param name="player">Whose side the row stands on.</param>
+    /// <param name="player">The side on which the row appears.</param>
     /// <param name="text">A text id, or a finished text.</param>
     public void AddBanner(PlayerContext player, string text) => Add(LogType.Banner, player, text, [], [], -10);
     public void Add1Unit(PlayerContext player, string text, UnitContext? unit, int indentOffset) =>

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Every button of the fight's screens. Zones end in the side's number.</summary>
+/// <summary>Every button of the fight's screens. The names of zones end in the side's number.</summary>
 public enum MenuButtonId
 {
     None = 0, Next = 1, OpenMenu = 2, ExitMenu = 3, Camera = 4, AutoMode = 5, Drawer = 6, DrawerFrame = 7, Library1 = 11, DropZone1 = 12, DamageZone1 = 13,

@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>The main screen lends its board and widgets to the model.</summary>
 public sealed partial class ModelFight
 {
-    /// <summary>Draws what lies over all other screens.</summary>
+    /// <summary>Draws what is in front of all other screens.</summary>
     [Scene] public Camera? MenuCamera;
 
     public void BindMainLayerContxt(LayerMainContext? context)

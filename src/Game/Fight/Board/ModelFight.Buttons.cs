@@ -2,10 +2,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the player pressed. A button's id lives to the end of the scene's tick.</summary>
+/// <summary>What the player pressed. A button's id lasts until the end of the scene's tick.</summary>
 public sealed partial class ModelFight
 {
-    /// <summary>Buttons that sound when the scene acts on them, or never.</summary>
+    /// <summary>Buttons that make no sound until the scene acts on them, if at all.</summary>
     private static readonly HashSet<MenuButtonId> Silent =
     [
         MenuButtonId.Next, MenuButtonId.Camera, MenuButtonId.Drawer, MenuButtonId.DrawerFrame, MenuButtonId.ViewMode, MenuButtonId.TriggerInfo, MenuButtonId.Emotion,
@@ -16,7 +16,7 @@ public sealed partial class ModelFight
     public MenuButtonId SelectedMenuButtonId { get; set; }
     /// <summary>The turn player may press the buttons on the field in this frame.</summary>
     public bool IsFieldButtonActive { get; private set; }
-    /// <summary>The button that ends the phase is heard already, while the last card still lands.</summary>
+    /// <summary>The button that ends the phase already works, while the last card is still landing.</summary>
     public bool TakesNextAhead { get; set; }
     /// <summary>What the player last asked for; the scene follows between two actions.</summary>
     public bool AutoModeRequested { get; private set; }
@@ -36,7 +36,7 @@ public sealed partial class ModelFight
         if (SelectedMenuButtonId == MenuButtonId.None) SelectedMenuButtonId = MenuButtonId.AbilityActivate;
     }
 
-    /// <summary>In the other player's turn it counts at once; in the own one the scene follows when an action has ended.</summary>
+    /// <summary>Takes effect at once in the other player's turn; in the player's own turn, when the current action has ended.</summary>
     public void OnAutoButtonClicked()
     {
         AutoModeRequested = !AutoModeRequested;

@@ -9,7 +9,7 @@ public sealed partial class ModelFight
     public bool IsCameraBusy => CameraControl?.IsBusy == true;
     public bool IsCameraIdle => !IsCameraBusy;
 
-    /// <summary>True when the camera began to move.</summary>
+    /// <summary>True if the camera has begun to move.</summary>
     public bool SetCameraAngle(CameraAngleType angle, float duration) => CameraControl?.SetAngleIndex(angle, duration / Context.TimeScale) == true;
 
     public void ResetCameraAngleByPhase(float duration) => CameraControl?.SetAngleByPhase(Context, duration);

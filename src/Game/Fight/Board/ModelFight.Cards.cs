@@ -1,19 +1,19 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Card objects: made for units that are shown, given back when nobody shows them any more.</summary>
+/// <summary>Card objects: made for units that are shown, and given back when they no longer are.</summary>
 public sealed partial class ModelFight
 {
     public CardNodes? SelectedCard { get; private set; }
     public CardNodes? BrowsingCard { get; private set; }
     /// <summary>Follows the finger.</summary>
     public CardNodes? DraggingCard { get; private set; }
-    /// <summary>Was browsed when the present touch began.</summary>
+    /// <summary>The card that was being browsed when the current touch began.</summary>
     public CardNodes? MemorizedCard { get; private set; }
-    /// <summary>Would be attacked if the finger let go now.</summary>
+    /// <summary>The card that would be attacked if the finger let go now.</summary>
     public CardNodes? AimedCard { get; private set; }
     public CircleController? DroppedCircle { get; private set; }
 
-    /// <summary>A new card, not yet placed in a zone. Where the screen has no template for cards it has no picture.</summary>
+    /// <summary>A new card, not yet placed in a zone. It has no picture if the screen has no template for cards.</summary>
     public CardNodes? NewCard(UnitContext? unit)
     {
         if (!UnitContext.IsValid(unit)) return null;
@@ -54,7 +54,7 @@ public sealed partial class ModelFight
     }
 
     /// <summary>
-    /// The card that shows a unit where its zone shows it. Piles show only their top, so a card from within one is made here and laid there.
+    /// The card that shows a unit, in its place. Piles show only their top card, so one from further down is made here and put there.
     /// </summary>
     public CardNodes? UniqueIdToCard(int uniqueId, bool createIfMissing)
     {
@@ -65,7 +65,7 @@ public sealed partial class ModelFight
         return card == null && createIfMissing ? NewCard(unit) : card;
     }
 
-    /// <summary>For whoever looks every frame: it never makes one.</summary>
+    /// <summary>For callers that look every frame: it never makes a card.</summary>
     public CardNodes? FindShownCard(int uniqueId) =>
         Context.UniqueIdToUnit(uniqueId) is { } unit && UnitContext.IsValid(unit) ? FindShown(unit.Player!, unit) : null;
 

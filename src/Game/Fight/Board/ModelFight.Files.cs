@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Stored fights as files. The path alone tells the form.</summary>
+/// <summary>Stored fights as files. The path alone determines the format.</summary>
 public sealed partial class ModelFight
 {
     public void Save(string path)
@@ -16,9 +16,9 @@ public sealed partial class ModelFight
         }
     }
 
-    /// <summary>False when there is no such file or it can't be read: the fight is as it was then.</summary>
+    /// <summary>False if there is no such file or it can't be read; the fight then stays as it was.</summary>
     /// <param name="path">The file.</param>
-    /// <param name="unsaved">What would stand in it, had there been room.</param>
+    /// <param name="unsaved">The file's contents, if there was no room to write it.</param>
     public bool Load(string path, string? unsaved = null)
     {
         try

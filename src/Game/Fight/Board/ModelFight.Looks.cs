@@ -2,18 +2,18 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Pictures, materials and what is made from templates. Without them cards and boards work all the same.</summary>
+/// <summary>Pictures, materials and what is made from templates. Cards and boards work without them, too.</summary>
 public sealed partial class ModelFight
 {
     private double _shownUntil;
 
-    /// <summary>Where objects wait that nobody shows.</summary>
+    /// <summary>Holds objects that aren't shown at the moment.</summary>
     [Scene] public Transform? ObjectFolder;
     /// <summary>By asset name: the card backs of both sides.</summary>
     public Dictionary<string, Texture> Textures { get; } = [];
     public CardRarePreset[] CardRarePresets => IllustKit?.RarePresets ?? [];
 
-    /// <summary>A card is shown just now, or on its way through the middle.</summary>
+    /// <summary>A card is being shown, or is passing through the middle.</summary>
     public bool ShowsCard => Clock.SinceStart < _shownUntil;
     public void MakeRoomForCard() => _shownUntil = Clock.SinceStart + 0.05;
 
@@ -24,7 +24,7 @@ public sealed partial class ModelFight
     public Texture? GetCardTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCardTextureWithUnitId(unit.Id);
     public Texture? GetCropTextureWithUnit(UnitContext? unit) => unit == null ? null : GetCropTextureWithUnitId(unit.Id);
 
-    /// <summary>One for this card alone, to be given back. Special cards have their own look where one was drawn.</summary>
+    /// <summary>One for this card alone; give it back after use. Special cards have their own look, if one was drawn.</summary>
     public Material? NewMaterial(UnitContext unit, CardRarePreset[] presets)
     {
         var own = unit.IsSp ? IllustKit?.NewMaterialWithUnitId(unit.Id) : null;
@@ -56,13 +56,13 @@ public sealed partial class ModelFight
     /// <summary>A player's fighter, from head to knee.</summary>
     public SceneObject? NewCharacterSkin(PlayerContext player) => NewObject(GameData.FightSkinIdToSkinBuAssetName(Doubles.SkinOf(player)));
 
-    /// <summary>The same, alive: he does as the word of the motion table says, and then what he likes.</summary>
+    /// <summary>The same, alive: it starts with the named motion, and then moves as it likes.</summary>
     public Puppet2DController? StandFighter(PlayerContext player, Transform? place, string motion) =>
         LivingFigure.Stand(ObjectPool, Doubles.SkinOf(player), place, motion);
 
     public void DelCharacterSkin(SceneObject? skin) => World.Destroy(skin);
 
-    /// <summary>A panel for a card's details, for screens over the board. It stands in a frame, which is what moves.</summary>
+    /// <summary>A panel for a card's details, for screens over the board. It comes in a frame; move that one.</summary>
     public UIUnitInfo? NewUnitInfo()
     {
         var panel = NewObject("UnitInfo")?.All<UIUnitInfo>(Reach.Below, hidden: true).FirstOrDefault();

@@ -10,7 +10,7 @@ public enum FightRollcall
     AllSet = 0, NotInRoomMyself = 1, NotInRoomOthers = 2, NotEnoughPlayers = 3,
 }
 
-/// <summary>Who is there, and who has to catch up. In a fight without a room everybody always is.</summary>
+/// <summary>Who is present, and who has to catch up. A fight without a room is always complete.</summary>
 public sealed partial class ModelFight
 {
     private bool _commEnabled;
@@ -30,12 +30,12 @@ public sealed partial class ModelFight
     public bool IsDisconnecting => Rollcall != FightRollcall.AllSet;
     public bool IsDisconnectedOthers => Rollcall is FightRollcall.NotInRoomOthers or FightRollcall.NotEnoughPlayers;
 
-    /// <summary>Seconds that a spectator waits for the players at most.</summary>
+    /// <summary>The longest that a spectator waits for the players, in seconds.</summary>
     public const float WaitTimeThreashold = 5;
     public float WaitTimeCounter { get; set => field = Math.Clamp(value, 0, WaitTimeThreashold); }
     public bool HasWaitTimeOver => WaitTimeCounter >= WaitTimeThreashold;
 
-    /// <summary>What a client that lost step asked for last.</summary>
+    /// <summary>The latest request of a client that has fallen out of step.</summary>
     public CommandSync? ResyncState { get; private set; }
     public bool InResyncState => GetResyncState() != null;
 
@@ -43,7 +43,7 @@ public sealed partial class ModelFight
     public void SetRoomsEnable(bool value) => RoomsEnabled = value;
     public void SetRoomsDisable() => RoomsEnabled = false;
 
-    /// <summary>Answers what it was before.</summary>
+    /// <summary>Returns the previous value.</summary>
     public bool SetCommEnable(bool value)
     {
         var before = CommEnabled;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A fight with its setup in one piece: what developers save, and what trainings begin with.</summary>
+/// <summary>A fight together with its setup: what developers save, and what trainings begin with.</summary>
 public sealed partial class ModelFight
 {
     public int Serialize(ref byte[] bytes, int offset, bool saveSettings)
@@ -11,7 +11,7 @@ public sealed partial class ModelFight
         return FightUtil.PutChunk(ref bytes, offset, FightDefines.ChunkExit);
     }
 
-    /// <returns>The offset behind it; -1 when it can't be read, and then the fight is as it was.</returns>
+    /// <returns>The offset after it; -1 if it can't be read, and then the fight stays as it was.</returns>
     public int Deserialize(byte[] bytes, int offset, bool swap)
     {
         var settings = new SettingData();
@@ -35,7 +35,7 @@ public sealed partial class ModelFight
     public string ToJson() =>
         Json.Write(new JsonMap { ["SerializeVersion"] = 0, ["Settings"] = Settings.ToDictionary(), ["Context"] = Context.ToDictionary() });
 
-    /// <summary>Without a setup in the text the present one stays. What can't be read fails and changes nothing.</summary>
+    /// <summary>Without a setup in the text, the current one stays. Throws if the text can't be read, and then changes nothing.</summary>
     public void FromJson(string text)
     {
         var map = Json.Read(text) as JsonMap ?? throw new FormatException("The text holds no fight");

@@ -10,14 +10,14 @@ public sealed partial class ModelFight
     [Scene] public OverlayController? OverlayController;
     /// <summary>The zone view or the like that is open over the board.</summary>
     public SceneLayerBase? OverlayLayer => OverlayController?.CurrentLayer;
-    /// <summary>Another one waits: the open one closes itself.</summary>
+    /// <summary>Another one is waiting, so the open one closes itself.</summary>
     public bool OverlayRequested => OverlayController?.Requested == true;
     public SceneLayerBase? MenuLayer => GetLayer<SceneLayerBase>("Fight_Menu");
     public bool MenuEnabled { get; private set; }
-    /// <summary>The player looks at something else: nothing of the fight bursts over it.</summary>
+    /// <summary>The player is looking at something else, and nothing in the fight may burst in over it.</summary>
     public bool IsBoardCovered => MenuEnabled || OverlayLayer != null;
 
-    /// <summary>Ticks, and gets the touches: the menu before what is open over the board, that before what was pushed.</summary>
+    /// <summary>The screen that ticks and gets the touches: the menu, otherwise what is open over the board, otherwise the one last given the focus.</summary>
     public SceneLayerBase? FocusedLayer
     {
         get
@@ -29,7 +29,7 @@ public sealed partial class ModelFight
 
     /// <summary>Guides through a tutorial, or lets the fighters talk.</summary>
     public SceneLayerBase? AdditionalDisplayLayer { get; private set; }
-    /// <summary>Off: the scene's own procedures stand still.</summary>
+    /// <summary>False: the scene's own procedures stand still.</summary>
     public bool TickEnabled { get; set; } = true;
 
     public T? GetLayer<T>(string name) where T : SceneLayerBase => LoadedLayers.GetValueOrDefault(name) as T;
@@ -43,7 +43,7 @@ public sealed partial class ModelFight
     public void EnqueueOverlay(OverlayRequest request) => OverlayController?.Enqueue(request);
     public OverlayRequest DequeueOverlay() => OverlayController?.Dequeue() ?? default;
 
-    /// <summary>The menu closes itself by this.</summary>
+    /// <summary>The menu also closes itself with this.</summary>
     public void SetMenuEnable(bool value)
     {
         if (MenuEnabled == value || value && MenuLayer == null) return;

@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Panels and messages of the main screen. Where none is bound, nothing is ever busy.</summary>
+/// <summary>Panels and messages of the main screen. Without a bound screen nothing is ever busy.</summary>
 public sealed partial class ModelFight
 {
     public UIUnitInfo? UnitInfo => MainLayerContext?.UnitInfo;
@@ -28,19 +28,19 @@ public sealed partial class ModelFight
     public void ResetPhaseInfo() => PhaseInfo?.Reset();
     public void RequestInterfaceInfo(InterfaceInfo info) => MainLayerContext?.InterfaceBar?.SetUp(info);
 
-    /// <summary>None for who has seen this hint four times: he knows it, and only thinks.</summary>
+    /// <summary>None if the player has seen this hint four times: they know it, and are only thinking.</summary>
     public static InterfaceInfo HintFor(InterfaceInfo what) => what != InterfaceInfo.None && IsNews(what, times: 4) ? what : InterfaceInfo.None;
 
-    /// <summary>What happens by itself is explained the first times to who plays by hand.</summary>
+    /// <summary>Explains what happens automatically, the first two times, to players who play by hand.</summary>
     public void Explain(InterfaceInfo what, params object[] about)
     {
         var bar = MainLayerContext?.InterfaceBar;
-        // Who still aims can follow it only now: it doesn't wait until another line is read.
+        // Told_Together is useful only while the player is still aiming, so it doesn't wait until another line has been read.
         if (bar == null || (bar.IsExplaining && what != InterfaceInfo.Told_Together) || !InstantMessageHelper.GetShouldShow(Context.P1) || Context.IsTutorialFight || Context.WillSkipActing) return;
         if (IsNews(what, times: 2)) bar.Explain(what, about);
     }
 
-    /// <summary>What the bar explains isn't true any more.</summary>
+    /// <summary>What the bar explains is no longer true.</summary>
     public void StopExplaining(InterfaceInfo what) => MainLayerContext?.InterfaceBar?.Forget(what);
 
     public void ResetInterfaceInfo() => RequestInterfaceInfo(InterfaceInfo.None);
@@ -64,7 +64,7 @@ public sealed partial class ModelFight
         foreach (var player in MainLayerContext?.Players ?? []) player.ZonePanel?.Hide();
     }
 
-    /// <summary>It hasn't been told so often yet, and counts as told now. Nothing is news to who has left the beginners' ranks, also on another machine.</summary>
+    /// <summary>Whether it has been shown fewer times than this; it counts as shown now. Above the beginners' ranks nothing is news, on any machine.</summary>
     private static bool IsNews(InterfaceInfo what, int times)
     {
         if (gv.Instance?.My?.Rank >= (int)RankFightRankId.D3) return false;

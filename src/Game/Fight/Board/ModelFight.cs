@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What every part of a fight's presentation reaches: the cards on the board, the camera, the widgets, the room.</summary>
+/// <summary>What every part of a fight's presentation can reach: the cards on the board, the camera, the widgets, the room.</summary>
 public sealed partial class ModelFight : SceneModel
 {
     private static SettingData? _settingData;

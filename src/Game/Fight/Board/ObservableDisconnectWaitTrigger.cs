@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells once when the opponent has been missing too long in a fight without a time limit. Time in which he is there counts back.</summary>
+/// <summary>Calls back once if the opponent is missing too long in a fight without a time limit. Time in which they are present is subtracted.</summary>
 public sealed class ObservableDisconnectWaitTrigger : Component
 {
     private ModelFight? _model;

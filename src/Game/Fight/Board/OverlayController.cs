@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Asks for a screen over the board; an empty request closes what is open.</summary>
+/// <summary>A request for a screen over the board; an empty one closes the open screen.</summary>
 public readonly record struct OverlayRequest(SceneLayerBase? Layer, PlayerContext? Player, OverlayId Id)
 {
     public bool IsValid => Layer != null && Player != null;
@@ -12,20 +12,20 @@ public readonly record struct OverlayRequest(SceneLayerBase? Layer, PlayerContex
 }
 
 /// <summary>
-/// The screens over the board open one at a time. Whoever wants another one asks for it: the open one sees that, closes itself, and makes room.
-/// It tells that it has closed by its exit code: 1 = the next may come, 2 = none may.
+/// Only one screen over the board is open at a time. If another is requested, the open one notices, closes itself and makes room.
+/// Its exit code shows that it has closed: 1 = the next may open, 2 = none may.
 /// </summary>
 public sealed class OverlayController : TaskNode
 {
     private const int Closed = 1, ClosedForAll = 2;
 
-    /// <summary>The open one, and at most one that waits.</summary>
+    /// <summary>The open one, and at most one that is waiting.</summary>
     private readonly List<OverlayRequest> _requests = [];
 
     public ModelFight? Model;
 
     public SceneLayerBase? CurrentLayer => _requests.Count > 0 ? _requests[0].Layer : null;
-    /// <summary>Another one waits: the open screen closes itself.</summary>
+    /// <summary>Another one is waiting, so the open screen closes itself.</summary>
     public bool Requested => _requests.Count > 1;
 
     /// <summary>The screen is open, or will be.</summary>
@@ -33,7 +33,7 @@ public sealed class OverlayController : TaskNode
 
     public static ZoneId OverlayIdToZoneId(OverlayId id) => id is >= OverlayId.Library and <= OverlayId.Lock ? (ZoneId)(int)id : ZoneId.None;
 
-    /// <summary>Asking for what is open closes it. Of those that wait the newest stays.</summary>
+    /// <summary>Requesting the open screen closes it. Only the newest request keeps waiting.</summary>
     public void Enqueue(OverlayRequest request)
     {
         while (_requests.Count > 0 && !_requests[0].IsValid) _requests.RemoveAt(0);
@@ -53,7 +53,7 @@ public sealed class OverlayController : TaskNode
         }
     }
 
-    /// <summary>Answers the one that comes up.</summary>
+    /// <summary>Returns the request that is now first.</summary>
     public OverlayRequest Dequeue()
     {
         if (_requests.Count > 0) _requests.RemoveAt(0);
@@ -76,7 +76,7 @@ public sealed class OverlayController : TaskNode
         return 0;
     }
 
-    /// <summary>The tick in which it joins does nothing yet.</summary>
+    /// <summary>Does nothing yet in the tick in which it joins.</summary>
     private static StateStackResult SqStateStart(StateStack s)
     {
         if (s.Phase == 9) s.Pull();
@@ -97,7 +97,7 @@ public sealed class OverlayController : TaskNode
 
         var next = Dequeue();
         next.Initialize(Model!);
-        // One that opens again for another zone is begun anew, not put away.
+        // A screen that opens again for another zone has just been initialized, and must not be reset.
         if (next.Layer != open) open.Reset();
         return StateStackResult.Yield;
     }

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Films over a fight's screen. The player is borrowed and given back as it was; a film that can't be shown counts as played.</summary>
+/// <summary>Films over a fight's screen. The movie player is borrowed and given back as it was; a film that can't be shown counts as played.</summary>
 public static class SharedDelegates
 {
     private const float FastestBanner = 3;
@@ -22,12 +22,12 @@ public static class SharedDelegates
 
     internal static Vector2 FullScreen => new(Director.TargetScreenWidth, Director.TargetScreenHeight);
 
-    /// <param name="film">The borrowed player.</param>
+    /// <param name="film">The borrowed movie player.</param>
     /// <param name="path">Empty = no film.</param>
     /// <param name="position">From the screen's middle.</param>
     /// <param name="size">In design pixels.</param>
     /// <param name="speed">1 = as it was made.</param>
-    /// <param name="goesOn">Told the film's frame in each of ours; false cuts it short.</param>
+    /// <param name="goesOn">Called in every frame with the film's frame number; false cuts it short.</param>
     internal static IEnumerator CoPlay(MoviePlayer film, string path, Vector2 position, Vector2 size, float speed, Func<int, bool> goesOn)
     {
         if (path == "") yield break;

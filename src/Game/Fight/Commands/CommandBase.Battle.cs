@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Blows, and the camera that follows them.</summary>
 public abstract partial class CommandBase
 {
-    /// <summary>From a column of the own side, R2 S R1, to one of the other's. A circle's column is its id modulo 3.</summary>
+    /// <summary>From a column of the local player's side, R2 S R1, to one of the opponent's. A circle's column is its id modulo 3.</summary>
     private static readonly CameraAngleType[,] VsAngles =
     {
         { CameraAngleType.R2toR2, CameraAngleType.R2toS, CameraAngleType.R2toR1 },
@@ -13,7 +13,7 @@ public abstract partial class CommandBase
         { CameraAngleType.R1toR2, CameraAngleType.R1toS, CameraAngleType.R1toR1 },
     };
 
-    /// <summary>Who fights at present. Without an attacker or a target there is no battle.</summary>
+    /// <summary>The units in battle. Without an attacker or a target there is none.</summary>
     protected static (UnitContext Offence, UnitContext? Booster, UnitContext Defence)? Battle(FightContext context)
     {
         var attack = context.AttackContext;
@@ -35,7 +35,7 @@ public abstract partial class CommandBase
         if (defence.IsSpearhead) FightUtil.FightVoicePlay(player, player.Damage >= player.MaxDamage - 2 || offence.Critical >= 2 ? "DamageBig" : "DamageSmall");
     }
 
-    /// <summary>A shield before a side, which faces the other.</summary>
+    /// <summary>A shield in front of one side, facing the other.</summary>
     protected static void FireGuard(ModelFight model, PlayerContext player, Vector3 at)
     {
         var glint = VFXHelper.FireGlint(model, "guard");
@@ -48,7 +48,7 @@ public abstract partial class CommandBase
     protected static Vector3 PlaceOf(UnitContext unit) =>
         unit.Player!.GetCircleController(unit.OnCircle ? unit.CircleId : CircleId.S)?.CardSlot?.Position ?? Vector3.Zero;
 
-    /// <summary>An attack hits a unit. Where shows are skipped the card only shakes.</summary>
+    /// <summary>An attack hits a unit. If effects are skipped, the card only shakes.</summary>
     protected IEnumerator CoAttackVFXPlaying(ModelFight model, UnitContext? offence, UnitContext? defence)
     {
         if (!UnitContext.IsValid(offence) || !UnitContext.IsValid(defence) || !offence.OnCircle || !defence.OnCircle) yield break;
@@ -99,7 +99,7 @@ public abstract partial class CommandBase
 
     protected IEnumerator CameraRests(ModelFight model) => Wait.Until(this, "the camera", () => !model.IsCameraBusy);
 
-    /// <summary>Turns the camera onto the present battle.</summary>
+    /// <summary>Turns the camera to the current battle.</summary>
     protected IEnumerator CoCameraVsAngle(ModelFight model, float waitSeconds)
     {
         if (model.Context.WillSkipActing || !SetCameraVsAngle(model, 0.18f)) yield break;
@@ -107,7 +107,7 @@ public abstract partial class CommandBase
         yield return Pause(model.Context, waitSeconds);
     }
 
-    /// <summary>True when the camera began to move.</summary>
+    /// <summary>True when the camera has begun to move.</summary>
     protected bool SetCameraVsAngle(ModelFight model, float duration)
     {
         var (offence, defence) = (model.Context.AttackContext.GetOffenceUnit(), model.Context.AttackContext.GetDefenceUnit());

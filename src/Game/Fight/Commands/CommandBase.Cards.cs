@@ -9,24 +9,24 @@ public abstract partial class CommandBase
     /// <summary>The valid units among these ids, each once: a unit that moves twice would be counted twice.</summary>
     protected static UnitContext[] Targets(IFightContext context, int[] uniqueIds) => AbilityUtil.ToValidUnits([.. uniqueIds.Distinct()], context);
 
-    /// <summary>Only those that lie there. Whoever takes others out of that zone puts them into two.</summary>
+    /// <summary>Only those in this zone: any other unit that is taken out of it would end up in two zones.</summary>
     protected static UnitContext[] TargetsIn(ZoneId zone, IFightContext context, int[] uniqueIds) =>
         [.. Targets(context, uniqueIds).Where(unit => unit.ZoneId == zone)];
 
-    /// <summary>Ends when none of these cards moves any more.</summary>
+    /// <summary>Ends when none of these cards is moving any more.</summary>
     protected IEnumerator Arrival(params IEnumerable<CardNodes?> cards)
     {
         CardNodes?[] moving = [.. cards];
         return Wait.Until(this, "moving cards", () => Array.TrueForAll(moving, card => card == null || card.TweenFinished));
     }
 
-    /// <summary>Both players have seen the cards that are shown to them.</summary>
+    /// <summary>Ends when the published cards have been shown.</summary>
     protected IEnumerator PublishEnds(ModelFight model) => Wait.Until(this, "published cards", () => !model.IsPublishBusy);
 
     /// <summary>Seconds at the fight's normal speed.</summary>
     protected static IEnumerator Pause(FightContext context, float seconds) => SharedCoroutines.WaitForSeconds(seconds / context.TimeScale);
 
-    /// <summary>The card goes first: it finds its place on the board through its unit.</summary>
+    /// <summary>Removes the card first: it finds its place on the board through its unit.</summary>
     protected static void TakeAway(UnitContext unit, CardNodes? card)
     {
         unit.Player!.RemoveCardFromZone(card, ZoneId.None, CircleId.None);
@@ -36,7 +36,7 @@ public abstract partial class CommandBase
     /// <summary>A copy for the log, or a blank unit when this client's user mustn't see the face.</summary>
     protected static UnitContext LogUnit(UnitContext unit, bool isSeen) => isSeen ? unit.RealisticCopy() : UnitContext.Default;
 
-    /// <summary>A card landing on a circle that is taken or doesn't exist would be lost, or its occupant. Issuers empty circles first.</summary>
+    /// <summary>On a circle that is taken or doesn't exist, the card or the circle's occupant would be lost. Issuers empty circles first.</summary>
     protected static bool IsFree(PlayerContext player, CircleId circle) => circle is >= CircleId.S and <= CircleId.R5 && player.GetFieldUnitAt(circle) == null;
 
     /// <summary>From circle to circle; cards in the flat view fly.</summary>
@@ -46,7 +46,7 @@ public abstract partial class CommandBase
         else card.AddTweener<CardTweenCall>().ShouldChangeForm = false;
     }
 
-    /// <summary>Over the board's edge, at the height where it is.</summary>
+    /// <summary>Moves the card over the board's edge, without changing its height.</summary>
     protected IEnumerator LeaveBoard(CardNodes card, bool toLeft)
     {
         var from = card.Transform?.AnchoredPosition ?? Vector3.Zero;
@@ -57,7 +57,7 @@ public abstract partial class CommandBase
 
     protected static bool IsHandFull(PlayerContext player) => player.HandUnitCount >= FightDefines.MaxHand;
 
-    /// <summary>Moves the present hand cards to where they lie in a hand of this size.</summary>
+    /// <summary>Moves the hand's present cards to their places in a hand of this size.</summary>
     protected static void MakeRoomInHand(PlayerContext player, int count, float? duration = null)
     {
         for (var i = 0; i < player.HandCardCount; i++)
@@ -86,7 +86,7 @@ public abstract partial class CommandBase
         if (InstantMessageHelper.GetShouldShow(player)) model.RequestInstantMessage(message, isPerpetual: false);
     }
 
-    /// <summary>The last leg of a card that was added to a hand while the player may already be choosing from it.</summary>
+    /// <summary>The last step for a card that was added to a hand while the player may already be choosing from it.</summary>
     protected static void Join(ModelFight model, UnitContext unit, CardNodes card, ZoneId fromZone, bool isPastHand, UnitContext logUnit)
     {
         var (player, context) = (unit.Player!, model.Context);

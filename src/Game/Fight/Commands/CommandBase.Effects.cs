@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Effects of abilities. Each routine looks for itself whether shows are skipped, and leaves out what is missing.</summary>
+/// <summary>Effects of abilities. Each routine checks for itself whether effects are skipped, and leaves out what is missing.</summary>
 public abstract partial class CommandBase
 {
     /// <summary>What the unit's abilities show at a moment.</summary>
@@ -68,7 +68,7 @@ public abstract partial class CommandBase
     private static CardNodes? CardOnCircle(ModelFight model, UnitContext? unit) =>
         UnitContext.IsValid(unit) && unit.OnCircle ? model.UniqueIdToCard(unit.UniqueId, createIfMissing: false) : null;
 
-    /// <summary>Begins an effect on each target, shortly after each other, and ends with the last of them.</summary>
+    /// <summary>Starts an effect on each target, in quick succession, and ends with the last of them.</summary>
     private IEnumerator OnEach<T>(ModelFight model, string name, CardNodes?[] targets, Action<T, CardNodes?> setUp) where T : VFXObjectBase
     {
         var running = new List<VFXObjectBase>();
@@ -97,7 +97,7 @@ public abstract partial class CommandBase
         return effect;
     }
 
-    /// <summary>Particles where a card lies.</summary>
+    /// <summary>Particles at the place of a card.</summary>
     protected static void FireOnCard(ModelFight model, string name, CardNodes? card)
     {
         var glint = card == null ? null : VFXHelper.FireGlint(model, name);

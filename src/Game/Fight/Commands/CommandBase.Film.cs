@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>Films over the whole board.</summary>
 public abstract partial class CommandBase
 {
-    /// <summary>A film of the download, if it has one of this name.</summary>
+    /// <summary>A film from the downloaded files, if there is one of this name.</summary>
     protected static IEnumerator CoFilmNamed(ModelFight model, string name, Func<int, bool> goesOn) =>
         HasScreen(model) ? CoFilm(model, GameData.ToMovieAssetBundlePath(name), goesOn) : End();
 
@@ -11,7 +11,7 @@ public abstract partial class CommandBase
 
     /// <param name="model">The fight.</param>
     /// <param name="path">Empty = no film.</param>
-    /// <param name="goesOn">Told the film's frame in each of ours; false cuts it short.</param>
+    /// <param name="goesOn">Receives the film's frame number in each frame of the game; false cuts the film short.</param>
     protected static IEnumerator CoFilm(ModelFight model, string path, Func<int, bool> goesOn)
     {
         var film = model.MainLayerContext?.MovieYuv;

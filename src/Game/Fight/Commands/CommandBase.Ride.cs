@@ -4,10 +4,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What a ride shows: an ability's own effect, or how the card comes in. Before its fighter's own cards he calls, once a fight for each.</summary>
+/// <summary>What a ride shows: an ability's own effect, or the card's entrance. Fighters announce their signature cards, each once a fight.</summary>
 public abstract partial class CommandBase
 {
-    /// <summary>Lays a card onto the lead's circle. Where a picture shows how it comes, nobody sees it there before.</summary>
+    /// <summary>Puts a card on the lead circle. If a picture shows its entrance, the card stays invisible until then.</summary>
     protected IEnumerator CoRide(ModelFight model, CardNodes card, bool isSuperior, IInduction[] inductions)
     {
         var unit = card.Unit!;
@@ -66,10 +66,10 @@ public abstract partial class CommandBase
 
     private IEnumerator CutIn(ModelFight model, UnitContext unit, RideVoiceRecord? ride, Action? onCome)
     {
-        // The picture would lie over what a fighter of the story says. Whoever plays doesn't wait for him.
+        // The picture would cover what a fighter of the story is saying. The player's own ride doesn't wait for that.
         if (!unit.IsOwnerUnit)
             yield return Wait.Until(this, "the story's talk", () => model.AdditionalDisplayLayer is not LayerAdditionalDisplay { IsTalkInPassing: true });
-        // An ability's text that is still being read would lie over the picture.
+        // An ability's text that is still being read would cover the picture.
         model.DeactiveAbilityInfo();
         if (ride is { AnimationId.Length: > 0 })
         {

@@ -14,14 +14,14 @@ public abstract partial class CommandBase
     protected static void AddBoostLog(LogManager log, PlayerContext player, string text, UnitContext? unit, int indentOffset) =>
         log.AddBoost(player, text, unit, indentOffset);
 
-    /// <summary>"Flips 1 and 2 more"; a single card has a text of its own.</summary>
+    /// <summary>"Flips 1 and 2 more"; a single card has its own text.</summary>
     protected static string CardsText(string id, int count) => count == 1 ? GameData.GetLocalizedText(id + "_ONE") : GameData.GetLocalizedText(id, count - 1);
 
     /// <summary>The units on the circles, side by side.</summary>
     protected static IEnumerable<UnitContext> FieldUnits(params PlayerContext?[] players) =>
         players.SelectMany(player => player?.FieldUnits ?? []).Where(UnitContext.IsValid).OfType<UnitContext>();
 
-    /// <summary>The score: the other side's damage, then the own.</summary>
+    /// <summary>The score: the opponent's damage, then the local player's.</summary>
     protected static void AddDamageBanner(ModelFight model, PlayerContext player) =>
         AddBannerLog(model.LogManager, player, GameData.GetLocalizedTextWithFormat("FIGHT-LOG-DAMAGE_BANNER", model.Context.P2.Damage, model.Context.P1.Damage));
 
@@ -29,7 +29,7 @@ public abstract partial class CommandBase
 
     protected static void AddInductions(IFightContext? context, params IInduction[] inductions) => context?.AbilityManager?.AddInduction(inductions);
 
-    /// <summary>The event comes first, while the unit still isn't in the drop zone.</summary>
+    /// <summary>The event comes first, while the unit isn't in the drop zone yet.</summary>
     protected static void DropWithInduction(UnitContext unit, ZoneId fromZone, PlayerContext player, IFightContext context, int sourceId)
     {
         AddInductions(context, new InductionWhenDrop(context.FightPhase, unit, fromZone, context.UniqueIdToUnit(sourceId)));

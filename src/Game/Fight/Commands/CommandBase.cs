@@ -13,18 +13,18 @@ public abstract partial class CommandBase : ICommand, IFormed
 
     /// <summary>Given when the command is first packed for sending; 0 before.</summary>
     public int ShippingNo { get => _shippingNo; set => _shippingNo = value; }
-    /// <summary>Given when the command is queued; its lowest bit tells whose turn it was.</summary>
+    /// <summary>Given when the command is queued; its lowest bit says whose turn it was.</summary>
     public int SerialNo { get => _serialNo; set => _serialNo = value; }
     public void SetShippingNo(int value) => _shippingNo = value;
     public void SetSerialNo(int value) => _serialNo = value;
 
-    /// <summary>Own fields in wire order. Like commands differ here: never copy a neighbour's list.</summary>
+    /// <summary>The command's own fields in wire order. Even similar commands differ here: never copy a neighbour's list.</summary>
     protected virtual void Fields(IForm f) { }
 
-    /// <summary>A routine without a step; always the same one, so that others see that nothing is left to do.</summary>
+    /// <summary>A routine without a step; always the same one, so that callers can see that nothing is left to do.</summary>
     public static IEnumerator End() => Ended;
 
-    /// <summary>Changes the state, shows it, tells the abilities. Commands that need no frame for it override <see cref="Execute"/>.</summary>
+    /// <summary>Changes the state, shows it, and informs the abilities. Commands that need no frame for that override <see cref="Execute"/>.</summary>
     public virtual IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
     {
         Execute(model, context);
@@ -42,7 +42,7 @@ public abstract partial class CommandBase : ICommand, IFormed
 
     void IFormed.Fields(IForm f) => AllFields(f);
 
-    /// <summary>Whoever reads has found the class by its id.</summary>
+    /// <summary>When a command is read, its id has already selected the class.</summary>
     private void AllFields(IForm f)
     {
         f.Enum("Id", Id);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What a command is called on its way to the other client. The odd spelling of 12 stands in old logs.</summary>
+/// <summary>A command's number on its way to the other client. The odd spelling of 12 is found in old logs.</summary>
 public enum CommandId
 {
     EOC = 0, TurnProgress = 1, CheckProgress = 2, AbilityProgress = 3, ExtendTime = 4, SyncTime = 5, AddInductions = 6, ResetContinuous = 7,
@@ -14,6 +14,6 @@ public enum CommandId
     ReturnTrigger = 65, SetSentinel = 66, Sentinel = 67, DoCloseStep = 68, DoEndPhase = 69, FinalizeEndPhase = 70, EndOfTurn = 71, EndOfPhase = 72,
     EndOfCheck = 73, PhaseLoop = 74, AddHandUnit = 75, SuperiorRide = 76, SuperiorCall = 77, Forerunner = 78, PutOnToSc = 79, AddTrigger = 80,
     AddAbility = 81, DisplayCard = 82, TimeOut = 83, Sync = 84, LoadLibrary = 85, GiveUpRequest = 86, GiveUpAccept = 87,
-    // Our own begin at 100. Those before are fixed: other clients and stored fights know them.
+    // New ids begin at 100. Lower ones are fixed: other clients and stored fights know them.
     Decline = 100,
 }

@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>For developers who want to see each command on its way.</summary>
 public sealed partial class CommandManager
 {
-    /// <summary>What happens to a command, and the colour of its line. Most of what runs is progress, so that stands back.</summary>
+    /// <summary>What happens to a command, and the colour of its line. Most commands only report progress, so their lines are dimmed.</summary>
     private static readonly Dictionary<string, string> LogItems = new()
     {
         ["decoded"] = "#40ffff",

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The stream to the other client. Calls may get lost, so every send carries all that isn't acknowledged yet,
-/// and a receiver takes shipping numbers in unbroken order only. One client issues at a time: the one whose turn it is.
+/// The stream to the other client. Calls may get lost, so every send carries everything that isn't acknowledged yet,
+/// and a receiver accepts shipping numbers only in unbroken order. One client issues at a time: the one whose turn it is.
 /// </summary>
 public sealed partial class CommandManager
 {
@@ -59,14 +59,14 @@ public sealed partial class CommandManager
         }
         else
         {
-            // Nobody reads them: packing thousands of commands for nothing took its time.
+            // Nobody would read them, and packing thousands of commands takes time.
             foreach (var command in StoredItems) Number(command);
         }
 
         RemoveAcknowledged();
     }
 
-    /// <summary>Called in every frame that waits for the other client: a last batch that got lost would never come again.</summary>
+    /// <summary>Called in every frame spent waiting for the other client: otherwise a last batch that got lost would never be sent again.</summary>
     public void Resend()
     {
         RemoveAcknowledged();
@@ -84,7 +84,7 @@ public sealed partial class CommandManager
 
     public void NetRpcSendCommands(byte[] buffer) => ReceiveCommands(buffer, 0, buffer.Length);
 
-    /// <summary>What can't be read ends the batch; the commands before it stay.</summary>
+    /// <summary>A command that can't be read ends the batch; those before it stay.</summary>
     public void ReceiveCommands(byte[] buffer, int offset, int length)
     {
         try
@@ -100,12 +100,12 @@ public sealed partial class CommandManager
     private void Receive(CommandBase command)
     {
         CommandLog(command, "decoded");
-        // Until the first turn both clients send, under equal numbers. All they tell then is their clocks.
+        // Until the first turn both clients send, with the same numbers. All they send then is their clocks.
         if (!Context.StandUpFinished && command is CommandSyncTime) command.Redo(Context, Model);
         else if ((command.ShippingNo == 0 || AcceptsShippingNo(command.ShippingNo)) && !IsOwnAffair(command)) EnqueueInternal(command);
     }
 
-    /// <summary>Each player's client tells beside the stream that he gives up, or that his time is over. Nobody else can say it for him.</summary>
+    /// <summary>Giving up and time-outs are reported beside the stream, by the player's own client. In the stream nobody can do it for somebody else.</summary>
     private static bool IsOwnAffair(CommandBase command) => command is CommandGiveUpRequest or CommandGiveUpAccept or CommandTimeOut;
 
     private bool AcceptsShippingNo(int number)
@@ -125,8 +125,8 @@ public sealed partial class CommandManager
     }
 
     /// <summary>
-    /// An opponent who has received nothing yet needs everything. Without one nothing is kept.
-    /// While this client's own line is down he may well be there, and has to hear of a victory.
+    /// An opponent who has received nothing yet needs everything. Without an opponent nothing is kept.
+    /// While this client's own connection is down, the opponent may well be there, and has to hear of a victory.
     /// </summary>
     private void RemoveAcknowledged()
     {
@@ -134,7 +134,7 @@ public sealed partial class CommandManager
         RemoveSendQueueWithShippingNo(Model.OppoRoomsPlayer == null ? int.MaxValue : Model.MaxShippingNo);
     }
 
-    /// <summary>All up to this number have arrived.</summary>
+    /// <summary>Removes the commands up to this number: they have arrived.</summary>
     public void RemoveSendQueueWithShippingNo(int shippingNo)
     {
         var arrived = 0;

@@ -2,7 +2,7 @@ using Client.Scenes.Fight.AI;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Commands out of bytes: the id in front names the class.</summary>
+/// <summary>Commands from bytes: the id at the front names the class.</summary>
 public sealed partial class CommandManager
 {
     /// <summary>Every command class under its id. 26 has none, and 56 can't be received.</summary>
@@ -26,7 +26,7 @@ public sealed partial class CommandManager
     public static CommandCheckProgress CreateCheckTiming() => new(CheckProgressId.DefeatCheck_Start);
     public static CommandAbilityProgress CreateSetAbilityProgress() => new(AbilityProgressId.Invoke_Start);
 
-    /// <summary>Replays commands on a thinking computer's copy. Their costs are counted first, while the cards still lie where they are taken from.</summary>
+    /// <summary>Replays commands on a thinking computer's copy. Their costs are counted first, while the cards are still where they are taken from.</summary>
     public static void RedoAndCostAllocationCommands(RecursionNode node, IReadOnlyList<ICommand>? commands)
     {
         foreach (var command in commands ?? [])

@@ -11,13 +11,13 @@ public sealed partial class CommandManager : Component
     public List<ICommand> QueuedItems { get; } = [];
     public bool IsEmpty => QueuedItems.Count == 0;
 
-    /// <summary>The innermost routine for which the running command waits.</summary>
+    /// <summary>The innermost routine that the running command is waiting for.</summary>
     public IEnumerator? WaitsFor { get; private set; }
 
-    /// <summary>The innermost one, if another one is its cause.</summary>
+    /// <summary>The running command: the inner one, if another command has caused it.</summary>
     public ICommand? Executing { get; private set; }
 
-    /// <summary>After each command that was run to its end.</summary>
+    /// <summary>Raised after each command that has run to its end.</summary>
     public event Action<ICommand>? Executed;
 
     public int TakeSerialNo() => Context.TurnPlayer.TakeSerialNo();
@@ -39,7 +39,7 @@ public sealed partial class CommandManager : Component
     public ICommand? Peek() => QueuedItems is [var first, ..] ? first : null;
     public void Clear() => QueuedItems.Clear();
 
-    /// <summary>Another client's fight takes the place of this one: what waits here was for the former.</summary>
+    /// <summary>Another client's fight replaces this one: the commands that are waiting here belonged to the old one.</summary>
     public void Forget()
     {
         QueuedItems.Clear();
@@ -53,7 +53,7 @@ public sealed partial class CommandManager : Component
         return command;
     }
 
-    /// <summary>The next queued command that its player lets run. Each runs once: the others are dropped.</summary>
+    /// <summary>The next queued command that its player accepts. Each runs once: all others are dropped.</summary>
     public ICommand? NextAccepted()
     {
         while (Dequeue() is { } command)
@@ -61,7 +61,7 @@ public sealed partial class CommandManager : Component
         return null;
     }
 
-    /// <summary>Runs what is queued, one command after the other, and calls back if whoever pushed it asked for that.</summary>
+    /// <summary>Runs what is queued, one command after the other, and calls back if the caller asked for it.</summary>
     public StateStackResult SqStateExecute(StateStack s)
     {
         if (NextAccepted() is not { } command)
@@ -71,7 +71,7 @@ public sealed partial class CommandManager : Component
             return StateStackResult.Continue;
         }
 
-        // Whoever ticks the stack takes a level that stays as it was for one that waits.
+        // A level that stays as it was would count as one that is waiting.
         s.Phase++;
         var routine = Run(command, s);
         if (routine == CommandBase.End()) return StateStackResult.Yield;
@@ -80,7 +80,7 @@ public sealed partial class CommandManager : Component
     }
 
     /// <summary>
-    /// Begins a command. Most are done then, and <see cref="CommandBase.End"/> comes back; the others go on in the routine.
+    /// Starts a command. Most are done at once and return <see cref="CommandBase.End"/>; the others continue in the returned routine.
     /// One that fails is logged and ended, and the fight goes on.
     /// </summary>
     public IEnumerator Run(ICommand command, StateStack state)
@@ -102,7 +102,7 @@ public sealed partial class CommandManager : Component
 
     private IEnumerator GoOn(ICommand command, IEnumerator routine)
     {
-        // Thousands of commands make a fight. The stack of one that is dropped half-way is lost, and nothing else.
+        // A fight has thousands of commands, so their stacks are reused. A command that is dropped half-way loses its stack, and nothing else.
         if (!_spare.TryPop(out var routines)) routines = new(8);
         routines.Push(routine);
         while (routines.Count > 0)

@@ -1,26 +1,26 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// At which place of the enemy's field a finger aims. On the far half of the board it points at the place itself. On the near half
-/// it draws a sling: the way counts, not the place, so that a thumb need not travel across the screen.
+/// Where on the enemy's field a finger aims. On the far half of the board it points at the place itself. On the near half
+/// it draws a sling: direction and length count, not the place, so that a thumb needn't cross the whole screen.
 /// Board units: columns at -3, 0 and 3, the enemy's rows 2.5 and 7 away from the middle.
 /// </summary>
 internal static class FingerAim
 {
     public const float FrontRow = 2.5f, BackRow = 7;
-    /// <summary>Between these depths lies nobody: the attack is called off.</summary>
+    /// <summary>Between these depths there is no target: the attack is called off.</summary>
     private const float NearEnd = 0.5f, FarBegin = 1.1f;
     private const float WidestColumn = 3.5f, Column = 3;
-    /// <summary>Design pixels of a sling: nothing, the front row, the back row, and no longer than that.</summary>
+    /// <summary>Sling lengths in design pixels: the shortest that aims, the longest for the front row, the start of the back row, the longest of all.</summary>
     private const float ShortestPull = 40, FrontPull = 60, BackPull = 80, LongestPull = 90;
 
-    /// <summary>Between the columns lie these angles. Whoever is aimed at keeps the finger a little.</summary>
+    /// <summary>The angles between the columns. A unit that is already aimed at holds on to the finger a little.</summary>
     private static readonly (float Low, float High)[] Borders = [(60, 120), (90, 120), (45, 125), (60, 90)];
 
     public static bool IsNeutral(float depth) => depth is > NearEnd and < FarBegin;
     public static bool IsFar(float depth) => depth >= FarBegin;
 
-    /// <summary>How far above the finger the place lies, so that it can be seen. With a booster the finger comes from further behind.</summary>
+    /// <summary>How far above the finger the place is, so that it can be seen. With a booster the finger comes from further back.</summary>
     public static float AboveFinger(bool boosts) => boosts ? 240 : 120;
 
     /// <summary>From the place above the finger to the row that is meant.</summary>
@@ -40,7 +40,7 @@ internal static class FingerAim
 
     /// <param name="from">The pulled unit's circle.</param>
     /// <param name="aimed">The circle that is aimed at already.</param>
-    /// <param name="way">Of the finger since it touched the unit, in design pixels.</param>
+    /// <param name="way">The finger's way since it touched the unit, in design pixels.</param>
     /// <param name="reachesBack">The attacker may choose units of the back row.</param>
     /// <returns>Null: too short, or not towards anybody.</returns>
     public static Vector3? Sling(CircleId from, CircleId aimed, Vector2 way, bool reachesBack)

@@ -3,12 +3,12 @@ using Plinth.Devices;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What the player's finger meant, until the fight has done it or it means nothing any more. The scene reads touches, tells them here, and asks what comes next;
-/// this class knows no screen. A tap that gets lost was never announced, or forgotten too soon.
+/// What the player's finger meant, until the fight has done it or it no longer matters. The scene reads touches, reports them here, and asks what comes next;
+/// this class knows no screen. A tap that gets lost was never announced, or was forgotten too soon.
 /// </summary>
 public sealed class FingerMemory
 {
-    /// <summary>How long somebody still wants to read a unit that he has tapped, in seconds.</summary>
+    /// <summary>How long after a tap on a unit its details may still open, in seconds.</summary>
     private const double TapLasts = 2;
     /// <summary>Seconds between the two taps of quick fingers.</summary>
     private const double DoubleTap = 0.6;
@@ -32,7 +32,7 @@ public sealed class FingerMemory
     /// <summary>The finger has rested on the hand: from now on it shows card after card.</summary>
     public bool LooksThrough { get; set; }
 
-    /// <summary>Whether this touch is still to be read: once in its first tick, or later when somebody asks first, and anew when more than looking is allowed.</summary>
+    /// <summary>Whether a touch is still to be read: in its first tick, or later if nobody asked then, and again when more than looking is allowed.</summary>
     public bool IsNew(Gesture touch, bool onlyLooks)
     {
         if (!touch.TouchBegan && _read == (touch, onlyLooks)) return false;
@@ -59,25 +59,25 @@ public sealed class FingerMemory
 
     /// <summary>In the order in which they were let go.</summary>
     public IReadOnlyList<EarlyPull> Pulls => _pulls;
-    /// <summary>A card has been called, moved or used, and what follows from it still happens: the phase can only be ended after it.</summary>
+    /// <summary>A card has been called, moved or used, and its consequences are still running: the phase can end only after them.</summary>
     public bool DeedLands { get; set; }
     public bool HasTapped => _tapped.Unit != null;
 
     public void Announce(EarlyPull pull) => _pulls.Add(pull);
 
-    /// <summary>Attacks come in the order in which they were pulled. Who is pulled again has another target.</summary>
+    /// <summary>Attacks come in the order in which they were pulled. A unit that is pulled again gets a new target.</summary>
     public void Announce(EarlyAttack attack)
     {
         _attacks.RemoveAll(other => other.Offence == attack.Offence);
         _attacks.Add(attack);
     }
 
-    /// <summary>The phase is to end after all that was pulled before.</summary>
+    /// <summary>The phase should end after everything that was pulled before.</summary>
     public void AnnounceEnd() => _ends = true;
-    /// <summary>The unit's details are to be read.</summary>
+    /// <summary>The player wants to read the unit's details.</summary>
     public void AnnounceReading(UnitContext unit, double now) => _tapped = (unit, now);
 
-    // What comes next. Whatever is answered is no longer remembered.
+    // What comes next. Whatever is returned is no longer remembered.
 
     /// <param name="alsoOfField">The phase that asks lets units move.</param>
     public EarlyPull? NextPull(bool alsoOfField)
@@ -106,7 +106,7 @@ public sealed class FingerMemory
         return true;
     }
 
-    /// <summary>Null: nobody is to be read, or one has forgotten by now that one wanted to.</summary>
+    /// <summary>Null: no unit was tapped, or the tap is too long ago.</summary>
     public UnitContext? TakeTapped(double now)
     {
         var (unit, since) = _tapped;
@@ -116,12 +116,12 @@ public sealed class FingerMemory
 
     // When it is forgotten.
 
-    /// <summary>The turn's cards can't be played any more, or somebody has thought better of it.</summary>
+    /// <summary>The turn's cards can't be played any more, or the player has thought better of it.</summary>
     /// <returns>Cards that have to go back into the hand.</returns>
     public CardNodes[] ForgetPulls()
     {
         _ends = false;
-        // Asked in each frame in which nobody may play ahead.
+        // Called in every frame in which nobody may play ahead.
         if (_pulls.Count == 0 && Carried == null) return [];
         CardNodes[] cards = [.. _pulls.Where(pull => pull.IsOfHand).Select(pull => pull.Card).Append(TakeCarried()).OfType<CardNodes>()];
         _pulls.Clear();
@@ -129,13 +129,13 @@ public sealed class FingerMemory
     }
 
     public void ForgetAttacks() => _attacks.Clear();
-    /// <summary>Somebody has thought better of the attack that this unit makes or boosts.</summary>
+    /// <summary>The player has thought better of the attack that this unit makes or boosts.</summary>
     public bool TakeBackAttack(int unit) => _attacks.RemoveAll(attack => attack.Offence == unit || attack.Booster == unit) > 0;
     public void ForgetEnd() => _ends = false;
 
     // What wasn't meant.
 
-    /// <summary>One tap on the button that ends a phase ends only one, and so does a double one: the next phase begins at once, and would be lost.</summary>
+    /// <summary>A tap on the button that ends a phase ends only one, and so does a double tap: the next phase begins at once, and would be lost.</summary>
     public bool IsSingleTap(double now)
     {
         if (now - _nextTakenAt < DoubleTap) return false;
@@ -143,7 +143,7 @@ public sealed class FingerMemory
         return true;
     }
 
-    /// <summary>A finger that rests on the board hurries the computer. Where it lets go it taps nothing.</summary>
+    /// <summary>A finger that rests on the board hurries the computer. When it lets go, it taps nothing.</summary>
     public void Hurry(bool isHurried) => _afterHurry = isHurried ? LetsGo : Math.Max(0, _afterHurry - 1);
     public bool WasHurry => _afterHurry > 0;
 }

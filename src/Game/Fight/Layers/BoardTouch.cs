@@ -13,7 +13,7 @@ public static class BoardTouch
         return Card(proxy)?.Unit is { ZoneId: ZoneId.Field } unit ? unit.Player?.GetCircleController(unit.CircleId) : null;
     }
 
-    /// <summary>Whatever card is meant: a circle stands for the one on it.</summary>
+    /// <summary>The touched card, wherever it is; a circle stands for the one on it.</summary>
     public static CardNodes? AnyCard(BehaviourProxy? proxy)
     {
         var card = Card(proxy);

@@ -7,13 +7,13 @@ internal interface IShowsCopies
 }
 
 /// <summary>
-/// The cards of a screen over the board, and the panel that tells the details of one. CopyCards of them are copies: the board's own cards stay where they are.
+/// The cards of a screen over the board, and the panel with the details of one. They are copies: the board's own cards stay where they are.
 /// </summary>
 public sealed class CardCopies
 {
     private ModelFight? _model;
 
-    /// <summary>The screen's own tree: the panel moves in it also while the scene waits.</summary>
+    /// <summary>The screen's own tree, in which the panel moves even while the scene waits.</summary>
     public TaskManager RootTask { get; } = new();
     public List<CardNodes> CopyCards { get; } = [];
     public UIUnitInfo? UnitInfo { get; private set; }
@@ -43,7 +43,7 @@ public sealed class CardCopies
         return card;
     }
 
-    /// <summary>Lays it onto one of the screen's own circles, which lives from now on.</summary>
+    /// <summary>Makes a card and lays it on one of the screen's own circles, which ticks from now on.</summary>
     public CardNodes? NewCardAndSetup(UnitContext? unit, CircleController circle)
     {
         RootTask.Append(circle);
@@ -84,7 +84,7 @@ public sealed class CardCopies
         BrowsingCard = null;
         if (UnitInfo == null) return;
         RootTask.Remove(UnitInfo);
-        // At once: the next screen takes the same panel, and this one may tick no more.
+        // At once: the next screen uses the same panel, and this one may not tick again.
         RootTask.OrganizeNodes();
         _model?.DelUnitInfo(UnitInfo);
         UnitInfo = null;
@@ -97,6 +97,6 @@ public sealed class CardCopies
         UnitInfo?.SetUnitContext(card == null ? null : card.Unit);
     }
 
-    /// <summary>What a tap does: the card that is read already is put away.</summary>
+    /// <summary>What a tap does: it shows a card's details, or puts them away if they are already shown.</summary>
     public void Toggle(CardNodes? card, UnitInfoMode mode) => Browse(card == BrowsingCard ? null : card, mode);
 }

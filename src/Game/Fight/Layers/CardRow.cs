@@ -8,7 +8,7 @@ public static class CardRow
     private const float GridScale = 0.6f, GridMargin = 20;
     private static readonly Vector2 GridCorner = new(-210, 80), GridStep = new(106, 146);
 
-    /// <summary>In the middle, as evenly as the lines allow.</summary>
+    /// <summary>Centred, and as even as the lines allow.</summary>
     public static void Lay(ScrollArea? area, IReadOnlyList<CardNodes> cards, float scale, int lines)
     {
         if (area?.Content == null) return;
@@ -27,7 +27,7 @@ public static class CardRow
         area.Position = Vector2.UnitY;
     }
 
-    /// <summary>As large as the area has room for, but not smaller than can be read: then it scrolls.</summary>
+    /// <summary>As large as the area allows, but never too small to read: then the area scrolls.</summary>
     public static void Fill(ScrollArea? area, IReadOnlyList<CardNodes> cards, float smallest, float largest)
     {
         if (area?.Viewport == null) return;
@@ -39,7 +39,7 @@ public static class CardRow
         int Share(int parts) => Math.Max(1, (cards.Count + parts - 1) / parts);
     }
 
-    /// <summary>Five in a line, from the upper left corner on.</summary>
+    /// <summary>Five per line, from the upper left corner on.</summary>
     public static void LayGrid(ScrollArea? area, IReadOnlyList<CardNodes> cards)
     {
         if (area?.Content == null) return;
@@ -56,7 +56,7 @@ public static class CardRow
         area.Position = Vector2.UnitY;
     }
 
-    /// <summary>The area's own order would give each card its full width.</summary>
+    /// <summary>The area's own layout would give each card its full width.</summary>
     private static void Free(Transform content)
     {
         var (flow, fit) = (content.Object.Get<Sixfold.Engine.Stack>(), content.Object.Get<Fit>());

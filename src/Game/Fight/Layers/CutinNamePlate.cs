@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// A unit's name between two bars that open in its side's colour. A cut-in that wants one puts it into its layout and calls <see cref="Setup"/>.
+/// A unit's name between two bars that open in its side's colour. To use it, a cut-in puts it into its layout and calls <see cref="Setup"/>.
 /// </summary>
 public sealed class CutinNamePlate : Component
 {

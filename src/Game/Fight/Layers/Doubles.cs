@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Two players with the same fighter: the enemy's wears his other clothes, else nobody could tell who is who.</summary>
+/// <summary>If both players have the same fighter, the enemy's wears other clothes: otherwise nobody could tell them apart.</summary>
 public static class Doubles
 {
     public static long SkinOf(PlayerContext player) =>
@@ -8,8 +8,8 @@ public static class Doubles
             : player.IsOwner || player.Oppo?.Settings is not { } other ? settings.SkinId
             : SkinBeside(settings.SkinId, other.SkinId);
 
-    /// <param name="skin">The guest's.</param>
-    /// <param name="own">Who stands beside him.</param>
+    /// <param name="skin">The one to be shown.</param>
+    /// <param name="own">The one that is shown beside it.</param>
     public static long SkinBeside(long skin, long own)
     {
         if (skin != own || GameData.CharacterSkinTable is not { } skins || skins[skin] is not { } worn) return skin;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Both fighters on a screen. Each opening makes them anew, so they go when it closes.</summary>
+/// <summary>Both fighters on a screen. They are made each time it opens, and removed when it closes.</summary>
 internal sealed class FighterFigures
 {
     private readonly List<SceneObject> _figures = [];

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Which ability now? Each is shown as its owner's card: a tap reads it, and dragged up over the line it happens.</summary>
+/// <summary>Asks which ability to use now. Each is shown as its owner's card: a tap reads it, and dragging it up over the line uses it.</summary>
 public sealed class LayerChooseAbility : LayerChooseBase
 {
     private const string PrefabName = "abilityNodes";
@@ -25,12 +25,12 @@ public sealed class LayerChooseAbility : LayerChooseBase
     private bool _isActivate;
 
     protected override UnitInfoMode InfoMode => UnitInfoMode.MenuAutoAbility;
-    /// <summary>What must happen isn't lost by waiting.</summary>
+    /// <summary>An ability that must be used isn't lost by waiting.</summary>
     protected override bool CancelsWhenTimeIsUp => !HasMust;
     protected override bool CancelsWhenDisconnected => _isActivate;
     private bool HasMust => Array.Exists(_abilities, ability => ability.IsMust);
 
-    /// <summary>What happens anyway comes first: whoever just taps on pays for nothing, and may still decline the rest.</summary>
+    /// <summary>Mandatory abilities come first: players who just keep tapping pay for nothing, and can still decline the rest.</summary>
     public void Setup(AbilityContext[] abilities, Func<AbilityContext?> autoResolver, Action<AbilityContext?> onChosen, Action onCancel) =>
         (_abilities, _autoResolverDelegate, _onChosenDelegate, OnCancelDelegate, _isActivate) = ([.. abilities.OrderBy(ability => !ability.IsMust)], autoResolver, onChosen, onCancel, Array.Exists(abilities, ability => ability.IsActivated));
 
@@ -91,7 +91,7 @@ public sealed class LayerChooseAbility : LayerChooseBase
             return false;
         }
 
-        // A touch that begins on the panel holds no card, also when it leaves the panel.
+        // A touch that begins on the panel holds no card, even when it leaves the panel.
         if (Gesture == null || TouchBegan) _selectedAbility = null;
         if (Gesture == null || IsTouchingPanel) return false;
         var card = GetCardNodesAtNativePosition();
@@ -145,7 +145,7 @@ public sealed class LayerChooseAbility : LayerChooseBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>The question goes on once the card lies in its row again.</summary>
+    /// <summary>The question goes on once the card is back in its row.</summary>
     private void GoBack(StateStack s, CardNodes card)
     {
         s.Swap(SqStateIdle);

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What all questions show beside their cards, and how one waits for a lost connection.</summary>
+/// <summary>What all questions show beside their cards, and how they wait for a lost connection.</summary>
 public abstract partial class LayerChooseBase
 {
     private int _lastSerialNoP1, _lastSerialNoP2;
 
-    /// <summary>The opponent's client has answered meanwhile: a command came that is newer than those known when the screen opened.</summary>
+    /// <summary>The opponent's client has answered meanwhile: a command has arrived that is newer than any known when the screen opened.</summary>
     private bool WasAutoResolved => HasGoneOn(Context!.P1, _lastSerialNoP1) || HasGoneOn(Context.P2, _lastSerialNoP2);
 
     protected virtual void InitLayerContext()
@@ -18,7 +18,7 @@ public abstract partial class LayerChooseBase
         FieldButton?.ShowViewButton();
     }
 
-    /// <summary>Beside the way back, or alone in the middle.</summary>
+    /// <summary>Beside the cancel button, or alone in the middle.</summary>
     protected void Place(Button? decide)
     {
         if (decide == null || CancelButton == null) return;

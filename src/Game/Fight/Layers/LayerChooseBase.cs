@@ -1,15 +1,15 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// A question over the board. It opens, waits for the player, answers through one of its callbacks, and leaves.
-/// A new one says what it shows (<see cref="Open"/>), what touches mean (<see cref="Choose"/>) and who answers when time is up.
+/// A question over the board. It opens, waits for the player, answers through one of its callbacks, and closes.
+/// A new one says what it shows (<see cref="Open"/>), what touches mean (<see cref="Choose"/>) and what the answer is when time is up.
 /// </summary>
 public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
 {
     private const float FadeInSeconds = 0.38f, FadeOutSeconds = 0.3f;
 
     [Scene] public Group? CanvasGroup;
-    /// <summary>Holds the panel with a card's details, over all else.</summary>
+    /// <summary>Holds the panel with a card's details, above everything else.</summary>
     [Scene] public Transform? Body;
     [Scene] public Label? CaptionLabel, CancelLabel;
     [Scene] public Button? CancelButton;
@@ -18,32 +18,32 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
 
     private bool _timerUsed;
 
-    /// <summary>The answer was given in a motion; the screen only has to leave.</summary>
+    /// <summary>The answer was given during an animation; the screen only has to close.</summary>
     protected bool Answered { get; set => PassesTouches |= field = value; }
 
     public CardCopies Copies { get; } = new();
-    /// <summary>Null where the rules ask.</summary>
+    /// <summary>Null if the rules ask.</summary>
     public AbilityContext? Ability { get; protected set; }
     /// <summary>Null: there must be an answer.</summary>
     public Action? OnCancelDelegate { get; protected set; }
     public bool IsCancelable => OnCancelDelegate != null;
-    /// <summary>{0} stands for the number of the card that comes next.</summary>
+    /// <summary>The number of the card that comes next replaces {0}.</summary>
     public string CaptionTemplate { get; protected set; } = "";
 
-    /// <summary>Both totals of the battle that runs stand on the screen itself.</summary>
+    /// <summary>The screen itself shows both totals of the current battle.</summary>
     public virtual bool ShowsDuel => false;
 
     protected abstract UnitInfoMode InfoMode { get; }
     protected virtual bool CancelsWhenTimeIsUp => IsCancelable;
     protected virtual bool CancelsWhenDisconnected => false;
 
-    /// <summary>Fills the screen while nobody sees it yet.</summary>
+    /// <summary>Fills the screen before it becomes visible.</summary>
     protected abstract void Open();
-    /// <summary>One tick of the player's. True: the answer is given.</summary>
+    /// <summary>Reads one tick of the player's input. True: the answer has been given.</summary>
     protected abstract bool Choose(StateStack s);
-    /// <summary>The answer of who didn't choose in time.</summary>
+    /// <summary>Answers for a player who didn't choose in time.</summary>
     protected abstract void Resolve();
-    /// <summary>What <see cref="Open"/> made beside copies of cards.</summary>
+    /// <summary>Cleans up what <see cref="Open"/> has made besides copies of cards.</summary>
     protected virtual void Close() { }
 
     public override void Initialize(object?[]? argv)
@@ -139,7 +139,7 @@ public abstract partial class LayerChooseBase : LayerFightBase, IShowsCopies
         model.SetFocusLayer(null);
     }
 
-    /// <summary>Cards don't inherit the screen's fade: they are told.</summary>
+    /// <summary>Cards don't inherit the screen's fade, so each gets it separately.</summary>
     private IEnumerator CoFade(float seconds, Func<float, float, float> alpha)
     {
         var cards = Object.All<ICanvasAlphaSyncer>(Reach.Below, hidden: true);

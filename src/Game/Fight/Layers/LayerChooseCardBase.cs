@@ -25,7 +25,7 @@ public abstract class LayerChooseCardBase : LayerChooseBase
     public Func<UnitContext[]> AutoResolverDelegage { get; private set; } = () => [];
     public Action<UnitContext[]> OnChosenDelegate { get; private set; } = _ => { };
 
-    /// <summary>How far its number stands above a card's own place for it.</summary>
+    /// <summary>How far the number is above its usual place on a card.</summary>
     protected virtual float NumberRise => 0;
     protected bool HasEndedChosen => Adoption != AdoptionType.RandomMax && ChoosingCards.Count == MaxCount;
 
@@ -97,7 +97,7 @@ public abstract class LayerChooseCardBase : LayerChooseBase
         ShowNumIcon(card);
     }
 
-    /// <summary>A single card needs none.</summary>
+    /// <summary>A single card needs no number.</summary>
     private void ShowNumIcon(CardNodes card)
     {
         var number = MaxCount == 1 ? null : Model!.NewObjectAsComponent<UISelectedCardNum>(PrefabName);

@@ -105,7 +105,7 @@ public sealed partial class LayerChooseCircle
         LayoutCards(LayoutSeconds);
     }
 
-    /// <summary>The first card that waits is the next one.</summary>
+    /// <summary>The first waiting card is the next one.</summary>
     private void GoOn(float seconds)
     {
         if (_selectedCard == null && _stockCards.Count > 0)

@@ -5,7 +5,7 @@ public sealed partial class LayerChooseCircle
 {
     private const float Fall = 100;
 
-    /// <summary>Makes room.</summary>
+    /// <summary>Makes room for another card.</summary>
     public sealed class CardLayerTweenRetire : CardTweener
     {
         protected override IEnumerator Move()

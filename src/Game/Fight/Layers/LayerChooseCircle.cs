@@ -3,12 +3,12 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Where to, for each of these cards? They wait in a row; the player drags one onto a circle or presses a circle's button for the one that stands out.
-/// What is placed can be taken back. When all are placed, that is the answer.
+/// Asks for a circle for each of these cards. They wait in a row; the player drags one onto a circle, or presses a circle's button for the one that
+/// sticks out. Placed cards can be taken back. When all are placed, that is the answer.
 /// </summary>
 public sealed partial class LayerChooseCircle : LayerChooseBase
 {
-    /// <param name="Displaced">The copy of who stood there: it comes back if the card is taken back.</param>
+    /// <param name="Displaced">The copy of the unit that was there: it comes back if the card is taken back.</param>
     private sealed record ChosenResult(CardNodes Card, CircleController Circle, CardNodes? Displaced);
 
     /// <summary>The choosing player's, by their ids.</summary>
@@ -40,7 +40,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
     [SceneCall] public void OnPutCirlceId(int circle) => _putCircleId = (CircleId)circle;
     [SceneCall] public void OnBounceCirlceId(int circle) => _bounceCircleId = (CircleId)circle;
 
-    /// <summary>A press counts for the present tick.</summary>
+    /// <summary>A press counts only for the current tick.</summary>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
@@ -89,7 +89,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
 
     private void ReadTouch(StateStack s, CardNodes? card)
     {
-        // A glowing circle is its own button; with a card on it, a tap tells about that.
+        // A glowing circle is its own button; if there is a card on it, a tap shows that card's details.
         if (Tapped && card == null && _selectedCard != null && CircleAtFinger is var empty && empty != null && empty.Card == null && IsFree(empty))
         {
             Place(s, _selectedCard, empty);
@@ -108,7 +108,7 @@ public sealed partial class LayerChooseCircle : LayerChooseBase
         }
     }
 
-    /// <summary>The card that the finger came down on, once it is on its way to a circle, wherever that lies; only not off the screen.</summary>
+    /// <summary>The card that the finger came down on, once it is being dragged to a circle: in any direction but down, off the screen.</summary>
     private CardNodes? PulledCard
     {
         get

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Which units on the circles? Both fields lie here as copies; whoever may be chosen has a button. The last one that is asked for ends the question.
+/// Asks for units on circles. Both fields are shown as copies; units that may be chosen have a button. Choosing the last one ends the question.
 /// </summary>
 public sealed class LayerChooseFieldUnit : LayerChooseCardBase
 {
@@ -23,20 +23,20 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>Both totals of a battle, while its triggers are revealed.</summary>
     [Scene] public SceneObject? Duel;
     [Scene] public Transform? Arrow;
-    /// <summary>Lies on who helps the attacker.</summary>
+    /// <summary>Marks the unit that boosts the attacker.</summary>
     [Scene] public Image? BoostMark;
     [Scene] public UIBattlePowerWithChoose[] UIBattlePowers = [];
-    /// <summary>The revealed trigger that asks.</summary>
+    /// <summary>The revealed trigger that asks the question.</summary>
     [Scene] public Image? TriggerIcon;
 
-    /// <summary>A tap beside all units means the one that is suggested.</summary>
+    /// <summary>Shown if a tap beside all units takes the suggested one.</summary>
     [Scene] public SceneObject? GoOn;
 
-    /// <summary>Else the last unit that is asked for ends it.</summary>
+    /// <summary>Otherwise choosing the last unit ends the question.</summary>
     private bool ShouldUseDecideButton => Adoption == AdoptionType.AllowUntil;
     private int _playerIndex;
     private string _deed = Choosing;
-    /// <summary>Where the way back stands in the layout.</summary>
+    /// <summary>The cancel button's place in the layout.</summary>
     private float? _besideDecide;
     private int _circleButtonId = None;
     private UnitContext? _suggested;
@@ -51,10 +51,10 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         Setup(isSelectable, autoResolver, onChosen, onCancel, caption, maxCount, adoption, ability);
     }
 
-    /// <summary>A unit that stands out already: one tap anywhere takes it.</summary>
+    /// <summary>Lets one unit stand out: a single tap anywhere takes it.</summary>
     public void Suggest(UnitContext? unit) => _suggested = unit != null && IsSelectableDelegate(unit) ? unit : null;
 
-    /// <summary>A press counts for the present tick.</summary>
+    /// <summary>A press counts only for the current tick.</summary>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
@@ -80,8 +80,8 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     }
 
     /// <summary>
-    /// Who needs the power shows only here: the attacker with its helper against the target.
-    /// Without a battle all lie on their cards, and those that may be chosen are the bright ones.
+    /// Only here can players see who needs the power: the attacker with its booster, against the target.
+    /// Without a battle no figures stand up, and the units that may be chosen are the bright ones.
     /// </summary>
     private void InitBattleUIs(AttackContext attack)
     {
@@ -118,7 +118,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     {
         if (CancelButton != null)
         {
-            // Where a tap decides, the way back is alone.
+            // If a tap decides, the cancel button is alone.
             var place = CancelButton.Transform.AnchoredPosition;
             _besideDecide ??= place.X;
             CancelButton.Transform.AnchoredPosition = place with { X = ShouldUseDecideButton ? _besideDecide.Value : 0 };
@@ -157,7 +157,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     {
         if (!Tapped || IsTouchingPanel) return None;
         var card = TouchedCard;
-        // Who can't be chosen is beside the question, too: he is read by a long tap.
+        // A unit that can't be chosen counts as beside the question, too: a long tap shows its details.
         var unit = card?.Unit is { } touched && IsSelectableDelegate(touched) ? touched : IsBesideAll ? _suggested : null;
         return unit == null ? None : Array.FindIndex(Circles, circle => circle.Card?.Unit == unit);
     }
@@ -165,7 +165,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
     /// <summary>The tap neither puts a card away nor presses a button.</summary>
     private bool IsBesideAll => Copies.BrowsingCard == null && !IsTouchingButton;
 
-    /// <summary>Who can't be chosen is read by a tap, unless that means the one who is suggested; all others by a long one.</summary>
+    /// <summary>A tap shows the details of a unit that can't be chosen, unless it takes the suggested one; for all others it takes a long tap.</summary>
     protected override void ReadTouch(CardNodes? card)
     {
         card = TouchedCard;
@@ -180,7 +180,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         ReleaseGesture();
     }
 
-    /// <summary>Where the button says no more than that one may choose: who sleeps needn't be put to sleep.</summary>
+    /// <summary>Only if the button would just say "choose": a sleeping unit needn't be put to sleep again.</summary>
     private bool IsAsleep(int index) => _deed == Choosing && UnitAt(index) is { Paralyzed: true };
 
     private UnitContext? UnitAt(int index) =>
@@ -198,7 +198,7 @@ public sealed class LayerChooseFieldUnit : LayerChooseCardBase
         circle.SetGlowAmount(canChoose && !isSpent && (_suggested == null || _suggested == unit) ? 1 : 0);
     }
 
-    /// <summary>More power for who has fought already is lost, and from the back row nobody strikes again.</summary>
+    /// <summary>More power is wasted on a unit that has already fought, and a unit in the back row can't attack again.</summary>
     private bool IsSpent(UnitContext unit) => Context!.TurnProgress switch
     {
         TurnProgressId.DriveStep_SelectStand => !FightUtil.IsFrontCircle(unit.CircleId),

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which cards of a hand? They lie in a row, and the chosen ones stand out of it.</summary>
+/// <summary>Asks for cards of a hand. They are in a row, and the chosen ones stick out.</summary>
 public sealed class LayerChooseHandCard : LayerChooseCardBase
 {
     private const float Scale = 0.9f, Room = 608, PosYByNormalHandCard = -310, PosYBySelectHandCard = -270;
 
     [Scene] public Transform? CardLocator;
 
-    /// <summary>A fan becomes a row for as long as the screen is open.</summary>
+    /// <summary>A fan becomes a row while the screen is open.</summary>
     private bool _hasDoneForceHand;
 
     public PlayerContext? Player { get; private set; }

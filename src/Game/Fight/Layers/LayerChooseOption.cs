@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>This or that? Shows the cards that it is about, and answers 1 or 2.</summary>
+/// <summary>Asks for one of two options. Shows the cards concerned, and answers 1 or 2.</summary>
 public sealed class LayerChooseOption : LayerChooseBase
 {
     private const float Scale = 0.9f;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which cards of a pile? A few lie in one line, many in two.</summary>
+/// <summary>Asks for cards of a pile. A few are in one line, many in two.</summary>
 public sealed class LayerChooseZoneCard : LayerChooseCardBase
 {
     private const int SingleBorderCount = 10;

@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Great cards come in each in another way: their file names a clip, a light, paper and a sound that this screen has.</summary>
+/// <summary>Great cards each have an entrance of their own: their file names a clip, a light, paper and a sound that this screen has.</summary>
 public sealed partial class LayerCutin
 {
     [Scene] private Transform? _lights, _papers;

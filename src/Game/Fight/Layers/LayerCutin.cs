@@ -6,16 +6,16 @@ using Plinth.Utility;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Fills the screen for a moment: a ride, a sentinel, the last damage. An animator plays it, and its state "Cutin_End" gives
-/// the fight back. Whoever opens it waits while <see cref="IsPlaying"/>.
+/// Fills the screen for a moment: a ride, a sentinel, the last damage. An animator plays it, and its state "Cutin_End" returns
+/// to the fight. The caller waits while <see cref="IsPlaying"/>.
 /// </summary>
 public sealed partial class LayerCutin : LayerFightBase
 {
     private const string LastState = "Cutin_End";
     private const float GhostScale = 1.5f, GhostAlpha = 0.25f, Haste = 8;
-    /// <summary>Seconds until whoever comes stands there, and in which the curtain rises or falls.</summary>
+    /// <summary>Seconds until the unit has arrived, and in which the curtain rises or falls.</summary>
     private const float Coming = 0.6f, CurtainTime = 0.3f;
-    /// <summary>From the own lead's place up to the enemy's.</summary>
+    /// <summary>From the place of the local player's lead up to the enemy's.</summary>
     private const float ToEnemy = 320;
     private const string Cheer = "attack hold";
 
@@ -39,16 +39,16 @@ public sealed partial class LayerCutin : LayerFightBase
     [Scene] public Label? UnitName;
     /// <summary>What the fighter calls.</summary>
     [Scene] public Label? Call;
-    /// <summary>Holds the parts of all orders; the animator shows those of its own.</summary>
+    /// <summary>Holds the parts of all orders; the animator shows those of the current one.</summary>
     [Scene] public SceneObject? MainCanvas;
     [Scene] public int PlayerIndex;
-    /// <summary>What takes the colour of the unit's clan. The first two lists belong together.</summary>
+    /// <summary>Parts that take the colour of the unit's clan. The first two lists belong together.</summary>
     [Scene] private byte[] _clans = [];
     [Scene] private Color[] _colors = [];
     [Scene] private Graphic[] _tinted = [];
     /// <summary>Hides the board between two moments that belong together.</summary>
     [Scene] private Group? _curtain;
-    /// <summary>Whoever has come shrinks into his place; the clips know the own one.</summary>
+    /// <summary>A unit that has arrived shrinks into its place. The clips only know the local player's; an enemy's is moved.</summary>
     [Scene] private Transform[] _ways = [];
     private bool _isFollowed, _isEnemy;
     private float _seconds;
@@ -56,7 +56,7 @@ public sealed partial class LayerCutin : LayerFightBase
     /// <summary>A tap has cut it short.</summary>
     public bool IsHurried { get; private set; }
     public bool IsPlaying => Object != null && Object.Active;
-    /// <summary>Who was to come stands there: what lies below may be seen from now on.</summary>
+    /// <summary>The unit has arrived: what is below may be seen from now on.</summary>
     public bool HasCome => !_isFollowed && _seconds > Coming;
     public IllustKit? IllustKit => Model?.IllustKit;
     public PlayerContext? Player => Context?.Players[PlayerIndex];
@@ -77,13 +77,13 @@ public sealed partial class LayerCutin : LayerFightBase
 
     /// <param name="player">Whose moment it is.</param>
     /// <param name="order">What is shown.</param>
-    /// <param name="unit">Who is shown; none for those that show the fighter.</param>
+    /// <param name="unit">The unit that is shown; null for orders that show the fighter.</param>
     /// <param name="then">What follows out of the dark, unless a tap cuts the first short.</param>
     public void SetupCutin(PlayerContext player, Order order, UnitContext? unit, Order? then = null)
     {
         if (order is not (Order.Ride or Order.Sentinel or Order.Damege_6)) PlaceFighter(player);
         IsHurried = false;
-        // A tap hurries it; a pull means a card below it.
+        // A tap hurries it; a pull is meant for a card below.
         PassesTouches = player.IsTurnFighter && player.IsOwner;
         Tint((unit ?? player.SpearheadUnit)?.Clan ?? 0);
         (_isFollowed, _isEnemy) = (then != null, !player.IsOwner);
@@ -94,7 +94,7 @@ public sealed partial class LayerCutin : LayerFightBase
         GameHelper.SetActive(this, true);
     }
 
-    /// <summary>Cut-ins play also while another screen has the player's attention.</summary>
+    /// <summary>Cut-ins play even while another screen has the player's attention.</summary>
     public void CutinTick()
     {
         OnTickFrame();
@@ -114,10 +114,10 @@ public sealed partial class LayerCutin : LayerFightBase
             if (image != null) image.Texture = null;
     }
 
-    /// <summary>The fighter stands before a large shadow of himself.</summary>
+    /// <summary>The fighter stands in front of a large shadow of the same figure.</summary>
     private void PlaceFighter(PlayerContext player)
     {
-        // The shadow is one picture: of a figure's many sheets each would show through the others.
+        // The shadow is a single picture: the many sheets of a living figure would show through each other.
         var ghost = Model?.NewCharacterSkin(player);
         if (ghost != null && BustupSkin != null)
         {
@@ -181,7 +181,7 @@ public sealed partial class LayerCutin : LayerFightBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Who has seen it often enough taps it away.</summary>
+    /// <summary>Players who have seen it often enough can tap it away.</summary>
     private StateStackResult SqStateIdle(StateStack s)
     {
         if (TouchDispatcher.IsTouchBegan && Context?.IsTutorialFight == false) IsHurried = true;
@@ -196,7 +196,7 @@ public sealed partial class LayerCutin : LayerFightBase
         Tell(-1, -1);
         GameHelper.SetActive(OrderAnime, false);
         GameHelper.SetActive(this, false);
-        // Hidden screens don't tick, so nobody else would let go of the finger.
+        // Hidden screens don't tick, so nothing else would release the finger.
         ReleaseGesture();
         Model?.SetFocusLayer(null);
         s.Pull();

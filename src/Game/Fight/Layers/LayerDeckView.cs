@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A player's whole deck, to be put into another order by dragging. No button leads here.</summary>
+/// <summary>A player's whole deck, which can be reordered by dragging. No button leads here.</summary>
 public sealed class LayerDeckView : LayerFightBase, IShowsCopies
 {
     private const int Columns = 6, OnTop = 201, FirstOrder = 101;
@@ -17,7 +17,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     public CardNodes? BrowsingCard { get => Model?.BrowsingCard; set => Model!.BrowseCard(value, UnitInfoMode.Default); }
     public CardNodes? DraggingCard { get => Model?.DraggingCard; set => Model!.DragCard(value); }
 
-    /// <summary>The rows of a full deck lie over each other: all of them fit the screen.</summary>
+    /// <summary>The rows of a full deck overlap, so that all of them fit the screen.</summary>
     private float RowStep => MathF.Min(MaxRowStep, Height / Math.Max(1, (Copies.CopyCards.Count - 1) / Columns));
 
     public override void Initialize(object?[]? argv)
@@ -109,7 +109,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
         Copies.CopyCards.Insert(Math.Clamp(column + Columns * row, 0, Copies.CopyCards.Count), card);
     }
 
-    /// <summary>Cards that lie elsewhere move to their places.</summary>
+    /// <summary>Moves cards to their places, if they aren't there yet.</summary>
     private void LayoutCards()
     {
         foreach (var (i, card) in Copies.CopyCards.Index())
@@ -125,7 +125,7 @@ public sealed class LayerDeckView : LayerFightBase, IShowsCopies
     private void Decide()
     {
         int[] ids = [.. Copies.CopyCards.Select(card => card.Unit!.UniqueId)];
-        // In the stream, so that it overtakes no draw that is still to come.
+        // Sent along with the other commands, so that it doesn't overtake a draw that is still to come.
         if (Player!.IsOwner && Context!.IsMultiPlayer) Context.CommandManager!.SendImmediate(new CommandLoadLibrary(Player.PreemptiveId, ids));
         Player.UniqueIdsToLibrary(ids);
     }

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the player may say to the other side: a few things in a fight, and the announcement of the last attack once.</summary>
+/// <summary>What the player can say to the other side: a few emotes per fight, and once the announcement of the last attack.</summary>
 public sealed class LayerEmote : LayerViewBase
 {
     private const float HoldSeconds = 0.5f;
@@ -24,7 +24,7 @@ public sealed class LayerEmote : LayerViewBase
     /// <summary>Brings the buttons from the portrait to their places.</summary>
     [Scene] public ClipPlayer? IconAnime;
     [Scene] public LongTapButton[] Buttons = [];
-    /// <summary>In one fight.</summary>
+    /// <summary>Per fight.</summary>
     [Scene] public int MaxEmoteCount = 5;
 
     /// <summary>Under the finger.</summary>
@@ -43,7 +43,7 @@ public sealed class LayerEmote : LayerViewBase
     protected override void Open()
     {
         (LastTouchButton, Ratio) = (MenuButtonId.None, 0);
-        // An open hand has no room for what fighters say; later it opens again.
+        // An open hand leaves no room for what fighters say; it opens again later.
         _hasFolded = Player!.HandsLayoutMode == HandsLayoutMode.Seq;
         if (_hasFolded) Player.ToggleHandsLayoutMode();
         ResetIcons();
@@ -78,14 +78,14 @@ public sealed class LayerEmote : LayerViewBase
         return Leave(s, Closed);
     }
 
-    /// <summary>The last attack isn't sent by letting go: its button tells when it's charged.</summary>
+    /// <summary>Letting go sends the touched emote. Only the last attack's button sends its own, once it is charged.</summary>
     private MenuButtonId LetGo(MenuButtonId chosen)
     {
         var left = LastTouchButton;
         LastTouchButton = MenuButtonId.None;
         if (left == MenuButtonId.Emote_Final && TapObject != null && !TapObject.FinalturnEnabled)
         {
-            // A short tap: what it takes is told, and the others can be tapped again.
+            // After a short tap the hint explains what it takes, and the others can be tapped again.
             CancelCharge();
             ResetIcons();
             Model!.RequestInstantMessage(Emotes[left].Hint, false);
@@ -137,7 +137,7 @@ public sealed class LayerEmote : LayerViewBase
         foreach (var button in Buttons) button.SetEnable(button.Type != MenuButtonId.Emote_Final || !Player!.FinalTurnUsed);
     }
 
-    /// <summary>Each button shows the fighter as he'd look.</summary>
+    /// <summary>Each button shows the face that goes with its emote.</summary>
     private void ShowFaces()
     {
         var skin = Emotion == null ? null : Emotion.Skin;

@@ -11,7 +11,7 @@ public sealed partial class LayerEnd
     [Scene] public Animator? LastLight;
     /// <summary>The loser's row, with only its last light burning.</summary>
     [Scene] public RawImage? Row;
-    /// <summary>What burns lies over the last place of the row.</summary>
+    /// <summary>The flame, over the last place of the row.</summary>
     [Scene] public Transform? Flame;
     [Scene] public RawImage[] LeadImage = [];
 

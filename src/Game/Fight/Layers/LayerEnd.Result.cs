@@ -4,7 +4,7 @@ using Nexa;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells the server how the fight went. A fight that it knows needs no files to go on with.</summary>
+/// <summary>Reports the result to the server. Once the server knows it, the files for resuming the fight are deleted.</summary>
 public sealed partial class LayerEnd
 {
     /// <summary>Longer than anybody needs to notice that a fight is over.</summary>
@@ -26,14 +26,14 @@ public sealed partial class LayerEnd
         if ((ErrorCode)outcome.Error is ErrorCode.None or ErrorCode.Invalid_Fight_Session_Id) FightUtil.DeleteFightDataFiles();
     }
 
-    /// <summary>The server believes a victory when the opponent is gone or says himself that he has lost, and his client is a moment behind.</summary>
+    /// <summary>The server accepts a victory only if the opponent has left or has reported the defeat. The opponent's client may be a moment behind.</summary>
     private IEnumerator CoHearLoser()
     {
         for (var left = AgreeSeconds; left > 0 && HasWon && Model!.OppoRoomsPlayer != null && Model.VerdictOf(Context!.P2) < 0; left -= Director.DeltaTime)
             yield return null;
     }
 
-    /// <summary>From now on the episode goes on behind its fight, also after a break.</summary>
+    /// <summary>From now on the episode continues after its fight, even after an interruption.</summary>
     private static void ForwardStory()
     {
         ModelAdventure.MainStoryData?.ForwardProgress();

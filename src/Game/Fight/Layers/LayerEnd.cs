@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Who has won. It stays to the end; once it has been seen, the scene below goes on towards its exit.</summary>
+/// <summary>Shows who has won. It stays to the end; once it has been seen, the scene below goes on towards its exit.</summary>
 public sealed partial class LayerEnd : SceneLayer<ModelFight>
 {
     public enum JudgementId { Lose, Win }
@@ -23,7 +23,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
 
     private bool HasWon => Judgement == JudgementId.Win;
 
-    /// <summary>The fight's judgement names who moved first; a draw is lost.</summary>
+    /// <summary>The judgement is given from the view of the player who moved first; a draw counts as lost.</summary>
     public JudgementId JudgementConvert(int judgement) => judgement == (Context!.P1.IsFirstAttacker ? 1 : -1) ? JudgementId.Win : JudgementId.Lose;
 
     protected override Camera? CameraOf(Canvas canvas) => Model?.MenuCamera;
@@ -53,7 +53,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
         GameHelper.SetActive(YarareLayer, false);
 
         Fsm.Push(CoStateRequestApi_());
-        // Without a stage nobody watches.
+        // Without an animator nobody is watching.
         if (WinAnime == null) return;
         Fsm.Push(SqStateAnimationIdle_);
         if (!HasWon) Fsm.Push(CoHit());
@@ -62,7 +62,7 @@ public sealed partial class LayerEnd : SceneLayer<ModelFight>
         Fsm.Push(SqStateInit_);
     }
 
-    /// <summary>Who watches believes what the players told the room.</summary>
+    /// <summary>Spectators see the result that the players reported to the room.</summary>
     private JudgementId? Spectated => !Context!.IsSpectatorRole ? null : Model!.VerdictOf(Context.P1) switch
     {
         < 0 => null,

@@ -2,12 +2,12 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A screen of the fight. While it has the player's attention it holds one finger, and tells what lies under it.</summary>
+/// <summary>A screen of the fight. While it has the player's attention it follows one finger, and knows what is under it.</summary>
 public abstract class LayerFightBase : SceneLayer<ModelFight>
 {
     public FightContext? Context { get; private set; }
     public Gesture? Gesture { get; private set; }
-    /// <summary>It asks for nothing any more: who touches the screen now means the board.</summary>
+    /// <summary>It needs no more input: touches are meant for the board again.</summary>
     public bool PassesTouches { get; protected set; }
 
     public bool Tapped => Gesture?.Tapped == true;
@@ -18,12 +18,12 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
     public bool Flicked => Gesture?.Flicked == true;
     public bool TouchEnded => Gesture?.Released != false;
 
-    /// <summary>The drag goes up or down, however it slants: only one within 30° of the level goes sideways.</summary>
+    /// <summary>The drag goes up or down, even at a slant: only one within 30° of horizontal goes sideways.</summary>
     protected bool IsUpright => MathF.Abs(Gesture?.Dot(Vector3.UnitY, 25) ?? 0) >= 0.5f;
-    /// <summary>The details of a card lie under the finger: they have buttons and texts of their own.</summary>
+    /// <summary>The finger is on a card's details, which have buttons and texts of their own.</summary>
     protected bool IsTouchingPanel => Touched?.Object.All<FightWidget>(Reach.Above).Count > 0;
     protected bool IsTouchingButton => Touched?.Object.All<Button>(Reach.Above).Count > 0;
-    /// <summary>What lies on top under the finger.</summary>
+    /// <summary>The topmost graphic under the finger.</summary>
     protected Graphic? Touched => Finger is { } at ? RaycastAll(at).FirstOrDefault().Graphic : null;
 
     private Vector2? Finger => Gesture == null ? null : new(Gesture.P1.X, Gesture.P1.Y);
@@ -67,14 +67,14 @@ public abstract class LayerFightBase : SceneLayer<ModelFight>
 
     [SceneCall] public void OnMenuButtonClicked(MenuButtonId value) => Model?.OnMenuButtonClicked(value);
 
-    /// <summary>The board can't be seen behind an opaque screen.</summary>
+    /// <summary>Hides the board behind an opaque screen, where it can't be seen anyway.</summary>
     protected void ShowBoard(bool shown)
     {
         GameHelper.SetActive(Model?.MainCamera, shown);
         GameHelper.SetActive(Model?.UICamera, shown);
     }
 
-    /// <summary>Where a dragged card lies, seen from the screen's centre. It stays on the screen.</summary>
+    /// <summary>The place of a dragged card, from the screen's centre. It stays on the screen.</summary>
     /// <param name="lift">How far above the finger, in heights of a card.</param>
     /// <param name="lowest">The lowest place, in heights of a card.</param>
     protected Vector3 PlaceAtFinger(float lift, float lowest = 0)

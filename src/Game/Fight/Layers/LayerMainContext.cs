@@ -6,7 +6,7 @@ namespace Client.Scenes.Fight;
 public sealed class LayerMainContext
 {
     [Scene] public MoviePlayer? MovieYuv;
-    /// <summary>Where labels of the stand-up appear.</summary>
+    /// <summary>Holds the label that says who moves first.</summary>
     [Scene] public Transform? UnitCutIn;
     [Scene] public UIButtonController? ButtonController;
     [Scene] public UINextButton? NextButton;
@@ -30,10 +30,10 @@ public sealed class LayerMainContext
     [Scene] public ClipPlayer? FightBgAnim;
     /// <summary>P1, P2.</summary>
     [Scene] public Player[] Players = [new(), new()];
-    /// <summary>What ticks with the fight. Circles stand from far to near: in this order they lay their cards over each other.</summary>
+    /// <summary>What ticks with the fight. Circles are listed from far to near, so that their cards overlap correctly.</summary>
     [Scene] public TaskNode[] TaskNodes = [];
 
-    /// <summary>A board that nobody sees: it keeps cards, and places none.</summary>
+    /// <summary>A board that nobody sees: it keeps cards, but gives them no places.</summary>
     public static LayerMainContext Unseen() => new() { MovieYuv = new(), Players = [Player.Unseen(), Player.Unseen()] };
 
     public Player P1 => Players[0];
@@ -77,7 +77,7 @@ public sealed class LayerMainContext
         public CardNodes? GetCircleCardAt(CircleId circleId) => CircleAt(circleId)?.Card;
         public Substance? GetSubstanceAt(CircleId circleId) => CircleAt(circleId)?.Substance;
 
-        /// <summary>Answers the figure that stood there.</summary>
+        /// <summary>Returns the figure that was there.</summary>
         public Substance? SetSubstanceAt(CircleId circleId, Substance? substance)
         {
             var former = GetSubstanceAt(circleId);
@@ -85,7 +85,7 @@ public sealed class LayerMainContext
             return former;
         }
 
-        /// <summary>Answers the card that lay there. Cards on circles show their picture alone.</summary>
+        /// <summary>Returns the card that was there. Cards on circles show only their picture.</summary>
         public CardNodes? SetCardToCircle(CircleId circleId, CardNodes? card)
         {
             var circle = CircleAt(circleId);

@@ -10,7 +10,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
     [Scene] public Transform? MainContents, SettingsRoot, LogRoot;
     [Scene] public TextLocalizer? ExitGameLocalizer;
     [Scene] public LogPage? LogPage;
-    /// <summary>The player's own time, which runs on while the menu hides the board's clock. Who watches sees it of whoever is on turn.</summary>
+    /// <summary>The player's own time, which runs on while the menu hides the board's clock. Spectators see that of the player whose turn it is.</summary>
     [Scene] public SceneObject? Time;
     [Scene] public Label? TimeLabel;
 
@@ -18,7 +18,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
 
     protected override bool HidesBoard => true;
 
-    /// <summary>The fight has ended meanwhile, or the player's turn: the board tells why, and has to be seen.</summary>
+    /// <summary>The fight or the player's turn has ended meanwhile: the board shows why, and must be seen.</summary>
     private bool IsLate => Context!.HasJudged || Context.HasTimedOut && Context.IsPlayerRole && Context.InitiativePlayer.IsOwner;
 
     public override void Initialize(object?[]? argv)
@@ -103,7 +103,7 @@ public sealed partial class LayerMenu : LayerOverlayBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>The fight may end while the player still thinks: then nobody gives up.</summary>
+    /// <summary>The fight may end while the player is still thinking: then nobody gives up.</summary>
     private void AskToLeave(StateStack s)
     {
         var dialog = SystemUI.Dialog(

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What the menu over a fight holds. Of its three panels one is shown.</summary>
+/// <summary>What the menu over a fight holds. Only one of its three panels is shown.</summary>
 public sealed class LayerMenuContext
 {
     [Scene] public VsContext Vs = new();

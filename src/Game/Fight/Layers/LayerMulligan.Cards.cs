@@ -2,11 +2,11 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>How cards follow the finger, and where they come to lie: those that go back above those that stay.</summary>
+/// <summary>How cards follow the finger, and where they are put down: those to return above those to keep.</summary>
 public sealed partial class LayerMulligan
 {
     private const float Scale = 0.75f, Gap = 120, KeptY = -410, ReturnedY = -185;
-    /// <summary>A card that is let go at this height or above goes back.</summary>
+    /// <summary>A card that is let go at this height or above will be returned.</summary>
     private const float BorderY = 219 * 0.5f * 0.75f - 292;
 
     private StateStackResult SqStateDrag(StateStack s)

@@ -3,19 +3,19 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Asks a player which cards of the first hand go back. He drags them up, and down again to keep them; all others stay.
-/// The answer is a command, which the scene takes when the exit code isn't 0 any more.
+/// Asks which cards of the first hand to return. The player drags them up, and down again to keep them; all others stay.
+/// The answer is a command, which the scene takes once the exit code is no longer 0.
 /// </summary>
 public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 {
     private const UnitInfoMode Mode = UnitInfoMode.Mulligan;
 
-    /// <summary>A picture for whoever moves first, and one for the second.</summary>
+    /// <summary>A picture for the player who moves first, and one for the second.</summary>
     [Scene] public Image? PreemptiveLabel;
     [Scene] public Sprite[] PreemptiveSprites = [];
     [Scene] public UITimer? Clock;
     [Scene] public Transform? CardLocator;
-    /// <summary>Where marks wait that lie on no card.</summary>
+    /// <summary>Holds marks that aren't on a card.</summary>
     [Scene] public Transform? ExchangePool;
     /// <summary>By place in the hand.</summary>
     [Scene] public UIExchangeMark[] ExchangeMarks = [];
@@ -53,7 +53,7 @@ public sealed partial class LayerMulligan : LayerOverlayBase, IShowsCopies
 
     public override void OnTickFrame()
     {
-        // Who is quick is heard while the cards are still coming in.
+        // A quick player can decide while the cards are still coming in.
         if (!_decided && Model!.SelectedMenuButtonId == MenuButtonId.Next)
         {
             _decided = true;

@@ -6,7 +6,7 @@ public abstract class LayerOverlayBase : LayerFightBase
     private const float FadeSeconds = 0.1f;
 
     [Scene] public Group? CanvasGroup;
-    /// <summary>What the screen shows stands below it.</summary>
+    /// <summary>The parent of everything that the screen shows.</summary>
     [Scene] public Transform? Body;
 
     public float CanvasAlpha
@@ -17,7 +17,7 @@ public abstract class LayerOverlayBase : LayerFightBase
 
     public void DoReset() => Reset();
 
-    /// <summary>While an opaque screen is open, nobody draws what lies behind it.</summary>
+    /// <summary>While an opaque screen is open, nothing behind it is drawn.</summary>
     protected virtual bool HidesBoard => false;
 
     protected IEnumerator CoStateTransitionIn()
@@ -33,7 +33,7 @@ public abstract class LayerOverlayBase : LayerFightBase
         yield return CoFade(-1);
     }
 
-    /// <summary>Cards don't inherit the screen's fade: they are told.</summary>
+    /// <summary>Cards don't inherit the screen's fade, so each gets it separately.</summary>
     private IEnumerator CoFade(int way)
     {
         var cards = Object.All<ICanvasAlphaSyncer>(Reach.Below, hidden: true);

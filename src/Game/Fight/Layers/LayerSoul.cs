@@ -6,10 +6,10 @@ public sealed class LayerSoul : LayerViewBase
     private const int MaxShown = 4;
     private const float CardScale = 0.64f;
 
-    /// <summary>Where the lead unit's card lies.</summary>
+    /// <summary>Where the lead unit's card is.</summary>
     [Scene] public Transform? ShLocator;
     [Scene] public ScrollArea? CardLocator;
-    /// <summary>Leads to the whole soul.</summary>
+    /// <summary>Opens the whole soul.</summary>
     [Scene] public Button? SoulButton;
 
     protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.Soul;

@@ -12,7 +12,7 @@ public sealed partial class LayerStart
     [Scene] public Transform? P1Bubble, P2Bubble;
     [Scene] public Label? P1Greeting, P2Greeting;
 
-    /// <summary>One after the other: none begins before the other has ended.</summary>
+    /// <summary>One after another: none begins before the previous one has ended.</summary>
     private static IEnumerator CoSpeak((string Sheet, string Cue, string Words)[] voices)
     {
         foreach (var (sheet, cue, _) in voices)
@@ -26,7 +26,7 @@ public sealed partial class LayerStart
         MusicManager.Volume = 1;
     }
 
-    /// <summary>Of P1, then of P2: a sheet and a cue, empty without a voice, and the words if they have some for each other.</summary>
+    /// <summary>P1's, then P2's: a sheet and a cue, empty without a voice, and the words, if the pair has lines of its own.</summary>
     private (string Sheet, string Cue, string Words)[] ChooseVoices()
     {
         var settings = ModelFight.GetSettingData() ?? Context!.Settings!;
@@ -39,7 +39,7 @@ public sealed partial class LayerStart
             if (voice == null) return ("", "", "");
             var begins = set?.CharacterSkinId == skins[0] == (i == 0);
             var speaks = set == null ? None : begins ? set.CueName : set.CueNameOppo;
-            // A lesson's title lies over what they say to each other.
+            // A lesson's title would cover what they say to each other.
             var words = set == null || Context!.IsTutorialFight ? "" : WordsOf(set, begins ? 1 : 2);
             return (voice.CueSheetFight, speaks == None ? FightUtil.VoiceBaseName(voice.Id, Usual) ?? "" : speaks, words);
         })];

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Who fights whom, and who begins. Above the board until it is over; then it leaves for good.</summary>
+/// <summary>Shows who fights whom, and who begins. It covers the board until it is over, and is then unloaded.</summary>
 public sealed partial class LayerStart : LayerFightBase
 {
     private const string LastState = "FightStartEnd3";
@@ -17,7 +17,7 @@ public sealed partial class LayerStart : LayerFightBase
 
     public bool WillSkip { get; private set; }
 
-    /// <summary>Nobody does before the fighters stand in their places.</summary>
+    /// <summary>Hidden until the fighters are in their places.</summary>
     private bool Seen { set => Object.GetOrAdd<Group>().Alpha = value ? 1 : 0; }
     private FightType FightType => ModelFight.GetSettingData()?.FightType ?? FightType.Debug;
 
@@ -62,7 +62,7 @@ public sealed partial class LayerStart : LayerFightBase
         Place(P1Name, P1Comment, comments && PlayerComment?.Text != "", P1WithComment, P1Alone);
     }
 
-    /// <summary>Who fights for somebody else is named above him. Fighters fight for themselves: their name has the block alone.</summary>
+    /// <summary>Shows the fighter's name as well, unless it is also the player's: some opponents fight as themselves.</summary>
     private static void TellFigure(Label? label, long skinId, string player)
     {
         var name = GameData.GetLocalizedText(GameData.FightSkinIdToCharacterAlphabetName(skinId));
@@ -73,7 +73,7 @@ public sealed partial class LayerStart : LayerFightBase
     private IEnumerator CoStatePlayMovie()
     {
         ShowFighters();
-        // Without a stage there is nothing to wait for.
+        // Without an animator there is nothing to wait for.
         if (OrderAnime == null) yield break;
         var voices = ChooseVoices();
         Greet(P1Bubble, P1Greeting, voices[0].Words);
@@ -87,7 +87,7 @@ public sealed partial class LayerStart : LayerFightBase
         // The model outlives this screen: both finish speaking, over the board if need be.
         var talk = Model?.Run(CoSpeak(voices));
         while (!OrderAnime.State.Is(LastState) && !WillSkip) yield return null;
-        // Nobody waits for readers: what they say to each other stays beside their portraits.
+        // The fight doesn't wait for slow readers: what the fighters say to each other stays beside their portraits.
         foreach (var (player, voice) in Context.Players.Zip(voices)) player.Emotion?.Say(voice.Words);
         if (!WillSkip) yield break;
         effect.Stop();
@@ -105,7 +105,7 @@ public sealed partial class LayerStart : LayerFightBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>A comment stands below the name, which makes room for it.</summary>
+    /// <summary>A comment appears below the name, which makes room for it.</summary>
     private static void Place(Transform? name, Transform? comment, bool shows, float above, float alone)
     {
         GameHelper.SetActive(comment, shows);

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Pictures that explain the game, side by side: buttons or a finger turn them. No button of the fight leads here.</summary>
+/// <summary>Pictures that explain the game, side by side: buttons or a swipe turn the pages. No button of the fight leads here.</summary>
 public sealed class LayerTips : LayerFightBase
 {
     public enum LayerFightTipsButtonId
@@ -13,7 +13,7 @@ public sealed class LayerTips : LayerFightBase
     private const float TurnSeconds = 0.25f, Pull = 80;
 
     [Scene] private Group? _canvas;
-    /// <summary>Holds all pictures; the middle of the first is its own.</summary>
+    /// <summary>Holds all pictures; its middle is that of the first one.</summary>
     [Scene] private Transform? _row;
     [Scene] private RawImage[] _tips = [];
     [Scene] private Label? _pageLabel;
@@ -21,7 +21,7 @@ public sealed class LayerTips : LayerFightBase
     private readonly Clicked<LayerFightTipsButtonId> _clicked = new();
     private float _pulled;
 
-    /// <summary>From 0 on.</summary>
+    /// <summary>Counts from 0.</summary>
     public int CurrentPage { get; private set; }
 
     private float Pitch => _tips.Length > 1 ? _tips[1].Transform.AnchoredPosition.X - _tips[0].Transform.AnchoredPosition.X : 0;
@@ -75,7 +75,7 @@ public sealed class LayerTips : LayerFightBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>From where the finger has left the row. At the ends it comes back.</summary>
+    /// <summary>Starts from where the finger has left the row. At the ends the row comes back.</summary>
     private IEnumerator CoTurn(int pages)
     {
         var from = _pulled - CurrentPage * Pitch;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>How many triggers and sentinels have been seen: of the own ones also how many there are, of the other side's only that.</summary>
+/// <summary>How many triggers and sentinels have been seen, and for the local player also how many there are.</summary>
 public sealed class LayerTriggerInfo : LayerViewBase
 {
     private const float RefreshSeconds = 1;
@@ -8,7 +8,7 @@ public sealed class LayerTriggerInfo : LayerViewBase
     /// <summary>Sentinels, then the triggers in the order of their ids.</summary>
     [Scene] public Label[] P1Labels = [], P2Labels = [];
     [Scene] public Image[] Icons = [];
-    /// <summary>A touch here tells what the numbers mean.</summary>
+    /// <summary>A touch here explains the numbers.</summary>
     [Scene] public Graphic? TriggerTips;
 
     private float _rest;

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A look at cards that the board shows only as a pile. The fight goes on below it; whatever needs the player closes it.</summary>
+/// <summary>A look at cards that the board shows only as a pile. The fight goes on below it; anything that needs the player closes it.</summary>
 public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
 {
     /// <summary>How the overlay queue learns that the next screen may open, or that an ability was chosen and none may.</summary>
     protected const int Closed = 1, Chose = 2;
 
     [Scene] public Label? Counter;
-    /// <summary>Stands where a card's details will.</summary>
+    /// <summary>Shown where a card's details will appear.</summary>
     [Scene] public SceneObject? Prompt;
 
     public CardCopies Copies { get; } = new();
@@ -20,21 +20,21 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
 
     /// <summary>Fills the screen.</summary>
     protected abstract void Open();
-    /// <summary>What <see cref="Open"/> made beside copies of cards.</summary>
+    /// <summary>Cleans up what <see cref="Open"/> has made besides copies of cards.</summary>
     protected virtual void Close() { }
 
-    /// <param name="argv">The fight, whose cards, and what the overlay queue calls them.</param>
+    /// <param name="argv">The fight, the player whose cards are shown, and the overlay queue's id for them.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        // Loaded ahead, for whoever will open it.
+        // Only loaded ahead, to be opened later.
         if (argv is not [_, PlayerContext player, ..]) return;
         SetPlayer(player);
         GameHelper.SetActive(this, true);
         Fsm.Init(SqStateExit);
         Fsm.Push(CoStateTransitionOut());
         Fsm.Push(SqStateIdle);
-        // One that opens again for the other player doesn't blink.
+        // One that opens again for the other player doesn't flicker.
         if (CanvasAlpha < 1) Fsm.Push(CoStateTransitionIn());
         Fsm.Push(SqStateInit);
     }
@@ -56,7 +56,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         ExitCode = ExpectedExitCode = 0;
     }
 
-    /// <summary>One tick of the player's.</summary>
+    /// <summary>Reads one tick of the player's input.</summary>
     protected virtual StateStackResult SqStateIdle(StateStack s)
     {
         if (Context!.HasTimedOut || Context.HasJudged || Model!.OverlayRequested || Model.SelectedMenuButtonId == MenuButtonId.Exit || Model.DisconnectedFromRooms) return Leave(s, Closed);
@@ -69,7 +69,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         if (Tapped && !IsTouchingPanel)
         {
             var card = BoardTouch.AnyCard(GetProxyAtNativePosition());
-            // The first tap beside all cards puts away what was read, the next one the screen.
+            // The first tap beside all cards puts away a card's details, the next one the screen.
             if (card == null && BrowsingCard == null && !IsTouchingButton) return Leave(s, Closed);
             Browse(card);
         }
@@ -94,7 +94,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         return StateStackResult.Yield;
     }
 
-    /// <summary>Also once more, when what it shows has changed.</summary>
+    /// <summary>Called again when what it shows has changed.</summary>
     protected void Fill()
     {
         Clear();
@@ -112,7 +112,7 @@ public abstract class LayerViewBase : LayerOverlayBase, IShowsCopies
         return StateStackResult.Yield;
     }
 
-    /// <summary>A card that lies face down for the player stays closed.</summary>
+    /// <summary>The details of a card that is face down for the player stay hidden.</summary>
     private void Browse(CardNodes? card)
     {
         var isClosed = card != null && card.Flipped && !card.IsOwners;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What is bound, on both sides at once. No button leads here; <see cref="LayerZoneView"/> shows all piles.</summary>
+/// <summary>The bound cards of both sides. No button leads here; <see cref="LayerZoneView"/> shows all piles.</summary>
 public sealed class LayerZoneBind : LayerViewBase
 {
     /// <summary>The first player's, the second's.</summary>
@@ -19,7 +19,7 @@ public sealed class LayerZoneBind : LayerViewBase
     }
 }
 
-/// <summary>One player's bound cards. The owner sees which of them lie face down for the other.</summary>
+/// <summary>One player's bound cards. The owner sees which of them are face down for the opponent.</summary>
 public sealed class UIBindView : Component
 {
     [Scene] public Label? Counter;

@@ -6,7 +6,7 @@ public sealed class LayerZoneDamage : LayerViewBase
     private static readonly Vector3 NumberPlace = new(64, -90, 0);
 
     [Scene] public ScrollArea? CardLocator;
-    /// <summary>Where numbers wait that no card needs.</summary>
+    /// <summary>Holds numbers that no card needs.</summary>
     [Scene] public Transform? OrderLocator;
     [Scene] public Transform[] OrderNos = [];
 

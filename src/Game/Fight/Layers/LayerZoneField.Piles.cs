@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What lies round the fields: hands and piles.</summary>
+/// <summary>What surrounds the fields: hands and piles.</summary>
 public sealed partial class LayerZoneField
 {
     private const float HandScale = 0.6f, HandWidth = 635;
     private static readonly float[] HandY = [-438, 458];
 
-    /// <summary>Many cards lie over each other.</summary>
+    /// <summary>Many cards overlap.</summary>
     private static float HandStep(int count)
     {
         var width = FightDefines.CardSize.X * HandScale;

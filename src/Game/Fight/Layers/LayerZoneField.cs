@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Both whole fields at a glance, while the player has to decide something. It shows the moment in which it opened.</summary>
+/// <summary>Both whole fields at a glance, while the player has to decide something. It shows the moment at which it was opened.</summary>
 public sealed partial class LayerZoneField : LayerViewBase
 {
-    /// <summary>Below the middle of the circle: the battle's power stands above.</summary>
+    /// <summary>Below the middle of the circle: the battle's power is above.</summary>
     private static readonly Vector3 FigurePlace = new(0, -115, 0);
 
-    /// <summary>Where the hands lie.</summary>
+    /// <summary>Where the hands are.</summary>
     [Scene] public Transform? CardLocator;
     [Scene] public PlayerLocator[] Players = [new(), new()];
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
@@ -17,19 +17,19 @@ public sealed partial class LayerZoneField : LayerViewBase
     public PlayerLocator P1 => Players[0];
     public PlayerLocator P2 => Players[1];
 
-    /// <summary>Later there is nothing to look at the fields for.</summary>
+    /// <summary>Otherwise there is no reason to look at the fields.</summary>
     private bool IsPlayerChoosing => Context!.InInvokeAbility || Context.InAutoAbility || Context.InDamageCheck
         || Context.TurnProgress is TurnProgressId.MainPhase_Playable or TurnProgressId.DriveStep_SelectStand or TurnProgressId.DriveStep_SelectPowerPlus;
 
     public CircleController GetCircleController(int playerIndex, CircleId circleId) => Circles[playerIndex * FightDefines.CirclesOfSide + (int)circleId - 1];
 
-    /// <summary>Who fights stands upright.</summary>
+    /// <summary>Units in the battle stand upright.</summary>
     public bool GetIsSubstable(UnitContext unit) => Context!.InDriveStep && Context.AttackContext is var attack
         && (unit.UniqueId == attack.OffenceId || unit.UniqueId == attack.BoosterId || unit.UniqueId == attack.DefenceId);
 
     public override void OnTickFrame() => Copies.Tick(Dt, base.OnTickFrame);
 
-    /// <summary>The panel lies over the other side's field.</summary>
+    /// <summary>The panel covers the other side's field.</summary>
     protected override UnitInfoMode ModeFor(CardNodes? card) =>
         card == null ? UnitInfoMode.Default : card.PlayerIndex == 0 ? UnitInfoMode.FieldP1 : UnitInfoMode.FieldP2;
 
@@ -64,7 +64,7 @@ public sealed partial class LayerZoneField : LayerViewBase
         circle.SetSubstance(figure);
     }
 
-    /// <summary>The attacker's power stands beside it with its booster's, the target's beside the target.</summary>
+    /// <summary>The power of the attacker and its booster is beside the attacker, the target's beside the target.</summary>
     private void ShowBattle(AttackContext attack)
     {
         foreach (var label in UIBattlePowers) GameHelper.SetActive(label, false);
@@ -90,7 +90,7 @@ public sealed partial class LayerZoneField : LayerViewBase
         GameHelper.SetActive(mark, true);
     }
 
-    /// <summary>Where a player's piles lie.</summary>
+    /// <summary>Where a player's piles are.</summary>
     public sealed class PlayerLocator
     {
         [Scene] public DamageZoneControllerWithChoose? DamageController;

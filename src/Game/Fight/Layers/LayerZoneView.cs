@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>All cards of one pile, the newest first. Two tabs lead from one player's to the other's.</summary>
+/// <summary>All cards of one pile, the newest first. Two tabs switch between the players.</summary>
 public sealed class LayerZoneView : LayerViewBase
 {
     private const string OrderPrefabName = "OrderNo";
@@ -10,14 +10,14 @@ public sealed class LayerZoneView : LayerViewBase
 
     [Scene] public Label? ZoneCaptionLabel;
     [Scene] public ScrollArea? CardLocator;
-    /// <summary>The own side's, the other's.</summary>
+    /// <summary>The local player's, the opponent's.</summary>
     [Scene] public Button[] PlayerButtons = [];
     [Scene] public SceneObject? OrderNoPrefab;
-    /// <summary>What stands there before a card is read: a hint, or that there is none.</summary>
+    /// <summary>Shown before a card is read: a hint, or a note that there are no cards.</summary>
     [Scene] public SceneObject? Hint, Empty;
     [Scene] public Label? Purpose;
     [Scene] public Image? Sign;
-    /// <summary>As on the counters beside the board: of soul, damage, drop and what is bound.</summary>
+    /// <summary>The signs of the counters beside the board: for soul, damage, drop and bound cards.</summary>
     [Scene] public Sprite?[] Signs = [];
 
     private static readonly ZoneId[] SignedZones = [ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
@@ -30,7 +30,7 @@ public sealed class LayerZoneView : LayerViewBase
     public ZoneId ZoneId { get; private set; } = ZoneId.Damage;
     protected override UnitInfoMode ModeFor(CardNodes? card) => UnitInfoMode.ZoneView;
 
-    /// <summary>Damage counts from the first on.</summary>
+    /// <summary>Damage starts with the oldest card.</summary>
     private IEnumerable<UnitContext?> Units => ZoneId switch
     {
         ZoneId.Soul => Player!.SoulUnits.AsEnumerable().Reverse(),
@@ -40,7 +40,7 @@ public sealed class LayerZoneView : LayerViewBase
         _ => Player!.Units.AsEnumerable().Reverse(),
     };
 
-    /// <summary>What the pile looks like: which cards, and which of them lie face down.</summary>
+    /// <summary>What the pile looks like: which cards, and which of them are face down.</summary>
     private IEnumerable<int> Look => Units.Select(unit => unit!.IsFaceDown ? -unit.UniqueId : unit.UniqueId);
 
     public override void Initialize(object?[]? argv)
@@ -114,13 +114,13 @@ public sealed class LayerZoneView : LayerViewBase
 
     protected override StateStackResult SqStateIdle(StateStack s)
     {
-        // The fight goes on below. Whoever reads a card isn't disturbed.
+        // The fight goes on below, but doesn't disturb a player who is reading a card.
         if (BrowsingCard == null && !Look.SequenceEqual(_shown)) Fill();
         if (_requestIndex < 0 || Model!.OverlayRequested) return base.SqStateIdle(s);
         SoundManager.PlayCommon("decide_small");
         Model.EnqueueOverlay(new(this, Context!.Players[_requestIndex], _overlayId));
         ExpectedExitCode = Closed;
-        // Past the fade: the other player's cards take the place of these.
+        // Skips the fade: the other player's cards take the place of these.
         s.Pull();
         s.Pull();
         return StateStackResult.Yield;

@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed class LogEntity : RowEntity<LogEntity, LogRow>
 {
     private const float IndentW = 40, FadeSeconds = 0.2f;
-    /// <summary>What a name leaves free: the picture before it, and behind it the edge, or the power and picture of the other side.</summary>
+    /// <summary>The space beside a name: before it for the picture, after it for the edge, or for the power and picture of the other side.</summary>
     private const float Before = 150, Edge = 14, Opponent = 205;
     private static readonly ZoneId[] Signed = [ZoneId.Library, ZoneId.Hand, ZoneId.Soul, ZoneId.Damage, ZoneId.Drop, ZoneId.Bind];
 
@@ -15,7 +15,7 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
     [Scene] public Color[] SideColors = [];
     [Scene] public Label? BannerText, UnitName, Text;
     [Scene] public RawImage[] Illust = [];
-    /// <summary>Stands for a card that the opponent hides.</summary>
+    /// <summary>Takes the place of a card that the opponent hides.</summary>
     [Scene] public SceneObject? Unknown;
     [Scene] public Label[] Powers = [];
     /// <summary>Where each of the cards was.</summary>
@@ -26,7 +26,7 @@ public sealed class LogEntity : RowEntity<LogEntity, LogRow>
     /// <summary>Six of the first player, six of the second, by their ids.</summary>
     [Scene] public Sprite[] RearIconSprites = [];
 
-    /// <summary>Which of the line's two cards was asked for.</summary>
+    /// <summary>Which of the line's two cards was tapped.</summary>
     public int Tapped { get; private set; }
 
     protected override void Show(LogRow record)

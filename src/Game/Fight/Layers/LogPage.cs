@@ -28,9 +28,9 @@ public sealed class LogPage : Component
         BrowseUnit(null);
     }
 
-    /// <summary>One tick of the reader's. False: he leaves.</summary>
+    /// <summary>Reads one tick of the player's input. False: the player leaves the page.</summary>
     /// <param name="dt">The frame's time.</param>
-    /// <param name="isBeside">He tapped something else than a card's details: a line changes them, all else puts them away.</param>
+    /// <param name="isBeside">The player tapped outside a card's details: a line changes them, anything else puts them away.</param>
     public bool Read(float dt, bool isBeside)
     {
         // A fight may end in the very frame in which the page opens.
@@ -43,7 +43,7 @@ public sealed class LogPage : Component
         if (pressed != MenuButtonId.Exit) return true;
         if (Legend == null || !Legend.Object.Active) return false;
         GameHelper.SetActive(Legend, false);
-        // One press closes one thing, also on a screen that ticks twice a frame.
+        // One press closes one thing, even on a screen that ticks twice a frame.
         _model.ResetMenuButtonId();
         return true;
     }

@@ -24,7 +24,7 @@ public sealed class LogViewer : RowViewer<LogRow, LogEntity>
         if (P2Name != null) P2Name.Text = model.Context.P2DisplayName;
     }
 
-    /// <summary>The fight goes on while somebody reads. Who has scrolled up stays there.</summary>
+    /// <summary>The fight goes on while the player reads. A list that is scrolled up stays there.</summary>
     public void Refresh()
     {
         var logs = _model!.LogManager.Records;
@@ -43,7 +43,7 @@ public sealed class LogViewer : RowViewer<LogRow, LogEntity>
             if (follows) content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(0, Pitch * logs.Count - window) };
         }
 
-        // Cards also reach an open pile after the line that tells of them.
+        // Cards may also reach an open pile after the line that mentions them.
         Count(_model.Context.P1, P1Counts);
         Count(_model.Context.P2, P2Counts);
         Tick();

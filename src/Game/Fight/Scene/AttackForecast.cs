@@ -3,9 +3,9 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>What abilities add to both sides as soon as an attack is declared. All of it is tried on a copy of the fight.</summary>
-/// <param name="Offence">To the attacker and its booster, for nothing.</param>
-/// <param name="Defence">To whom they attack.</param>
-/// <param name="Chance">What may come on top for the attackers: it has to be paid for, or hangs on a card that nobody has seen.</param>
+/// <param name="Offence">What the attacker and its booster gain for free.</param>
+/// <param name="Defence">What their target gains.</param>
+/// <param name="Chance">What the attackers might gain on top: it has a cost, or depends on a card that nobody has seen.</param>
 internal readonly record struct AttackForecast(int Offence, int Defence, int Chance)
 {
     public static AttackForecast Of(FightContext fight, UnitContext offence, UnitContext? booster, UnitContext defence)
@@ -20,7 +20,7 @@ internal readonly record struct AttackForecast(int Offence, int Defence, int Cha
         foreach (var attacker in attackers) attacker?.SetResting(true);
 
         engine.AddInduction([new InductionWhenRest(copy.FightPhase, attackers), new InductionWhenAttack(attackers[0], attackers[1], target)]);
-        // Not the hands: nobody looks into the enemy's.
+        // Not the hands: the enemy's is hidden.
         engine.InductionCheck([.. copy.TurnPlayer.FieldUnits.Concat(copy.NonTurnPlayer.FieldUnits).OfType<UnitContext>().Where(UnitContext.IsValid)]);
         engine.RegistActiveList();
         var (before, against) = (Power(attackers), Power(target));

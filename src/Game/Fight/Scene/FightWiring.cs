@@ -3,10 +3,10 @@ namespace Client.Scenes.Fight;
 /// <summary>The one place that joins the parts of a fight. Scene, tests and tools all come here.</summary>
 public static class FightWiring
 {
-    /// <summary>A fight without a scene: nothing is drawn, all else works.</summary>
+    /// <summary>A fight without a scene: nothing is drawn, everything else works.</summary>
     public static ModelFight New() => Join(null);
 
-    /// <summary>What a layout has made; the rest is made here.</summary>
+    /// <summary>Takes the parts that a layout has made, and makes the rest.</summary>
     public static ModelFight Join(ModelFight? model)
     {
         if (model == null) model = new();

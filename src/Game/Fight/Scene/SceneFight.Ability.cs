@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The way of one ability: its costs get their targets and are paid, then its effects are chosen and resolved one by one.
-/// As long as it can be cancelled, its commands are held back from the other client, and a snapshot brings the fight back.
+/// The course of one ability: its costs get their targets and are paid, then its effects are chosen and resolved one by one.
+/// As long as it can be cancelled, its commands are held back from the other client, and a snapshot can restore the fight.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -60,7 +60,7 @@ public sealed partial class SceneFight
         return IssueBeforeEffect(s, new CommandInitializeInvoke(ability));
     }
 
-    /// <summary>Everything is as it was, except the time that the player took.</summary>
+    /// <summary>Restores everything except the time that the player took.</summary>
     private StateStackResult AbilityInvoke_Cancel(StateStack s, AbilityContext ability)
     {
         if (AbilityManager.GetSaveData() is { } before)

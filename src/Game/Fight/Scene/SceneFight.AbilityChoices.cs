@@ -20,7 +20,7 @@ public sealed partial class SceneFight
             units => IssueBeforeEffect(s, new CommandSetCostTarget(units)));
     }
 
-    /// <summary>An effect without targets is passed over.</summary>
+    /// <summary>An effect without targets is skipped.</summary>
     private StateStackResult Effect_SelectTarget(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldResolveAbilityEffect() is not { } effect
@@ -35,7 +35,7 @@ public sealed partial class SceneFight
             s, ability, selector.ShouldSkipUI, selector.AssetNameChooseLayer, () => answer(selector.AutoResolverFunc()),
             layer => selector.SetUpChooseLayer(layer, answer, cancel!, caption));
 
-    /// <summary>Without a circle for every card the effect is passed over: to ask again would never end.</summary>
+    /// <summary>Without a circle for every card the effect is skipped: asking again would never end.</summary>
     private StateStackResult Effect_SelectCircle(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldResolveAbilityEffect() is not { } effect
@@ -64,7 +64,7 @@ public sealed partial class SceneFight
     private void CancelAbility() => Skip(AbilityProgressId.Invoke_Cancel);
     private Action? CancelOf(AbilityContext ability) => ability.GetIsCancelable(isCost: false) ? CancelAbility : null;
 
-    /// <summary>Shows a question's screen, which is loaded for it; where nobody needs to be asked or can answer, the resolver does.</summary>
+    /// <summary>Shows a question's screen, and loads it first if needed. Where nobody needs to be asked, or nobody can answer, the resolver does.</summary>
     private StateStackResult AskOrResolve<TLayer>(
         StateStack s, AbilityContext ability, bool skipsScreen, string name, Action resolve, Action<TLayer> setUp) where TLayer : SceneLayerBase
     {

@@ -3,8 +3,8 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What the computer chooses for an ability. Its graphs think on a copy, so their answers are unique ids. They think on a level of their own: the answer
-/// waits in the asking level's Extra, which is taken before asking, since that pushes.
+/// What the computer chooses for an ability. Its graphs work on a copy of the fight, so their answers are unique ids. They run on a level of their own:
+/// the answer waits in the asking level's Extra. That level is fetched before asking, since asking pushes another.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -28,7 +28,7 @@ public sealed partial class SceneFight
         return IssueBeforeEffect(s, new CommandSetCostTarget(Payment(selector, decision.CommandTargetContext.UniqueIds)));
     }
 
-    /// <summary>Whoever chooses too little, or what can't be taken, would get the ability for nothing.</summary>
+    /// <summary>Too few cards, or ones that can't be taken, would give the ability away for nothing.</summary>
     private UnitContext[] Payment(ICardSelector selector, int[] ids)
     {
         var units = AbilityManager.GetUnitsFrom(ids);
@@ -36,7 +36,7 @@ public sealed partial class SceneFight
         return units.Distinct().Count() == needed && Array.TrueForAll(units, selector.SelectableUnits.Contains) ? units : selector.AutoResolverFunc();
     }
 
-    /// <summary>Targets, circles and option of an effect at once.</summary>
+    /// <summary>Chooses an effect's targets, circles and option all at once.</summary>
     private StateStackResult Effect_Select_AI(StateStack s, AbilityContext ability)
     {
         if (ability.GetShouldResolveAbilityEffect() is not { } effect) return Skip(AbilityProgressId.Invoke_End);

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Tutorials and stories: a script of their own runs over the fight, which tells it every step.</summary>
+/// <summary>Tutorials and stories: a script of their own runs alongside the fight, which reports every step to it.</summary>
 public sealed partial class SceneFight
 {
     private const string GuideLayer = "Fight_AdditionalDisplay", TalkLayer = "Fight_StoryTalk";

@@ -19,7 +19,7 @@ public sealed partial class SceneFight
     {
         var sides = settings.Players.OrderBy(side => side.UserId).Select(side =>
             $"{side.UserId} {side.RandSeed} {side.PowerAdjustment} {side.MaxDamage} {side.InitialDamage} {side.InitialUsedCb} {side.ShouldShuffle} {string.Join(' ', side.DeckItems.Select(card => $"{card.UnitId}:{card.TriggerId}"))}");
-        // A ranked fight and a tournament's are one and the same to play: whoever looks for an opponent may meet somebody from the other.
+        // Ranked and tournament fights play the same: a search in one may find an opponent from the other.
         var type = FightUtil.IsShopFight(settings.FightType) ? FightType.Rank : settings.FightType;
         return $"{type} {settings.PreemptiveUserId} {settings.TimerMode} {settings.SkipMulligan}\n{string.Join('\n', sides)}";
     }
@@ -27,7 +27,7 @@ public sealed partial class SceneFight
     private void PublishSetup() =>
         Model!.CommManager.SetPlayerCustomProperty(FightDefines.PlayerPropSetup, Stable.Hash(SetupOf(Context.Settings!)).ToString("x8"));
 
-    /// <summary>Equal user ids count as different setups too: nobody could tell the sides apart.</summary>
+    /// <summary>Equal user ids count as different setups, too: the sides couldn't be told apart.</summary>
     private bool HasSameSetup()
     {
         var (rooms, settings) = (Model!.CommManager, Context.Settings!);
@@ -36,7 +36,7 @@ public sealed partial class SceneFight
             && (others == "" || others == rooms.GetPlayerCustomProperty(rooms.Player, FightDefines.PlayerPropSetup, ""));
     }
 
-    /// <summary>Told as each turn begins.</summary>
+    /// <summary>Published as each turn begins.</summary>
     private void PublishTurn()
     {
         if (Context.IsSinglePlayer || !Context.IsPlayerRole) return;
@@ -50,14 +50,14 @@ public sealed partial class SceneFight
         TurnBegan?.Invoke(turn);
     }
 
-    /// <summary>Whose fight this client has taken over, his turn's beginning is its own now.</summary>
+    /// <summary>With the opponent's fight, this client also takes over what the opponent published about the turn's beginning.</summary>
     private void TakeTurn()
     {
         if (Context.IsPlayerRole && Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "") is not "" and var others)
             PublishTurn(others);
     }
 
-    /// <summary>Whoever isn't on turn follows: he gets the other's fight when the two have parted.</summary>
+    /// <summary>The player who isn't on turn follows, and gets the other's fight when the two have diverged.</summary>
     private void CompareTurn()
     {
         var others = Model!.CommManager.GetPlayerCustomProperty(Model.OppoRoomsPlayer, FightDefines.PlayerPropTurn, "");
@@ -75,7 +75,7 @@ public sealed partial class SceneFight
         Part($"commands after {Context.LatestShippingNo} never came");
     }
 
-    /// <summary>Each waits for the other: some command can't have been what was meant.</summary>
+    /// <summary>Both clients wait for each other: some command must have been misunderstood.</summary>
     private void WatchStandstill()
     {
         _idle = _follows && !_isCatchingUp && Context.IsPlayerRole && CommandManager.IsEmpty ? _idle + Director.DeltaTime : 0;
@@ -88,7 +88,7 @@ public sealed partial class SceneFight
         Part("both wait");
     }
 
-    /// <summary>An opponent who is there tells himself that his time is over. A changed program may not, and nobody waits for it for ever.</summary>
+    /// <summary>An opponent who is present reports running out of time. A modified client may not, and nobody waits for it for ever.</summary>
     private void WatchSilence()
     {
         var isSilent = (_follows || _handsOver) && Context.TimeLimitRequired && Context.IsPlayerRole && !_isCatchingUp;
@@ -97,7 +97,7 @@ public sealed partial class SceneFight
         if (_silence >= GameData.GetFightMaxSeconds() + SilenceSeconds) Context.SetJudgement(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.TimeOut);
     }
 
-    /// <summary>The opponent has seen the end, and his last commands got lost: the room knows who has won. They may still come, also when his line is back.</summary>
+    /// <summary>The room knows how the fight ended, but the opponent's last commands are missing. They may still come, even after a reconnection.</summary>
     private void WatchEnd()
     {
         var isOver = Context.IsPlayerRole && CommandManager.IsEmpty && CommandManager.Executing == null

@@ -4,25 +4,25 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Quick fingers needn't wait until something is over: in the own turn the next card already comes along, and stays over its circle until its turn.
-/// Nothing is decided early. The phase that asks next takes one after the other, as if each were let go at that moment.
+/// Quick fingers needn't wait for anything to end: in the player's own turn the next card can already be pulled, and stays over its circle until it is due.
+/// Nothing is decided early. The phase that asks next takes one card after the other, as if each were let go at that moment.
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>How large a waiting card is, compared to one in the hand: the board stays in sight.</summary>
+    /// <summary>A waiting card's size compared to one in the hand: small enough to keep the board in sight.</summary>
     private const float WaitingScale = 0.6f;
 
-    /// <summary>What the player's finger meant, and nobody has done yet.</summary>
+    /// <summary>What the player's finger has asked for, and the fight hasn't done yet.</summary>
     private readonly FingerMemory _finger = new();
 
     private bool IsOwnTurn => Context.IsPlayerRole && Context.TurnPlayer is { IsManualOperation: true } player && (player.IsOwner || Context.IsSinglePlayer);
-    /// <summary>A lesson takes nothing before it has asked.</summary>
+    /// <summary>A lesson accepts nothing before it has asked for it.</summary>
     private bool MayAnnounce => IsOwnTurn && !Context.IsTutorialFight;
     private bool MayPlayAhead =>
         MayAnnounce && !Context.HasTimedOut && !Context.Finished
         && Context.TurnProgress is >= TurnProgressId.StandPhase_Start and <= TurnProgressId.MainPhase_Playable;
 
-    /// <summary>The end of the finger's frame: what no procedure has taken from it.</summary>
+    /// <summary>Ends the finger's frame: reads what no procedure has taken from it.</summary>
     private void ReadAhead()
     {
         if (Tapped && IsOwnTurn && !IsAsking && !IsFading) TapEarly(BoardTouch.AnyCard(GetProxyAtNativePosition()));
@@ -33,7 +33,7 @@ public sealed partial class SceneFight
             return;
         }
 
-        // What is asked meanwhile may change his mind.
+        // A question in the meantime may change the player's mind.
         if (!HasFocus) _finger.ForgetEnd();
         foreach (var pull in _finger.Pulls)
         {
@@ -60,7 +60,7 @@ public sealed partial class SceneFight
         else if (IsInOpenHand(card) && card.Player == Context.TurnPlayer) TapHand(Context.TurnPlayer, card);
     }
 
-    /// <summary>A unit's details open when the phase goes on, if one hasn't forgotten by then that one wanted to read them.</summary>
+    /// <summary>The details of a tapped unit open when the phase goes on, unless the tap is too long ago by then.</summary>
     private bool ReadsTapped(StateStack s)
     {
         if (_finger.TakeTapped(Clock.SinceStart) is not { ZoneId: ZoneId.Field } unit) return false;
@@ -90,14 +90,14 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>The phase waits for the player's next deed.</summary>
+    /// <summary>The phase is waiting for the player's next action.</summary>
     private bool AwaitsDeed => MainState.CurrentProcess is var now && (now == SqStateRide_Idle || now == SqStateMain_Idle || now == SqStateBattle_Idle);
 
     private void CarryEarly(CardNodes card)
     {
         if (Gesture != null) Follow(card, FollowHand);
         if (Gesture is { Done: false }) return;
-        // Another card may fly across it just now.
+        // Another card may be flying across the circle.
         var circle = Gesture == null ? null
             : GetComponentsAtScreenPosition<BehaviourProxy>(Flat(Gesture.P1)).Select(BoardTouch.Circle)
                 .FirstOrDefault(found => found != null && found.IsTurnCircle);
@@ -107,7 +107,7 @@ public sealed partial class SceneFight
         _finger.Drop();
     }
 
-    /// <summary>Null: the finger has done nothing yet.</summary>
+    /// <summary>Plays what was pulled ahead of time. Null: nothing came of it.</summary>
     private StateStackResult? PlayAhead(StateStack s, TouchPolicy policy)
     {
         // Let go in this very frame.
@@ -128,7 +128,7 @@ public sealed partial class SceneFight
         return pulled;
     }
 
-    /// <summary>The phase that comes next will play it.</summary>
+    /// <summary>The next phase will play the card.</summary>
     private void KeepForNext(CardNodes card, CircleController circle)
     {
         _finger.Announce(new EarlyPull(card, card.Unit!, circle, card.Transform.AnchoredPosition + Director.TargetScreenSize / 2));

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>An arrow goes from the attacker to whom the finger means, until it lets go.</summary>
+/// <summary>An arrow runs from the attacker to the unit that the finger aims at, until the finger lets go.</summary>
 public sealed partial class SceneFight
 {
     private const float DimmedFigure = 0.6f;
@@ -10,7 +10,7 @@ public sealed partial class SceneFight
 
     private FightTargetSelector? Selector => Model!.MainLayerContext?.FightTargetSelector;
 
-    /// <summary>Lies below the booster while it is pulled.</summary>
+    /// <summary>Runs from the booster to the attacker while the booster is pulled.</summary>
     public SceneObject? BoostArrow;
 
     [Asks]
@@ -49,7 +49,7 @@ public sealed partial class SceneFight
         GameHelper.SetActive(power, units.Length > 0);
     }
 
-    /// <summary>Both totals count what abilities will add, before the finger lets go.</summary>
+    /// <summary>Both totals include what abilities will add, even before the finger lets go.</summary>
     private void Foresee(UnitContext offence, UnitContext? target)
     {
         var forecast = target == null ? default : AttackForecast.Of(Context, offence, Attack.GetBoosterUnit(), target);
@@ -78,7 +78,7 @@ public sealed partial class SceneFight
         return place;
     }
 
-    /// <summary>Answers whom the attacker would hit if the finger let go now.</summary>
+    /// <summary>The unit that would be attacked if the finger let go now.</summary>
     private UnitContext? AimAt(CardNodes? card, UnitContext offence)
     {
         if (card != null && card == AimedCard) return card.Unit;
@@ -122,7 +122,7 @@ public sealed partial class SceneFight
         return Issue(s, new CommandSyncTime(player), Go(TurnProgressId.Battle_Start));
     }
 
-    /// <summary>Somebody behind could help.</summary>
+    /// <summary>The unit attacks without a booster, although one behind it could help.</summary>
     private bool IsAlone(UnitContext offence) => Attack.GetBoosterUnit() == null && FightUtil.HelperOf(offence) != null;
 
     private bool FallsShortAlone(UnitContext offence)
@@ -154,7 +154,7 @@ public sealed partial class SceneFight
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
-    /// <summary>Fades a side's figures, except these units'. Who has no figure steps back as a card.</summary>
+    /// <summary>Fades a side's figures, except those of the given units. A unit without a figure has its card dimmed instead.</summary>
     private static void SetTransparentSubstancesForPlayer_(PlayerContext player, float alpha, params UnitContext[] excludes)
     {
         foreach (var unit in player.FieldUnits)

@@ -40,7 +40,7 @@ public sealed partial class SceneFight
         return step == null ? Leave(s) : step(s, player);
     }
 
-    /// <summary>A step that the other client doesn't need to hear of: the next command takes it along.</summary>
+    /// <summary>A step that isn't sent to the other client: the next command brings it up to date.</summary>
     private StateStackResult Skip(TurnProgressId next)
     {
         Context.SetTurnProgress(next);

@@ -3,8 +3,8 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Abilities that answer events by themselves, one at a time: first the turn player's (Tp), who may choose the order, then the other side's (Np).
-/// After each the whole check timing begins anew.
+/// Abilities that respond to events by themselves, one at a time: first the turn player's (Tp), who may choose the order, then the other side's (Np).
+/// After each one the whole check timing starts over.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -17,7 +17,7 @@ public sealed partial class SceneFight
             CheckProgressId.AutoAbility_Invoke_TpFAuto => AutoAbility_Invoke(s, isTurnFighter: true, AbilityType.ForerunnerAutomatic),
             CheckProgressId.AutoAbility_Invoke_TpPAuto => AutoAbility_Invoke(s, isTurnFighter: true, AbilityType.PriorityAutomatic),
             CheckProgressId.AutoAbility_Invoke_TpNAuto => Thinks(Context.TurnPlayer) ? AutoAbility_Invoke_TpNormalAuto_AI(s) : AutoAbility_Invoke_TpNormalAuto(s),
-            // The names of these two say the reverse.
+            // These two names are the wrong way round.
             CheckProgressId.AutoAbility_Invoke_NpFAuto => AutoAbility_Invoke(s, isTurnFighter: false, AbilityType.PriorityAutomatic),
             CheckProgressId.AutoAbility_Invoke_NpPAuto => AutoAbility_Invoke(s, isTurnFighter: false, AbilityType.ForerunnerAutomatic),
             CheckProgressId.AutoAbility_Invoke_NpNAuto => AutoAbility_Invoke(s, isTurnFighter: false, AbilityType.NormalAutomatic),
@@ -29,7 +29,7 @@ public sealed partial class SceneFight
     /// <summary>A computer's side with a mind. Without one, resolvers answer all questions.</summary>
     private static bool Thinks(PlayerContext player) => player.IsCpuOperation && player.AIController != null;
 
-    /// <summary>Begins an ability's way through costs and effects.</summary>
+    /// <summary>Starts an ability on its way through costs and effects.</summary>
     private StateStackResult Invoke(StateStack s, AbilityContext ability)
     {
         Context.SetAbilityProgress(AbilityProgressId.Invoke_Start);
@@ -70,7 +70,7 @@ public sealed partial class SceneFight
             Invoke(s, ability);
         }
 
-        // Nobody can choose: what must be is done, all else is declined.
+        // Nobody can choose: a mandatory ability is used, all others are declined.
         AbilityContext? Resolve()
         {
             Drop([.. abilities.Where(ability => !ability.IsMust)]);
@@ -84,14 +84,14 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>Declined abilities leave the waiting list, at the other client too: he may have to go on here.</summary>
+    /// <summary>Declined abilities leave the waiting list, on the other client too: it may have to take over from here.</summary>
     private void Drop(AbilityContext[] declined)
     {
         foreach (var ability in declined) AbilityManager.RemoveForActives(ability);
         if (Context.IsMultiPlayer && declined.Length > 0) CommandManager.SendImmediate(new CommandDecline(declined));
     }
 
-    /// <summary>The computer looks at one ability after the other. After an invocation it begins anew.</summary>
+    /// <summary>The computer looks at one ability after the other. After an invocation it starts over.</summary>
     private StateStackResult AutoAbility_Invoke_TpNormalAuto_AI(StateStack s)
     {
         if (s.Array is [AIResult decision, AbilityContext chosen])
@@ -105,7 +105,7 @@ public sealed partial class SceneFight
             s.Index++;
         }
 
-        // What costs nothing comes first: then one sees whether the rest is still needed.
+        // Free ones first: they may make the rest unnecessary.
         AbilityContext[] abilities = [.. AbilityManager.GetInvokableTpNAutosFromActives(doRemove: true).OrderBy(ability => ability.ExistsCost)];
         if (s.Index >= abilities.Length)
         {
@@ -114,13 +114,13 @@ public sealed partial class SceneFight
             return Skip(Context.CheckProgress + 1);
         }
 
-        // The level's variables first: asking pushes another.
+        // Take this level before asking: that pushes another.
         var (ability, own) = (abilities[s.Index], s.Top);
         own.Array = [ability.IsMust ? new AIResult { ShouldInvokeAbility = true } : AIManager.PushStateShouldInvokeAbilityAI(s, ability, Context), ability];
         return StateStackResult.Continue;
     }
 
-    /// <summary>New triggers begin the range anew. Abilities that can neither be invoked nor cleared would do so for ever.</summary>
+    /// <summary>New triggers start the range over, but only once: abilities that can neither be invoked nor cleared would repeat it for ever.</summary>
     private StateStackResult AutoAbility_End(StateStack s)
     {
         var isDone = AbilityManager.IsClearableActives && !AbilityManager.IsVaildInductions;

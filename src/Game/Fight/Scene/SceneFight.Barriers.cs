@@ -2,20 +2,20 @@ using Plinth.Networking;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Points that both players must have reached before either goes on. Each tells the room how far it is.</summary>
+/// <summary>Points that both players must reach before either goes on. Each client reports its progress to the room.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Told by a ranked fight against a computer that began too long ago: the opponent counts as the winner by now.</summary>
+    /// <summary>The error of a ranked fight against a computer that began too long ago: the opponent already counts as the winner.</summary>
     private const int ComputerWins = 1;
 
     private const double ReachSeconds = 1;
 
-    /// <summary>The last barrier behind this client. The room hears of it until it knows.</summary>
+    /// <summary>The last barrier that this client has passed. It is reported until the room knows it.</summary>
     private FightSyncId _reached;
     private double _toldAt;
 
     /// <param name="s">Where it runs.</param>
-    /// <param name="value">The asking level's record: gets an error, and belongs to <paramref name="exitFunc"/> in the meantime.</param>
+    /// <param name="value">The asking level's record: receives the error; until then <paramref name="exitFunc"/> may use it.</param>
     /// <param name="syncId">The barrier.</param>
     /// <param name="exitFunc">True ends the waiting.</param>
     /// <param name="setIndicator">Shows that the program is busy.</param>
@@ -42,7 +42,7 @@ public sealed partial class SceneFight
             if (ReachedBy(rooms.Player) != syncId) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, syncId);
             yield return null;
             if (exitFunc?.Invoke(value) == true || HasSyncedWithSyncId(syncId)) break;
-            // An opponent who was started again comes here only when he is answered.
+            // An opponent whose client was restarted gets here only after an answer.
             if (syncId >= FightSyncId.EndOfMulligan && Model.GetResyncState() is { PlayerRole: FightRole.Player }) yield return CoStateSyncAsHost(s);
         }
 
@@ -54,7 +54,7 @@ public sealed partial class SceneFight
     private void Reach(FightSyncId id)
     {
         (_reached, _toldAt) = (id, Clock.SinceStart);
-        // The verdict comes first: who finds the fight ended looks for it.
+        // The verdict comes first: a client that finds the fight ended looks for it.
         if (id == FightSyncId.EndOfGame && Context.IsPlayerRole && Context.HasJudged)
             Model!.CommManager.SetRoomCustomProperty(ModelFight.VerdictKey(Context.P1), Context.IsWinner ? 1 : 0, masterOnly: false);
         FightUtil.SetRoomSyncId(Context, id);
@@ -63,7 +63,7 @@ public sealed partial class SceneFight
     private bool HasToldVerdict =>
         FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame && Model!.VerdictOf(Context.P1) >= 0;
 
-    /// <summary>Who is past a later barrier has passed this one.</summary>
+    /// <summary>A player who has reached a later barrier has passed this one, too.</summary>
     public bool HasSyncedWithSyncId(FightSyncId checkId) =>
         Context.IsSinglePlayer
         || Model!.CommManager.OtherPlayers.Append(Model.CommManager.Player!).Count(player => IsPlaying(player) && ReachedBy(player) >= checkId) >= 2;
@@ -72,7 +72,7 @@ public sealed partial class SceneFight
         Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropRole, FightRole.None) == FightRole.Player;
     private FightSyncId ReachedBy(RoomPlayer? player) => Model!.CommManager.GetPlayerCustomProperty(player, FightDefines.PlayerPropSync, FightSyncId.Default);
 
-    /// <summary>In a ranked fight that began too long ago.</summary>
+    /// <summary>True for a ranked fight against a computer that began too long ago.</summary>
     public static bool HasComputerWon(SettingData fight) =>
         fight is { IsSinglePlayer: true, FightType: FightType.Rank }
         && (Director.CurrentTime - fight.StartTime).TotalMinutes >= GameData.GetFightCPUWinMinutes();

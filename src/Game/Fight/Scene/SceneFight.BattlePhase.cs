@@ -34,7 +34,7 @@ public sealed partial class SceneFight
 
     private StateStackResult BattlePhase_End(StateStack s, PlayerContext player) => Issue(s, new CommandEndOfPhase(FightPhase.Battle, FightPhase.End));
 
-    /// <summary>A fight that was saved in the middle of an attack.</summary>
+    /// <summary>Resumes a fight that was saved in the middle of an attack.</summary>
     private StateStackResult GoOnWithAttack(StateStack s, PlayerContext player)
     {
         s.Push(SqStateBattle_Attack);

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The player's battle phase: a unit is pulled to attack, or to boost the one before it. How it aims stands in <c>SceneFight.Aim</c>.</summary>
+/// <summary>The player's battle phase: a unit is pulled to attack, or to boost the one in front of it. For aiming see <c>SceneFight.Aim</c>.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>The finger has moved: the details of the touched unit close.</summary>
+    /// <summary>Once the finger has moved this far, the details of the touched unit close.</summary>
     private const float Moved = 5, Hesitation = 1.5f;
 
     private BattleTouch? _battleTouch;
@@ -42,7 +42,7 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>Null: it can attack or boost. A unit that is locked, or has nobody to boost, says nothing.</summary>
+    /// <summary>Null: it can attack or boost. A unit that is locked, or has nobody to boost, gives no message.</summary>
     private InstantMessageId? WhyNotPulled(UnitContext unit)
     {
         var front = Context.TurnPlayer.GetOppositeUnit(unit);
@@ -56,7 +56,7 @@ public sealed partial class SceneFight
             : front.BoostRefused ? InstantMessageId.FrontBoostRefused : InstantMessageId.Grade2UnitBoost;
     }
 
-    /// <summary>The unit is held, and not yet pulled towards anybody.</summary>
+    /// <summary>The unit is held, but not yet pulled towards a target.</summary>
     [Asks]
     public StateStackResult SqStateBattle_CardHold(StateStack s)
     {
@@ -91,7 +91,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>The enemy's attacks of a tutorial come from its script. Where that has none, the turn is over after a moment.</summary>
+    /// <summary>In a tutorial the enemy's attacks come from its script. Where it has none, the turn ends after a moment.</summary>
     [Asks]
     public StateStackResult SqStateBattle_TutorialIdle(StateStack s)
     {

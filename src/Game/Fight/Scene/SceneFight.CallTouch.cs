@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A card of the hand is called onto a circle of the own side. Who stands there makes room.</summary>
+/// <summary>A card from the hand is called onto one of the player's circles. A unit that is already there makes room.</summary>
 public sealed partial class SceneFight
 {
     private const int CancelCall = 0, RetireOccupant = 1, MoveOccupant = 2;
@@ -37,7 +37,7 @@ public sealed partial class SceneFight
 
     /// <param name="s">The drag or flick that has ended.</param>
     /// <param name="card">From the hand.</param>
-    /// <param name="circle">Of the own side, or none.</param>
+    /// <param name="circle">On the player's side, or none.</param>
     private StateStackResult DropCall(StateStack s, CardNodes card, CircleController? circle)
     {
         PointAt(null);
@@ -62,7 +62,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Back there a strong unit is of no use.</summary>
+    /// <summary>In the back row a unit that can't boost is of no use.</summary>
     [Asks]
     public StateStackResult SqStateMain_CallDropConfirm(StateStack s) => Confirm(s, s.Label != "" ? s.Label : "FIGHT-MAIN-CALL_NOTBOOST") switch
     {

@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The check timing after every action: who has lost, who needs a new lead unit, whose damage is to be taken, what abilities answer.
-/// Each check leaves its work above the dispatcher, which runs again when that is done.
+/// The check timing after every action: who has lost, who needs a new lead unit, whose damage is to be taken, which abilities respond.
+/// Each check pushes its work above the dispatcher, which runs again when that is done.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -25,7 +25,7 @@ public sealed partial class SceneFight
         return Leave(s);
     }
 
-    /// <summary>After a judgement nothing is checked any more: the fight ends in the next frame.</summary>
+    /// <summary>After a judgement nothing more is checked: the fight ends in the next frame.</summary>
     private StateStackResult SqStateCheckDefeat(StateStack s)
     {
         var losers = 0;

@@ -5,7 +5,7 @@ public sealed partial class SceneFight
 {
     public StateStackResult SqStateCommandExecutor(StateStack s) => CommandManager.SqStateExecute(s);
 
-    /// <summary>Stands in for a phase of the opponent's, until the command that ends it.</summary>
+    /// <summary>Stands in for a phase that the opponent plays, until the command that ends it.</summary>
     public StateStackResult SqStateSync(StateStack s)
     {
         if (Context.IsSpectatorRole)
@@ -16,7 +16,7 @@ public sealed partial class SceneFight
         if (Context.IsSinglePlayer) return Leave(s);
         if (Context.TimeLimitRequired) CountDownForOpponent(Context.TurnPlayer);
         CompareTurn();
-        // What has come is executed before the fight is handed on.
+        // Commands that have already arrived are executed before the fight is handed on.
         if (CommandManager.IsEmpty && TryResync(s)) return StateStackResult.Continue;
         if (CommandManager.NextAccepted() is { } command)
         {
@@ -28,7 +28,7 @@ public sealed partial class SceneFight
         return Model!.IsDisconnecting && Context.HasTimedOut ? TakeOver(s) : StateStackResult.Yield;
     }
 
-    /// <summary>Another client has to catch up, or this one. True when the stack begins anew for it.</summary>
+    /// <summary>True when another client, or this one, has to catch up, and the stack starts over for that.</summary>
     private bool TryResync(StateStack s) => TryHelpPeer(s) || TryRejoin(s);
     private bool TryHelpPeer(StateStack s) => Model!.InResyncState && StartOver(s, CoStateSyncAsHost(s));
     private bool TryRejoin(StateStack s) => (Model!.DisconnectedFromRooms || _isApart) && StartOver(s, CoStateSyncAsGuest(s, reboot: false));
@@ -46,7 +46,7 @@ public sealed partial class SceneFight
         player.PauseCountDown(!((Context.IsPlayableTiming || Model!.IsDisconnectedOthers) && player.TimerStarted && CommandManager.IsEmpty));
     }
 
-    /// <summary>The opponent is gone and out of time: this client finishes the phase.</summary>
+    /// <summary>The opponent has left and run out of time: this client finishes the phase.</summary>
     private StateStackResult TakeOver(StateStack s)
     {
         s.Pull();
@@ -57,8 +57,8 @@ public sealed partial class SceneFight
     }
 
     /// <summary>
-    /// Tells the sender how much has arrived, and sends again what hasn't arrived there:
-    /// also after a judgement, or one client would never hear of it.
+    /// Acknowledges what has arrived, and resends what the other client hasn't received yet:
+    /// even after a judgement, or one client would never learn of it.
     /// </summary>
     private void UpdateShippingNo()
     {

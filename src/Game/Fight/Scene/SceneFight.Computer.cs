@@ -8,12 +8,12 @@ namespace Client.Scenes.Fight;
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>No sensible turn does more; whoever does goes in circles.</summary>
+    /// <summary>No sensible phase needs more: a computer that exceeds this is going in circles.</summary>
     private const int MaxActions = 40;
-    /// <summary>How far the mind is with a phase.</summary>
+    /// <summary>How far the mind has got with a phase.</summary>
     private const int Undecided = 0, Deciding = 1, Decided = 9;
 
-    // Catching up with another client begins a phase anew, and must not give it new strength.
+    // Catching up with another client restarts a phase, which must not restart this count.
     private (PlayerContext? Player, int Turn, FightPhase Phase) _acting;
     private int _actions;
 
@@ -35,7 +35,7 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>One action after the other, until the mind has enough.</summary>
+    /// <summary>One action after the other, until the mind has had enough.</summary>
     public StateStackResult SqStateMain_AI(StateStack s)
     {
         var player = Context.TurnPlayer;
@@ -46,7 +46,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>The mind has decided on an action. It is done above the routine that tells so.</summary>
+    /// <summary>The mind has decided on an action. It runs above the routine that reports the decision.</summary>
     private void Act(StateStack s, StateValue own, AIResult result, ICommand[] commands)
     {
         if (result.MainPhaseAction != MainPhaseAction.None) own.Phase = result.MainPhaseAction == MainPhaseAction.End ? Decided : Undecided;
@@ -81,7 +81,7 @@ public sealed partial class SceneFight
         return Issue(s, commands);
     }
 
-    /// <summary>The mind thought on a copy: the fight's own ability of that number is used, if it can be.</summary>
+    /// <summary>The mind worked on a copy: the fight's own ability with the same id is used, if possible.</summary>
     private StateStackResult SqStateMain_AI_ActivateAbility(StateStack s)
     {
         var wanted = s.Extra as AbilityContext;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Damage that lead units have taken turns as many cards from their decks, one at a time, the turn player's first.
+/// For each damage that a lead unit has taken, a card is turned up from its deck, one at a time, the turn player's first.
 /// Triggers help here too: the turn player (Tp) chooses as in a drive check, the other side's (Np) lead unit gets the power.
 /// </summary>
 public sealed partial class SceneFight
@@ -69,7 +69,7 @@ public sealed partial class SceneFight
         return Issue(s, effect, bonus, Go(CheckProgressId.DamageCheck_NpIncDamage));
     }
 
-    /// <summary>The card before the limit decides the fight, unless it heals.</summary>
+    /// <summary>The card that would reach the limit decides the fight, unless it heals.</summary>
     private static bool IsLastDamage(PlayerContext player) => Revealed(player) != TriggerId.Heal && player.Damage >= player.MaxDamage - 1;
 
     private StateStackResult LoseByDamage(StateStack s, PlayerContext player) => Issue(s, PlaceDamage(player), Lost(player, JudgeReason.MaxDamage));

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The first hands. Both clients shuffled alike, so nothing needs to travel.</summary>
+/// <summary>The first hands. Both clients have shuffled alike, so nothing needs to be sent.</summary>
 public sealed partial class SceneFight
 {
     public StateStackResult SqStateDeal(StateStack s) => Context.FightPhase != FightPhase.Deal ? Leave(s) : Context.TurnProgress switch

@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// F1 opens the developers' screen in their fights. It waits until the turn player may decide something: there its commands come in nobody's way,
-/// and the phase goes on afresh behind them.
+/// F1 opens the developers' screen in their fights. It waits until the turn player may decide something: there its commands are in nobody's way,
+/// and the phase starts afresh after them.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -11,7 +11,7 @@ public sealed partial class SceneFight
     private bool MayOpenDebug =>
         _debugWanted && Context.TurnProgress is TurnProgressId.RidePhase_Playable or TurnProgressId.MainPhase_Playable or TurnProgressId.BattlePhase_Playable;
 
-    /// <summary>Whoever is thinking at this moment starts over.</summary>
+    /// <summary>A decision in progress starts over.</summary>
     private void UpdateDebug()
     {
         if (Input.Pressed("f1") && HasFocus && Context.StandUpFinished && (Context.IsDebugFight || DebugHelper.IsDebugBuild)) _debugWanted = true;

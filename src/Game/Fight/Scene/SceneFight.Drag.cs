@@ -5,15 +5,15 @@ namespace Client.Scenes.Fight;
 /// <summary>A card in the player's hand: how it follows the finger, flies when it is flicked, and what is asked before it is played.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Which part of the way to the finger a card covers in each frame.</summary>
+    /// <summary>The share of the way to the finger that a card covers in each frame.</summary>
     private const float FollowHand = 0.5f, FollowBoard = 0.3f;
-    /// <summary>How far above the finger the card is held, in heights of a card: so it can be seen.</summary>
+    /// <summary>How far above the finger a card is held, so that it can be seen, in card heights.</summary>
     private const float AboveFinger = 0.4f;
     private const float LayoutSeconds = 0.12f, FlightDelay = 0.02f, FlightSeconds = 0.2f;
     /// <summary>Where a flicked card waits.</summary>
     private static readonly Vector2 FlightEnd = new(0, 170);
 
-    /// <summary>One frame behind the finger, never off the screen. It leans into its way.</summary>
+    /// <summary>The card trails the finger, stays on the screen, and leans into its movement.</summary>
     private void Follow(CardNodes card, float part)
     {
         if (!card.IsDrawn) return;
@@ -28,7 +28,7 @@ public sealed partial class SceneFight
     private CircleController? FindOwnCircle()
     {
         var proxy = GetProxyAtNativePosition();
-        // An open text leaves when a card is pulled across it: the circle below is meant.
+        // A card that is pulled across an open text is meant for the circle below it.
         var isText = BoardTouch.Card(proxy) == null && Model!.UnitInfo?.CurrentUnit != null && Finger != null;
         var circle = isText
             ? GetComponentsAtScreenPosition<BehaviourProxy>(Finger!.Value).Select(BoardTouch.Circle).FirstOrDefault(found => found != null)
@@ -51,10 +51,10 @@ public sealed partial class SceneFight
         SoundManager.PlayFight("over_circle");
     }
 
-    /// <summary>A flicked card flies to the middle and waits there for a tap on the circle that it is to go to.</summary>
+    /// <summary>A flicked card flies to the middle and waits there for a tap on the circle where it should go.</summary>
     /// <param name="s">The flick's own stack.</param>
-    /// <param name="hint">What the player is told meanwhile.</param>
-    /// <param name="land">What the tapped circle makes of it.</param>
+    /// <param name="hint">Shown to the player meanwhile.</param>
+    /// <param name="land">Receives the card and the tapped circle, if any.</param>
     private StateStackResult Fly(StateStack s, InterfaceInfo hint, Func<StateStack, CardNodes, CircleController?, StateStackResult> land)
     {
         var card = DraggingCard!;
@@ -81,12 +81,12 @@ public sealed partial class SceneFight
         card.StopAllTweeners();
         card.DeformScale = 1;
         var circle = isLate ? null : FindOwnCircle();
-        // The tap has named a place: it doesn't also ask to read whoever stands there afterwards.
+        // The tap has chosen a place: it must not also open the details of the unit that is there afterwards.
         if (Tapped) ReleaseGesture();
         return land(s, card, circle);
     }
 
-    /// <summary>Who can save the last light does it from the hand, and for another card. That is told only when it may soon be needed.</summary>
+    /// <summary>A sentinel saves the last light only from the hand, and at the cost of another card. That hint comes only when it may soon be needed.</summary>
     private void WarnOfLeaving(UnitContext unit)
     {
         var player = unit.Player!;
@@ -107,8 +107,8 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Opens a dialog in its first tick. Then null while the player thinks, and at last the button; a dialog that doesn't exist answers -1.</summary>
-    /// <param name="s">Asks; it needs its phase and its extra.</param>
+    /// <summary>Opens a dialog in the first tick. Null while the player thinks, then the chosen button; -1 if the dialog doesn't exist.</summary>
+    /// <param name="s">The asking stack: its phase and extra are used.</param>
     /// <param name="preset">The dialog.</param>
     /// <param name="late">The button that a time-out presses.</param>
     private int? Confirm(StateStack s, string preset, int late = 1)

@@ -2,7 +2,7 @@ using Client.Scenes.Fight.AI;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The lead unit's attack turns cards from the deck, and their triggers help the attacker.</summary>
+/// <summary>The lead unit's attack turns up cards from the deck, and their triggers help the attacker.</summary>
 public sealed partial class SceneFight
 {
     private static TriggerId TopTrigger(PlayerContext player) => (TriggerId)(player.PeekUnitFromLibrary()?.TriggerId ?? 0);
@@ -53,7 +53,7 @@ public sealed partial class SceneFight
         ChooseFieldUnit(s, player, player.IsStandableUnitByTrigger, "FIGHT-CAPTION-STAND_SELECT", StandInDrive);
     private StateStackResult DriveStep_SelectPowerPlus(StateStack s, PlayerContext player) =>
         ChooseFieldUnit(s, player, _ => true, "FIGHT-CAPTION-POWER5000_SELECT", PowerInDrive, LastAttacker(player));
-    /// <summary>Nobody else can still attack in this turn.</summary>
+    /// <summary>The attacker, if no other unit can still attack this turn.</summary>
     private UnitContext? LastAttacker(PlayerContext player) =>
         Context.IsTutorialFight || player.FieldUnits.Any(unit => unit?.IsAttackable == true) ? null : Attack.GetOffenceUnit();
 

@@ -3,17 +3,17 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Who pulls an attack in the main phase aims as in battle, and is asked whether that may begin. The attack is kept until then: it is declared as if it were
-/// let go at that moment, if it still may be.
+/// An attack can be pulled as early as the main phase: the player aims as in battle, and is asked whether the battle may begin. The attack is kept until
+/// then, and declared as if it were let go at that moment, if it is still allowed.
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>What the fight knew of the last attack before somebody aimed in the main phase. The other client still knows it.</summary>
+    /// <summary>The last attack, as it was before the player aimed in the main phase. The other client still has it.</summary>
     private AttackContext? _lastAttack;
 
     private bool AimsEarly => Context.FightPhase == FightPhase.Main;
 
-    /// <summary>Pulled towards the enemy. Who can't attack now, or is taught, is only asked for the battle.</summary>
+    /// <summary>A unit is pulled towards the enemy. If it can't attack now, or in a lesson, the player is only asked whether to begin the battle.</summary>
     private StateStackResult PullEarly(StateStack s, CardNodes card)
     {
         if (Context.IsTutorialFight || FightUtil.IsFirstFighterAndFirstTurn(Context) || card.Unit is not { } unit || WhyNotPulled(unit) != null)
@@ -28,7 +28,7 @@ public sealed partial class SceneFight
     }
 
     /// <summary>
-    /// Reads attacks that are pulled too early: while the battle phase begins, or another attack still runs. They come next, if they still can.
+    /// Reads attacks that are pulled too early: while the battle phase begins, or another attack is still running. They come next, if still possible.
     /// </summary>
     private void ReadAttackAhead()
     {
@@ -46,7 +46,7 @@ public sealed partial class SceneFight
         Model!.RequestInstantMessage(InstantMessageId.AttacksNext, false, AttackerOf(unit).Name, whom);
     }
 
-    /// <summary>A unit was carried across the board and let go over this one.</summary>
+    /// <summary>The unit was carried across the board and let go over the target.</summary>
     private bool KeepEarly(UnitContext unit, UnitContext? target)
     {
         if (Context.IsTutorialFight || WhyNotPulled(unit) != null) return false;
@@ -59,7 +59,7 @@ public sealed partial class SceneFight
     private void AnnounceAttack(UnitContext offence, UnitContext? booster, UnitContext target) =>
         _finger.Announce(new EarlyAttack(offence.UniqueId, FightUtil.ToUniqueId(booster), target.UniqueId, Lacks(offence, booster, target)));
 
-    /// <summary>Who is tapped while his attack still waits makes none.</summary>
+    /// <summary>A tap on a unit whose attack is still waiting takes the attack back.</summary>
     private bool TakesBack(UnitContext? tapped)
     {
         if (tapped == null || !_finger.TakeBackAttack(tapped.UniqueId)) return false;
@@ -67,17 +67,17 @@ public sealed partial class SceneFight
         return true;
     }
 
-    /// <summary>Who is pulled from the back row sends the unit in front of it.</summary>
+    /// <summary>A unit that is pulled from the back row sends the one in front of it.</summary>
     private static UnitContext AttackerOf(UnitContext pulled) => pulled.IsRearPlaced ? pulled.Player!.GetOppositeUnit(pulled)! : pulled;
 
-    /// <summary>A guard is being attacked: without it the way may be open.</summary>
+    /// <summary>A guard is being attacked: once it has fallen, the way may be free.</summary>
     private bool MayComeFree(UnitContext? target) =>
         target is { IsTurnUnit: false, IsFrontPlaced: true } && Context.InBattleProgress
         && Attack.GetDefenceUnit() is { HasInterceptSkill: true, IsFrontPlaced: true, IsSpearhead: false };
 
     /// <summary>The finger lets go in the main phase.</summary>
-    /// <param name="s">Where it aimed.</param>
-    /// <param name="target">Null: at nobody.</param>
+    /// <param name="s">The stack that aimed.</param>
+    /// <param name="target">Null: the finger aimed at nobody.</param>
     private void EndEarly(StateStack s, UnitContext? target)
     {
         if (target != null) AnnounceAttack(Attack.GetOffenceUnit()!, Attack.GetBoosterUnit(), target);
@@ -86,7 +86,7 @@ public sealed partial class SceneFight
         else AskForBattle(s);
     }
 
-    /// <summary>Null: there is none, or it may not be any more.</summary>
+    /// <summary>Null: no attack is waiting, or it is no longer possible.</summary>
     private StateStackResult? DeclareEarly(StateStack s)
     {
         if (_finger.NextAttack() is not { } early) return null;
@@ -113,7 +113,7 @@ public sealed partial class SceneFight
         return Declare(s, defence!);
     }
 
-    /// <summary>The attack before has changed what this one can do. A lead's cards may still help it.</summary>
+    /// <summary>Earlier attacks have changed what this one can do. A lead unit always attacks: the cards that it turns up may still help.</summary>
     private bool IsRegretted(EarlyAttack early, UnitContext offence, UnitContext? booster, UnitContext defence)
     {
         var lacks = Lacks(offence, booster, defence);

@@ -6,12 +6,12 @@ namespace Client.Scenes.Fight;
 /// <summary>The last two routines of a fight: the end screen, and the way to the next scene.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Where the fight leads, and what the next scene is handed.</summary>
+    /// <summary>Where the fight leads, and what the next scene receives.</summary>
     public sealed class ExitData
     {
         public string NextScene = "FightResult";
         public float FadeDuration;
-        /// <summary>The next scene says itself when it may be seen.</summary>
+        /// <summary>The next scene itself decides when it may be seen.</summary>
         public bool Waiting;
         public Parcel? Parcel;
 
@@ -20,13 +20,13 @@ public sealed partial class SceneFight
 
     private const float FarewellSeconds = 6, ReconnectSeconds = 20;
 
-    /// <summary>Whoever plays fights in a row takes over here instead of the next scene.</summary>
+    /// <summary>Set by those who play several fights in a row: called instead of opening the next scene.</summary>
     public Action<ExitData>? Left;
 
     private IEnumerator CoStateEnd(StateStack s)
     {
         Reach(FightSyncId.EndOfGame);
-        // The server counts on the loser's word when it hears of a victory, and no line comes back behind the end screen.
+        // The server relies on the loser's report when it hears of a victory, and a lost connection isn't restored behind the end screen.
         yield return CoTellTheRest();
         FightStep = ToFightStep(Context.Settings!.FightId);
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
@@ -64,7 +64,7 @@ public sealed partial class SceneFight
         Left?.Invoke(exit);
     }
 
-    /// <summary>The opponent should see how it ended, and say so: by the commands that are on their way, or by the room when he comes back.</summary>
+    /// <summary>The opponent should see the end and confirm it: through the commands on their way, or through the room after a return.</summary>
     private IEnumerator CoTellTheRest()
     {
         if (Context.IsSinglePlayer || !Context.IsPlayerRole || !Context.HasJudged) yield break;
@@ -90,12 +90,12 @@ public sealed partial class SceneFight
         Model.IllustHandles.Clear();
     }
 
-    /// <summary>Also by way of a fight that was begun anew. There one can play fights whose own menus aren't built yet.</summary>
+    /// <summary>True after a restarted fight, too. The debug menu also starts fights whose own menus don't exist.</summary>
     private bool CameFromDebugMenu => Director.PrevScene is DebugMenu || Director.PrevScene == Name;
 
-    /// <summary>A fight of the workshop has no result that anybody could tell.</summary>
+    /// <summary>A fight from the workshop has no session, and so no result that could be reported.</summary>
     private bool IsUnknownToServer => string.IsNullOrEmpty(Context.Settings!.P1?.SessionId);
 
-    /// <summary>Special fights come in three steps; the tens of their id say which this is.</summary>
+    /// <summary>Special fights come in three steps; the tens digit of their id says which one this is.</summary>
     internal static int ToFightStep(long fightId) => (int)(fightId / 10 % 10);
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The end of a turn: what lasted for it ends, and abilities may answer twice.</summary>
+/// <summary>The end of a turn: what lasts for the turn expires, and abilities may respond twice.</summary>
 public sealed partial class SceneFight
 {
     public StateStackResult SqStateEndPhase(StateStack s) => Play(s, FightPhase.End, Context.TurnPlayer, Context.TurnProgress switch

@@ -3,7 +3,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What can end a fight from outside. The player is told, the server where it counts, and the interrupted fight is forgotten.</summary>
+/// <summary>Errors that end a fight from outside. The player gets a message, the server a report where it counts, and the saved fight is deleted.</summary>
 public sealed partial class SceneFight
 {
     /// <summary>Null when all went well.</summary>
@@ -29,7 +29,7 @@ public sealed partial class SceneFight
         if (Context.IsFriendFight || Context.IsRankFight || FightUtil.IsShopFight(Context.FightType)) GoHome(exit);
     }
 
-    /// <summary>Who stayed has won.</summary>
+    /// <summary>The player who stayed has won.</summary>
     private IEnumerator ExitWithOpponentDidNotReturnError(StateStack s, ExitData exit)
     {
         yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestResultFightApi(s, NewResult((result, session) =>
@@ -41,7 +41,7 @@ public sealed partial class SceneFight
         if (Context.IsFriendFight) GoHome(exit);
     }
 
-    /// <summary>There was no fight, so it has no result, and the server needn't hear of it.</summary>
+    /// <summary>There was no fight, so there is no result, and nothing to report to the server.</summary>
     private IEnumerator ExitWithUnreadableSaveError(StateStack s, ExitData exit)
     {
         yield return CoTellError(s, null);
@@ -61,7 +61,7 @@ public sealed partial class SceneFight
         FightUtil.DeleteFightDataFiles();
     }
 
-    /// <summary>The dialog is modal: whoever runs this goes on when the player has closed it.</summary>
+    /// <summary>The dialog is modal: the caller continues when the player has closed it.</summary>
     private IEnumerator CoStateSystemDialog(StateStack s, string presetName)
     {
         Model!.SetRoomsDisable();

@@ -6,7 +6,7 @@ using Nexa;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Each kind of fight has its own way out. Kinds that aren't named lead to the result, as a new <see cref="ExitData"/> says.</summary>
+/// <summary>Each kind of fight has its own way out. Kinds that aren't listed lead to the result, the default of a new <see cref="ExitData"/>.</summary>
 public sealed partial class SceneFight
 {
     private const string DebugMenu = "DebugMenu";
@@ -63,13 +63,13 @@ public sealed partial class SceneFight
         var story = ModelAdventure.MainStoryData;
         if (story == null)
         {
-            // A saved fight of the workshop belongs to no story.
+            // A saved fight from the workshop belongs to no story.
             exit.NextScene = DebugMenu;
         }
         else if (story.Episode == TutorialManager.TutorialFightCount)
         {
             (exit.NextScene, exit.Waiting) = ("Adventure", true);
-            // Whoever is thrown out of the closing scene needn't win again.
+            // A player who drops out of the closing scene needn't win again.
             if (!GameData.HasTutorialStoryFinished) ModelAdventure.SetInterruptedData();
         }
         else
@@ -89,10 +89,10 @@ public sealed partial class SceneFight
         if (!Context.HasErrorOccurred) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
     }
 
-    /// <summary>Back to where it was begun: home's fight tab, or the workshop.</summary>
+    /// <summary>Back to where it was started: home's fight tab, or the workshop.</summary>
     private static void ExitDebugFight(ExitData exit)
     {
-        // From the title one comes back into a fight that was broken off.
+        // The title leads back into a fight that was interrupted.
         if (Director.PrevScene is "Home" or "Title") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
         else exit.NextScene = DebugMenu;
     }

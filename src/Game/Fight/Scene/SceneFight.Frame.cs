@@ -14,7 +14,7 @@ public sealed partial class SceneFight
         }
         finally
         {
-            // Also when it failed: what was tapped isn't done again.
+            // Even after an exception: a tap must not be handled twice.
             UpdateGesture();
             model.ResetMenuButtonId();
         }
@@ -49,7 +49,7 @@ public sealed partial class SceneFight
         UpdateShippingNo();
     }
 
-    /// <summary>The time in the background is the turn player's, unless the computer has the turn.</summary>
+    /// <summary>Time in the background counts against the turn player, unless the computer has the turn.</summary>
     protected override void OnPause(bool paused)
     {
         var player = Context.TurnPlayer;

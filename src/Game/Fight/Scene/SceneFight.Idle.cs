@@ -4,39 +4,39 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What a finger does while the fight waits for a decision: it taps cards to read them, pulls one to play it, and looks through the hand once it has rested there.
-/// The phases and the wait for the opponent share all of it; a <see cref="TouchPolicy"/> tells what is different.
+/// What a finger does while the fight waits for a decision: tap cards to read them, pull one to play it, and look through the hand after resting there.
+/// The phases and the wait for the opponent share all of it; a <see cref="TouchPolicy"/> defines the differences.
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>How many pixels of the design a card is pulled before it comes along.</summary>
+    /// <summary>How far a card is pulled before it comes along, in design pixels.</summary>
     private const float Pull = 25;
-    /// <summary>How much steeper than wide a drag has to be: a flat one looks through the hand.</summary>
+    /// <summary>A unit on the field comes along only if it is pulled this much more up or down than sideways.</summary>
     private const float Steep = 1.5f;
-    /// <summary>Whoever does nothing for so many seconds is told what he can do.</summary>
+    /// <summary>Seconds without any action after which the player gets a hint.</summary>
     private const float Unsure = 4;
 
     /// <summary>
-    /// A flick that is no longer than this, in pixels, throws the card. If it ended over a circle it has to be short: a longer one meant that circle.
+    /// A flick shorter than this, in pixels, throws the card. One that ends over a circle has to be even shorter: a longer one meant that circle.
     /// </summary>
     private const float Throw = 250, ShortThrow = 120;
 
     private float _untouched;
     private InterfaceInfo _hint;
-    /// <summary>Whose hand has made room for an attack.</summary>
+    /// <summary>The player whose hand was folded to make room for an attack.</summary>
     private PlayerContext? _folded;
 
     private abstract class TouchPolicy
     {
-        /// <summary>The touch began on this card of the board: is it picked up?</summary>
+        /// <summary>Whether a touch that begins on this card of the board picks it up.</summary>
         public virtual bool Lifts(CardNodes field) => false;
-        /// <summary>It isn't the player's turn: he can only look at cards, and one is shown large only after another one, or once the finger slides.</summary>
+        /// <summary>Not the player's turn: cards can only be looked at, and one is enlarged only after another one, or once the finger slides.</summary>
         public virtual bool IsOnlyLooking => false;
-        /// <summary>For who is unsure.</summary>
+        /// <summary>For a player who hesitates.</summary>
         public virtual InterfaceInfo Hint => InterfaceInfo.None;
         /// <summary>What a flicked card of the hand does.</summary>
         public virtual StateStackDelegate? Flick => null;
-        /// <summary>The selected card was pulled so far. Null: nothing came of it.</summary>
+        /// <summary>The selected card was pulled this far. Null: nothing came of it.</summary>
         public abstract StateStackResult? Drag(StateStack s, CardNodes card, Vector2 moved);
         /// <summary>Cards of the field may be pulled, too.</summary>
         public virtual bool Moves => false;
@@ -59,7 +59,7 @@ public sealed partial class SceneFight
         HelpWhoIsUnsure(isBusy: s.Began || Gesture is { Done: false } || BrowsingCard != null, policy);
         if (Gesture == null) return StateStackResult.Yield;
         if (!TryFindTouched(out var card) || Begin(player, policy)) return StateStackResult.Yield;
-        // What happened meanwhile may have let go of it.
+        // Something may have let go of it in the meantime.
         if (s.Began && SelectedCard == null && DragEnabled && !_finger.LooksThrough) SelectedCard = _finger.Held;
 
         if (LongTapped && LongTapEnable)
@@ -82,7 +82,7 @@ public sealed partial class SceneFight
         return policy.Drag(s, SelectedCard!, moved) ?? StateStackResult.Yield;
     }
 
-    /// <summary>Who has done nothing for a while is told what his finger can do.</summary>
+    /// <summary>After a while without any action, a hint shows what the finger can do.</summary>
     private void HelpWhoIsUnsure(bool isBusy, TouchPolicy policy)
     {
         var before = _untouched;
@@ -91,8 +91,8 @@ public sealed partial class SceneFight
         Model!.RequestInterfaceInfo(_untouched < Unsure ? InterfaceInfo.None : _hint);
     }
 
-    /// <summary>The card that the finger came down on is the one that it means, whatever it slides over.</summary>
-    /// <returns>Whether it was read now.</returns>
+    /// <summary>The card on which the finger came down is the one that is meant, whatever the finger slides over.</summary>
+    /// <returns>Whether the touch was read now.</returns>
     private bool Begin(PlayerContext player, TouchPolicy policy)
     {
         if (!_finger.IsNew(Gesture!, policy.IsOnlyLooking)) return false;
@@ -109,7 +109,7 @@ public sealed partial class SceneFight
         bool IsInHand(CardNodes card) => !policy.IsOnlyLooking && IsInOpenHand(card) && player.ContainsHands(card);
     }
 
-    /// <summary>False over the panel of a card's details: what lies below it isn't meant.</summary>
+    /// <summary>False over the panel of a card's details: what is below it isn't meant.</summary>
     private bool TryFindTouched(out CardNodes? card)
     {
         var proxy = GetProxyAtNativePosition();
@@ -130,9 +130,9 @@ public sealed partial class SceneFight
     }
 
     /// <summary>
-    /// A finger that has rested on the hand and slides along it shows card after card. Only its way up from where it came upon a card counts as a pull.
+    /// A finger that has rested on the hand and slides along it shows card after card. Only its way up from where it reached a card counts as a pull.
     /// </summary>
-    /// <returns>True when it has just come upon another one.</returns>
+    /// <returns>True when it has just reached another card.</returns>
     private bool LookThrough(PlayerContext player, CardNodes? card, bool browse)
     {
         if (card == null || !player.ContainsHands(card)) card = SelectedCard;
@@ -157,7 +157,7 @@ public sealed partial class SceneFight
         }
         else if (card.Unit?.ZoneId == ZoneId.Field)
         {
-            // The hand stays as it is: one may pull a card from where it was seen.
+            // The hand stays as it is, so that a card can be pulled from where it was seen.
             SelectedCard = card;
             s.Push(card.IsSpearhead ? SqState_UnitInfoS : SqState_UnitInfoR);
         }
@@ -192,10 +192,10 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Up from the hand: for who sits at the other side, down.</summary>
+    /// <summary>Up out of the hand; for the player on the other side, down.</summary>
     private static bool IsPulledOut(CardNodes card, Vector2 moved) => Up(card, moved) >= Pull;
 
-    /// <summary>Out of the hand or along it, to wherever its circle is; only not off the screen.</summary>
+    /// <summary>Out of the hand or along it, towards any circle; only not down off the screen.</summary>
     private static bool IsPulled(CardNodes card, Vector2 moved) => moved.Length() >= Pull && Up(card, moved) > -MathF.Abs(moved.X);
 
     private static float Up(CardNodes card, Vector2 moved) => card.IsOwners ? moved.Y : -moved.Y;
@@ -203,11 +203,11 @@ public sealed partial class SceneFight
     /// <summary>A card that is carried already.</summary>
     private bool IsThrown(CardNodes card) => card.Selectable && IsThrow(Throw);
 
-    /// <summary>A card that still lies in the hand: however long the flick was, it never came to a circle.</summary>
+    /// <summary>A card that is still in the hand: however long the flick was, it never reached a circle.</summary>
     private bool IsFlickedOut(CardNodes? card) =>
         DragEnabled && IsTurnCard(card) && card!.ContainsHands && card.Selectable && IsThrow(float.PositiveInfinity);
 
-    /// <param name="longest">Where it ends over no circle.</param>
+    /// <param name="longest">The limit if it ends over no circle.</param>
     private bool IsThrow(float longest) =>
         Flicked && !Context.IsTutorialFight && Gesture!.Magnitude < (FindOwnCircle() == null ? longest : ShortThrow);
 
@@ -221,10 +221,10 @@ public sealed partial class SceneFight
         return true;
     }
 
-    /// <summary>The opponent is gone: until somebody has taken over, the other side's decisions rest.</summary>
+    /// <summary>The opponent has left: until somebody takes over, the other side decides nothing.</summary>
     private bool MustRest(PlayerContext player) => Model!.IsDisconnecting && !player.IsOwner;
 
-    /// <summary>The player hands over to the computer, or takes back.</summary>
+    /// <summary>The player hands over to the computer, or takes over again.</summary>
     private bool TryChangeMode(PlayerContext player)
     {
         if (!player.IsOwner || Model!.AutoModeRequested == Context.AutoModeEnabled) return false;

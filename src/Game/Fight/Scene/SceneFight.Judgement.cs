@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Watches every frame whether the fight is over, and replaces all that is running by its end.</summary>
+/// <summary>Checks in every frame whether the fight is over, and then replaces everything that is running with its end.</summary>
 public sealed partial class SceneFight
 {
     /// <summary>True when the fight is over, or has just been ended.</summary>
@@ -14,7 +14,7 @@ public sealed partial class SceneFight
             if (Context.ErrorCode == FightErrorCode.OpponentDidNotReturn)
             {
                 Judge(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.Default);
-                // He may still come back, and would wait there until he has won, too.
+                // The opponent may still come back, and would otherwise wait there until they have won, too.
                 Reach(FightSyncId.EndOfGame);
             }
 
@@ -36,7 +36,7 @@ public sealed partial class SceneFight
         return losers == 0 ? null : (Winner(losers), JudgeReason.TimeOut);
     }
 
-    /// <summary>A bit for each, the first player's being 1.</summary>
+    /// <summary>One bit for each; the first player's is 1.</summary>
     private int Losers(Func<PlayerContext, bool> hasLost)
     {
         var losers = 0;
@@ -47,7 +47,7 @@ public sealed partial class SceneFight
 
     private static int Winner(int losers) => losers switch { 1 => -1, 2 => 1, _ => 0 };
 
-    /// <summary>Friends are told at once, and always of a give-up: their client knows its own reason.</summary>
+    /// <summary>In a friend fight the other client is informed at once, always with a give-up as the reason: it knows the real one itself.</summary>
     private void Judge(int judgement, JudgeReason reason)
     {
         Context.SetJudgement(judgement, reason);

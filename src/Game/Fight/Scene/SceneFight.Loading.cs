@@ -6,13 +6,13 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Brings the looks and sounds of a fight to the model, by the names under which the board asks for them. What is missing leaves its place empty.
+/// Loads a fight's pictures and sounds into the model, under the names by which the board asks for them. Whatever is missing leaves its place empty.
 /// </summary>
 public sealed partial class SceneFight
 {
     private const string FightBundle = "scenes/fight";
 
-    /// <summary>Screens that are there from the beginning. The others come when they are needed.</summary>
+    /// <summary>Screens that are loaded from the start. The others are loaded when they are needed.</summary>
     private static readonly string[] Preloaded =
     [
         "Fight_Main", "Fight_Menu", "Fight_Soul", "Fight_ZoneField", "Fight_ZoneView", "Fight_TriggerInfo", "Fight_Emote", "Fight_Cutin",
@@ -27,7 +27,7 @@ public sealed partial class SceneFight
         scene => MenuStateDelegates.CoLoadFigures(scene.SkinIds, scene.Model!.ObjectPool),
     ];
 
-    /// <summary>Called as soon as it is known who will fight: the scene's bundle opens and the cards' pictures are unpacked beside everything else.</summary>
+    /// <summary>Called as soon as both fighters are known: the scene's bundle opens, and the cards' pictures are unpacked in the background.</summary>
     public static void LoadAhead(params SettingData.Player[] sides)
     {
         AssetBundleManager.ReleaseHandle(AssetBundleManager.RequestHandle(FightBundle));
@@ -63,10 +63,10 @@ public sealed partial class SceneFight
 
     private IEnumerator CoStateLoadScene() => CoLoadLayers(Preloaded);
 
-    /// <summary>The layers stay hidden until somebody opens them.</summary>
+    /// <summary>The layers stay hidden until they are opened.</summary>
     private IEnumerator CoLoadLayers(params string[] names)
     {
-        // A fight that ends meanwhile drops this routine, and the screens come all the same.
+        // A fight that ends in the meantime drops this routine, but the screens still arrive.
         var loader = new SceneLoader([.. names.Select(name => new LoadScene(FightBundle, name) { Opened = () => TakeLayer(name) })]);
         while (!loader.IsDone) yield return null;
         if (loader.Error is { } error) Log.Error(error);
@@ -102,7 +102,7 @@ public sealed partial class SceneFight
     private IEnumerable<LoadOperation> GetCharIllustOps() =>
         SkinIds.Select(id => LoadOne(GameData.FightSkinIdToSkinBuAssetBundleName(id), GameData.FightSkinIdToSkinBuAssetName(id), AddTemplate));
 
-    /// <summary>Fighters with the same face get one each.</summary>
+    /// <summary>Fighters with the same face get a copy each.</summary>
     private IEnumerable<LoadOperation> GetSkinsForEmotionOps() =>
         SkinIds.Where(id => GameData.FightSkinIdToAssetBundleName(id) != "").Select(id => LoadOne(GameData.FightSkinIdToAssetBundleName(id), GameData.FightSkinIdToFaceAssetName(id), template =>
         {
@@ -115,7 +115,7 @@ public sealed partial class SceneFight
         if (!Model!.ContainsPrefab(asset.Name)) AddTemplate(asset);
     });
 
-    /// <summary>A load that failed is over too: the log tells its bundle's name.</summary>
+    /// <summary>A load that failed is over, too: the log names its bundle.</summary>
     private static IEnumerator CoStateWaitLoadOperations(IEnumerable<LoadOperation> ops)
     {
         var all = ops.ToArray();

@@ -42,7 +42,7 @@ public sealed partial class SceneFight
         : FightUtil.IsFirstFighterAndFirstTurn(Context) ? InterfaceInfo.Told_NoBattle
         : Context.TurnCount > 2 ? InterfaceInfo.Told_Piles : InterfaceInfo.None;
 
-    /// <summary>Whoever moves first may not attack in the first turn.</summary>
+    /// <summary>The player who moves first may not attack in the first turn.</summary>
     private StateStackResult MainPhase_End(StateStack s, PlayerContext player)
     {
         player.ResetSelectableHandUnitCondition();

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The player's main phase: cards are called out of the hand, units move within their column, abilities are used, until the next button ends it.
+/// The player's main phase: cards are called from the hand, units move within their column, abilities are used, until the next-phase button ends it.
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>How far a unit of the middle column is pulled towards the opponent to mean the battle.</summary>
+    /// <summary>How far a unit in the middle column has to be pulled towards the opponent to begin the battle.</summary>
     private const float Forward = 30;
 
     private MainTouch? _mainTouch;
@@ -120,7 +120,7 @@ public sealed partial class SceneFight
         _ => Become(s, SqStateMain_Idle),
     };
 
-    /// <summary>Lists all that can be used. Its answer is found by the state below.</summary>
+    /// <summary>Lists all abilities that can be used. The state below picks up the choice.</summary>
     [Asks]
     public StateStackResult SqState_ActivatableMenu(StateStack s)
     {
@@ -137,7 +137,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Uses the chosen ability; when all that follows from it is over, the phase goes on afresh.</summary>
+    /// <summary>Uses the chosen ability; when everything that follows from it is over, the phase starts afresh.</summary>
     public StateStackResult SqStateMain_Activate(StateStack s)
     {
         if (Context.ActivatedAbility is not { IsActivated: true } ability) return Leave(s);

@@ -28,7 +28,7 @@ public sealed partial class SceneFight
         if (!Context.StandUpFinished || clicked == MenuButtonId.None) return;
         if (clicked == MenuButtonId.OpenMenu)
         {
-            // A key puts back what a finger pulls, and opens the menu only then. The tap was for the button: the hand stays open.
+            // During a drag the menu key only puts the card back. The tap was for the button: the hand stays open.
             if (!IsDragging) Model.SetMenuEnable(true);
             ReleaseGesture();
             return;
@@ -41,12 +41,12 @@ public sealed partial class SceneFight
     {
         if (Model!.DisconnectedFromRooms || !Views.TryGetValue(id, out var view)) return;
         SoundManager.PlayCommon("decide_small");
-        // The text of a card that was read would lie over the view.
+        // The text of the card that was last read would cover the view.
         BrowsingCard = null;
         Model.EnqueueOverlay(new(Model.LoadedLayers.GetValueOrDefault(view.Layer), Context.Players[view.Player], view.Id));
     }
 
-    /// <summary>A tap on a pile of the board opens it.</summary>
+    /// <summary>A tap on a pile on the board opens it.</summary>
     private bool TryOpenPile(CardNodes? card)
     {
         var isOwn = card?.IsOwners == true;
@@ -60,7 +60,7 @@ public sealed partial class SceneFight
         return id != MenuButtonId.None;
     }
 
-    /// <summary>Whoever does anything else no longer needs the drawer, and it doesn't lie over what he pulls a card to.</summary>
+    /// <summary>Any other action closes the drawer, so that it doesn't cover the place to which a card is pulled.</summary>
     private void CloseDecisionDrawerButtons()
     {
         var clicked = Model!.SelectedMenuButtonId;

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A rear-guard is carried to the other circle of its column. Across the board it means: to battle.</summary>
+/// <summary>A rear-guard is carried to the other circle of its column. Carried across the board, it asks for the battle.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>A card is that much smaller in the air than on its circle, for the screen's camera stands closer.</summary>
+    /// <summary>A card's size in the air compared to that on its circle: the screen's camera is closer.</summary>
     private const float CarriedScale = 0.73333335f;
 
     [Asks]
@@ -15,7 +15,7 @@ public sealed partial class SceneFight
             card.SetRaycastTarget(false);
             card.StopAllTweeners();
             Lift(card);
-            // A lesson lights the places it speaks of.
+            // A lesson lights up the places that it talks about.
             if (!Context.IsTutorialFight) card.Player!.SetCircleGlow(circle => circle == FightUtil.SwapRgCircleId(card.CircleId));
         }
 
@@ -61,7 +61,7 @@ public sealed partial class SceneFight
         return Become(s, SqStateMain_MoveDone);
     }
 
-    /// <summary>Null: it may go there, or it is there.</summary>
+    /// <summary>Null: it may go there, or is there already.</summary>
     private static InstantMessageId? WhyItStays(CardNodes card, CircleController? circle)
     {
         if (circle == null || circle.Id == card.CircleId || circle.Id == CircleId.S || card.CircleId == CircleId.S) return null;

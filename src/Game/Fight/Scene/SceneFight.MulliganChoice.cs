@@ -19,8 +19,8 @@ public sealed partial class SceneFight
     }
 
     /// <summary>
-    /// The room keeps the first choice that it hears, and that is the one that counts:
-    /// a line that breaks now must not let the two sides change different cards.
+    /// The room keeps the first choice that it receives, and only that one counts:
+    /// a connection lost at this moment must not let the two clients change different cards.
     /// </summary>
     private IEnumerator CoStateMulligan_Publish(StateStack s, PlayerContext player)
     {
@@ -77,7 +77,7 @@ public sealed partial class SceneFight
         {
             FightUtil.TakeMulliganCommand(Context);
             if (Context.P1.MulliganCommand != null && Context.P2.MulliganCommand != null) break;
-            // Whoever has taken over the opponent's fight without having chosen keeps the hand.
+            // A player who has taken over the opponent's fight without having chosen keeps the hand.
             if (Context.P1.MulliganCommand == null)
                 FightUtil.SetMulliganCommand(Model, Context, Context.P1, Context.MulliganCommand ?? FightUtil.EmptyMulligan(Context.P1));
             if (Context.P2.MulliganCommand == null && HasGivenUpMulligan()) FightUtil.SetEmptyMulliganCommand(Model, Context, Context.P2);
@@ -85,7 +85,7 @@ public sealed partial class SceneFight
         }
 
         Model.ResetInstantMessage();
-        // Usually the own one has been played. Who has taken over the opponent's fight has the other half of it.
+        // Usually this client's own has been played. In a fight taken over from the opponent, it is the opponent's.
         foreach (var player in Context.Players)
             if (!player.MulliganCommand!.IsDone(player)) yield return CoStateMulligan_Change(s, player.MulliganCommand);
         s.Push(CoStateSyncing(
@@ -93,6 +93,6 @@ public sealed partial class SceneFight
         Context.SetTurnProgress(TurnProgressId.Mulligan_Changed);
     }
 
-    /// <summary>An opponent who has to catch up, or who left and has no time left, keeps the hand.</summary>
+    /// <summary>An opponent who has to catch up, or who has left and run out of time, keeps the hand.</summary>
     private bool HasGivenUpMulligan() => Model!.GetResyncState() is { PlayerRole: FightRole.Player } || Context.IsTimeOut && Model.IsDisconnectedOthers;
 }

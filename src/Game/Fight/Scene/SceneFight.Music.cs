@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 
 public sealed partial class SceneFight
 {
-    /// <summary>Each side's turn has players of its own for one tune. It goes on from turn to turn: else only its first bars would ever be heard.</summary>
+    /// <summary>One tune, on different instruments for each side's turn. It continues from turn to turn: otherwise only its first bars would ever be heard.</summary>
     private StateStackResult SqStateRequestBgm(StateStack s)
     {
         s.Pull();

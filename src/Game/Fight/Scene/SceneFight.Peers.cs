@@ -3,16 +3,16 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the others in the room do. It arrives between frames, and only from those who may say it.</summary>
+/// <summary>What the others in the room do. It arrives between frames, and counts only from those who are entitled to it.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>The room keeps a fighter's place for so long.</summary>
+    /// <summary>How long the room keeps a fighter's place.</summary>
     public const int PlaceSeconds = 300;
-    /// <summary>So long a lost connection shows before anything is done about it.</summary>
+    /// <summary>How long after a lost connection the fight reacts to it.</summary>
     private const float NoticeSeconds = 0.1f;
 
     private CommManager? _rooms;
-    /// <summary>From a break of the line until both have the same fight again. Null before the first one.</summary>
+    /// <summary>True from a lost connection until both clients have the same fight again. Null before the first one.</summary>
     private bool? _wasAway;
 
     /// <summary>The fight may have gone on without this client.</summary>
@@ -38,7 +38,7 @@ public sealed partial class SceneFight
         _rooms.PlayerChanged -= OnPlayerChanged;
         _rooms.PlayerMoved -= OnPlayerMoved;
         _rooms.Called -= OnCalled;
-        // Nobody searches for a ghost.
+        // After the fight no place is kept: nobody should look for a ghost.
         _rooms.KeepPlace(0);
         _rooms = null;
     }
@@ -55,7 +55,7 @@ public sealed partial class SceneFight
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {
         if (presence != Presence.Here) return;
-        // Who comes back tells the rest now.
+        // A returning opponent sends the rest now.
         _over = 0;
         OnPlayerChanged(player, player.Properties!);
     }
@@ -79,7 +79,7 @@ public sealed partial class SceneFight
         try
         {
             if (name == nameof(NetRpcSendContext)) NetRpcSendContext(sender, bytes);
-            // What comes while this client gets the whole fight is part of that already, or is sent again.
+            // What arrives while this client receives the whole fight is already part of it, or is sent again.
             else if (name == nameof(CommandManager.NetRpcSendCommands) && IsPlaying(sender) && !Model.DisconnectedFromRooms && !_isCatchingUp)
                 CommandManager.NetRpcSendCommands(bytes);
         }
@@ -89,7 +89,7 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>Messages beside the command stream: whole fights for those who lost step, and single commands that nobody acknowledges.</summary>
+    /// <summary>Messages beside the command stream: whole fights for clients that are out of step, and single commands that nobody acknowledges.</summary>
     private void NetRpcSendContext(RoomPlayer sender, byte[] bytes)
     {
         var offset = 0;
@@ -105,7 +105,7 @@ public sealed partial class SceneFight
         if (command is CommandTimeOut { } timeOut) InstantMessageHelper.TryRequestWhenTimeOut(Model!, timeOut.GetPlayer(Context)!);
     }
 
-    /// <summary>Fighters speak for themselves, and for one who has left.</summary>
+    /// <summary>Fighters speak for themselves, and for an opponent who has left.</summary>
     private bool MaySay(RoomPlayer sender, CommandBase command)
     {
         var side = command switch { CommandTimeOut timeOut => timeOut.PreemptiveId, CommandEmote emote => emote.PreemptiveId, _ => -1 };

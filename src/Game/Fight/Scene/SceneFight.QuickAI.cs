@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The quick rules: ride what can be ridden, fill the front, attack the weakest. Their commands aren't sent.</summary>
+/// <summary>The quick rules: ride if possible, fill the front, attack the weakest. Rides and calls aren't sent to other clients.</summary>
 public sealed partial class SceneFight
 {
     private const float Pause = 1;

@@ -2,12 +2,12 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Goes on with a stored fight: reads it, then builds the board anew from it.</summary>
+/// <summary>Resumes a stored fight: reads it, then rebuilds the board from it.</summary>
 public sealed partial class SceneFight
 {
     private const int Rebuilding = 1, Versus = 8, Restored = 9;
 
-    /// <summary>The setup to go on with. Null for what can't be read.</summary>
+    /// <summary>The setup to resume with. Null if the fight can't be read.</summary>
     private SettingData? RestoreSavedFight()
     {
         var settings = ModelFight.GetSettingData()!;
@@ -24,7 +24,7 @@ public sealed partial class SceneFight
         return ModelFight.GetSettingData();
     }
 
-    /// <summary>An interrupted fight brings its state alone: the setup is the one at hand.</summary>
+    /// <summary>An interrupted fight contains only its state: the setup is the one at hand.</summary>
     private bool RestoreContext(SettingData settings)
     {
         if (!FightUtil.LoadContext(Context, SaveDataFormat.Encrypted)) return false;
@@ -33,11 +33,11 @@ public sealed partial class SceneFight
         return true;
     }
 
-    /// <summary>The exit tells the player, forgets a broken file and leads back.</summary>
+    /// <summary>The exit informs the player, deletes the broken file and leads back.</summary>
     private void LeaveUnreadableFight(SettingData settings)
     {
         Context.SetSettingData(settings);
-        // The exit takes all sounds back to the last snapshot.
+        // The exit restores all sounds to the last snapshot.
         CueManager.TakeSnapshot();
         Context.ResetErrorCode(FightErrorCode.UnreadableSave, "FIGHT-INVALID_SAVE_DATA_FORMAT");
         MainState.Init(CoStateExit(MainState));
@@ -61,7 +61,7 @@ public sealed partial class SceneFight
                 s.Phase = Restored;
                 FightStep = ToFightStep(Context.Settings!.FightId);
                 if (!Context.IsTutorialFight || FightStep != 1 || !Shown) break;
-                // The versus screen brings music of its own.
+                // The versus screen brings its own music.
                 s.Push(SqStateRequestBgm);
                 Open(s, "Fight_Start", InFocus<LayerStart>());
                 break;
@@ -91,7 +91,7 @@ public sealed partial class SceneFight
             foreach (var player in Context.Players) player.StartAndResumeCountDown();
         }
 
-        // The leads turn up in the stand-up's first step. A fight that is taken over from a waiting opponent is past it, and doesn't play it again.
+        // The leads are turned face up in the stand-up's first step. A fight taken over from a waiting opponent is past it, and doesn't play it again.
         var areLeadsUp = Context.TurnProgress > TurnProgressId.StandUp_Start;
         if (areLeadsUp) model.ShowZonePanel();
         else model.HideZonePanel();

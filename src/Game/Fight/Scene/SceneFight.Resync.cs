@@ -3,19 +3,19 @@ using Plinth.Networking;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Brings clients that lost step together again: the two compare how far they are, and who is behind takes over the other's whole fight.
-/// The guest asks, the host answers. Each message names its sender and whom it's for.
+/// Brings clients that are out of step together again: they compare their progress, and the one that is behind takes over the other's whole fight.
+/// The guest asks, the host answers. Each message names its sender and its recipient.
 /// </summary>
 public sealed partial class SceneFight
 {
-    /// <summary>So long an answer may take; then it's asked for again.</summary>
+    /// <summary>Seconds to wait for an answer before asking again.</summary>
     private const float AnswerSeconds = 3;
-    /// <summary>Questions and answers get lost like other calls.</summary>
+    /// <summary>Questions and answers can get lost like other calls: after this many seconds they are repeated.</summary>
     private const float RepeatSeconds = 1;
-    /// <summary>Who is started again waits so long for an opponent who has left too.</summary>
+    /// <summary>How long a restarted client waits for an opponent who has left, too.</summary>
     private const float ReturnSeconds = 60;
 
-    /// <summary>To show the fight to somebody who watches interrupts it for a moment: not more often than this.</summary>
+    /// <summary>Sending the fight to a spectator interrupts it for a moment: it doesn't happen more often than this.</summary>
     private const double ShowSeconds = 4;
 
     private double _shownAt = double.NegativeInfinity;
@@ -42,13 +42,13 @@ public sealed partial class SceneFight
 
     private bool IsTimely(CommandSync message, RoomPlayer sender, bool watches)
     {
-        // Who watches has no answers at all, and an answer that nobody waits for is an old one.
+        // A spectator has no answers to give, and an answer that nobody is waiting for is an old one.
         if (message.Phase is not (ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest)) return _isAwaiting && !watches;
-        // A player who has caught up meanwhile doesn't ask any more: to answer him would drop what he has sent since.
+        // A player who has caught up in the meantime isn't asking any more: an answer would drop what they have sent since.
         return watches || _isCatchingUp || Model!.CommManager.GetPlayerCustomProperty(sender, FightDefines.PlayerPropCatchingUp, false);
     }
 
-    /// <summary>One asks at a time, and players come before those who watch.</summary>
+    /// <summary>Only one may ask at a time, and players come before spectators.</summary>
     private bool IsFreeFor(CommandSync message, bool watches) =>
         Model!.GetResyncState() is not { } held || held.RequesterId == message.RequesterId || !watches && held.PlayerRole == FightRole.Spectator;
 
@@ -64,14 +64,14 @@ public sealed partial class SceneFight
     private void RejectSyncRequest(int selfId, int oppoId, ResyncReply reply) =>
         Model!.SendRPCResyncState(new(ResyncPhase.Reject, reply, selfId, oppoId, Context, null));
 
-    /// <summary>This client was away. Whoever was started again has only an old fight, and gets the opponent's.</summary>
+    /// <summary>This client was away. After a restart it has only an old fight, and gets the opponent's.</summary>
     public IEnumerator CoStateSyncAsGuest(StateStack s, bool reboot)
     {
         SystemUI.SetProcessingIndicatorActive(true);
         SystemUI.SetConnectingEnabled(true);
         SetCatchingUp(true);
         Log.Info($"Catching up with the other client from {Context.TurnProgress} of turn {Context.TurnCount}");
-        // Also when the opponent's old question has come since the line broke: he may have ended the fight after it.
+        // Even if an old question of the opponent's has arrived since the connection was lost: they may have ended the fight after it.
         (_wasAway, _hasAdopted) = (true, false);
         if (!reboot) Context.Validate();
         var (pause, alone) = (0.5f, 0f);
@@ -80,7 +80,7 @@ public sealed partial class SceneFight
             var (self, oppo) = (Model!.SelfRoomsPlayer?.Id ?? -1, Model.OppoRoomsPlayer?.Id ?? -1);
             if (self < 0 || oppo < 0)
             {
-                // Whoever has a whole fight plays on: its own rules say how long one waits for an opponent.
+                // A client with a complete fight plays on: the fight's own rules say how long to wait for an opponent.
                 if (self >= 0 && Context.IsValid) break;
                 if (self >= 0) alone += Director.DeltaTime;
                 if (alone >= ReturnSeconds) Context.SetErrorCode(FightErrorCode.OpponentDidNotReturn, "FIGHT-OPPONENT_DID_NOT_RETURN");
@@ -141,7 +141,7 @@ public sealed partial class SceneFight
         Model.SetCommEnable(true);
         Context.Validate();
         if (!reboot || _hasAdopted) yield break;
-        // The stored fight counts, and nobody has laid its cards on the board yet.
+        // The stored fight counts, and its cards aren't on the board yet.
         s.Push(SqStateRequestBgm);
         s.Push(SqStateRestore);
         yield return null;
@@ -154,7 +154,7 @@ public sealed partial class SceneFight
         if (Model.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest or ResyncPhase.ContextRequest } request)
         {
             var (self, oppo) = (request.ResponderId, request.RequesterId);
-            // Who asks for the fight hasn't ended it.
+            // A player who asks for the fight hasn't ended it.
             if (request.PlayerRole == FightRole.Player) _wasAway = false;
             var ahead = request.Phase == ResyncPhase.ContextRequest ? 1 : request.CompareProgress(Context);
             if (ahead < 0)
@@ -178,7 +178,7 @@ public sealed partial class SceneFight
                 if (Is(ResyncPhase.ContextRequest))
                 {
                     Send(ResyncPhase.ContextResponse, self, oppo);
-                    // Nobody holds the fight by watching it: who hasn't got it asks again.
+                    // A spectator must not hold up the fight: one who hasn't received it asks again.
                     if (request.PlayerRole == FightRole.Player) yield return CoWaitForSync(() => Is(ResyncPhase.Done), self, oppo);
                 }
             }
@@ -227,12 +227,12 @@ public sealed partial class SceneFight
     }
 
     /// <summary>
-    /// Numbers never go back: one that is given twice would count as received before it's sent. Commands that wait here aren't part of the fight,
-    /// and whoever takes it over issues them anew.
+    /// Numbers never go back: one that is given twice would count as received before it's sent. Commands that are waiting here aren't part of the fight:
+    /// the client that takes it over issues them again.
     /// </summary>
     private byte[] WholeFight(bool isForOpponent)
     {
-        // Who only watches gets a copy. What the opponent hasn't received yet stays on its way.
+        // A spectator only gets a copy: what the opponent hasn't received yet stays on its way.
         if (isForOpponent)
         {
             var rooms = Model!.CommManager;
@@ -246,15 +246,15 @@ public sealed partial class SceneFight
         return bytes[..length];
     }
 
-    /// <summary>Takes over the fight that was received, and builds the board anew.</summary>
+    /// <summary>Takes over the fight that was received, and rebuilds the board.</summary>
     private IEnumerator CoAdopt(StateStack s, int self, int oppo)
     {
         var (bytes, before) = (Model!.ResyncState!.Bytes, Fingerprint.Of(Context));
         var kept = Context.Players.Select(player => (player.HandsLayoutMode, player.ShouldShowHand, player.IsCpu)).ToArray();
-        // The fight that is read brings its sender's role along.
+        // Read before the received fight brings its sender's role along.
         var watches = Context.IsSpectatorRole;
         var hasRead = Context.Deserialize(bytes, 0, swap: !watches) >= 0;
-        // Who watches sees the setup's first player below, whoever sent the fight.
+        // A spectator sees the setup's first player at the bottom, whoever sent the fight.
         if (hasRead && watches && Context.P1.UserId != Context.Settings!.P1!.UserId) Context.Deserialize(bytes, 0, swap: true);
         Model.ResetResyncState();
         if (!hasRead) yield break;
@@ -284,7 +284,7 @@ public sealed partial class SceneFight
     private CommandSync? HeldRequest(int from) =>
         Model!.GetResyncState() is { Phase: ResyncPhase.ReJoinRequest } request && request.RequesterId == from ? request : null;
 
-    /// <summary>Both ask: a running fight counts before a stored one, of two stored ones the further, and at a tie the first player's.</summary>
+    /// <summary>If both ask, a running fight wins over a stored one, the further of two stored ones over the other, and at a tie the first player's.</summary>
     private bool IsAheadOf(CommandSync other)
     {
         if (Context.IsValid != other.IsValidContext) return Context.IsValid;
@@ -292,7 +292,7 @@ public sealed partial class SceneFight
         return progress != 0 ? progress > 0 : Context.P1.PreemptiveId == 0;
     }
 
-    /// <summary>The fight has ended without this client. What the opponent has told the room says who won.</summary>
+    /// <summary>The fight has ended without this client. The opponent's verdict in the room says who won.</summary>
     private bool IsLostForGood()
     {
         if (Context.HasErrorOccurred || Context.HasJudged) return true;
@@ -304,9 +304,9 @@ public sealed partial class SceneFight
     private void TakeVerdict()
     {
         var others = Model!.VerdictOf(Context.P2);
-        // Perhaps only this client's own word is there, from before it was started again.
+        // Perhaps only this client's own verdict is there, from before its restart.
         if (others < 0 && Model.VerdictOf(Context.P1) is >= 0 and var own) others = 1 - own;
-        // Who was there all the time has seen no end: the other one has only left.
+        // A client that was there all the time has seen no end: the opponent has only left.
         if (!HasBeenAway) others = 0;
         if (others < 0) Context.SetErrorCode(FightErrorCode.JoinRoomFailure, "FIGHT-ROOM_NOT_FOUND");
         else Context.SetJudgement((others == 1) == (Context.P1.PreemptiveId == 0) ? -1 : 1, JudgeReason.Unseen);

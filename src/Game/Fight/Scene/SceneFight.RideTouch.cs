@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The player rides: a card of the hand is pulled or flicked onto the lead circle. Anywhere else it means to go on without.</summary>
+/// <summary>The player rides: a card from the hand is pulled or flicked onto the lead circle. Dropped elsewhere, it means going on without a ride.</summary>
 public sealed partial class SceneFight
 {
     private const int HighestGrade = 3;
@@ -127,7 +127,7 @@ public sealed partial class SceneFight
     public StateStackResult SqStateRide_CardFlick(StateStack s) => Fly(s, InterfaceInfo.Ride_Flick, (s, card, circle) =>
         Become(s, circle?.IsSpearhead == true ? RideOrAsk(card) : SqStateRide_Cancel));
 
-    /// <summary>Another lead unit of the same grade is rarely what was meant; of the highest grade there is nothing better.</summary>
+    /// <summary>Another lead unit of the same grade is rarely what was meant; at the highest grade there is nothing better.</summary>
     private StateStackDelegate RideOrAsk(CardNodes card) =>
         Context.TurnPlayer.SpearheadUnit?.Grade is var grade && grade != HighestGrade && grade == card.Unit!.Grade ? SqStateRide_DoneConfirm : SqStateRide_Done;
 
@@ -172,7 +172,7 @@ public sealed partial class SceneFight
 
     public StateStackResult SqStateRide_Cancel(StateStack s) => PutBack(s, SqStateRide_Idle);
 
-    /// <summary>Tells why not, once a touch. The card goes back: large it would lie over its neighbours.</summary>
+    /// <summary>Says why not, once per touch. The card goes back: enlarged, it would cover its neighbours.</summary>
     private void Refuse(InstantMessageId why)
     {
         DragEnabled = false;

@@ -3,13 +3,13 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Keeps this client in its room for as long as the fight wants it.</summary>
+/// <summary>Keeps this client in its room for as long as the fight needs it.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Who watches has no fight to bring along, and waits so long for the players to come back.</summary>
+    /// <summary>How long a spectator, who can't remake a lost room, waits for the players to do so.</summary>
     private const float WatcherSeconds = 20;
 
-    /// <summary>What the rooms said to the last join that failed.</summary>
+    /// <summary>The service's answer to the last join that failed.</summary>
     public (short Code, string Message) JoinResult { get; private set; } = (0, "");
 
     private IEnumerator CoStateJoinRoom(StateStack s)
@@ -55,7 +55,7 @@ public sealed partial class SceneFight
                 yield return Model.CommManager.CoMakeRoomAgain(settings.RoomName, RoomOf(settings));
             }
 
-            // Who has judged the fight himself only comes back to tell it.
+            // A client that has judged the fight itself only comes back to report it.
             if (JoinResult.Code == RoomRefusal.Full || Context.HasJudged) continue;
             if (FightUtil.GetRoomSyncId(Context, FightSyncId.Default) == FightSyncId.EndOfGame)
             {
@@ -76,7 +76,7 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>Made again for a fight under way. Friends may have somebody who watches.</summary>
+    /// <summary>To remake the room of a fight under way. Fights between friends may have spectators.</summary>
     public static RoomOptions RoomOf(SettingData fight) => new()
     {
         MaxPlayers = (byte)(fight.FightType == FightType.Friend ? 0 : 2),

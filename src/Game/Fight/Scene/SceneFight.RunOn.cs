@@ -4,8 +4,8 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// No dead time: the rules keep books between the moves, and where nothing moves and nobody is asked, the main stack gets
-/// its next ticks in the same frame. A procedure that yields without having changed the stack waits, and gets its frame.
+/// No dead time: the rules do their bookkeeping between the moves, and while nothing moves and nobody is asked, the main stack gets
+/// its next ticks in the same frame. A procedure that yields without having changed the stack is waiting, and gets a frame.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -17,10 +17,10 @@ public sealed partial class SceneFight
     /// <summary>Off: one tick a frame. The same fight takes ten times as long then.</summary>
     public bool RunsOn = true;
 
-    /// <summary>Two saves in one frame would be felt.</summary>
+    /// <summary>Two saves in one frame would be noticeable.</summary>
     private bool _savedNow;
 
-    /// <summary>How many ticks came on top of one a frame.</summary>
+    /// <summary>How many ticks were run beyond one per frame.</summary>
     public int Repeats { get; private set; }
 
     private void RunOn(StateStack main)
@@ -37,11 +37,11 @@ public sealed partial class SceneFight
         }
     }
 
-    /// <summary>A judgement acts in the next frame: until then the step that judged would issue its commands again.</summary>
+    /// <summary>A judgement takes effect in the next frame: until then the step that judged would issue its commands again.</summary>
     private bool MayGoOn(StateStack main) => RunsOn && !_savedNow && !main.IsEmpty && !Context.HasJudged && !Context.HasErrorOccurred
         && Model!.TickEnabled && TickLayer == this && (!IsRunningAdditionalDisplay || Additional!.IsTalkInPassing) && !IsAsking && (!main.IsWaiting | AIManager.Think());
 
-    /// <summary>A player is being waited for. To look for the mark takes long: fights between computers don't need it.</summary>
+    /// <summary>The fight is waiting for a player. Looking for the mark takes long, and fights between computers don't need it.</summary>
     public bool IsAsking => (Context.P1.IsManualOperation || Context.P2.IsManualOperation) && Asks(MainState);
 
     private static bool Asks(StateStack main)

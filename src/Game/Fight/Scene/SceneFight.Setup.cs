@@ -5,15 +5,15 @@ namespace Client.Scenes.Fight;
 /// <summary>Turns the prepared setup into a fight that can begin, and fills the stacks with its start.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>Prepared decks for whoever enters the scene without a setup. Each wins half of their fights.</summary>
+    /// <summary>Prepared decks for a scene that is entered without a setup. Each wins half of the fights between them.</summary>
     private const int OwnDeckIndex = 2, OtherDeckIndex = 3;
 
-    /// <summary>Scripts that play by hand put other cards into these.</summary>
+    /// <summary>Lets scripts that play by hand put other cards into these decks.</summary>
     internal static readonly PerWorld<Action<SettingData>?> Dealer = new(() => null);
 
     private void InitializeInternal()
     {
-        // Whoever brings a fight along says what runs.
+        // A caller that brings its own fight decides what runs.
         if (Context.IsValid) return;
         LoadingFinished = false;
         var settings = ModelFight.GetSettingData() ?? InitializeDebugFight();
@@ -83,11 +83,11 @@ public sealed partial class SceneFight
         MainState.Push(CoStateInit(MainState));
     }
 
-    /// <summary>Index 0 or 1. A draw depends on user ids and seeds alone: two clients hold the sides in opposite order.</summary>
+    /// <summary>Who moves first, as index 0 or 1. It is drawn from user ids and seeds alone: two clients hold the sides in opposite order.</summary>
     internal static int CommitPreemptive(SettingData settings)
     {
         var (p1, p2) = (settings.P1!, settings.P2!);
-        // 0 is nobody yet, though computers have that id: they aren't always first. When it is drawn again, the seeds give the same answer.
+        // 0 means not drawn yet. Computers have that id, too, but aren't always first. A second draw gives the same answer: the seeds are the same.
         if (settings.PreemptiveUserId != 0 && settings.PreemptiveUserId == p1.UserId) return 0;
         if (settings.PreemptiveUserId != 0 && settings.PreemptiveUserId == p2.UserId) return 1;
         var (low, high) = p1.UserId < p2.UserId ? (p1, p2) : (p2, p1);
@@ -99,7 +99,7 @@ public sealed partial class SceneFight
     private static SettingData InitializeDebugFight()
     {
         var settings = new SettingData();
-        // Those with a mind of their own are for easy fights.
+        // Decks with a mind of their own are for easy fights.
         var decks = GameData.DeckTable!.Records.Where(deck => deck.AIAssetName == 0).ToArray();
         var (p1, p2) = (settings.P1!, settings.P2!);
         (p1.RandSeed, p1.UserName, p1.UserId, p1.Comment) = (SettingData.Player.NewSeed(), "Player", Clock.Now.Ticks, "Hello!");

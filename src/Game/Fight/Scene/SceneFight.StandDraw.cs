@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>What begins every turn: units stand up, the turn player draws.</summary>
 public sealed partial class SceneFight
 {
-    /// <summary>After so many turns one has seen how the enemy plays.</summary>
+    /// <summary>After this many turns the player knows how the enemy plays.</summary>
     private const int KnowsEnemy = 3;
 
     public StateStackResult SqStateStandPhase(StateStack s) => Play(s, FightPhase.Stand, Context.TurnPlayer, Context.TurnProgress switch
@@ -43,7 +43,7 @@ public sealed partial class SceneFight
 
     private StateStackResult DrawPhase_Start(StateStack s, PlayerContext player) => Issue(s, Go(TurnProgressId.DrawPhase_Main));
 
-    /// <summary>Whoever moves second begins with one card more.</summary>
+    /// <summary>The player who moves second draws one more card in the first turn.</summary>
     private StateStackResult DrawPhase_Main(StateStack s, PlayerContext player) =>
         Issue(s, new CommandDraw(player.PreemptiveId, FightUtil.IsSecondFighterAndFirstTurn(Context) ? 2 : 1, CommandDraw.ReasonId.None, 0, false), Go(TurnProgressId.DrawPhase_Check1));
 

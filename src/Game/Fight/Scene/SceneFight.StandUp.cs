@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The stand-up opens the fight. Every client plays it by itself; only clocks and first damage travel.</summary>
+/// <summary>The stand-up opens the fight. Every client plays it by itself; only the clocks are sent.</summary>
 public sealed partial class SceneFight
 {
     public StateStackResult SqStateStandUp(StateStack s) => Play(s, FightPhase.StandUp, Context.InitiativePlayer, Context.TurnProgress switch

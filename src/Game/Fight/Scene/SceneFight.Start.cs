@@ -3,13 +3,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>From the loading card over the versus screen to the first turn. Each ends at a barrier that both players must reach.</summary>
+/// <summary>From the loading card through the versus screen to the first turn. Each stage ends at a barrier that both players must reach.</summary>
 public sealed partial class SceneFight
 {
     /// <summary>Written into a stack's error when a barrier took too long.</summary>
     private const int WaitedTooLong = 2;
 
-    /// <summary>Off where nobody looks: pictures, sounds, versus and end screen stay away.</summary>
+    /// <summary>Off where nobody is watching: no pictures, sounds, versus or end screen.</summary>
     public bool Shown = true;
 
     private IEnumerator CoStateInit(StateStack s)
@@ -34,7 +34,7 @@ public sealed partial class SceneFight
         if (Shown)
             foreach (var load in Loads) yield return load(this);
 
-        // A fight that goes on asks its opponent later, and has time for that.
+        // A resumed fight asks its opponent later, and has time for that.
         if (Context.Settings!.SavedFilePath == "" || Context.IsSinglePlayer)
             s.Push(CoStateSyncing(s, own, FightSyncId.EndOfLoading, HasWaitedTooLong, setIndicator: false));
         yield return null;
@@ -70,7 +70,7 @@ public sealed partial class SceneFight
         if (own.Error != 0) GiveUpStart(s, own.Error == WaitedTooLong);
     }
 
-    /// <summary>Also where a fight goes on after the clients have agreed on its state: an interrupted check or ability ends first.</summary>
+    /// <summary>Also the way back into a fight after the clients have agreed on its state: an interrupted check or ability is finished first.</summary>
     public StateStackResult SqStateStartAsPlayer(StateStack s)
     {
         WaitState.Init(SqStateWaitAsPlayer);
@@ -127,7 +127,7 @@ public sealed partial class SceneFight
         if (Model!.LoadedLayers.GetValueOrDefault("Fight_Main") is var main && main != null) GameHelper.SetActive(main, true);
     }
 
-    /// <summary>What the other players in the room need to know of this one, and who moves first unless somebody has said so.</summary>
+    /// <summary>Publishes what the other players in the room need to know about this one, and who moves first unless that is known already.</summary>
     private void PublishRole()
     {
         if (Context.IsSinglePlayer) return;
@@ -136,7 +136,7 @@ public sealed partial class SceneFight
         if (!Context.IsPlayerRole) return;
         rooms.SetPlayerCustomProperty(FightDefines.PlayerPropPreemptive, own.PreemptiveId);
         PublishSetup();
-        // Who comes back passes no barrier again, and an opponent who begins anew waits there for him.
+        // A returning client passes no barrier again, but an opponent who starts over would wait for it there.
         if (Context.Settings!.SavedFilePath != "")
             rooms.SetPlayerCustomProperty(FightDefines.PlayerPropSync, Context.StandUpFinished ? FightSyncId.EndOfStandUp : FightSyncId.EndOfVs);
         if (DebugHelper.IsDebugBuild) rooms.SetPlayerCustomProperty(FightDefines.PlayerPropUserName, own.Settings!.UserName);

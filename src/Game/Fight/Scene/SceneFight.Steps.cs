@@ -24,7 +24,7 @@ public sealed partial class SceneFight
         return step == null ? Leave(s) : step(s, player);
     }
 
-    /// <summary>The commands run before the procedure does again.</summary>
+    /// <summary>The commands run before the procedure runs again.</summary>
     private StateStackResult Issue(StateStack s, params ReadOnlySpan<ICommand?> commands)
     {
         CommandManager.SendAndEnqueueImmediate(commands);
@@ -54,7 +54,7 @@ public sealed partial class SceneFight
 
     private StateStackResult Execute(StateStack s) => Push(s, SqStateCommandExecutor);
 
-    /// <summary>The procedure runs at once, and who pushed it when that has ended.</summary>
+    /// <summary>The procedure runs at once, and the one that pushed it continues after it.</summary>
     private static StateStackResult Push(StateStack s, StateStackDelegate procedure)
     {
         s.Push(procedure);

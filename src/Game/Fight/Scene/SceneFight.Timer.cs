@@ -22,20 +22,20 @@ public sealed partial class SceneFight
         return true;
     }
 
-    /// <summary>Stands whenever the bubble is free, as long as the time is short: who comes back late has to see it, too.</summary>
+    /// <summary>Shown whenever the bubble is free, as long as time is short: a player who comes back late has to see it, too.</summary>
     private void WarnOfLastTimeOut()
     {
         if (!IsLastTimeShort(Context.P1)) Model!.TryHideInstantMessage(InstantMessageId.LastTimeRunsOut);
         else if (Model!.InstantMessage?.RequestId == InstantMessageId.None) Model.RequestInstantMessage(InstantMessageId.LastTimeRunsOut, isPerpetual: true);
     }
 
-    /// <summary>A turn's time-out counts once: in the same turn nobody loses by another.</summary>
+    /// <summary>Only one time-out counts per turn: a second one in the same turn can't lose the fight.</summary>
     private bool IsLastTimeShort(PlayerContext player) =>
         Context.StandUpFinished && Context.TimeLimitRequired && !Context.HasTimedOut && InstantMessageHelper.GetShouldShow(player)
         && Context.InitiativePlayer == player && player.IsTimerCountDown && player.RestTime < GameData.GetFightWarningSeconds(0)
         && player.TimeOutCount == GameData.GetFightTimeOutMax() - 1 && player.LastTurnCount < Context.TurnCount;
 
-    /// <summary>The message may get lost, and then one side would end the fight alone. A property arrives.</summary>
+    /// <summary>The message may get lost, and then one side would end the fight alone. A property is sure to arrive.</summary>
     private void HearTimeOut()
     {
         if (!Context.StandUpFinished || !Context.IsPlayerRole) return;
@@ -43,7 +43,7 @@ public sealed partial class SceneFight
         if (turn > Context.P2.LastTurnCount) Obey(new CommandTimeOut(turn, Context.P2.PreemptiveId));
     }
 
-    /// <summary>Each client tells its own; for one who has left, the other does.</summary>
+    /// <summary>Each client reports its own time-out; for a player who has left, the other client does.</summary>
     private bool MayTellTimeOut(PlayerContext player) =>
         Model!.CommManager.ConnectedAndReady && Model.CommManager.InRoom && !Model.InResyncState
         && Model.CommEnabled && (player.IsOwner || Model.IsDisconnectedOthers);

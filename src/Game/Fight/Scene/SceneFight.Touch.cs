@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The finger that the procedures read, and what lies under it.</summary>
+/// <summary>The finger that the procedures read, and what is under it.</summary>
 public sealed partial class SceneFight
 {
     public Gesture? Gesture { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class SceneFight
 
     public bool IsMenuButtonClicked(MenuButtonId id) => Model!.SelectedMenuButtonId == id;
 
-    /// <summary>What lies there on the board. A screen over it that is already fading is looked through.</summary>
+    /// <summary>What is there on the board. A screen above it that is already fading is ignored.</summary>
     public BehaviourProxy? GetProxyAtNativePosition(Vector2 position) => IsFading
         ? RaycastAll(position).Find(hit => !hit.Object.All<SceneLayerBase>(Sixfold.Engine.Reach.Above).Contains(Model!.FocusedLayer!)).Graphic?.Object.Get<BehaviourProxy>()
         : GetComponentAtScreenPosition<BehaviourProxy>(position);
@@ -44,7 +44,7 @@ public sealed partial class SceneFight
     public CardNodes? GetFieldCardAtNativePosition() => Finger is { } at ? GetFieldCardAtNativePosition(at) : null;
 
     /// <summary>
-    /// What a finger aimed at. The camera may have moved since: on the board it is what stood there then; panels and the hand stay in their places.
+    /// What a finger aimed at. The camera may have moved since: on the board it is what was there then; panels and the hand stay in their places.
     /// </summary>
     private BehaviourProxy? GetMeant(Vector3 finger)
     {

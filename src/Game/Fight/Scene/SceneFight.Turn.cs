@@ -6,7 +6,7 @@ public sealed partial class SceneFight
     /// <summary>Off where thousands of fights are played.</summary>
     public bool ShouldSave = true;
 
-    /// <summary>Where the fight can be gone on with: whenever a phase begins, and in the middle of mulligan and end phase.</summary>
+    /// <summary>Raised where the fight can be resumed: whenever a phase begins, and in the middle of the mulligan and end phases.</summary>
     public event Action? Saving;
 
     public StateStackResult SqStateTurn(StateStack s)
@@ -53,7 +53,7 @@ public sealed partial class SceneFight
     private StateStackResult Phase_Loop(StateStack s, PlayerContext player) =>
         Enter(s, Context.TurnProgress, Context.TurnProgress, Own(player, SqStateLoopPhase));
 
-    /// <summary>A phase that was left in its middle goes on there.</summary>
+    /// <summary>A phase that was interrupted continues where it was.</summary>
     private StateStackResult Enter(StateStack s, TurnProgressId first, TurnProgressId last, params StateStackDelegate[] procedures)
     {
         if (Context.TurnProgress < first || Context.TurnProgress > last) Context.SetTurnProgress(first);
@@ -61,7 +61,7 @@ public sealed partial class SceneFight
         return StateStackResult.Continue;
     }
 
-    /// <summary>Who issues a phase's commands: one client alone. The other one follows.</summary>
+    /// <summary>Only one client issues a phase's commands. The other one follows.</summary>
     private StateStackDelegate Own(PlayerContext player, StateStackDelegate procedure) =>
         Context.IsPlayerRole && (Context.IsSinglePlayer || player.IsOwner) ? procedure : SqStateSync;
 
@@ -78,7 +78,7 @@ public sealed partial class SceneFight
         _ => null,
     };
 
-    /// <summary>Hands the turn over, and stays until the opponent has every command of it.</summary>
+    /// <summary>Hands the turn over, and waits until the opponent has received all its commands.</summary>
     public StateStackResult SqStateLoopPhase(StateStack s)
     {
         if (s.Phase == 0)
@@ -87,7 +87,7 @@ public sealed partial class SceneFight
             if (Context.FightPhase != FightPhase.Loop) s.Pull();
             else Issue(s, new CommandPhaseLoop(Context.TurnPlayer.PreemptiveId), Go(TurnProgressId.StandPhase_Start), new CommandEndOfPhase(FightPhase.Loop, FightPhase.Stand));
         }
-        // An opponent who asks for the whole fight takes no commands until he has got it.
+        // An opponent who asks for the whole fight accepts no commands until it has arrived.
         else if (TryResync(s)) return StateStackResult.Continue;
         else if (CommandManager.IsSendBufferEmpty) s.Pull();
         else
@@ -107,7 +107,7 @@ public sealed partial class SceneFight
         _savedNow = true;
     }
 
-    /// <summary>Developers may play both sides by hand: whoever has the turn sits below.</summary>
+    /// <summary>Developers may play both sides by hand: the turn player's is always at the bottom.</summary>
     private bool SharesOneScreen(PlayerContext player) => DebugHelper.IsDebugBuild && DebugOptions.GetFightFixManualPlayer && Context.FightPhase == FightPhase.Stand
         && Context.IsSinglePlayer && Context.IsPlayerRole && !player.IsOwner && Context.Players.All(FightUtil.IsManualOperation);
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The details of a tapped unit, until the next tap beside them. An ability that is chosen there is left to the state below.</summary>
+/// <summary>The details of a tapped unit, until the next tap outside them. An ability that is chosen there is left to the state below.</summary>
 public sealed partial class SceneFight
 {
     private const int SoulViewClosed = 1, SoulViewChose = 2;
@@ -10,7 +10,7 @@ public sealed partial class SceneFight
     public StateStackResult SqState_UnitInfoS(StateStack s)
     {
         var soul = Model!.GetLayer<SceneLayerBase>("Fight_Soul");
-        // In battle the text keeps off whom one wants to attack; the heart beside the board shows the soul.
+        // In battle the text must not cover possible targets; the heart beside the board shows the soul.
         if (soul == null || Context.InBattleProgress) return Become(s, SqState_UnitInfoR);
         switch (s.Phase)
         {
@@ -21,7 +21,7 @@ public sealed partial class SceneFight
                 ShowUnit(SelectedCard, UnitInfoMode.Soul);
                 Model.EnqueueOverlay(new(soul, SelectedCard.Player, OverlayId.None));
                 return StateStackResult.Continue;
-            // While somebody talks this state stands still, and misses how the view was closed for that.
+            // While somebody talks this state stands still, and misses that the view was closed for the talk.
             case 1 when soul.ExitCode is not (SoulViewClosed or SoulViewChose) && Model.OverlayController?.Holds(soul) == true:
                 return StateStackResult.Yield;
             case 1:
@@ -43,7 +43,7 @@ public sealed partial class SceneFight
             return StateStackResult.Yield;
         }
 
-        // The next turn has put them away.
+        // The next turn has closed the details.
         if (BrowsingCard == null) return Leave(s);
         if (Context.HasTimedOut) return CloseUnitInfo(s);
         if (IsMenuButtonClicked(MenuButtonId.AbilityActivate))
@@ -55,7 +55,7 @@ public sealed partial class SceneFight
         }
 
         if (IsOnButton && IsOnPanel) return StateStackResult.Yield;
-        // Whatever the finger has slid over since: what it came down on is meant.
+        // Whatever the finger has slid over since, it means the card on which it came down.
         var pulled = IsDragging ? BoardTouch.AnyCard(GetProxyAtNativePosition(new(Gesture!.P0.X, Gesture.P0.Y))) : null;
         if (IsTurnCard(pulled) && (pulled!.OnCircle || IsInOpenHand(pulled))) (SelectedCard, DragEnabled, _finger.LooksThrough) = (pulled, true, false);
         else pulled = null;

@@ -14,7 +14,7 @@ public sealed partial class SceneFight
         return Context.P1.IsManualOperation && waits ? Touch(s, Context.P1, _waitingTouch ??= new()) : StateStackResult.Yield;
     }
 
-    /// <summary>The watch ends when both players have been gone for a while.</summary>
+    /// <summary>Watching ends when both players have been away for a while.</summary>
     public StateStackResult SqStateWaitAsSpectator(StateStack s)
     {
         var model = Model!;
@@ -33,7 +33,7 @@ public sealed partial class SceneFight
             : StateStackResult.Yield;
     }
 
-    /// <summary>Nothing is played: cards only come nearer.</summary>
+    /// <summary>Nothing can be played: cards are only enlarged.</summary>
     private sealed class WaitingTouch : TouchPolicy
     {
         public override bool IsOnlyLooking => true;

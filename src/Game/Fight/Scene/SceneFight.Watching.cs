@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// A spectator's fight: it runs what the players send and issues nothing. Who comes early plays deal and mulligans from what the room knows;
-/// who comes later, or misses something, gets the whole fight from whoever is on turn.
+/// A spectator's fight: it runs what the players send and issues nothing. A spectator who comes early plays deal and mulligans from what the room knows;
+/// one who comes later, or misses something, gets the whole fight from the turn player.
 /// </summary>
 public sealed partial class SceneFight
 {
@@ -27,7 +27,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Up to the first turn: the same deal, then both mulligans in the order in which they are known.</summary>
+    /// <summary>Up to the first turn: the same deal, then both mulligans in the order in which they become known.</summary>
     public StateStackResult SqStateSpectatorBeforeStandUp(StateStack s)
     {
         switch (s.Phase)
@@ -61,7 +61,7 @@ public sealed partial class SceneFight
         return StateStackResult.Yield;
     }
 
-    /// <summary>Asks for the whole fight until somebody has time to give it.</summary>
+    /// <summary>Asks for the whole fight until the turn player has time to send it.</summary>
     public IEnumerator CoStateSyncAsSpectator(StateStack s)
     {
         SystemUI.SetProcessingIndicatorActive(true);

@@ -3,8 +3,8 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The scene "Fight": owns one fight, and plays it on three stacks. Every procedure looks at the fight's progress anew
-/// and goes on from there, so a fight can be saved, restored and taken over at any moment: nothing else may be remembered between ticks.
+/// The scene "Fight": owns one fight, and plays it on three stacks. Every procedure reads the fight's progress afresh
+/// and continues from there, so a fight can be saved, restored and taken over at any moment: nothing else may be remembered between ticks.
 /// </summary>
 public sealed partial class SceneFight : SceneFrame<ModelFight>, IParcelRecipient
 {
@@ -12,7 +12,7 @@ public sealed partial class SceneFight : SceneFrame<ModelFight>, IParcelRecipien
     public CommandManager CommandManager => Context.CommandManager!;
     public AbilityManager AbilityManager => Context.AbilityManager!;
     public AIManager AIManager { get; } = new();
-    /// <summary>Everything is there, and the opponent too. Before that nobody can win or run out of time.</summary>
+    /// <summary>Everything is loaded, and the opponent is there. Until then nobody can win or run out of time.</summary>
     public bool LoadingFinished;
 
     /// <summary>Start, turns and end.</summary>
@@ -48,7 +48,7 @@ public sealed partial class SceneFight : SceneFrame<ModelFight>, IParcelRecipien
     {
         ReleaseGesture();
         StopListening();
-        // A fight that begins again didn't come to its exit.
+        // A fight that is restarted never reached its exit.
         ReleaseCardPictures();
         base.OnDestroyed();
     }

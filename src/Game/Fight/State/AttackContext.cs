@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The battle under way. It knows units by their ids alone, and so outlives every restored state.</summary>
+/// <summary>The battle under way. It knows units only by their ids, and so survives every restored state.</summary>
 public sealed class AttackContext : IFormed
 {
     /// <summary>Finds the units; without it there are none.</summary>
@@ -47,7 +47,7 @@ public sealed class AttackContext : IFormed
         return copy;
     }
 
-    /// <summary>Who left the field meanwhile neither hits nor is hit, wherever that card is now.</summary>
+    /// <summary>A unit that has left the field in the meantime neither hits nor is hit, wherever its card is now.</summary>
     public bool BothStand => GetOffenceUnit()?.OnCircle == true && GetDefenceUnit()?.OnCircle == true;
 
     /// <summary>A tie hits.</summary>

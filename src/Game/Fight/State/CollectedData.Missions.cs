@@ -34,10 +34,10 @@ public sealed partial class CollectedData
         [303] = Winning((_, context, _, turn, _, _) => context.TurnCount <= turn),
     };
 
-    /// <summary>A mission is reached, while the fight runs or at its end.</summary>
+    /// <summary>Raised when a mission is achieved, during the fight or at its end.</summary>
     public event Action<long>? OnMissionAchieved;
 
-    /// <summary>Asked whenever the fight waits for a decision. What is achieved stays so.</summary>
+    /// <summary>Called after every check timing and at the end. What has been achieved stays achieved.</summary>
     public void CheckMissions(FightContext context, PlayerContext player)
     {
         for (var i = 0; i < AchievedMissions.Length && i < context.Missions.Length; i++)
@@ -57,7 +57,7 @@ public sealed partial class CollectedData
 
     private bool LastAttackerIs(int name) => _lastAttackerId != 0 && GameData.UnitIdToCardNameId(_lastAttackerId) == name;
 
-    /// <summary>During the fight nobody has won yet: these pass at its end alone.</summary>
+    /// <summary>During the fight nobody has won yet: these can pass only at its end.</summary>
     private static CheckMissionDelegate Winning(CheckMissionDelegate check) =>
         (data, context, player, p1, p2, p3) => MissionUtil.IsWinning(context, player.PreemptiveId) && check(data, context, player, p1, p2, p3);
 

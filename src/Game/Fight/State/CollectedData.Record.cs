@@ -21,7 +21,7 @@ public sealed partial class CollectedData
 
     /// <param name="zoneId">Where the unit came from.</param>
     /// <param name="callUnit">The unit that was called.</param>
-    /// <param name="fieldUnits">Those among whom it stands now.</param>
+    /// <param name="fieldUnits">Those on the field, the called one included.</param>
     public void IncSuperiorCall(ZoneId zoneId, UnitContext callUnit, UnitContext?[] fieldUnits)
     {
         _superiorCallCounts[MissionUtil.ToLocation(zoneId)]++;
@@ -87,7 +87,7 @@ public sealed partial class CollectedData
         }
     }
 
-    /// <summary>Counts for whoever stood the unit up.</summary>
+    /// <summary>Counts for the player who stood the unit up.</summary>
     public static void IncStandCount(FightContext context, CommandStand.StandReason reason, UnitContext stand, UnitContext? source) =>
         (UnitContext.IsValid(source) ? source.AbilityPlayer : stand.Player)?.CollectedData.IncStandCount(reason, stand.CircleId, context.InBattle);
 

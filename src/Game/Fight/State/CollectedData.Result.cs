@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the server and the result screen get to know.</summary>
+/// <summary>What is reported to the server and the result screen.</summary>
 public sealed partial class CollectedData
 {
     private bool _applied;
@@ -23,7 +23,7 @@ public sealed partial class CollectedData
     public int Judgement { get => _judgement; set => _judgement = value; }
     public JudgeReason JudgeReason { get => _judgeReason; set => _judgeReason = value; }
     public int TimeOutContinuous { get; set; }
-    /// <summary>What earns points.</summary>
+    /// <summary>The achievements, which earn points.</summary>
     public int[] AchievedShpIds { get => _achievedShpIds; set => _achievedShpIds = value; }
     public long[] AchievedMissionIds { get => _achievedMissionIds; set => _achievedMissionIds = value; }
     /// <summary>By place in the fight's list of missions.</summary>
@@ -42,7 +42,7 @@ public sealed partial class CollectedData
     public int RetireOppoCount => _retireOppoRgByAbility + _retireOppoRgByAttack;
     public int GivenOppoDamage => _givenDamages.Sum();
 
-    /// <summary>33 counters in the order that the server knows.</summary>
+    /// <summary>33 counters in the order that the server expects.</summary>
     public long[] Times =>
     [
         _superiorCallCounts[1], _superiorCallCounts[2], _superiorCallCounts[3], _superiorCallCounts[6], _superiorCallCounts[4], _superiorCallCounts[7], _superiorCallCounts[8], _sCallCountOfSameName,

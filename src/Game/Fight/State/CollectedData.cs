@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>One side's statistics of a fight: commands feed them, missions and the result read them. Counters only grow.</summary>
+/// <summary>One side's statistics of a fight: commands feed them, missions and the result read them. Only the current turn's counters are ever reset.</summary>
 public sealed partial class CollectedData : IFormed
 {
     private const int GradeMax = 4, TriggerMax = 5, DurationMax = 3, PlaceMax = 3, LocationMax = 9;

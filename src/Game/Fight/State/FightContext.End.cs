@@ -4,7 +4,7 @@ namespace Client.Scenes.Fight;
 public sealed partial class FightContext
 {
     public bool HasJudged { get; private set; }
-    /// <summary>1 = who moved first wins, -1 = the other, 0 = a draw.</summary>
+    /// <summary>1 = the player who moved first wins, -1 = the other one, 0 = a draw.</summary>
     public int Judgement { get; private set; }
     public JudgeReason JudgeReason { get; private set; }
     public bool Finished { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class FightContext
         if (!HasJudged) (HasJudged, Judgement, JudgeReason) = (true, Math.Sign(value), reason);
     }
 
-    /// <summary>Whether this client's board shows why the fight is over: nobody loses because the other client says so. Friends tell no reasons.</summary>
+    /// <summary>Whether this client's board confirms why the fight is over: nobody loses on the other client's word alone. Friends send no reasons.</summary>
     public bool Shows(CommandJudgement end) => IsSinglePlayer || IsFriendFight || !IsPlayerRole || TurnPlayer.IsOwner || end.Reason switch
     {
         JudgeReason.MaxDamage or JudgeReason.LibraryOut => LosersOf(end).All(player => player.IsLoser),

@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// The whole fight as bytes and as text: for saves, for the other client, and for a cancelled ability.
-/// Both are read into a spare fight first: what is damaged fails there and changes nothing here.
+/// Both are read into a spare fight first: damaged data fails there and changes nothing here.
 /// </summary>
 public sealed partial class FightContext : IStored
 {
@@ -38,7 +38,7 @@ public sealed partial class FightContext : IStored
         return map;
     }
 
-    /// <summary>Fails when a value can't be converted. Whatever command comes next is accepted afterwards.</summary>
+    /// <summary>Fails when a value can't be converted. Afterwards the next command is accepted, whatever its number.</summary>
     public void FromDictionary(JsonMap map)
     {
         Spare().Read(new MapReader(map), swap: false);
@@ -61,7 +61,7 @@ public sealed partial class FightContext : IStored
         Fields(f, own, other);
         if (own.PreemptiveId is not (0 or 1) || other.PreemptiveId != 1 - own.PreemptiveId)
             throw new InvalidDataException("Fight data is damaged: it doesn't say who moved first");
-        // What is at stake may differ between the sides.
+        // The two sides may be in different types of fight.
         if (swap) FightType = type;
         own.RestoreOppo(other);
         other.RestoreOppo(own);
@@ -133,7 +133,7 @@ public sealed partial class FightContext : IStored
     private static FightPhase Known(FightPhase phase) =>
         phase is >= FightPhase.None and <= FightPhase.Loop ? phase : throw new InvalidDataException($"Fight data is damaged: there is no phase {phase}");
 
-    /// <summary>A missing one is the first.</summary>
+    /// <summary>A missing count means the first turn.</summary>
     private static int Turn(int count) => count >= 0 ? Math.Max(1, count) : throw new InvalidDataException($"Fight data is damaged: there is no turn {count}");
 
     private static int Side(int index) => index is 0 or 1 ? index : throw new InvalidDataException($"Fight data is damaged: no side has the index {index}");

@@ -22,7 +22,7 @@ public sealed partial class FightContext
     public bool IsChallengeFight => FightUtil.IsChallengeFight(FightType);
     public bool IsExtraFight => FightUtil.IsExtraFight(FightType);
     public bool IsDebugFight => FightUtil.IsDebugFight(FightType);
-    /// <summary>Emotes are for people who face each other, and for who tries them out.</summary>
+    /// <summary>Emotes are for people who play each other, and for developers who try them out.</summary>
     public bool HasEmotes => IsPlayerRole && (IsRankFight || IsFriendFight || IsDebugFight);
     public bool NeedsShowVs => IsTutorialFight || IsExtraFight;
 

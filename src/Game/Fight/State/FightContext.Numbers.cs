@@ -7,7 +7,7 @@ public sealed partial class FightContext
     public int IssuedShippingNo { get; private set; }
     /// <summary>The last one in unbroken sequence; 0 accepts whatever comes next.</summary>
     public int LatestShippingNo { get; private set; }
-    /// <summary>A gap was seen in what the other client sent, and not closed yet.</summary>
+    /// <summary>The other client's commands have a gap that isn't closed yet.</summary>
     public bool HasCommandLost { get; private set; }
 
     public int IssueShippingNo() => LatestShippingNo = ++IssuedShippingNo;

@@ -13,7 +13,7 @@ public sealed partial class FightContext
     public bool IsHurried;
     public float TimeScale =>
         HasTimedOut ? FightDefines.AutoMultiplierHigh : AutoModeEnabled ? AutoMultiplier : IsHurried ? FightDefines.AutoMultiplierDefault : 1;
-    /// <summary>Nobody else waits for the pictures, and no script counts on their pace.</summary>
+    /// <summary>Nobody else is waiting for the animations, and no script relies on their pace.</summary>
     public bool CanHurry => IsSinglePlayer && !IsTutorialFight;
     public bool WillSkipActing => HasTimedOut || AutoModeEnabled && IsAutoMultiplierHigh;
     public bool WillExecActing => !WillSkipActing;
@@ -23,7 +23,7 @@ public sealed partial class FightContext
     public bool AutoModeRequired => DebugOptions.GetFightAutoMode || IsSinglePlayer && FightType is not (FightType.Rank or FightType.Friend or FightType.Shop
         or FightType.ShopSenior or FightType.Tutorial or FightType.Training or FightType.Challenge);
 
-    /// <summary>How far a row of the fight log is moved in.</summary>
+    /// <summary>How far a row of the fight log is indented.</summary>
     public int LogIndent => (AbilityProgress != AbilityProgressId.None ? 1 : 0) + (InDriveStep || InDamageCheck ? 1 : 0);
 
     public void SetAutoMode(bool value) => AutoModeEnabled = value;

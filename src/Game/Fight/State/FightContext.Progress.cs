@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Where the fight stands, on four scales that move on their own.</summary>
+/// <summary>How far the fight has got, on four scales that move independently.</summary>
 public sealed partial class FightContext
 {
     private AbilityContext? _activatedAbility;
@@ -45,13 +45,13 @@ public sealed partial class FightContext
     public bool InResyncProgress => IsResyncProgress(TurnProgress);
     public static bool IsResyncProgress(TurnProgressId id) => id is TurnProgressId.Mulligan_Select or TurnProgressId.Mulligan_Sync || IsPlayable(id);
 
-    /// <summary>A player is being waited for.</summary>
+    /// <summary>The fight is waiting for a player.</summary>
     public bool IsPlayableTiming => IsPlayable(TurnProgress) || IsAbilityChoice;
     /// <summary>An ability asks a player for something.</summary>
     public bool IsAbilityChoice => AbilityProgress is AbilityProgressId.Cost_SelectTarget or AbilityProgressId.Effect_SelectTarget
         or AbilityProgressId.Effect_SelectCircle or AbilityProgressId.Effect_SelectOption or AbilityProgressId.Effect_SelectConfirm;
 
-    /// <summary>What the owner has chosen to use and not finished yet.</summary>
+    /// <summary>The ability that the owner has chosen to use, until it begins.</summary>
     public AbilityContext? ActivatedAbility => AbilityContext.IsValid(_activatedAbility) ? _activatedAbility : null;
 
     public void ActivateAbility(AbilityContext? ability)

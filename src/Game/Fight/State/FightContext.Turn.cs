@@ -9,7 +9,7 @@ public sealed partial class FightContext
 
     /// <summary>Of the side that moves first.</summary>
     public int PreemptiveIndex { get; private set; }
-    /// <summary>Counts both sides' turns as one.</summary>
+    /// <summary>Both sides' turns count as one.</summary>
     public int TurnCount { get; private set; } = 1;
 
     public int InitiativeIndex

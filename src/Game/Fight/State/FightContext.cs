@@ -31,10 +31,10 @@ public sealed partial class FightContext : Component, IFightContext
     public SettingData.Mission[] Missions { get; private set; } = [new(), new(), new()];
     /// <summary>The turn player has made this turn's ride.</summary>
     public bool IsDoneNormalRide { get; set; }
-    /// <summary>The owner's choice in a fight without a room.</summary>
+    /// <summary>The mulligan that was chosen on this client.</summary>
     public CommandMulligan? MulliganCommand { get; private set; }
 
-    /// <summary>Begins a new fight. The setup and the first player are fixed before. Seeds are crossed: each side draws from the other's.</summary>
+    /// <summary>Begins a new fight; the setup and the first player are fixed before. Seeds are crossed: each side draws from the other's.</summary>
     public void Setup(SettingData settings)
     {
         Settings = settings;
@@ -50,7 +50,7 @@ public sealed partial class FightContext : Component, IFightContext
 
     public void SetSettingData(SettingData settings) => Settings = settings;
 
-    /// <summary>Goes on with a stored fight.</summary>
+    /// <summary>Resumes a stored fight.</summary>
     public void Resume(SettingData settings)
     {
         Settings = settings;
@@ -61,7 +61,7 @@ public sealed partial class FightContext : Component, IFightContext
 
     public void SetPlayers(PlayerContext[] players) => Players = players;
     public void SetCollectedData(CollectedData data) => CollectedData = data;
-    /// <summary>What this client does here the setup knows, not a stored fight.</summary>
+    /// <summary>This client's role comes from the setup, not from a stored fight.</summary>
     public void RestorePlayerRole(SettingData settings) => (PlayerRole, IsSinglePlayer) = (settings.Role, settings.IsSinglePlayer);
     public void Validate() => IsValid = true;
     public void Invalidate() => IsValid = false;
@@ -71,7 +71,7 @@ public sealed partial class FightContext : Component, IFightContext
     public PlayerContext? UniqueIdToPlayer(int uniqueId) => uniqueId <= 0 ? null : PreemptiveIdToPlayer(uniqueId & 1);
     public UnitContext? UniqueIdToUnit(int uniqueId) => UniqueIdToPlayer(uniqueId)?.FindUnitWithUniqueId(uniqueId);
 
-    /// <summary>Every card where abilities are looked for, the turn player's first.</summary>
+    /// <summary>Every card that is searched for abilities, the turn player's first.</summary>
     public void GetSearchUnitsToList(List<UnitContext> list)
     {
         TurnPlayer.GetSearchUnitsToList(list);

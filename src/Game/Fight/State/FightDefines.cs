@@ -10,7 +10,7 @@ public static class FightDefines
     public const string ChunkOpen = "NEXA", ChunkExit = "nexa";
 
     public const int MaxDeck = 40, MaxHand = 9, DealCount = 5;
-    /// <summary>With so many cards left in the deck one has about two turns.</summary>
+    /// <summary>With this many cards left in the deck, a player has about two turns.</summary>
     public const int FewCards = 5;
     public const int MinCircleId = 1, MaxCircleId = 6, CirclesOfSide = 6;
     public const int MinPower = 0, MaxPower = 999999, MaxPowerPlus1 = 1000000, TriggerPower = FightRules.TriggerPower, ShieldBoost = FightRules.ShieldPower;
@@ -27,12 +27,12 @@ public static class FightDefines
         PlayerPropGiveUpRequested = "p.10", PlayerPropGiveUpAccepted = "p.11", PlayerPropFirstPlayerJudge = FightRoom.FirstPlayerJudge, PlayerPropSecondPlayerJudge = FightRoom.SecondPlayerJudge,
         PlayerPropUserName = "p.UserName";
 
-    /// <summary>Its last turn that ran out of time.</summary>
+    /// <summary>The client's last turn that ran out of time.</summary>
     public const string PlayerPropTimeOutTurn = "p.04";
-    /// <summary>Hashes of the fight's setup, and of the fight when the present turn began: both clients must tell the same.</summary>
+    /// <summary>Hashes of the fight's setup, and of the fight when the current turn began: both clients must have the same.</summary>
     public const string PlayerPropSetup = "p.05", PlayerPropTurn = "p.06";
-    /// <summary>It has been away, and compares how far both are: see SceneFight.Resync.</summary>
+    /// <summary>The client has been away, and compares its progress with the other's: see SceneFight.Resync.</summary>
     public const string PlayerPropCatchingUp = "p.07";
-    /// <summary>In its eyes it's the other one who should do something.</summary>
+    /// <summary>The client is waiting for the other one to act.</summary>
     public const string PlayerPropWaits = "p.08";
 }

@@ -4,8 +4,8 @@ namespace Client.Scenes.Fight;
 public enum JudgeReason : byte
 {
     Default = 0, MaxDamage = 1, LibraryOut = 2, ShAbsent = 3, TimeOut = 4, GiveUp = 5,
-    // Old results and saves may name 6.
-    /// <summary>A line broke, its own or the other one, before this client saw the end. The room told it who has won.</summary>
+    // Old results and saves may contain 6.
+    /// <summary>This client or the other one lost the connection before this one saw the end. The room knew who had won.</summary>
     Unseen = 7,
 }
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What one sees and feels of a blow. Nothing here changes the fight.</summary>
+/// <summary>How a blow looks and feels. Nothing here changes the fight.</summary>
 public static partial class FightUtil
 {
     /// <summary>How long time stands still, how many shreds fly, how much the board trembles.</summary>
@@ -13,7 +13,7 @@ public static partial class FightUtil
         if (body != null && target != null) body.Lunge(target.Position);
     }
 
-    /// <summary>In this instant the target is dented and thrown back, and its total begins to fall. False: it isn't the battle's target.</summary>
+    /// <summary>At this instant the target is dented and thrown back, and its total begins to fall. False: it isn't the battle's target.</summary>
     public static bool BlowLands(ModelFight model, CardNodes? card)
     {
         var attack = model.Context.AttackContext;
@@ -34,7 +34,7 @@ public static partial class FightUtil
         return true;
     }
 
-    /// <summary>Nothing if it falls already.</summary>
+    /// <summary>Does nothing if the total is already falling.</summary>
     public static void FallToZero(PlayerContext player)
     {
         var panel = player.UIContext?.BattlePower;

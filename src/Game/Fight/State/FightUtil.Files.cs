@@ -4,21 +4,21 @@ using LzssAlgorithm;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The files from which an interrupted fight goes on: its setup and its state. The game enciphers them;
+/// The files from which an interrupted fight is resumed: its setup and its state. The game encrypts them;
 /// the other two formats are for people who look inside.
 /// </summary>
 public static partial class FightUtil
 {
     private static readonly SaveDataFormat[] Formats = [SaveDataFormat.Encrypted, SaveDataFormat.Binary, SaveDataFormat.Json];
 
-    /// <summary>A new fight ends the former one: its files go. One that can't be saved begins all the same.</summary>
+    /// <summary>A new fight replaces the former one, whose files are deleted. If it can't be saved, it begins all the same.</summary>
     public static void SaveSettings(SettingData settings, SaveDataFormat format) => Try(() =>
     {
         DeleteFightDataFiles();
         Save(settings, GameData.GetFightSettingDataPath(format), format);
     });
 
-    /// <summary>False when there is no readable file; the setup stays as it was then.</summary>
+    /// <summary>False when there is no readable file; then the setup stays as it was.</summary>
     public static bool LoadSettings(SettingData settings, SaveDataFormat format) => Load(settings, GameData.GetFightSettingDataPath(format), format);
 
     public static SettingData? LoadSettings(SaveDataFormat format)
@@ -34,10 +34,10 @@ public static partial class FightUtil
 
     public static bool Try(Action save) => FileHelper.TryWrite("The fight can't be saved", save);
 
-    /// <summary>False when there is no readable file; the fight stays as it was then.</summary>
+    /// <summary>False when there is no readable file; then the fight stays as it was.</summary>
     public static bool LoadContext(FightContext context, SaveDataFormat format) => Load(context, GameData.GetFightContextDataPath(format), format);
 
-    /// <summary>By name alone: downloads lie in the same folder.</summary>
+    /// <summary>Only by name: downloads are in the same folder.</summary>
     public static void DeleteFightDataFiles()
     {
         foreach (var format in Formats)
@@ -55,7 +55,7 @@ public static partial class FightUtil
         return Lzss.Decode(bytes) is { Length: > 0 } text ? Encoding.ASCII.GetString(text) : null;
     }
 
-    /// <summary>Takes ASCII alone: our JSON escapes all else.</summary>
+    /// <summary>Takes only ASCII: our JSON escapes everything else.</summary>
     public static void WriteTextWithEncrypt(string path, string text)
     {
         var bytes = Lzss.Encode(Encoding.ASCII.GetBytes(text));

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Reads what the Put operations wrote. Anything else fails: a cut buffer, another kind, a length beyond what is left.</summary>
+/// <summary>Reads what the Put operations wrote. Anything else fails: a truncated buffer, another type, a length beyond what is left.</summary>
 public static partial class FightUtil
 {
     /// <summary>No text, file or record of a fight is longer.</summary>
@@ -56,7 +56,7 @@ public static partial class FightUtil
 
     internal delegate T Getter<T>(byte[] buffer, ref int offset);
 
-    /// <summary>A count of what follows. Each item takes a byte at least, so more than what is left can't be true.</summary>
+    /// <summary>The number of items that follow. Each takes at least one byte, so a count beyond what is left can't be true.</summary>
     internal static int GetCount(byte[] buffer, ref int offset)
     {
         var count = GetInt32(buffer, ref offset);
@@ -70,7 +70,7 @@ public static partial class FightUtil
         return items;
     }
 
-    /// <summary>Fills what is there: more is dropped, missing places become 0.</summary>
+    /// <summary>Fills the existing slots: extra values are dropped, missing ones become 0.</summary>
     internal static void GetSlots(byte[] buffer, ref int offset, int[] slots)
     {
         Array.Clear(slots);

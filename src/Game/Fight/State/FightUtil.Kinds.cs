@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which part of a fight a binary file holds, whatever it is called: its first word tells.</summary>
+/// <summary>Which part of a fight a binary file holds, whatever it is called: the first word of the file says so.</summary>
 public static partial class FightUtil
 {
     /// <summary>Setup and state in one, as developers save them.</summary>

@@ -20,7 +20,7 @@ public static partial class FightUtil
     public static Vector3 TargetToWorldPoint(Vector3 point, Camera camera, float scale) =>
         NativeToWorldPoint(Director.TargetToNativeScreenPosition(point + HalfScreen), camera, scale);
 
-    /// <summary>On the level plane of this height.</summary>
+    /// <summary>On the horizontal plane at this height.</summary>
     public static Vector3 NativeToContourWorldPoint(Vector3 point, Camera camera, float height) =>
         Meet(camera, point with { Z = 1 }, Vector3.UnitY * height, Vector3.UnitY);
 
@@ -41,7 +41,7 @@ public static partial class FightUtil
     public static Quaternion CalcTiltRotationWithInertia(Vector3 displacement) =>
         Turn.FromAngles(new(-20 * Step(displacement.Y), 30 * Step(displacement.X), 0));
 
-    /// <summary>Turns towards that tilt by so many degrees at most.</summary>
+    /// <summary>Turns towards that tilt, by at most this many degrees.</summary>
     public static Quaternion GetTiltRotationWithInertia(Quaternion current, Vector3 displacement, float degrees)
     {
         var tilted = CalcTiltRotationWithInertia(displacement);

@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// Writes typed values back to back into a growing buffer, each in its shortest MessagePack form.
-/// The growth rule shows outside: files and room properties carry the zeros behind the data.
+/// The growth rule is visible outside: files and room properties include the zeros behind the data.
 /// </summary>
 public static partial class FightUtil
 {

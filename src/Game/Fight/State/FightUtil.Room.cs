@@ -9,8 +9,8 @@ public static partial class FightUtil
         context.IsSinglePlayer ? defaultId : Rooms(context)?.GetRoomCustomProperty(FightDefines.RoomPropSync, defaultId) ?? defaultId;
 
     /// <summary>
-    /// Raises what the room knows, unless somebody else did meanwhile:
-    /// a late word must not open a fight again that has ended. False while the connection can't carry it.
+    /// Raises the value in the room, unless somebody else has changed it in the meantime:
+    /// a late message must not reopen a fight that has ended. False while the connection can't carry it.
     /// </summary>
     public static bool SetRoomSyncId(FightContext context, FightSyncId id)
     {
@@ -53,7 +53,7 @@ public static partial class FightUtil
 
     internal static CommandMulligan EmptyMulligan(PlayerContext player) => new(player.PreemptiveId, [], [], player.LibraryToUniqueIds());
 
-    /// <summary>What nobody can read would fail in every frame: that player keeps the hand.</summary>
+    /// <summary>A command that can't be read would fail in every frame: that player keeps the hand instead.</summary>
     private static CommandMulligan ReadMulligan(PlayerContext player, byte[] bytes)
     {
         try

@@ -6,7 +6,7 @@ public static partial class FightUtil
     public static bool IsSpearheadCircle(CircleId id) => id == CircleId.S;
     public static bool IsRearguardCircle(CircleId id) => id is >= CircleId.R1 and <= CircleId.R5;
     public static bool IsFrontCircle(CircleId id) => id is >= CircleId.S and <= CircleId.R2;
-    /// <summary>Whatever isn't in front, no circle included.</summary>
+    /// <summary>Whatever isn't in front, even no circle at all.</summary>
     public static bool IsRearCircle(CircleId id) => !IsFrontCircle(id);
     public static bool IsMovableCircle(CircleId id) => SwapRgCircleId(id) != CircleId.None;
 
@@ -65,7 +65,7 @@ public static partial class FightUtil
 
     public static int ClampPower(int power) => Math.Clamp(power, FightDefines.MinPower, FightDefines.MaxPower);
     public static int ToUniqueId(UnitContext? unit) => UnitContext.IsValid(unit) ? unit.UniqueId : 0;
-    /// <summary>Who stands behind and could boost.</summary>
+    /// <summary>The unit behind this one, if it could boost.</summary>
     public static UnitContext? HelperOf(UnitContext front) =>
         front.Player!.GetOppositeUnit(front) is { IsBoostable: true } helper && !front.BoostRefused ? helper : null;
 

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What fighters say. A situation has several lines; which one comes must never touch the fight.</summary>
+/// <summary>What fighters say. A situation has several lines; which one is chosen must never affect the fight.</summary>
 public static partial class FightUtil
 {
     /// <summary>The cue of one line, null when the voice has none for the situation.</summary>
@@ -31,7 +31,7 @@ public static partial class FightUtil
 
     public static RideVoiceRecord? ToRideAnimationRecord(long skinId, long unitId) => ToRideVoiceRecord(skinId, unitId);
 
-    /// <summary>What two fighters say to each other: first the pair as given, then turned round. Null without a table.</summary>
+    /// <summary>What two fighters say to each other: first the pair as given, then reversed. Null without a table.</summary>
     public static List<FightStartSetRecord>? FightStartVoiceRecord(long skinId, long opponentSkinId)
     {
         if (GameData.FightStartSetTable is not { } table) return null;

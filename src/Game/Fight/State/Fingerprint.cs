@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// All that decides a fight, as lines "key value" in ordinal order; what has its default is left out. Sides are named by preemptive id,
-/// so every client of a fight writes the same text. Compare texts, not hashes: a difference says what parted.
+/// Everything that decides a fight, as lines "key value" in ordinal order; defaults are left out. Sides are named by preemptive id,
+/// so every client of a fight writes the same text. Compare texts, not hashes: they show what has diverged.
 /// </summary>
 public static class Fingerprint
 {
@@ -44,7 +44,7 @@ public static class Fingerprint
     /// <summary>Short enough for files and lists.</summary>
     public static string Hash(FightContext fight) => Stable.Hash(Text(fight)).ToString("x8");
 
-    /// <summary>"key old -> new"; a dash stands for nothing.</summary>
+    /// <summary>"key old -> new"; a dash marks a missing value.</summary>
     public static IEnumerable<string> Changes(SortedDictionary<string, string> before, SortedDictionary<string, string> after) =>
         before.Keys.Union(after.Keys).Order(StringComparer.Ordinal)
             .Select(key => (key, Old: before.GetValueOrDefault(key, "-"), New: after.GetValueOrDefault(key, "-")))

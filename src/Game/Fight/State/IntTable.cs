@@ -1,13 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Counts by key, or the most of something by key, in the order in which the keys came.</summary>
+/// <summary>Counts or maxima by key, in the order in which the keys were added.</summary>
 public sealed class IntTable : IFormed
 {
     private IntPair[] _list = [];
 
     public IReadOnlyList<IntPair> GetList() => _list;
     public int GetCount(int key) => Find(key)?.Value ?? 0;
-    /// <summary>Of all keys from this one up.</summary>
+    /// <summary>The sum of all keys from this one up.</summary>
     public int GetCountKeyAndOver(int key) => _list.Where(pair => pair.Key >= key).Sum(pair => pair.Value);
 
     public void IncValues(int key)
@@ -49,7 +49,7 @@ public sealed class IntTableInIntTable
     public void TrySetMaxValue(int key, int valueKey, int value) => TableOf(key).TrySetMaxValue(valueKey, value);
 
     public int GetCount(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCount(valueKey) ?? 0;
-    /// <summary>Of one first key, all second ones from this one up.</summary>
+    /// <summary>For one first key, the sum of all second keys from this one up.</summary>
     public int GetCountByValueKeyAndOver(int key, int valueKey) => _tables.GetValueOrDefault(key)?.GetCountKeyAndOver(valueKey) ?? 0;
 
     private IntTable TableOf(int key) => _tables.TryGetValue(key, out var table) ? table : _tables[key] = new();

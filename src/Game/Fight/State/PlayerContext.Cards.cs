@@ -5,7 +5,7 @@ public sealed partial class PlayerContext
 {
     public List<CardNodes> HandCards { get; } = [];
     public List<CardNodes> DisplayingCards { get; } = [];
-    /// <summary>A card of this side is turned up large just now.</summary>
+    /// <summary>A card of this side is turned up and shown large at the moment.</summary>
     public bool IsRevealing => GetTriggerCard() is var card && card != null && card.Revealed && card.Is2DUI;
     public int HandCardCount => HandCards.Count;
     public int DisplayingCardCount => DisplayingCards.Count;
@@ -88,7 +88,7 @@ public sealed partial class PlayerContext
 
     public void RemoveDropCard(CardNodes? card, bool shouldDelete) => SetDropCard(card, shouldDelete);
 
-    /// <summary>Takes a card from where it lies on the board. None means: where its unit lies.</summary>
+    /// <summary>Takes a card from its place on the board. None means: the place of its unit.</summary>
     public void RemoveCardFromZone(CardNodes? card, ZoneId zone, CircleId circle)
     {
         if (card == null) return;

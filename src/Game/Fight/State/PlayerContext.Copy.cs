@@ -5,10 +5,10 @@ public sealed partial class PlayerContext
 {
     private PlayerContext? _original;
     private CollectedData? _collectedData;
-    /// <summary>Still has this copy's library. Most thoughts never look there, and most of the cards lie in it.</summary>
+    /// <summary>Still has this copy's library. Most thoughts never look there, and most of the cards are in it.</summary>
     private PlayerContext? _lender;
 
-    /// <summary>A copy's are made when somebody asks for them.</summary>
+    /// <summary>Those of a copy are made when they are first needed.</summary>
     public CollectedData CollectedData => _collectedData ??= _original?.CollectedData.Copy() ?? new();
 
     /// <summary>Without board, fight and opponent. The original's library must stay as it is until the thinking is done.</summary>
@@ -58,7 +58,7 @@ public sealed partial class PlayerContext
 
     private bool LiesInLentLibrary(int id) => _lender?.FindUnitWithUniqueId(id) != null;
 
-    /// <summary>Whoever asks for these cards needs the library's, too.</summary>
+    /// <summary>A caller that needs these cards needs the library's, too.</summary>
     private List<UnitContext> WithLibrary(List<UnitContext> units)
     {
         if (_lender is not { } lender) return units;

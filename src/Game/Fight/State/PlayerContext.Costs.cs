@@ -22,7 +22,7 @@ public sealed partial class PlayerContext
 
     public bool IsCostFully(int counterCost, int soulCost) => CounterCost >= counterCost && SoulCost >= soulCost;
 
-    /// <summary>Oldest first; none when they don't suffice.</summary>
+    /// <summary>Oldest first; none if there aren't enough.</summary>
     public int[] GetCounterBlastCostIds(int cost) => CounterCost < cost ? [] : [.. DamageIds(usedAsCost: false).Take(cost)];
 
     /// <summary>Newest first.</summary>

@@ -6,7 +6,7 @@ public sealed partial class PlayerContext
     public UnitContext?[] DamagedUnits { get; } = new UnitContext?[8];
     /// <summary>The count at which this side loses.</summary>
     public int MaxDamage = FightRules.Lights;
-    /// <summary>The damage may pass the limit, as the cards do: else healing one would save who has lost.</summary>
+    /// <summary>The damage may exceed the limit, as the cards do: otherwise healing one would save a player who has lost.</summary>
     public int Damage { get; private set; }
 
     public void SetDamage(int value) => Damage = Math.Clamp(value, 0, DamagedUnits.Length);
@@ -17,7 +17,7 @@ public sealed partial class PlayerContext
 
     public UnitContext? GetDamageUnitAt(int index) => Valid(DamagedUnits.SafeGetElementAt(index));
 
-    /// <summary>Answers who lay there and leaves that unit as it is.</summary>
+    /// <summary>Returns the unit that was there, unchanged.</summary>
     public UnitContext? SetDamageUnitAt(int index, UnitContext? unit)
     {
         var former = GetDamageUnitAt(index);
@@ -44,7 +44,7 @@ public sealed partial class PlayerContext
         if (index >= 0) RemoveDamageUnitAt(index);
     }
 
-    /// <summary>The oldest card that was turned down for a cost, else the oldest.</summary>
+    /// <summary>The oldest card that was turned down for a cost, or else the oldest.</summary>
     public UnitContext? GetHealUnit() =>
         Array.Find(DamagedUnits, unit => UnitContext.IsValid(unit) && unit.UsedAsCost) ?? Array.Find(DamagedUnits, UnitContext.IsValid);
 

@@ -11,7 +11,7 @@ public sealed partial class PlayerContext
 
     public UnitContext? SetFieldUnitAt(int circleId, UnitContext? unit) => SetFieldUnitAt((CircleId)circleId, unit);
 
-    /// <summary>Answers who stood there and leaves that unit as it is.</summary>
+    /// <summary>Returns the unit that was there, unchanged.</summary>
     public UnitContext? SetFieldUnitAt(CircleId circleId, UnitContext? unit)
     {
         if (circleId < CircleId.S) return null;
@@ -27,7 +27,7 @@ public sealed partial class PlayerContext
 
     public UnitContext? SetUnitToCircle(int circleId, UnitContext? unit) => SetUnitToCircle((CircleId)circleId, unit);
 
-    /// <summary>Answers who stood there, now released from the field.</summary>
+    /// <summary>Returns the unit that was there, now released from the field.</summary>
     public UnitContext? SetUnitToCircle(CircleId circleId, UnitContext? unit)
     {
         var former = SetFieldUnitAt(circleId, unit);
@@ -45,7 +45,7 @@ public sealed partial class PlayerContext
 
     public UnitContext? CallUnit(int circleId, UnitContext unit, bool replace) => CallUnit((CircleId)circleId, unit, replace);
 
-    /// <summary>Whoever stood there moves to the column's other circle unless replaced. Answers the unit that has no place left.</summary>
+    /// <summary>The unit that was there moves to the column's other circle unless it is replaced. Returns the unit that has no place left.</summary>
     public UnitContext? CallUnit(CircleId circleId, UnitContext unit, bool replace)
     {
         var displaced = SetUnitToCircle(circleId, unit);
@@ -53,7 +53,7 @@ public sealed partial class PlayerContext
         return displaced == null || replace || partner == CircleId.None ? displaced : SetUnitToCircle(partner, displaced);
     }
 
-    /// <summary>Counts the rear-guards anew, the given one last.</summary>
+    /// <summary>Renumbers the rear-guards, the given one last.</summary>
     public void ReorderFieldOrder(UnitContext? unit)
     {
         var others = new List<UnitContext>();

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// A side as bytes and as a dictionary. Thinking computers copy sides by one write and one read.
+/// A side as bytes and as a dictionary. Thinking computers use the faster <see cref="Copy"/>.
 /// Reading makes new units; the side itself, its links and its statistics stay the same objects.
 /// </summary>
 public sealed partial class PlayerContext
@@ -51,7 +51,7 @@ public sealed partial class PlayerContext
         TimeOutCount = f.Int("TimeOutCount", TimeOutCount);
     }
 
-    /// <summary>Reading none leaves the one that is there.</summary>
+    /// <summary>If none is read, the present one stays.</summary>
     private void MulliganFields(IForm f)
     {
         CommandMulligan[] commands = MulliganCommand == null ? [] : [MulliganCommand];

@@ -7,13 +7,13 @@ public sealed partial class PlayerContext
 {
     private const float RowScale = 0.8f, LayoutSeconds = 0.12f;
 
-    /// <param name="C">The middle, seen from the screen's.</param>
-    /// <param name="WH">What room there is; the height is that of a fan.</param>
+    /// <param name="C">The middle, relative to the screen's.</param>
+    /// <param name="WH">The available width; the height is that of a fan.</param>
     /// <param name="R0">A fan's tilt at its left end, in degrees.</param>
     /// <param name="R1">At its right end.</param>
     public readonly record struct HandsLayout(Vector3 C, Vector2 WH, float R0 = 0, float R1 = 0);
 
-    /// <summary>Of the enemy's hand only the lower half of the backs is on the screen, else it would cover the back row.</summary>
+    /// <summary>Only the lower half of the enemy's card backs is on the screen: otherwise the hand would cover the back row.</summary>
     private static readonly (HandsLayout Row, HandsLayout Fan)[] Hands =
     [
         (new(new(0, -470, 0), new(600, 0)), new(new(0, -560, 0), new(520, 60), 12, -12)),
@@ -26,7 +26,7 @@ public sealed partial class PlayerContext
     public float HandsSunk { get; set; }
     public HandsLayoutMode HandsLayoutMode { get; private set; } = HandsLayoutMode.Seq;
 
-    /// <summary>Only a player who sees the hand and is to choose from it.</summary>
+    /// <summary>Only for a player who sees the hand and has to choose from it.</summary>
     public bool UseAutoLayout => IsManualOperation && ShouldOpenHand && (Context?.IsSinglePlayer == true ? IsTurnFighter : IsOwner);
 
     public SRT GetHandsPositionAt(int index, int count) => HandsLayoutMode switch
@@ -60,7 +60,7 @@ public sealed partial class PlayerContext
     private HandsLayout Lowered(HandsLayout layout, float times = 1) =>
         layout with { C = layout.C - new Vector3(0, (IsOwner ? HandsSunk : -HandsSunk) * times, 0) };
 
-    /// <summary>Lays every hand card to its place. A negative delay begins at the right.</summary>
+    /// <summary>Moves every hand card to its place. A negative delay starts from the right.</summary>
     public void ForceLayoutHands(float duration, float delay)
     {
         for (var i = 0; i < HandCards.Count; i++)
@@ -103,7 +103,7 @@ public sealed partial class PlayerContext
 
     public void SetSelectableHandCards(bool useGlow)
     {
-        // Another lead of the same grade is allowed, and hardly ever meant.
+        // Another lead of the same grade is allowed, but hardly ever meant.
         var wantsNext = Context!.InRideProgress && HasBetterLead;
         foreach (var card in HandCards)
         {
@@ -125,7 +125,7 @@ public sealed partial class PlayerContext
 
     public void ResetCircleGlow() => SetCircleGlow(_ => false);
 
-    /// <summary>Side by side while there is room, else one over the other; seen from the player who holds them.</summary>
+    /// <summary>Side by side while there is room, otherwise overlapping; seen from the player who holds them.</summary>
     private float Along(int index, int count, float width, float room)
     {
         var overlap = count < 2 ? 0 : (width * count - room) / (count - 1);

@@ -6,14 +6,14 @@ public sealed partial class PlayerContext
     private readonly List<UnitContext> _libraryUnits = [], _displayingUnits = [];
 
     public List<UnitContext> LibraryUnits => WithLibrary(_libraryUnits);
-    /// <summary>Shown on the board by an effect; they still lie in the library.</summary>
+    /// <summary>Shown on the board by an effect; they are still in the library.</summary>
     public List<UnitContext> DisplayingUnits => WithLibrary(_displayingUnits);
     public int LibraryUnitCount => _lender?.LibraryUnitCount ?? _libraryUnits.Count;
     public int DisplayingUnitCount => DisplayingUnits.Count;
 
     public UnitContext? PeekUnitFromLibrary() => LibraryUnits.FirstOrDefault();
 
-    /// <summary>The unit still says that it lies in the library: whoever places it sets its zone.</summary>
+    /// <summary>The unit's zone is still the library: the caller that places it sets the new one.</summary>
     public UnitContext? TakeUnitFromLibrary()
     {
         var unit = PeekUnitFromLibrary();
@@ -38,7 +38,7 @@ public sealed partial class PlayerContext
 
     public int[] LibraryToUniqueIds() => [.. LibraryUnits.Select(unit => unit.UniqueId)];
 
-    /// <summary>Puts the library into an order. Ids that name no card of this side are skipped.</summary>
+    /// <summary>Puts the library into this order. Ids that name no card of this side are skipped.</summary>
     public void UniqueIdsToLibrary(int[] ids)
     {
         LibraryUnits.Clear();
@@ -50,7 +50,7 @@ public sealed partial class PlayerContext
         }
     }
 
-    /// <summary>An order from outside: the same cards, or nothing changes.</summary>
+    /// <summary>An order from outside: it must name the same cards, or nothing changes.</summary>
     public void ReorderLibrary(int[] ids)
     {
         if (ids.Order().SequenceEqual(LibraryToUniqueIds().Order())) UniqueIdsToLibrary(ids);
@@ -70,7 +70,7 @@ public sealed partial class PlayerContext
         return ids;
     }
 
-    /// <summary>Always four rounds, whatever is asked: both clients must draw alike.</summary>
+    /// <summary>Always four rounds, whatever the count says: both clients must draw alike.</summary>
     public void ShuffleLibrary(int count)
     {
         if (Settings?.ShouldShuffle == true) UniqueIdsToLibrary(GetShuffledUniqeueIds(4));

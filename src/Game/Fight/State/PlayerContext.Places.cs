@@ -9,7 +9,7 @@ public sealed partial class PlayerContext
     public Camera? Camera2D => Model?.UICamera;
     public CameraController? CameraControl => Model?.CameraControl;
 
-    /// <summary>Lays a card where its unit's zone keeps it.</summary>
+    /// <summary>Puts a card where its unit's zone keeps it.</summary>
     public void SyncCardTransform(CardNodes? card)
     {
         if (!UnitContext.IsValid(card?.Unit)) return;
@@ -80,11 +80,11 @@ public sealed partial class PlayerContext
         (card.DeformScale, card.Tilt, card.Flip) = (1, place.angle.Z, isOpen ? 0 : 1);
     }
 
-    /// <param name="card">What changes its camera.</param>
+    /// <param name="card">Moves from one camera's view to the other's.</param>
     /// <param name="root">Its new parent.</param>
-    /// <param name="camera">Whom it faces from now on.</param>
-    /// <param name="isThere">It only has to be put below the right parent.</param>
-    /// <param name="turn">Tells the card.</param>
+    /// <param name="camera">The one that it faces from now on.</param>
+    /// <param name="isThere">The card is in this view already, and only needs the right parent.</param>
+    /// <param name="turn">Informs the card.</param>
     /// <param name="toPlace">Where in the world the new camera sees what the old one saw.</param>
     private static void Carry(CardNodes card, Transform? root, Camera? camera, bool isThere, Action turn, Func<Vector3> toPlace)
     {

@@ -12,7 +12,7 @@ public sealed partial class PlayerContext
     /// <summary>Seed and count are the generator's whole position.</summary>
     public int SendRandCount { get; private set; }
 
-    /// <summary>Without <paramref name="max"/>.</summary>
+    /// <summary><paramref name="max"/> is excluded.</summary>
     public int Random(int min, int max)
     {
         var value = RandGenerator.Range(min, max);
@@ -39,7 +39,7 @@ public sealed partial class PlayerContext
         }
     }
 
-    /// <summary>Puts the generator where it stood after that many draws.</summary>
+    /// <summary>Puts the generator where it was after that many draws.</summary>
     private void SeedRandom(uint seed, int drawn)
     {
         if (drawn is < 0 or > MaxDrawn) throw new InvalidDataException($"Fight data is damaged: {drawn} random numbers drawn");

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A restored fight has new units: all card objects are made anew.</summary>
+/// <summary>A restored fight has new units, so all card objects are made again.</summary>
 public sealed partial class PlayerContext
 {
     public void SyncFieldObjects()
@@ -24,7 +24,7 @@ public sealed partial class PlayerContext
         Model?.DelCard(RemoveTriggerCard());
     }
 
-    /// <summary>Where a card lies in a row depends on how many there are.</summary>
+    /// <summary>A card's place in a row depends on how many there are.</summary>
     private void ShowRow(List<UnitContext> units, List<CardNodes> cards, Action<CardNodes> add)
     {
         foreach (var unit in units)

@@ -12,27 +12,27 @@ public sealed partial class PlayerContext
     public bool RideEnable => HandUnits.Exists(unit => UnitContext.IsValid(unit) && IsSelectableHandUnit(this, unit));
     public bool AttackEnable => Array.Exists(FieldUnits, unit => UnitContext.IsValid(unit) && unit.IsAttackable);
     public bool HasIntercept => GetFieldUnitAt(CircleId.R1)?.HasInterceptSkill == true || GetFieldUnitAt(CircleId.R2)?.HasInterceptSkill == true;
-    /// <summary>The next grade lies in the hand: whoever keeps his lead gives something away.</summary>
+    /// <summary>The next grade is in the hand: to keep the present lead would give something away.</summary>
     public bool HasBetterLead => HandUnits.Exists(unit => unit.Grade == SpearheadUnit?.Grade + 1);
     public bool CanAttackToSpearhead => SpearheadUnit != null && !HasIntercept;
     public bool CanAimAtSpearhead => CanAttackToSpearhead;
     public bool CanHealTriggerExecute => Damage > 0 && Damage >= (Oppo?.Damage ?? 0);
-    /// <summary>So much damage it can still take.</summary>
+    /// <summary>How much damage this side can still take.</summary>
     public int Lights => MaxDamage - Damage;
-    /// <summary>Whoever has no card left in the deck loses: players are warned, and the computer takes care.</summary>
+    /// <summary>A player without a card left in the deck loses: people are warned, and the computer takes care.</summary>
     public bool RunsOut => LibraryUnitCount <= FightDefines.FewCards;
     public bool IsLoser => LibraryUnitCount < 1 || Damage >= MaxDamage;
 
-    /// <summary>Reveals at their worst: a trigger doesn't go back under the deck, and a draw trigger takes one more card along.</summary>
+    /// <summary>Assumes the worst reveals: a trigger doesn't go back under the deck, and a draw trigger takes one more card along.</summary>
     public bool MayRunOutBy(int reveals)
     {
         int[] taken = [.. LibraryUnits.Select(card => (TriggerId)card.TriggerId switch { TriggerId.None => 0, TriggerId.Draw => 2, _ => 1 })
             .OrderDescending().Take(reveals)];
-        // The last card that is turned up is gone for that moment, whatever it is.
+        // The last card that is turned up is missing for that moment, whatever it is.
         return taken.Length > 0 && taken.Sum() + (taken[^1] == 0 ? 1 : 0) >= LibraryUnitCount;
     }
 
-    /// <summary>Counts triggers by where they lie: seen by all, or not yet. Nothing keeps the counts up to date; readers count first.</summary>
+    /// <summary>Counts triggers and sentinels that everybody has seen, and the others. Nothing keeps the counts up to date: callers count first.</summary>
     public void CountTriggerAndSentinel()
     {
         Array.Clear(_publicTriggerCounts);

@@ -15,7 +15,7 @@ public sealed partial class PlayerContext
     public int TakeSerialNo() => IssuedSerialNo += 2;
     public bool IsValidSerialNo(int value) => value != 0 && (value & 1) == PreemptiveId && value > LatestSerialNo;
 
-    /// <summary>What a stored fight says may not fit together. The next number has to be valid all the same, or no command would ever run.</summary>
+    /// <summary>A stored fight's numbers may not fit together. The next one has to be valid all the same, or no command would ever run.</summary>
     public void RepairSerials()
     {
         IssuedSerialNo = Math.Max(IssuedSerialNo, LatestSerialNo);

@@ -1,15 +1,15 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The thinking clock. Its limit is what was left when it last stood still; pauses and stops keep the rest.</summary>
+/// <summary>The thinking clock. Its limit is the time that was left when it last stopped; pauses and stops keep the remainder.</summary>
 public sealed partial class PlayerContext
 {
     public sealed class TimerContext
     {
         public bool Enabled, Started, TickPaused;
         public float TimeLimit;
-        /// <summary>Since when it counts, and what was used before.</summary>
+        /// <summary>When it last began to count, and the time used before.</summary>
         public float TickSince, TickFixed;
-        /// <summary>What was left when the program went to the background, and when that was; 0 = such time is free.</summary>
+        /// <summary>The time left when the program went to the background, and when that was; 0 = time in the background is free.</summary>
         public float BackPause, BackSince;
     }
 
@@ -18,7 +18,7 @@ public sealed partial class PlayerContext
     public int TimeOutCount { get; private set; }
     /// <summary>The turn of the last time-out that was counted.</summary>
     public int LastTurnCount { get; private set; }
-    /// <summary>The longest run of time-outs in turns that follow each other.</summary>
+    /// <summary>The longest run of time-outs in consecutive turns, counted up to 2.</summary>
     public int TimeOutContinuous { get; private set; }
     public int LastTimeOutTurn { get; private set; }
 
@@ -83,10 +83,10 @@ public sealed partial class PlayerContext
     public void SetTimeOutCount(int value) => TimeOutCount = value;
     public void SetLastTimeOutTurn(int value) => LastTimeOutTurn = value;
     public void SetTimeOutContinuous(int value) => TimeOutContinuous = Math.Max(TimeOutContinuous, value);
-    /// <summary>Takes a time-out back, also to a lower number.</summary>
+    /// <summary>Undoes a time-out, so the number may fall.</summary>
     internal void RestoreTimeOutContinuous(int value) => TimeOutContinuous = value;
 
-    /// <summary>Changes for the turn end, and what was left of the clock goes into the next one.</summary>
+    /// <summary>Power that was changed for the turn is reset, and the time left on the clock is carried over into the next one.</summary>
     public void GoNextTurn()
     {
         foreach (var unit in FieldUnits) Valid(unit)?.ResetFluctuationPowerAt(Expiration.Turn);

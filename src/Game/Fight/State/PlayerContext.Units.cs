@@ -35,7 +35,7 @@ public sealed partial class PlayerContext
         AddSearchUnitsToList(list);
     }
 
-    /// <summary>Abilities are looked for in this order.</summary>
+    /// <summary>Abilities are searched for in this order.</summary>
     public int AddSearchUnitsToList(List<UnitContext> list)
     {
         var before = list.Count;
@@ -56,7 +56,7 @@ public sealed partial class PlayerContext
         }
     }
 
-    /// <summary>Takes a unit out of wherever it lies.</summary>
+    /// <summary>Takes a unit out of whatever zone it is in.</summary>
     public void RemoveUnitFromZone(UnitContext? unit)
     {
         if (!UnitContext.IsValid(unit)) return;

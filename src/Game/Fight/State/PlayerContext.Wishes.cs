@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What the player asks for besides playing cards: to give up, to leave, a new hand, a word to the other.</summary>
+/// <summary>What the player asks for besides playing cards: to give up, to leave, a new hand, a word to the opponent.</summary>
 public sealed partial class PlayerContext
 {
     public sealed class EmoteContext
@@ -40,7 +40,7 @@ public sealed partial class PlayerContext
         }
 
         GiveUpRequested = true;
-        // Nobody else is there to accept it: a computer, or an opponent who has left.
+        // Nobody else can accept it: the opponent is a computer, or this client has no place in a room.
         if (Context?.IsSinglePlayer != false || IsOwner && !Publish(FightDefines.PlayerPropGiveUpRequested)) Oppo?.AcceptGiveUp();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class PlayerContext
         if (IsOwner) Publish(FightDefines.PlayerPropGiveUpAccepted);
     }
 
-    /// <summary>Tells the room, once. False without a place in a room.</summary>
+    /// <summary>Publishes it in the room, once. False without a place in a room.</summary>
     private bool Publish(string key)
     {
         if (Model?.SelfRoomsPlayer is not { } self) return false;

@@ -66,7 +66,7 @@ public sealed partial class PlayerContext
         return unit;
     }
 
-    /// <summary>Answers the card that lay there.</summary>
+    /// <summary>Returns the card that was there.</summary>
     public UnitContext? SetTriggerUnit(UnitContext? unit)
     {
         var former = Valid(TriggerUnit);

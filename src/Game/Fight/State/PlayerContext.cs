@@ -3,8 +3,8 @@ using Client.Scenes.Fight.AI;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// One side of a fight: its cards, the zones they lie in, its counters and clocks.
-/// Only the files named after the board need a board; all else also works on a copy after a plain <c>new</c>.
+/// One side of a fight: its cards, the zones they are in, its counters and clocks.
+/// Only the files about card objects need a board; everything else also works on a copy after a plain <c>new</c>.
 /// </summary>
 public sealed partial class PlayerContext
 {
@@ -13,7 +13,7 @@ public sealed partial class PlayerContext
     /// <summary>0 is the side of this client's user, drawn near and face up.</summary>
     public int Index;
     public long UserId { get; private set; }
-    /// <summary>0 for who moves first.</summary>
+    /// <summary>0 for the side that moves first.</summary>
     public int PreemptiveId { get; private set; }
     public PlayerContext? Oppo { get; private set; }
     public bool IsTurnFighter { get; private set; }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What holds between any two commands. It names the first wrong command instead of the last symptom.</summary>
+/// <summary>What must hold between any two commands. It names the first wrong command instead of the last symptom.</summary>
 public sealed class RuleCheck(FightContext fight)
 {
     private readonly Queue<ICommand> _latest = new();

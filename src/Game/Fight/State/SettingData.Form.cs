@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The setup as bytes and as text, so that an interrupted fight can go on.</summary>
+/// <summary>The setup as bytes and as text, so that an interrupted fight can be resumed.</summary>
 public sealed partial class SettingData : IStored
 {
     public const string ChunkOpen = "STGS", ChunkExit = "stgs";
@@ -9,7 +9,7 @@ public sealed partial class SettingData : IStored
 
     public int Deserialize(byte[] bytes, int offset, bool swap)
     {
-        // What is damaged fails on a spare.
+        // Damaged data fails on a spare.
         var spare = new SettingData();
         spare.Fields(new ByteReader(bytes, offset), spare.P1!, spare.P2!);
         return ByteReader.Read(bytes, offset, form => Fields(form, swap ? P2! : P1!, swap ? P1! : P2!));
@@ -32,7 +32,7 @@ public sealed partial class SettingData : IStored
     public string ToJson() => Json.Write(ToDictionary());
     public void FromJson(string text) => FromDictionary(Json.Read(text) as JsonMap ?? throw new FormatException("The text holds no fight setup"));
 
-    /// <summary>What is fought and by whom, for callers who need nothing else.</summary>
+    /// <summary>The type of fight and its two sides, for callers who need nothing else.</summary>
     public byte[] ToBytes()
     {
         var form = new ByteWriter();

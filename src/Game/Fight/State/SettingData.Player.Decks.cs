@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 
 public sealed partial class SettingData
 {
-    /// <summary>Who plays, and with which deck. What a deck doesn't say stays as it was.</summary>
+    /// <summary>Who plays, and with which deck. What a deck doesn't define stays as it was.</summary>
     public sealed partial class Player
     {
         /// <summary>A prepared deck. An unknown one changes nothing.</summary>
@@ -18,7 +18,7 @@ public sealed partial class SettingData
             SetLooks(deck.ClanId, deck.MatId, deck.SleeveId, deck.SkinId);
         }
 
-        /// <summary>One of the user's own: his first lead unit comes first.</summary>
+        /// <summary>One of the user's own decks: its first lead unit comes first.</summary>
         public void Setup(gv.UserDeck deck)
         {
             SetUser();
@@ -49,7 +49,7 @@ public sealed partial class SettingData
             SetLooks(deck.ClanId, deck.MatId, deck.SleeveId, deck.SkinId);
         }
 
-        /// <summary>What the backs of his cards show: his own, or else his Fold's.</summary>
+        /// <summary>The sleeve on the backs of the cards: the player's own, or else that of the Fold.</summary>
         public long ShownSleeveId => SleeveId != 0 ? SleeveId : GameData.ClanDataTable?[ClanId]?.SleeveId ?? 0;
 
         private void SetUser()

@@ -16,19 +16,19 @@ public sealed partial class SettingData
         public long HonourId, EmblemId;
         public bool IsCpu = true;
         public long DeckId;
-        /// <summary>The user's own word, or the id of a text.</summary>
+        /// <summary>The user's own name for it, or the id of a text.</summary>
         public string DeckName = "";
         public DeckItem[] DeckItems = [];
         public bool IsUserDeck;
         public int PowerAdjustment;
         public bool ShouldShuffle = true, ShouldShowHand;
-        /// <summary>The damage that loses the fight, that it begins with, and how much of that is spent already.</summary>
+        /// <summary>The damage that loses the fight, the damage at the start, and how much of that is already spent.</summary>
         public int MaxDamage = FightRules.Lights, InitialDamage, InitialUsedCb;
         public long ClanId, BgId = DefaultBgId, SleeveId = 610100001, SkinId = 620010101, FriendId;
         /// <summary>Confirmed in a lobby.</summary>
         public bool Decided;
 
-        /// <summary>Of sixteen bits: who begins is drawn from both players' seeds in one number.</summary>
+        /// <summary>Of sixteen bits: the first player is drawn from both seeds in one number.</summary>
         public static uint NewSeed() => (uint)Chance.Decide.Int(0, 1 << 16);
 
         /// <summary>As players read it.</summary>

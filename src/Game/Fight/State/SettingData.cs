@@ -1,17 +1,17 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>All that a fight needs to know before its first command. A menu makes it, the fight keeps it.</summary>
+/// <summary>Everything that a fight needs to know before its first command. A menu makes it, the fight keeps it.</summary>
 public sealed partial class SettingData
 {
-    /// <summary>A fight to go on with; empty for a new one.</summary>
+    /// <summary>The file of the fight to resume; empty for a new one.</summary>
     public string SavedFilePath = "";
-    /// <summary>Resumed after the program was started again; not stored.</summary>
+    /// <summary>Resumed after the program was restarted; not stored.</summary>
     public bool Reboot;
     public DateTime StartTime = Director.CurrentTime;
     public FightType FightType = FightType.Debug;
     public FightRole Role = FightRole.Player;
     public bool IsSinglePlayer = true;
-    /// <summary>The fight to begin with, where its file couldn't be written.</summary>
+    /// <summary>The saved fight's text, if its file couldn't be written.</summary>
     public string? Unsaved;
     /// <summary>Of the story or special fight that this is.</summary>
     public long FightId;
@@ -22,7 +22,7 @@ public sealed partial class SettingData
     public int TimerMode;
     /// <summary>0 off, 1 on, 2 on and fast.</summary>
     public int AutoMode;
-    /// <summary>0 = none. For sides that the computer plays, the bits of value 1 and 2 say whether P1 and P2 draw anew.</summary>
+    /// <summary>0 = none. For sides that the computer plays, the bits of value 1 and 2 say whether P1 and P2 change cards.</summary>
     public int MulliganMode = 3;
     /// <summary>P1 is the local user.</summary>
     public Player[] Players = [new(), new()];

@@ -27,7 +27,7 @@ public sealed partial class UnitContext
         set => (_abilityIds, _abilityRecords) = (value, null);
     }
 
-    /// <summary>In the order of <see cref="AbilityIds"/>. Each check asks all cards of the fight for theirs.</summary>
+    /// <summary>In the order of <see cref="AbilityIds"/>. Kept, since each check asks every card of the fight for them.</summary>
     public AbilityRecord?[] AbilityRecords =>
         Deleted || LostedAllAbility ? [] : _abilityRecords ??= Array.ConvertAll(AbilityIds, static id => GameData.AbilityTable?[id]);
 
@@ -37,7 +37,7 @@ public sealed partial class UnitContext
     public long[] GetAbilityIds() => AbilityIds;
     public long GetAbilityIdAtIndex(int index) => AbilityIds.SafeGetElementAt(index);
 
-    /// <summary>Who granted the ability at a position of <see cref="AbilityIds"/>; 0 for the card's own.</summary>
+    /// <summary>The unit that granted the ability at a position of <see cref="AbilityIds"/>; 0 for the card's own.</summary>
     public int GetGranterId(int abilityIndex)
     {
         var index = abilityIndex + GivenAbilities.Count - AbilityIds.Length;

@@ -4,7 +4,7 @@ public sealed partial class UnitContext
 {
     private const string Condition = "FIGHT-UNITINFO-CONDITION-";
 
-    /// <summary>What has changed a card's power, how long it sleeps, and who binds it: a line each, none without a change.</summary>
+    /// <summary>What has changed a card's power, how long it sleeps, and who binds it: one line each, none without a change.</summary>
     public string GetConditionText()
     {
         var rule = Player?.Settings?.PowerAdjustment ?? 0;

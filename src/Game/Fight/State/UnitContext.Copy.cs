@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Copies for thinking computers, which make hundreds in a fight: what rarely changes is lent until one of the two writes.</summary>
+/// <summary>Copies for thinking computers, which make hundreds in a fight: what rarely changes is shared until one of the two writes.</summary>
 public sealed partial class UnitContext
 {
     private bool _isLent;

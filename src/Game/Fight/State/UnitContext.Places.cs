@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Where the unit lies, and what it may do from there.</summary>
+/// <summary>Where the unit is, and what it may do from there.</summary>
 public sealed partial class UnitContext
 {
     public bool OnCircle => _circleId != CircleId.None;
@@ -26,14 +26,14 @@ public sealed partial class UnitContext
         if (!IsRearguard) _fieldOrder = 0;
     }
 
-    /// <summary>Off the field, whatever the unit gained there is gone.</summary>
+    /// <summary>A unit that leaves the field loses whatever it gained there.</summary>
     public void RemoveFromCircle()
     {
         (_zoneId, _circleId, _fieldOrder) = (ZoneId.None, CircleId.None, 0);
         Reset(invalidate: false);
     }
 
-    /// <summary>May one unit attack the other?</summary>
+    /// <summary>Whether one unit may attack the other.</summary>
     public static bool CanAim(UnitContext? attacker, UnitContext? target)
     {
         if (!IsValid(attacker) || !IsValid(target) || IsAlly(attacker, target)) return false;

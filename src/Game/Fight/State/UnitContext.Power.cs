@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Power, drive, critical and damage. A change goes into the slot of how long it lasts, and only the fight's flow clears slots.</summary>
+/// <summary>Power, drive, critical and damage. A change goes into the slot for its duration, and only the fight's flow clears slots.</summary>
 public sealed partial class UnitContext
 {
     public int[] FluctuationPower = new int[FightDefines.MaxExpiration];
     public int[] FluctuationDrive = new int[FightDefines.MaxExpiration];
     public int[] FluctuationCritical = new int[FightDefines.MaxExpiration];
-    /// <summary>Whose continuous ability changes the power from elsewhere; 0 for nobody's.</summary>
+    /// <summary>The other unit whose continuous ability changes this one's power; 0 for none.</summary>
     public int SupporterId;
     private int _cumulatedDamage, _consumedDamage;
 
@@ -23,7 +23,7 @@ public sealed partial class UnitContext
     public int GetFluctuationPowerAt(Expiration at) => FluctuationPower[(int)at];
     public void ResetFluctuationPowerAt(Expiration at) => Put(ref FluctuationPower, at, 0);
 
-    /// <summary>Answers the former value, as does <see cref="AddFluctuationPowerAt"/>.</summary>
+    /// <summary>Returns the former value, as does <see cref="AddFluctuationPowerAt"/>.</summary>
     public int SetFluctuationPowerAt(Expiration at, int value)
     {
         var former = FluctuationPower[(int)at];
@@ -46,7 +46,7 @@ public sealed partial class UnitContext
 
     public void AddTriggerPower() => AddFluctuationPowerAt(Expiration.Turn, FightDefines.TriggerPower);
 
-    /// <summary>Dealt, and how much of it the damage checks have taken.</summary>
+    /// <summary>Damage dealt, and how much of it the damage checks have taken.</summary>
     public int CumulatedDamage => _cumulatedDamage;
     public int ConsumedDamage => _consumedDamage;
     public bool ExistsDamage => _consumedDamage < _cumulatedDamage;

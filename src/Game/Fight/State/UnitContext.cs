@@ -3,12 +3,12 @@ using Client.DataModel.Tables;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// One card of a fight: its master record and all that happened to it. Commands alone change it.
+/// One card of a fight: its master record and everything that has happened to it. Only commands change it.
 /// It works without an owner, a setup or a board, since files and thinking computers make it first and wire it later.
 /// </summary>
 public sealed partial class UnitContext
 {
-    /// <summary>Stands where a card's face must stay hidden.</summary>
+    /// <summary>Stands in for a card whose face must stay hidden.</summary>
     public static readonly UnitContext Default = new();
 
     public UnitRecord? Record;
@@ -21,7 +21,7 @@ public sealed partial class UnitContext
     private UnitVFXContext? _vfx;
 
     public PlayerContext? Player { get; private set; }
-    /// <summary>Who uses this unit's abilities.</summary>
+    /// <summary>The player who uses this unit's abilities.</summary>
     public PlayerContext? AbilityPlayer => Player;
 
     public byte TriggerId { get => _triggerId; set => _triggerId = value; }
@@ -64,7 +64,7 @@ public sealed partial class UnitContext
     public bool IsOwnerUnit => Player?.IsOwner ?? false;
     public bool IsTurnUnit => Player?.IsTurnFighter ?? false;
 
-    /// <summary>There is a card. Empty slots and blank units fail this test alike.</summary>
+    /// <summary>Whether there is a card: empty slots and blank units both fail this test.</summary>
     public static bool IsValid([NotNullWhen(true)] UnitContext? unit) => unit?.Record is { Id: not 0 };
 
     public static bool IsAlly(UnitContext? a, UnitContext? b) => a != null && b != null && a.PlayerIndex == b.PlayerIndex;

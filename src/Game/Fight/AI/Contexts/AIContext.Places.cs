@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Who lies where.</summary>
+/// <summary>Which units are where.</summary>
 public sealed partial class AIContext
 {
     private const int Oppo = 100;
@@ -23,7 +23,7 @@ public sealed partial class AIContext
         [UnitPlace.MySidesCircles] = [CircleId.R1, CircleId.R2, CircleId.R4, CircleId.R5],
     };
 
-    /// <summary>A new list. Empty circles are null entries in it.</summary>
+    /// <summary>A new list, with null for each empty circle.</summary>
     public List<UnitContext?> GetUnitsForPlace(UnitPlace place) => GetUnitsForPlace(place, OriginalFightContext);
 
     public List<UnitContext?> GetUnitsForPlace(UnitPlace place, AIFightContext fight)

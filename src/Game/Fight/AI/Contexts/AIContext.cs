@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>What a run knows: its copy of the fight, seen from its own side, and the choice that an ability wants.</summary>
+/// <summary>What a run knows: its copy of the fight, seen from its own side, and the candidates for an ability's choice.</summary>
 public sealed partial class AIContext
 {
     public AIFightContext OriginalFightContext { get; private set; } = null!;

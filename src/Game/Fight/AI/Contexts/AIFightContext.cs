@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight.AI;
 
 /// <summary>
-/// A fight to think on: commands, selectors and abilities take it for the real one, and nothing done here reaches that.
-/// The attack under way is copied too, so that a thought can't turn it.
+/// A fight to think on: commands, selectors and abilities take it for the real one, which nothing done here affects.
+/// The current attack is copied, too, so that thinking can't change its course.
 /// </summary>
 public sealed class AIFightContext : IFightContext
 {
@@ -33,7 +33,7 @@ public sealed class AIFightContext : IFightContext
     public CheckProgressId CheckProgress { get; private set; }
     public AbilityProgressId AbilityProgress { get; private set; }
 
-    /// <summary>The side that thinks.</summary>
+    /// <summary>The player who is thinking.</summary>
     public int MyIndex { get; }
     public int OppoIndex => MyIndex ^ 1;
     public PlayerContext MyContext => Players[MyIndex];

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>What an ability's choice may take.</summary>
+/// <summary>The candidates for an ability's choice.</summary>
 public sealed class AITargetContext
 {
     public List<UnitContext>? TargetUnits { get; set; }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Choices without a graph.</summary>
+/// <summary>Choices that no graph makes.</summary>
 public sealed partial class AIAbilityController
 {
     private AbilityContext Ability => Context.AbilityContext!;
@@ -26,8 +26,8 @@ public sealed partial class AIAbilityController
     }
 
     /// <summary>
-    /// A graph may say only whom it calls. Fighters go to the front and helpers behind somebody, but the starter leaves the lead's back to a stronger one.
-    /// Nobody is driven off while a circle is empty.
+    /// A graph may name only the units to call; this picks their circles. Fighters go to the front and boosters behind another unit,
+    /// but grade 0 leaves the circle behind the lead to something stronger. No unit is replaced while a circle is empty.
     /// </summary>
     private void PlaceCalled()
     {

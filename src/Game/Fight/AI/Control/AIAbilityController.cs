@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>The graph of an ability's mind: whether to use it, and what each of its effects and costs takes.</summary>
+/// <summary>The graphs of an ability's mind: whether to use it, and what each effect takes. Those for its costs follow below.</summary>
 public enum AbilityAIState
 {
     ShouldInvoke = -1, Select1 = 0, Select2 = 1, Select3 = 2, Select4 = 3, Select5 = 4, Select6 = 5,
@@ -11,7 +11,7 @@ public enum CostAIState
     Cost1 = 0, Cost2 = 1, Cost3 = 2, Cost4 = 3, Cost5 = 4, Cost6 = 5,
 }
 
-/// <summary>Decides about one ability. Where no graph says how to choose, the engine's selectors do.</summary>
+/// <summary>Decides about one ability. Choices without a graph are left to the engine's selectors.</summary>
 public sealed partial class AIAbilityController : AIController
 {
     [Scene] public AIState? ShouldInvokeState;

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Binds the graphs of one template to the run that they serve.</summary>
+/// <summary>Connects the graphs of one template with the run that they serve.</summary>
 public abstract class AIController : Component
 {
-    /// <summary>An engine of its own: thoughts never touch the fight's.</summary>
+    /// <summary>An engine of its own, so that thinking never touches the fight's.</summary>
     [Scene] public AbilityManager AbilityManager { get; set; } = null!;
     public AIManager? Manager { get; set; }
     public AIContext Context { get; set; } = new();

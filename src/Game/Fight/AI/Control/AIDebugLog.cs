@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The route that a decision took through its graphs: states, nodes, and what each has answered. Parts stand further in.
-/// Without the developers' switch nothing is written.
+/// The route that a decision took through its graphs: states, nodes, and what each decided. Parts graphs are indented.
+/// Nothing is written unless the developers' switch is on.
 /// </summary>
 public sealed partial class AIDebugLog
 {
@@ -101,7 +101,7 @@ public sealed partial class AIDebugLog
         AddLineFeed();
     }
 
-    /// <summary>A run has ended: its route goes to the program's log.</summary>
+    /// <summary>Writes a finished run's route to the program's log.</summary>
     public void Dump()
     {
         if (IsOn && _text.Length > 0) Log.Info(LogText);

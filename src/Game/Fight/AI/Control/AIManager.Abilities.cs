@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Runs of ability graphs. The answer is empty until they have ended.</summary>
+/// <summary>Runs the graphs of abilities. The returned result is empty until they have ended.</summary>
 public sealed partial class AIManager
 {
     public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, FightContext context) =>
@@ -8,13 +8,13 @@ public sealed partial class AIManager
     public AIResult PushStateShouldInvokeAbilityAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
         PushStateAbilityAI(stack, ability, context, null, AbilityAIState.ShouldInvoke);
 
-    /// <summary>What the next effect takes.</summary>
+    /// <summary>Decides what the next effect takes.</summary>
     public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) =>
         PushStateAbilityTargetAI(stack, ability, Copy(context));
     public AIResult PushStateAbilityTargetAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
         PushStateAbilityAI(stack, ability, context, CreateTargetContext(ability, context), (AbilityAIState)ability.ShouldResolveEffectIndex);
 
-    /// <summary>What the next cost takes.</summary>
+    /// <summary>Decides what the next cost takes.</summary>
     public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, FightContext context) =>
         PushCostAbilityTargetAI(stack, ability, Copy(context));
     public AIResult PushCostAbilityTargetAI(StateStack stack, AbilityContext ability, AIFightContext context) =>
@@ -33,7 +33,7 @@ public sealed partial class AIManager
         var target = new AITargetContext();
         if (ability.GetShouldResolveAbilityEffect() is not { } effect) return target;
         if (effect.NeedUnitTarget) target.TargetUnits = Candidates(CardSelectorManager.Create(effect, ability, context));
-        // Whoever is being attacked may fall at once: another one sleeps longer.
+        // The unit under attack may fall at once: paralysing another one lasts longer.
         if (context.TurnProgress is >= TurnProgressId.Battle_Start and <= TurnProgressId.Battle_End
             && effect.ExecutionType == ExecutionType.Paralyze && target.TargetUnits is { Count: > 1 } units)
             target.TargetUnits = [.. units.Where(unit => unit.UniqueId != context.AttackContext.DefenceId)];

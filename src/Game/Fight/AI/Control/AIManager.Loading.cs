@@ -2,13 +2,13 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Templates out of bundles.</summary>
+/// <summary>Loads templates from bundles.</summary>
 public sealed partial class AIManager
 {
     public void PushStateLoadPhaseAI(StateStack stack, FightContext context) => stack.Push(LoadPhaseAI(context));
     public void PushStateLoadDefaultAbilityAI(StateStack stack) => stack.Push(LoadAbilityAI([DefaultAbilityAI]));
 
-    /// <summary>For all cards of the fight. Abilities that are granted later load theirs when they are asked for.</summary>
+    /// <summary>For all cards of the fight. Minds of abilities that are granted later are loaded when first needed.</summary>
     public void PushStateLoadAbilityAI(StateStack stack, FightContext context) => stack.Push(LoadAbilityAI(context));
 
     private IEnumerator LoadPhaseAI(FightContext context)
@@ -16,7 +16,7 @@ public sealed partial class AIManager
         if (!context.ShouldAI) yield break;
         yield return Load(AssetBundleNameOfPhaseAI, context.Players.Select(player => NameOf(context, player.Index)).Where(name => name != "").Append(DefaultPhaseAI));
         CreatePhaseAI(context);
-        // Now somebody looks at a loading screen; later each would cost some frames of the fight.
+        // The player is looking at a loading screen now; later, each mind would cost the fight some frames.
         yield return LoadAbilityAI(context);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class AIManager
     {
         foreach (var name in names.Where(name => Texts.ContainsKey(name) && !ObjectPool.ContainsPrefab(name)))
             ObjectPool.AddPrefab(MindTemplate.Make(name, Texts[name]), name);
-        // Without a manifest there is nothing but what tools bring along.
+        // Without a manifest there are only the minds that tools supply.
         if (!AssetBundleManager.IsReady) yield break;
         LoadAssetOperation[] loads = [.. names.Distinct().Where(name => !ObjectPool.ContainsPrefab(name)).Select(name =>
         {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Graphs that others run as parts of theirs.</summary>
+/// <summary>Runs graphs that are parts of others.</summary>
 public sealed partial class AIManager
 {
     /// <summary>A part that can't be loaded decides nothing.</summary>

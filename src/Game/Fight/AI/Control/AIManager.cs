@@ -3,24 +3,24 @@ using Client.DataModel.Tables;
 namespace Client.Scenes.Fight.AI;
 
 /// <summary>
-/// Loads the computer's graphs, gives each player a mind, and runs the graphs of abilities on request. One for each fight.
-/// All that it does is pushed onto the caller's stack: the caller goes on when it has ended.
+/// Loads the computer's graphs, gives each player a mind, and runs the graphs of abilities on request. One per fight.
+/// All its work is pushed onto the caller's stack; the caller continues when it has ended.
 /// </summary>
 public sealed partial class AIManager : Component
 {
     public const int TargetFps = 60;
     public const float AIFrameTimeRatio = 0.3f;
 
-    /// <summary>What thinking may cost a frame.</summary>
+    /// <summary>How long thinking may take in each frame.</summary>
     public static readonly float AIFrameSeconds = AIFrameTimeRatio * (1f / TargetFps);
 
     public const string AssetBundleNameOfPhaseAI = "ai/fight", AssetBundleNameOfAbilityAI = "ai/fight";
-    /// <summary>For decks and abilities without a mind of their own.</summary>
+    /// <summary>For decks without a mind of their own.</summary>
     public const string DefaultPhaseAI = "phaseai0000";
 
-    /// <summary>Minds that a tool brings along, by name; they come before those of the bundles.</summary>
+    /// <summary>Minds that a tool supplies, by name; they take precedence over those in bundles.</summary>
     public static Dictionary<string, string> Texts { get; } = [];
-    /// <summary>A tool's names for the minds of P1 and P2, in place of their decks'. "" = none.</summary>
+    /// <summary>The minds that a tool gives P1 and P2 instead of their decks', by name. "" = none.</summary>
     public static string[] Chosen { get; set; } = [];
 
     private static long _frame;
@@ -29,7 +29,7 @@ public sealed partial class AIManager : Component
     private readonly List<AIPhaseController> _phaseMinds = [];
 
     [Scene] public Transform? RootPhaseAI, RootAbilityAI, RootPartsAI;
-    /// <summary>Templates by name, and their copies that wait for the next run.</summary>
+    /// <summary>Templates by name, and copies of them that wait for the next run.</summary>
     [Scene] public ObjectPool ObjectPool { get; set; } = new();
 
     static AIManager()
@@ -45,8 +45,8 @@ public sealed partial class AIManager : Component
     public static string DefaultAbilityAI => GameData.AbilityIdToAbilityAIAssetName(0);
 
     /// <summary>
-    /// Steps the graphs that are playing, within what is left of this frame's budget; an asked graph goes on beside the one that asks.
-    /// True while one of them may go on in this frame, or has ended and waits to be read.
+    /// Steps the running graphs within what is left of this frame's budget; a graph keeps running while it waits for another.
+    /// True while one of them can continue in this frame, or has ended and its result waits to be read.
     /// </summary>
     public static bool Think()
     {
@@ -57,7 +57,7 @@ public sealed partial class AIManager : Component
         for (var went = true; went;)
         {
             went = false;
-            // By index: steps begin and end other graphs.
+            // By index, since steps start and end other graphs.
             for (var i = 0; i < AIState.Playing.Count && Spent() <= AIFrameSeconds; i++)
             {
                 if (!AIState.Playing[i].CanStep) continue;
@@ -69,13 +69,13 @@ public sealed partial class AIManager : Component
         return AIState.Playing.Any(state => state.IsEndAI || _spent <= AIFrameSeconds && state.CanStep);
     }
 
-    /// <summary>The deck's number, else its clan's.</summary>
+    /// <summary>The mind set for the deck, or else its clan's.</summary>
     public static string PlayerToPhaseAIAssetName(SettingData.Player player) =>
         $"phaseai{(GameData.DeckTable?[player.DeckId] is DeckRecord { AIAssetName: not 0 } deck ? deck.AIAssetName : (int)player.ClanId * 100):D4}";
 
     /// <summary>
-    /// Both players get one: auto mode plays the owner's turns. A mind that can't be had is replaced by the default.
-    /// The minds of the fight before wait in the pool again.
+    /// Both players get one, since auto mode plays the local player's turns. A mind that can't be loaded is replaced by the default.
+    /// The previous fight's minds return to the pool.
     /// </summary>
     public void CreatePhaseAI(FightContext context)
     {
@@ -97,7 +97,7 @@ public sealed partial class AIManager : Component
     private static string NameOf(FightContext context, int index) =>
         Chosen.ElementAtOrDefault(index) ?? (index == 1 ? OpponentMind(context.Settings!) : null) ?? PlayerToPhaseAIAssetName(context.Settings!.Players[index]);
 
-    /// <summary>First fights are against somebody who thinks less than his deck could.</summary>
+    /// <summary>Early opponents may get a simpler mind than their deck's.</summary>
     internal static string? OpponentMind(SettingData settings)
     {
         var mind = settings.FightType switch

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>A graph that others run as a part of theirs: it decides for them, on their copy of the fight, with lists of its own.</summary>
+/// <summary>A graph that runs as part of another: it decides for the caller, on the caller's copy of the fight, but with its own lists.</summary>
 public sealed class AIPartsController : AIController
 {
     [Scene] public AIState? AIState;

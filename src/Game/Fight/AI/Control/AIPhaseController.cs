@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight.AI;
 
 /// <summary>
 /// Decides a side's mulligan, rides, main phases, attacks and triggers. Each run thinks on a fresh copy of the fight,
-/// and answers when its graph has ended; the answer may take down the very routine that gives it.
+/// and calls back when its graph has ended; the callback may end the very routine that makes it.
 /// </summary>
 public sealed class AIPhaseController : AIController
 {
@@ -10,7 +10,7 @@ public sealed class AIPhaseController : AIController
 
     static AIPhaseController() => World.Resetting += () => PhaseType = PhaseType.None;
 
-    /// <summary>Of the phase run that began last; one for all controllers, since only one runs at a time.</summary>
+    /// <summary>The phase of the latest run, shared by all controllers, since only one runs at a time.</summary>
     public static PhaseType PhaseType { get; internal set; } = PhaseType.None;
 
     public float StartTime { get; private set; }
@@ -21,15 +21,15 @@ public sealed class AIPhaseController : AIController
     public void PushStateRidePhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) =>
         Push(stack, context, myIndex, PhaseType.RidePhase, RidePhaseAI, () => callback([.. Result.IssueCommands(Context)]));
 
-    /// <summary>One action a run; <see cref="AIResult.MainPhaseAction"/> tells which.</summary>
+    /// <summary>One action per run; <see cref="AIResult.MainPhaseAction"/> says which.</summary>
     public void PushStateMainPhaseAI(StateStack stack, FightContext context, int myIndex, Action<ICommand[]> callback) =>
         Push(stack, context, myIndex, PhaseType.MainPhase, MainPhaseAI, () => callback([.. Result.IssueCommands(Context)]));
 
-    /// <summary>One attack a run, in <see cref="AIResult.ResultSimulationAttack"/>.</summary>
+    /// <summary>One attack per run, in <see cref="AIResult.ResultSimulationAttack"/>.</summary>
     public void PushStateBattlePhaseAI(StateStack stack, FightContext context, int myIndex) =>
         Push(stack, context, myIndex, PhaseType.BattlePhase, BattlePhaseAI);
 
-    /// <summary>Who gets the trigger's effect stands in <see cref="AIResult.UnitUniqueIds"/>. One graph answers both kinds.</summary>
+    /// <summary><see cref="AIResult.UnitUniqueIds"/> then names who gets the trigger's effect. The same graph decides both types.</summary>
     public void PushStateTriggerPhaseAI(StateStack stack, FightContext context, int myIndex, TriggerPhaseType type) =>
         Push(stack, context, myIndex, PhaseType.TriggerPhase, TriggerPhaseAI);
 

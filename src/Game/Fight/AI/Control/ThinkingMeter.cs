@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>What thinking costs. Only a bench holds one.</summary>
+/// <summary>Measures how long thinking takes. Only the benchmark uses it.</summary>
 public sealed class ThinkingMeter
 {
     private readonly List<TimeSpan> _steps = [], _decisions = [];
@@ -12,7 +12,7 @@ public sealed class ThinkingMeter
 
     public static void Begin() => Present = new();
 
-    /// <summary>Ends the measuring.</summary>
+    /// <summary>Ends the measurement.</summary>
     public static ThinkingMeter Take()
     {
         var meter = Present!;
@@ -37,7 +37,7 @@ public sealed class ThinkingMeter
         meter._decision += took;
     }
 
-    /// <summary>The steps so far made up one decision, those of the graphs it asked included.</summary>
+    /// <summary>The steps since the last call made up one decision, including those of other graphs that it needed.</summary>
     public static void Decided()
     {
         if (Present is not { } meter) return;
@@ -45,7 +45,7 @@ public sealed class ThinkingMeter
         meter._decision = default;
     }
 
-    /// <summary>From several plays of the same fights: what disturbs a step in one of them, such as other programs, doesn't in all.</summary>
+    /// <summary>From several plays of the same fights, each step at its fastest: what delays one play, such as another program, rarely delays all.</summary>
     public static (TimeSpan Step, TimeSpan Decision) Longest(IReadOnlyList<ThinkingMeter> plays)
     {
         TimeSpan Of(Func<ThinkingMeter, List<TimeSpan>> thoughts) =>

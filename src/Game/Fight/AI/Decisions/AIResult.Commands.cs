@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>From decisions to the commands that a player would have given. Attacks and triggers are read by the scene instead.</summary>
+/// <summary>Turns decisions into the commands that a player would have given. Attacks and triggers are read by the scene instead.</summary>
 public sealed partial class AIResult
 {
     public List<ICommand> IssueCommands(AIContext context) => AIPhaseController.PhaseType switch
@@ -12,7 +12,7 @@ public sealed partial class AIResult
         _ => [],
     };
 
-    /// <summary>The chosen cards are kept, the others go under the library.</summary>
+    /// <summary>The chosen cards are kept, the others return to the library.</summary>
     private CommandMulligan Mulligan(AIContext context) =>
         CommandMulligan.Exchange(context.MyContext, [.. context.MyContext.HandUnits.Select(unit => unit.UniqueId).Where(id => !UnitUniqueIds.Contains(id))]);
 
@@ -25,7 +25,7 @@ public sealed partial class AIResult
             : [call, CommandManager.CreateCheckTiming()];
     }
 
-    /// <summary>Who stands in front steps back if there is room.</summary>
+    /// <summary>A front unit steps back if there is room; any other retires.</summary>
     private CommandBase MakeRoom(UnitContext occupant, AIContext context) =>
         TargetCircleId is CircleId.R1 or CircleId.R2 && occupant.IsMovable && context.GetMyUnitForCircle(FightUtil.SwapCircleId(TargetCircleId)) == null
             ? new CommandMove(occupant.UniqueId) : new CommandRetire(occupant.UniqueId, CommandRetire.RetireReason.None, 0);

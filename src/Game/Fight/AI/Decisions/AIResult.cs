@@ -1,15 +1,15 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>What a run of a graph has decided. Units are named by unique ids, which copy and fight share.</summary>
+/// <summary>What a run of a graph has decided. Units are given by their unique ids, which are the same in the copy and the fight.</summary>
 public sealed partial class AIResult
 {
     /// <summary>A parts graph's verdict; it survives <see cref="Clear"/>.</summary>
     public bool IsSuccucessedPartsAI { get; set; }
-    /// <summary>Mulligan: to keep. Ride, call, move: the units. Triggers: who gets the effect.</summary>
+    /// <summary>Mulligan: the cards to keep. Ride, call, move: the units. Triggers: who gets the effect.</summary>
     public List<int> UnitUniqueIds { get; set; } = [];
     public CircleId TargetCircleId { get; set; }
     public MainPhaseAction MainPhaseAction { get; set; }
-    /// <summary>An ability of the copy.</summary>
+    /// <summary>Belongs to the copy, not to the fight.</summary>
     public AbilityContext? InvokeActivatedAbilityContext { get; set; }
     /// <summary>Null = no further attack.</summary>
     public ResultSimulationAttack? ResultSimulationAttack { get; set; }
@@ -24,7 +24,7 @@ public sealed partial class AIResult
         CommandTargetContext = null;
     }
 
-    /// <summary>The first action of a run holds.</summary>
+    /// <summary>Only the first action of a run counts.</summary>
     public void FixMainPhaseAction(MainPhaseAction action)
     {
         if (MainPhaseAction == MainPhaseAction.None) MainPhaseAction = action;

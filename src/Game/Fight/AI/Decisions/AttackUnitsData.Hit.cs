@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Would the attack hit? A tie does, and abilities of attacker and booster may make up what is missing.</summary>
+/// <summary>Whether the attack would hit. A tie does, and abilities of the attacker and booster may make up the difference.</summary>
 public sealed partial class AttackUnitsData
 {
     public bool IsAttackable(AIFightContext fight) =>
         IsAttackableUnit(GetOffenceUnit(fight.Players), GetDefenceUnit(fight.Players)) && (BoostUniqueId == 0 || IsBoostableUnit(GetBoostUnit(fight.Players)));
 
-    /// <param name="fight">The copy that it is tried on.</param>
+    /// <param name="fight">The copy to try it on.</param>
     /// <param name="node">Pays for abilities and counts their costs; null = they are free.</param>
     public bool IsAttackHit(AIFightContext fight, RecursionNode? node)
     {
@@ -30,7 +30,7 @@ public sealed partial class AttackUnitsData
         var sum = 0;
         foreach (var id in ids)
         {
-            // What was paid for one ability is gone for the next.
+            // What one ability has cost is no longer there for the next.
             var now = node?.FightContext as AIFightContext ?? fight;
             var engine = now.AbilityManager;
             if (engine == null) return 0;
@@ -43,7 +43,7 @@ public sealed partial class AttackUnitsData
         return sum;
     }
 
-    /// <summary>What the attacker's ability adds to it in this battle; -1 when it doesn't speak of this attack.</summary>
+    /// <summary>The power that the attacker's ability adds to it in this battle; -1 if it doesn't apply to this attack.</summary>
     private int BuffRequirementOffenceUnit(AbilityContext ability, AIFightContext fight)
     {
         var (trigger, defence) = (ability.Trigger, GetDefenceUnit(fight.Players));
@@ -68,7 +68,7 @@ public sealed partial class AttackUnitsData
         _ => false,
     };
 
-    /// <summary>What a card decides that isn't turned up yet is luck: one doesn't count on it.</summary>
+    /// <summary>Power that depends on a card yet to be turned up is a matter of luck, and isn't counted.</summary>
     private static int PowerOf(AbilityContext ability) => ability.Effects
         .Where(effect => AbilityEffectContext.IsVaild(effect) && effect.ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef && effect.ConditionType != ConditionType.EffectTargetCount
             && effect.TargetType == TargetType.OneSelf && effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle)

@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>One attack, by unique ids. Without a booster the second is 0.</summary>
+/// <summary>One attack, by unique ids. The booster's is 0 if there is none.</summary>
 public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUniqueId, int defenceUniqueId, int defencePowerUpHypothesis)
 {
     public int OffenceUniqueId { get; set; } = offenceUniqueId;
     public int BoostUniqueId { get; set; } = boostUniqueId;
     public int DefenceUniqueId { get; set; } = defenceUniqueId;
-    /// <summary>What the defender is assumed to gain.</summary>
+    /// <summary>The power that the defender is assumed to gain.</summary>
     public int DefencePowerUpHypothesis { get; set; } = defencePowerUpHypothesis;
 
     public UnitContext? GetOffenceUnit(PlayerContext[] players) => Find(players, OffenceUniqueId);
@@ -18,7 +18,7 @@ public sealed partial class AttackUnitsData(int offenceUniqueId, int boostUnique
 
     public static bool IsBoostableUnit([NotNullWhen(true)] UnitContext? unit) => UnitContext.IsValid(unit) && unit.IsBoostable;
 
-    /// <summary>Can the player pay the second value of the cost's target?</summary>
+    /// <summary>Whether the player can pay the cost; its amount is the second value of its target.</summary>
     public static bool IsPayableCost(PlayerContext player, AbilityContext.CostContext cost)
     {
         var needed = cost.Target.GetValueAtIndex(1);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Invokes an ability on a copy of the fight as far as it changes power and critical. Its costs are chosen and not paid.</summary>
+/// <summary>Tries an ability on a copy of the fight, but only its effects on power and critical. Its costs are chosen, not paid.</summary>
 internal static class PowerTrial
 {
     public static void Invoke(AbilityManager engine, AbilityContext ability, Func<ICardSelector?, UnitContext[]> pay)

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>A search through attacks that follow each other. It works on the thinker's own copy of the fight until a cost must be paid.</summary>
+/// <summary>Tries consecutive attacks, on the thinker's own copy of the fight until a cost must be paid, then on another copy.</summary>
 public sealed class RecursionNode
 {
     private bool _isCopied;
@@ -11,7 +11,7 @@ public sealed class RecursionNode
     public AttackUnitsData? CurrentAttackUnitsData { get; private set; }
     public ResultSimulationAttack Result { get; set; } = new(new(0, 0, 0, 0));
 
-    /// <summary>Do all these attacks hit, one after the other? What one costs is missing for the next.</summary>
+    /// <summary>Whether all these attacks hit, one after another. What one costs is missing for the next.</summary>
     public static ResultSimulationAttack RecursionSimulationAttack(AIFightContext fight, params AttackUnitsData[] attacks)
     {
         var node = new RecursionNode { FightContext = fight, AttackUnitsDatas = attacks, Result = new(attacks[0]) };
@@ -21,7 +21,7 @@ public sealed class RecursionNode
         return node.Result;
     }
 
-    /// <summary>Null when none is left; the last one stays the current one then.</summary>
+    /// <summary>Null when none is left; the last one then remains the current one.</summary>
     public AttackUnitsData? SetNextAttackUnitsData()
     {
         if (AttackUnitsDatas.Length == 0) return null;
@@ -45,7 +45,7 @@ public sealed class RecursionNode
         }
     }
 
-    /// <summary>Commands count a price, but on a copy they don't take it.</summary>
+    /// <summary>The commands count what is paid, but on a copy they don't take it away.</summary>
     private static void Take(UnitContext unit, ExecutionType type)
     {
         if (type == ExecutionType.CounterBlast) unit.Player!.SetUnitAsCost(unit, true);

@@ -2,10 +2,10 @@ using Sixfold.Shared.Graphs;
 
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>One graph of a mind. It doesn't step by itself: <see cref="AIManager.Think"/> does that, within what a frame may cost.</summary>
+/// <summary>One graph of a mind. It doesn't step by itself: <see cref="AIManager.Think"/> does that, within each frame's budget.</summary>
 public sealed class AIState : Component
 {
-    /// <summary>In one frame, whatever the clock says.</summary>
+    /// <summary>Per frame, however much time is left.</summary>
     private const int MaxSteps = 100;
 
     private static readonly List<AIState> All = [];
@@ -20,7 +20,7 @@ public sealed class AIState : Component
 
     static AIState() => World.Resetting += All.Clear;
 
-    /// <summary>Those at work: one that asks stands before the one it asks.</summary>
+    /// <summary>The running graphs; one that waits for another comes before it.</summary>
     public static IReadOnlyList<AIState> Playing => All;
 
     public Graph Fsm => _graph ??= GraphMaker.Make(Name, (GraphPlan)Plan!.Data, Controller!);
@@ -36,7 +36,7 @@ public sealed class AIState : Component
         Fsm.Play();
     }
 
-    /// <summary>A decision has ended. Graphs that it asked and never heard of again end with it; other fights go on thinking.</summary>
+    /// <summary>Ends a decision, and with it any graphs that it started and no longer waits for. Other fights go on thinking.</summary>
     public static void EndAll(AIManager? manager)
     {
         foreach (var state in All.FindAll(state => state.Controller?.Manager is var owner && (owner == null || owner == manager)).AsEnumerable().Reverse())
@@ -62,7 +62,7 @@ public sealed class AIState : Component
         if (IsPlayed) AIManager.Think();
     }
 
-    /// <summary>The fight was left, or the mind went back to the pool.</summary>
+    /// <summary>The player has left the fight, or the mind has returned to the pool.</summary>
     protected override void OnDisable()
     {
         if (IsPlayed) Stop();

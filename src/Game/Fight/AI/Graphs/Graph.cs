@@ -3,18 +3,18 @@ namespace Client.Scenes.Fight.AI;
 /// <summary>One step of a graph. Without a node the run ends here.</summary>
 public sealed class State(string name, string comment)
 {
-    /// <summary>Tells the line of its text, and so the log tells a run's route.</summary>
+    /// <summary>Includes its line in the graph's text, so that the log shows a run's route.</summary>
     public string Name { get; } = name;
     public string Comment { get; } = comment;
     public NexaStateBehaviour? Node { get; set; }
-    /// <summary>Where a node goes on that asks for nothing.</summary>
+    /// <summary>The state that follows if the node doesn't ask for one.</summary>
     public State? Next { get; set; }
 }
 
-/// <summary>A graph at work. A transition is made when the pass has ended in which it was asked for, so a branch judges once.</summary>
+/// <summary>A running graph. A transition is made only after the pass that asked for it, so a branch judges once.</summary>
 public sealed class Graph(string name)
 {
-    /// <summary>More than any decision takes: who enters so many states goes round in circles.</summary>
+    /// <summary>More than any decision needs: a run that enters so many states is going round in circles.</summary>
     private const int MaxEntries = 10_000;
 
     private State? _now, _asked;
@@ -23,20 +23,20 @@ public sealed class Graph(string name)
 
     public string Name { get; } = name;
     public State? Start { get; set; }
-    /// <summary>All that has a name: the controller, the end, and what nodes hand to each other.</summary>
+    /// <summary>Everything that has a name: the controller, the end, and what nodes pass to each other.</summary>
     public Dictionary<string, object> Parameters { get; } = new() { ["EndAI"] = false };
     public bool IsEnd { get => Parameters["EndAI"] is true; set => Parameters["EndAI"] = value; }
 
     public void Play() => (_now, _asked, _isAsked, _entries, IsEnd) = (null, Start, true, 0, false);
     public void Stop() => (_now, _isAsked, IsEnd) = (null, false, false);
 
-    /// <summary>The first request of a pass holds.</summary>
+    /// <summary>Only the first request of a pass counts.</summary>
     public void Go(State? to)
     {
         if (!_isAsked) (_asked, _isAsked) = (to, true);
     }
 
-    /// <summary>An update pass and a late one. A node that fails ends the run: its caller waits for it.</summary>
+    /// <summary>An update pass and a late one. A node that fails ends the run, since a caller is waiting for it.</summary>
     public void Step()
     {
         try
@@ -53,7 +53,7 @@ public sealed class Graph(string name)
         }
     }
 
-    /// <summary>Makes the transition that was asked for. Answers the node at work; null at the end.</summary>
+    /// <summary>Makes the transition that was asked for, if any. Returns the current node; null at the end.</summary>
     private NexaStateBehaviour? Enter()
     {
         if (IsEnd) return null;

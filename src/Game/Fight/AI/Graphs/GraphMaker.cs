@@ -3,7 +3,7 @@ using Sixfold.Shared.Graphs;
 
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>From a graph's plan to states with living nodes: each class is found by its name, each field by its own.</summary>
+/// <summary>Turns a graph's plan into states with live nodes. Classes and fields are found by their names.</summary>
 public static class GraphMaker
 {
     private static readonly Dictionary<(string Node, string Member), FieldInfo> Fields = [];

@@ -2,7 +2,7 @@ using Sixfold.Shared.Graphs;
 
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Makes a template out of a file of graphs: the controller, an ability engine of its own, and a child for each graph.</summary>
+/// <summary>Makes a template from a file of graphs: the controller, an ability engine of its own, and a child for each graph.</summary>
 public static class MindTemplate
 {
     public static SceneObject Make(string name, string text)
@@ -24,12 +24,12 @@ public static class MindTemplate
             (mind.MulliganPhaseAI, mind.RidePhaseAI, mind.MainPhaseAI) = (Add(o, file, "Mulligan"), Add(o, file, "Ride"), Add(o, file, "Main"));
             (mind.BattlePhaseAI, mind.TriggerPhaseAI) = (Add(o, file, "Battle"), Add(o, file, "Trigger"));
         }
-        // Whoever borrows one for a run shows it; minds of phases last for the whole fight.
+        // Other minds are activated when they are borrowed for a run; those of phases last for the whole fight.
         o.Active = !file.IsParts && !file.IsAbility;
         return o;
     }
 
-    /// <summary>Gaps stay: there the engine's selectors choose.</summary>
+    /// <summary>Missing graphs leave gaps, where the engine's selectors choose.</summary>
     private static AIState?[] Numbered(SceneObject o, GraphFile file, string name) => [.. Enumerable.Range(1, 6).Select(n => Add(o, file, $"{name}{n}"))];
 
     private static AIState? Add(SceneObject o, GraphFile file, string graph)

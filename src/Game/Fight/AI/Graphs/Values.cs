@@ -8,7 +8,7 @@ public enum ValuePlace
     Value = 0, Context = 1, Parameter = 2,
 }
 
-/// <summary>A number that a node asks for when it needs it: as written, of the fight, or what another node has put under a name.</summary>
+/// <summary>A number that is read when a node needs it: a constant, a value of the fight, or what another node has stored under a name.</summary>
 public sealed class ValueForInt(GraphNumber source, Dictionary<string, object> container)
 {
     public ValuePlace ValuePlace => source.Name != null ? ValuePlace.Parameter : source.Key != null ? ValuePlace.Context : ValuePlace.Value;
@@ -21,7 +21,7 @@ public sealed class ValueForInt(GraphNumber source, Dictionary<string, object> c
     };
 }
 
-/// <summary>The same for ids of cards; the fight itself has none to offer.</summary>
+/// <summary>The same for card ids, but without values of the fight.</summary>
 public sealed class ValueForLong(GraphNumber source, Dictionary<string, object> container)
 {
     public long GetValue() => source.Name != null ? container.Number(source.Name) : source.Value;
@@ -46,6 +46,6 @@ public static class ValueExtensions
         _ => false,
     };
 
-    /// <summary>Under a name that nobody has filled lies 0.</summary>
+    /// <summary>0 if nothing is stored under the name.</summary>
     public static long Number(this Dictionary<string, object> container, string name) => container.GetValueOrDefault(name) is long number ? number : 0;
 }

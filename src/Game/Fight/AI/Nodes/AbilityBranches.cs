@@ -10,7 +10,7 @@ public sealed class BranchAbilityTargetTrigger : BranchStateBase
         ConditionCount.Compare(Context.TargetContext?.TargetUnits?.Count(unit => SelectTrigger == UnitTrigger.All ? unit.HasTrigger : unit.TriggerId == (int)SelectTrigger) ?? 0);
 }
 
-/// <summary>Does the ability bring more than it takes?</summary>
+/// <summary>Whether the ability brings more than it costs.</summary>
 public sealed class BranchAbilityWorthItsPrice : BranchStateBase
 {
     protected override bool HasAchieveCriteria() => Bargain.IsGood(Context.AbilityContext!, Context.OriginalFightContext);
@@ -23,7 +23,7 @@ public sealed class BranchHasTargetCircle : BranchStateBase
     protected override bool HasAchieveCriteria() => Context.TargetContext?.TargetCircles?.Contains(CircleId) == true;
 }
 
-/// <summary>Where does the card lie whose ability is asked about? None = anywhere.</summary>
+/// <summary>Whether the card that has the ability is here. None = anywhere.</summary>
 public sealed class BranchHasWithAbilityOwner : BranchStateBase
 {
     public ZoneId Zone;
@@ -40,7 +40,7 @@ public sealed class BranchInvokeKeywordAbilityFromRide : BranchStateBase
     protected override bool HasAchieveCriteria() => Context.MyContext.HandUnits.Exists(unit => IsInvokeKeywordAbility(KeywordType, unit));
 }
 
-/// <summary>Could an ability of mine stand my lead unit up now?</summary>
+/// <summary>Whether one of my abilities could stand my lead unit up now.</summary>
 public sealed class BranchSpearheadStand : BranchStateBase
 {
     protected override bool HasAchieveCriteria()

@@ -5,7 +5,7 @@ public abstract class TargetResult : ActingState
 {
     public Function Function;
 
-    /// <summary>Adding keeps what is there. Circles are touched only where some are given.</summary>
+    /// <summary>Adding keeps what was chosen before. The circles change only if one is given.</summary>
     protected void Write(IEnumerable<UnitContext> units, CircleId? circle = null)
     {
         var (before, chosen) = (Function == Function.Add ? Result.CommandTargetContext : new(), new IssuerOfCommandData([.. units]));
@@ -65,10 +65,10 @@ public sealed class ResultCallDataTargetAbility : TargetResult
     }
 }
 
-/// <summary>A certain card, or one of its name; else the best candidates.</summary>
+/// <summary>A given card, or one with its name; otherwise the best candidates.</summary>
 public sealed class ResultAbilityFlexibleUnitId : TargetResult
 {
-    /// <summary>The digits of a card's id behind those of its name.</summary>
+    /// <summary>A card's id divided by this is the id of its name.</summary>
     private const int BehindName = 10_000;
 
     public int SelectCount;

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Asks the mind of each ability that a place's units could activate now whether to use it. Each thinks on a copy of its own.</summary>
+/// <summary>Asks the minds of all abilities that a place's units could activate now whether to use them. Each thinks on its own copy.</summary>
 internal sealed class ActivationSearch
 {
     private readonly StateStack _stack = new();
 
-    /// <summary>Whose mind has said yes. The last ability of the last unit is asked first.</summary>
+    /// <summary>The abilities whose minds said yes. The last ability of the last unit is asked first.</summary>
     public List<AbilityContext> Approved { get; } = [];
 
     public void Begin(IEnumerable<UnitContext> units, AIController mind)
@@ -30,7 +30,7 @@ internal sealed class ActivationSearch
     }
 }
 
-/// <summary>How many abilities of the place are worth using?</summary>
+/// <summary>Counts the place's abilities that are worth using.</summary>
 public sealed class BranchExistsInvokeActivatedAbility : BranchStateBase
 {
     public UnitPlace Place;
@@ -54,7 +54,7 @@ public sealed class BranchExistsInvokeActivatedAbility : BranchStateBase
     protected override bool HasAchieveCriteria() => CountCondition.Compare(_search.Approved.Count);
 }
 
-/// <summary>Decides for one of them. When none is left after all, the phase ends.</summary>
+/// <summary>Decides on one of them. If none is left after all, the phase ends.</summary>
 public sealed class ResultUnitOfCanActivatedAbility : NexaStateBehaviour
 {
     public UnitPlace Place;

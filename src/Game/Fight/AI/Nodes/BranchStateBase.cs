@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>A question with two ways on.</summary>
+/// <summary>A question with two ways to go on.</summary>
 public abstract class BranchStateBase : NexaStateBehaviour
 {
     public State? SuccessState, FailureState;
 
-    /// <summary>False holds the judgement back until something else has ended.</summary>
+    /// <summary>False delays the judgement until something else has ended.</summary>
     public bool CanJudgeStatus { get; set; } = true;
     public sealed override bool MovesItself => true;
 

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Compares two columns, each as strong as it can attack now.</summary>
+/// <summary>Compares the power with which two columns can attack now.</summary>
 public sealed class BranchHasCompareAttackLine : BranchStateBase
 {
     public CompareType CompareType;
     public AttackLine LfsLine, RfsLine;
-    /// <summary>A front unit that rests counts for nothing.</summary>
+    /// <summary>A resting front unit counts for nothing.</summary>
     public bool ThinkFrontStand;
 
     protected override bool HasAchieveCriteria() => CompareType.Holds(PowerOf(LfsLine), PowerOf(RfsLine));
@@ -14,7 +14,7 @@ public sealed class BranchHasCompareAttackLine : BranchStateBase
         .Where(unit => unit.IsFrontPlaced ? !ThinkFrontStand || unit.IsStanding : unit.IsStanding && unit.HasBoostSkill).Sum(unit => unit.TotalPower);
 }
 
-/// <summary>Would a side column be stronger with front and rear exchanged?</summary>
+/// <summary>Whether a side column would be stronger with front and rear exchanged.</summary>
 public sealed class BranchIsPowerupAfterMove : PlaceBranch
 {
     protected override bool HasAchieveCriteria()
@@ -31,10 +31,10 @@ public sealed class BranchIsPowerupAfterMove : PlaceBranch
         column is [{ } front, var rear] ? front.TotalPower + (rear?.IsBoostable == true ? rear.TotalPower : 0) : 0;
 }
 
-/// <summary>Could my lead unit hit the first target, with its booster, their abilities and average luck at the drive checks?</summary>
+/// <summary>Whether my lead unit could hit the first target, with its booster, their abilities and a trigger at every drive check.</summary>
 public sealed class BranchShAttackHitPossibility : BranchStateBase
 {
-    /// <summary>Stands in old graphs; nobody reads it.</summary>
+    /// <summary>Old graphs set it; nothing reads it.</summary>
     public int SaveNo;
 
     protected override bool HasAchieveCriteria()

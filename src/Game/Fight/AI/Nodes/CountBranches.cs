@@ -24,7 +24,7 @@ public sealed class BranchHasWithMovableUnit : PlaceCountBranch
     protected override bool Counts(UnitContext unit) => UnitContext.IsValid(unit)
     && unit.IsMovable;
 }
-/// <summary>Counts those that have the skill, whatever the name says.</summary>
+/// <summary>Counts the units that do have the skill, whatever the name says.</summary>
 public sealed class BranchHasWithNotInterceptUnit : PlaceCountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }
 public sealed class BranchHasWithInterceptUnit : CountBranch { protected override bool Counts(UnitContext unit) => unit.HasInterceptSkill; }
 
@@ -74,7 +74,7 @@ public sealed class BranchRestraintEnabled : CountBranch
     protected override bool Counts(UnitContext unit) => unit.RestraintEnabled == IsRestraint;
 }
 
-/// <summary>Is there something better in the hand than what stands there?</summary>
+/// <summary>Counts the hand cards that would be better there than the present unit.</summary>
 public sealed class BranchSpecialCriteriaOfMoveState1 : CountBranch
 {
     public UnitPlace Place;
@@ -83,7 +83,7 @@ public sealed class BranchSpecialCriteriaOfMoveState1 : CountBranch
     protected override bool Counts(UnitContext unit) => !unit.IsSentinel && (!unit.IsBoostable || unit.TotalPower > Units(Place)[0]!.TotalPower);
 }
 
-/// <summary>A card counts as often as it names the group, and in each place.</summary>
+/// <summary>A card counts once for each time it names the group, in every place.</summary>
 public sealed class BranchHasWithGroupNameId : BranchStateBase
 {
     public UnitPlace[] Place = [];

@@ -29,10 +29,10 @@ public sealed class BranchIsRestingOrStanding : BranchStateBase
     protected override bool HasAchieveCriteria() => Context.GetMyUnitForCircle(Circle)?.IsStanding == IsStanding;
 }
 
-/// <summary>Does the attack under way hit as it stands?</summary>
+/// <summary>Whether the current attack hits as it stands.</summary>
 public sealed class BranchPowerDefense : BranchStateBase { protected override bool HasAchieveCriteria() => Context.OriginalFightContext.AttackContext.GetIsHitableAttack(); }
 
-/// <summary>Could my first unit there hit something in the enemy's front row?</summary>
+/// <summary>Whether my first unit there could hit something in the enemy's front row.</summary>
 public sealed class BranchHasWithAttackHitUnit : PlaceBranch
 {
     protected override bool HasAchieveCriteria() =>

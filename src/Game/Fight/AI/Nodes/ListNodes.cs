@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight.AI;
 
 /// <summary>
-/// Lists the opponent's units in the order in which they are to be attacked. Interceptors shield all others:
-/// where there is one in the front row, only such units are listed.
+/// Lists the opponent's units in the order in which to attack them. Interceptors shield all others:
+/// if there is one in the front row, only such units are listed.
 /// </summary>
 public abstract class HateOrderState : ActingState
 {
@@ -36,7 +36,7 @@ public sealed class CreateHateOrderSelectTargetList : HateOrderState
     protected override UnitSorting[] Order => UnitSorting;
 }
 
-/// <summary>Goes on to the next target.</summary>
+/// <summary>Moves on to the next target.</summary>
 public sealed class RemoveHateOrderTargetUnitList : ActingState
 {
     protected override void Act()
@@ -45,7 +45,7 @@ public sealed class RemoveHateOrderTargetUnitList : ActingState
     }
 }
 
-/// <summary>Keeps the candidates of an ability's choice, the best first.</summary>
+/// <summary>Saves the candidates of an ability's choice, the best first.</summary>
 public sealed class CreateAbilityTargetList : ActingState
 {
     public Function Function;
@@ -73,7 +73,7 @@ public sealed class RemoveAbilityTargetList : ActingState
     }
 }
 
-/// <summary>Takes out all copies of a card.</summary>
+/// <summary>Removes all copies of a card.</summary>
 public sealed class RemoveAbilityTargetUnitId : ActingState
 {
     public ValueForLong UnitId = null!;

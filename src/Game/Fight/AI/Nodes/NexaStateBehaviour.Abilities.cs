@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>What several nodes ask the mind's own ability engine.</summary>
+/// <summary>Questions that several nodes ask the mind's own ability engine.</summary>
 public abstract partial class NexaStateBehaviour
 {
-    /// <summary>Forgets all former thoughts, and works on this copy from now on.</summary>
+    /// <summary>Forgets earlier thoughts and works on this copy from now on.</summary>
     protected void SetupOfAbilityManager(AIFightContext context)
     {
         AbilityManager.ClearInducedList();
@@ -28,7 +28,7 @@ public abstract partial class NexaStateBehaviour
         return AbilityManager.GetInvokableAbilitiesFromActiveList();
     }
 
-    /// <summary>Would riding this card from the hand trigger an ability of the keyword?</summary>
+    /// <summary>Whether riding this card from the hand would trigger an ability with the keyword.</summary>
     protected bool IsInvokeKeywordAbility(AbilityKeyword keyword, UnitContext unit)
     {
         var copy = new AIFightContext(Context.OriginalFightContext);

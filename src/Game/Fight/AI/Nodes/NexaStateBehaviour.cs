@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight.AI;
 
 /// <summary>
-/// A node of a graph. It works when it is entered, or pass by pass, and leaves only by asking for one of its own links.
+/// A node of a graph. It works when it is entered, or pass by pass, and can leave only by one of its own links.
 /// Its fields are filled from the graph's text; <c>NodeTable</c> lists them.
 /// </summary>
 public abstract partial class NexaStateBehaviour
@@ -21,7 +21,7 @@ public abstract partial class NexaStateBehaviour
     protected AIDebugLog Log => Controller.Log;
     protected string StateName => _state.Name;
 
-    /// <summary>The statement has links. All others go on to the next statement by themselves.</summary>
+    /// <summary>True: the node itself decides when and where to go on. False: the next statement follows.</summary>
     public virtual bool MovesItself => false;
 
     public void Setup(Graph graph, State state, string[] outputs) =>
@@ -41,7 +41,7 @@ public abstract partial class NexaStateBehaviour
 
     protected void Go(State? link) => _graph.Go(link);
 
-    /// <summary>Puts values under the names that stand behind "->"; names without a value get 0.</summary>
+    /// <summary>Stores values under the names that follow "->" in the graph; names without a value get 0.</summary>
     protected void HandOut(params ReadOnlySpan<long> values)
     {
         for (var i = 0; i < _outputs.Length; i++) Parameter[_outputs[i]] = i < values.Length ? values[i] : 0L;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Runs a parts graph, which decides on the same copy and record, and goes on when it has ended.</summary>
+/// <summary>Runs a parts graph, which decides on the same copy and result, and goes on when it has ended.</summary>
 public sealed class ExecutePartsAI : NexaStateBehaviour
 {
     public string PartsGraph = "";
@@ -26,7 +26,7 @@ public sealed class ExecutePartsAI : NexaStateBehaviour
     }
 }
 
-/// <summary>The same, and the parts graph's verdict says where to go on.</summary>
+/// <summary>The same, but the parts graph's verdict decides where to go on.</summary>
 public sealed class BranchPartsAI : BranchStateBase
 {
     public string PartsGraph = "";
@@ -52,7 +52,7 @@ public sealed class BranchPartsAI : BranchStateBase
     protected override bool HasAchieveCriteria() => false;
 }
 
-/// <summary>A parts graph at work, framed in the log.</summary>
+/// <summary>A running parts graph, framed in the log.</summary>
 internal sealed class PartsRun
 {
     private readonly StateStack _stack = new();

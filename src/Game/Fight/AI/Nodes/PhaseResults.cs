@@ -21,14 +21,14 @@ public abstract class CallResult : ActingState
 
 public sealed class ResultCallHand : CallResult { protected override UnitSorting Key => UnitSorting.CpuCall; }
 
-/// <summary>The same by power, and never a certain card.</summary>
+/// <summary>The same by power, and excluding one card.</summary>
 public sealed class ResultCallHandRemoveAtUnitId : CallResult
 {
-    /// <summary>Prints of one card differ in so many.</summary>
+    /// <summary>The ids of one card's prints differ only below this.</summary>
     private const int Prints = 1000;
 
     public ValueForLong UnitId = null!;
-    /// <summary>Another print is another card.</summary>
+    /// <summary>Other prints of the card count as other cards.</summary>
     public bool ThinkIllustAndSp;
 
     protected override UnitSorting Key => UnitSorting.HighPower;
@@ -53,7 +53,7 @@ public sealed class ResultPlacementUnit : ActingState
     }
 }
 
-/// <summary>The best units of some grade, certain cards before all others.</summary>
+/// <summary>The best units of some grade, with given cards before all others.</summary>
 public sealed class ResultUnitOfGrade : ActingState
 {
     private static readonly UnitSorting[] Best = [UnitSorting.CpuRide, UnitSorting.NotSentinel, UnitSorting.HighPower];
@@ -61,7 +61,7 @@ public sealed class ResultUnitOfGrade : ActingState
     public Function Function;
     public UnitPlace Place;
     public CompareConditionForInt AddGradeCondition = null!;
-    /// <summary>At least one is taken.</summary>
+    /// <summary>How many to take; at least one.</summary>
     public int RestrictionCount;
     public ValueForLong[] PriorUnitIds = [];
 
@@ -77,7 +77,7 @@ public sealed class ResultUnitOfGrade : ActingState
     }
 }
 
-/// <summary>The hand card whose ride triggers such an ability.</summary>
+/// <summary>A hand card whose ride triggers an ability with the keyword.</summary>
 public sealed class ResultUnitOfInvokeKeywordAbilityFromRide : ActingState
 {
     public AbilityKeyword KeywordType;
@@ -92,7 +92,7 @@ public sealed class ResultUnitOfInvokeKeywordAbilityFromRide : ActingState
     }
 }
 
-/// <summary>The first action of a run holds.</summary>
+/// <summary>Only the first action of a run counts.</summary>
 public sealed class ResultMainPhaseAction : ActingState
 {
     public MainPhaseAction Action;

@@ -5,7 +5,7 @@ public abstract class PlaceBranch : BranchStateBase
 {
     public UnitPlace Place;
 
-    /// <summary>An empty circle fails it, a place without entries passes.</summary>
+    /// <summary>An empty circle fails, a place without entries passes.</summary>
     protected bool All(Func<UnitContext, bool> has) => Units(Place).TrueForAll(unit => unit != null && has(unit));
     protected bool Any(Func<UnitContext, bool> has) => Valid(Place).Any(has);
 }

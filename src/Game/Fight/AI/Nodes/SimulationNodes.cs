@@ -12,7 +12,7 @@ public abstract class AttackingState : ActingState
     protected static AttackUnitsData? Attack(UnitContext? offence, UnitContext? booster, UnitContext target, bool boosted) =>
         offence == null || boosted && booster == null ? null : new(offence.UniqueId, boosted ? booster!.UniqueId : 0, target.UniqueId, 0);
 
-    /// <summary>The cheaper attack of a column, with or without its booster. One that is possible but doesn't hit says so.</summary>
+    /// <summary>A column's cheaper attack that hits, with or without its booster; otherwise one that is at least possible, marked as a miss.</summary>
     protected ResultSimulationAttack? Try(UnitContext front, UnitContext? rear, UnitContext target)
     {
         var canBoost = rear?.IsStanding == true && !front.BoostRefused;
@@ -24,7 +24,7 @@ public abstract class AttackingState : ActingState
     }
 }
 
-/// <summary>Saves a column's attack on the target, also one that is possible but doesn't hit.</summary>
+/// <summary>Saves a column's attack on the target, even if it is possible but doesn't hit.</summary>
 public sealed class SimulationAttack : AttackingState
 {
     public AttackColumn AttackColumn;
@@ -36,7 +36,7 @@ public sealed class SimulationAttack : AttackingState
     }
 }
 
-/// <summary>Saves an attack that puts out the enemy's last light. The hate-order list wouldn't offer it to those who can slip past guards.</summary>
+/// <summary>Saves an attack that puts out the enemy's last light. The hate-order list wouldn't offer it to units that ignore interceptors.</summary>
 public sealed class SimulationLastBlow : AttackingState
 {
     private static readonly AttackColumn[] Columns = [AttackColumn.LeftRearguard, AttackColumn.RightRearguard, AttackColumn.Spearhed];
@@ -54,11 +54,11 @@ public sealed class SimulationLastBlow : AttackingState
     }
 }
 
-/// <summary>Saves the cheapest way in which both side columns hit the target, one after the other.</summary>
+/// <summary>Saves the cheapest way for both side columns to hit the target, one after the other.</summary>
 public sealed class SimulationRearguardDoubleAttack : AttackingState
 {
     public AttackColumn FirstAttackColumn;
-    /// <summary>Stands in old graphs; nobody reads it.</summary>
+    /// <summary>Old graphs set it; nothing reads it.</summary>
     public int TargetSHPowerUpHypothesis;
 
     protected override void Act()
@@ -79,7 +79,7 @@ public sealed class SimulationRearguardDoubleAttack : AttackingState
 
 public sealed class ClearSimulationAttackData : ActingState { protected override void Act() => TemporaryData.ClearSimulationAttackData(); }
 
-/// <summary>The cheaper of two saved attacks that hit; of equal ones the weaker column, which leaves the stronger one for more.</summary>
+/// <summary>The cheaper of two saved attacks that hit; at equal cost the weaker column's, which keeps the stronger one for more.</summary>
 public sealed class BranchCompareSimulationAttack : NexaStateBehaviour
 {
     public int SaveNoA, SaveNoB;

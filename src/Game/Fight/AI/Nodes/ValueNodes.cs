@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>Hands out card and circle of the place's first unit in the given order; 0 and 0 where nobody is.</summary>
+/// <summary>Hands out the card and circle of the place's first unit in the given order; 0 and 0 if there is none.</summary>
 public sealed class FlexibleIntCircleId : ActingState
 {
     public UnitPlace Place;

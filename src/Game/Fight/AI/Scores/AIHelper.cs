@@ -5,7 +5,7 @@ public static class AIHelper
 {
     private delegate int Score(UnitContext unit, CircleId circle, AIContext context);
 
-    /// <summary>One saves the last light, and another can pay for it. Whoever has more lets them fight.</summary>
+    /// <summary>One saves the last light, and another can pay for it. Only further ones may be called.</summary>
     private const int KeptSentinels = 2;
 
     /// <summary>The highest first; equal ones keep their order.</summary>
@@ -41,7 +41,7 @@ public static class AIHelper
         [UnitSorting.StandTrigger] = First(unit => unit.TriggerId == (byte)TriggerId.Stand),
     };
 
-    /// <summary>A new list. The first key decides, each later one only what all before it left equal. Empty places are left out.</summary>
+    /// <summary>A new list. The first key decides; each later one only breaks ties. Empty places are left out.</summary>
     public static List<UnitContext> SortingUnits(IEnumerable<UnitContext?>? units, CircleId circle, AIContext context, UnitSorting[] keys)
     {
         List<UnitContext> candidates = [.. (units ?? []).OfType<UnitContext>()];
@@ -60,13 +60,13 @@ public static class AIHelper
     public static int CalcForecastRidePoint(UnitContext unit, AIContext context) =>
         unit.CpuRide + CorrectPointCalculator.GetAddPoint(unit.RidePointCorrectionId, unit, CircleId.S, context);
 
-    /// <summary>Without a circle it is the power that counts.</summary>
+    /// <summary>Without a circle only the power counts.</summary>
     public static int CalcForecastCpuCall(UnitContext unit, CircleId circle, AIContext context) =>
         circle == CircleId.None ? unit.TotalPower
         : FightUtil.IsFrontCircle(circle) ? unit.CpuCall + CorrectPointCalculator.GetAddPoint(unit.CallPowerCorrectionId, unit, circle, context)
         : unit.CpuBoost + CorrectPointCalculator.GetAddPoint(unit.BoostPowerCorrectionId, unit, circle, context);
 
-    /// <summary>The grade that the computer takes a card for in the present phase.</summary>
+    /// <summary>The grade that the computer assumes for a card in the current phase.</summary>
     public static int GetCorrectionGrade(UnitContext unit)
     {
         var rows = GameData.PhaseAICorrectionGradeTable?.Records;

@@ -1,12 +1,12 @@
 namespace Client.Scenes.Fight.AI;
 
 /// <summary>
-/// Weighs what an ability takes against what it brings. What lasts for one battle only is worth what the blow does more with it than without.
-/// Who pays with hand cards to stand up again must have a chance against the enemy's lead. All else is thought to be worth its price.
+/// Weighs an ability's cost against its gain. Effects that last for one battle are worth the difference they make to the blow.
+/// A unit that pays with hand cards to stand up again must have a chance against the enemy's lead. Everything else is assumed to be worth its price.
 /// </summary>
 public static class Bargain
 {
-    /// <summary>All is measured in lights of the enemy's.</summary>
+    /// <summary>Everything is measured in the enemy's lights.</summary>
     private const double Victory = 10, Unit = 0.6, HandCard = 1.2, Flip = 0.1, Spend = 0.05;
     /// <summary>A unit of this power is worth one <see cref="Unit"/>.</summary>
     private const double Usual = 10_000;
@@ -35,7 +35,7 @@ public static class Bargain
         return Blow(trial) - before > price;
     }
 
-    /// <summary>Does it only take cards from the deck? Nearly empty, that needs them more.</summary>
+    /// <summary>Whether it only takes cards from the deck, which can't spare them when it is nearly empty.</summary>
     public static bool TakesCards(AbilityContext ability) => Array.TrueForAll(ability.Effects, effect =>
         effect.ExecutionType is ExecutionType.Draw or ExecutionType.SoulCharge
         || effect is { TargetType: TargetType.FromLibraryTop, ExecutionType: ExecutionType.Bind });
@@ -43,7 +43,7 @@ public static class Bargain
     private static bool IsForThisBattle(AbilityEffectContext effect) =>
         effect.IsPower && (effect.IsReferenceValueExecution || effect.Execution.GetValueAtIndex(0) == (int)Expiration.Battle);
 
-    /// <summary>Without a booster, who rests by then, but with the power of one trigger.</summary>
+    /// <summary>Without a booster, which is resting by then, but with the power of one trigger.</summary>
     private static bool MayHitLead(UnitContext? attacker, AIFightContext fight) =>
         UnitContext.IsValid(attacker) && fight.NonTurnPlayer.SpearheadUnit is { } lead
         && UnitContext.CanAim(attacker, lead) && attacker.TotalPower + FightDefines.TriggerPower >= lead.TotalPower;
@@ -56,7 +56,7 @@ public static class Bargain
         _ => Spend,
     };
 
-    /// <summary>What the attack under way is worth, with the triggers that may still come.</summary>
+    /// <summary>What the current attack is worth, including triggers that may still come.</summary>
     private static double Blow(AIFightContext fight)
     {
         var attack = fight.AttackContext;
@@ -68,7 +68,7 @@ public static class Bargain
         return chance * (!defence.IsSpearhead ? Price(defence) : offence.Critical >= lights ? Victory : offence.Critical);
     }
 
-    /// <summary>The chance that so many of the next cards carry a trigger.</summary>
+    /// <summary>The chance that at least this many of the next cards have a trigger.</summary>
     private static double AtLeast(int needed, int cards, double share) =>
         needed <= 0 ? 1 : cards < needed ? 0 : share * AtLeast(needed - 1, cards - 1, share) + (1 - share) * AtLeast(needed, cards - 1, share);
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight.AI;
 
-/// <summary>The thirty rules by which master data adds points to a card where it suits the board. Several names tell the wrong side: read the rule.</summary>
+/// <summary>The thirty rules by which master data adds points to a card that suits the board. Several names mention the wrong side: trust the rule.</summary>
 public static class CorrectPointCalculator
 {
     private delegate int Rule(Place at, int point, int x, int y);
@@ -62,7 +62,7 @@ public static class CorrectPointCalculator
     private static bool AllHave(PlayerContext player, int statusBit) => Field(player).Where(unit => unit.IsRearguard).All(unit => unit.GetStatusBit(statusBit));
 }
 
-/// <summary>As point corrections store them.</summary>
+/// <summary>The numbers that point corrections use.</summary>
 public enum CorrectionType
 {
     None = 0, HandCountAndOver = 1, SpearheadNamgGroup = 2, SelfInHand = 3, DamageAndOver = 4, FieldUnitName = 5, SpearheadGrade = 6, ContainsHands = 7, FsCardName = 8,

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Saved, sent and copied: the choices, not what the record says.</summary>
+/// <summary>What is saved, sent and copied: the choices, not the contents of the record.</summary>
 public sealed partial class AbilityContext
 {
     public void Fields(IForm f)
@@ -30,7 +30,7 @@ public sealed partial class AbilityContext
         Inductions.AddRange(inductions);
     }
 
-    /// <summary>An ability within another record; read, it finds its owner again.</summary>
+    /// <summary>An ability within another record. After reading, it finds its owner again.</summary>
     public static void Item(IForm f, ref AbilityContext? ability, IFightContext? context)
     {
         if (f.IsReading) ability = new();
@@ -38,7 +38,7 @@ public sealed partial class AbilityContext
         if (f.IsReading) ability.SetOwner(context?.UniqueIdToUnit(ability.OwnerId));
     }
 
-    /// <summary>Nothing that happens to one of the two reaches the other.</summary>
+    /// <summary>Changes to either of the two don't affect the other.</summary>
     public AbilityContext Clone()
     {
         var copy = new AbilityContext { _id = _id, _ownerId = _ownerId, _granterId = _granterId, _number = _number, Owner = Owner };
@@ -53,7 +53,7 @@ public sealed partial class AbilityContext
         return copy;
     }
 
-    /// <summary>A record that lists fewer steps than the writer's drops the choices made for the others.</summary>
+    /// <summary>If the record here lists fewer steps than the writer's, the choices for the others are dropped.</summary>
     private static void Choices(IForm f, string key, ExecutionContext[] steps)
     {
         var items = steps;

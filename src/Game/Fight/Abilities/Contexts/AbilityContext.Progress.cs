@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>How far an invocation is: costs get their targets one by one, then effects are resolved one by one.</summary>
+/// <summary>How far an invocation has got: costs get their targets one by one, then effects are resolved one by one.</summary>
 public sealed partial class AbilityContext
 {
     /// <summary>-1 = none; one beyond the last = all are paid.</summary>
@@ -9,7 +9,7 @@ public sealed partial class AbilityContext
     /// <summary>Resolved although its first effect finds no target.</summary>
     public bool IsImproper { get; private set; }
 
-    // Built when first asked for: most abilities are only looked at, and fail at a requirement.
+    // Built when first needed: most abilities are only checked, and fail at a requirement.
     [AllowNull] public CostContext[] Costs { get => field ??= CostContext.CreateArrayFromIds(Record?.InvokeCostIds ?? []); private set; }
     [AllowNull] public AbilityEffectContext[] Effects { get => field ??= AbilityEffectContext.CreateArrayFromIds(Record?.AbilityEffectIds ?? []); private set; }
 
@@ -24,7 +24,7 @@ public sealed partial class AbilityContext
     public bool MayResolveImproper => Array.Exists(Costs, cost => cost.MayResolveImproper);
     /// <summary>The costs are paid before anything is chosen for the effects.</summary>
     public bool NeedChooseEffectBeforeCostPay => Array.Exists(Costs, cost => cost.ShouldPriorCostPay);
-    /// <summary>Still to be paid when all is chosen for an effect. That may be a later one, where the first was skipped.</summary>
+    /// <summary>The costs are still unpaid when an effect's choices are complete. That may be a later effect, if the first was skipped.</summary>
     public bool NeedChooseTargetsAfterCostPay => ExistsCost && LastSelectedCostIndex < Costs.Length && !NeedChooseEffectBeforeCostPay;
 
     public CostContext? GetShouldSelectTargetCost() => Costs.ElementAtOrDefault(ShouldSelectCostIndex);

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>May it be cancelled, and who must be asked?</summary>
+/// <summary>Whether it can be cancelled, and when the player must be asked.</summary>
 public sealed partial class AbilityContext
 {
-    /// <summary>Once the answer is no, it stays no: what an effect is about to show can't be taken back.</summary>
+    /// <summary>Once false, it stays false: what an effect is about to show can't be taken back.</summary>
     public bool GetIsCancelable(bool isCost)
     {
         var isSettled = IsMust || !isCost && (NeedChooseEffectBeforeCostPay || NextEffect?.IsPrivateAreaByEffect == true);
@@ -11,10 +11,10 @@ public sealed partial class AbilityContext
         return CanCancel;
     }
 
-    /// <summary>The first choice is shown even if it is forced: there the player may still decline.</summary>
+    /// <summary>The first choice is shown even if it is forced: it is the player's chance to decline.</summary>
     public bool GetShouldPlusSelectOption(bool isCost) => IsAutomatic && GetIsCancelable(isCost) && !WasChosen;
 
-    /// <summary>No other choice asks the player, so a question of its own must.</summary>
+    /// <summary>No other choice is put to the player, so a separate question must be.</summary>
     public bool NeedChooseInvokeAbility(FightContext context)
     {
         if (IsMust) return false;

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What the ability's record says.</summary>
+/// <summary>The contents of the ability's record.</summary>
 public sealed partial class AbilityContext
 {
     /// <summary>The one ability that reads a value counted by an earlier invocation.</summary>
@@ -14,7 +14,7 @@ public sealed partial class AbilityContext
 
     public AbilityKeyword Keyword => (AbilityKeyword)(Record?.Keyword ?? 0);
     public AbilityType Type => (AbilityType)(Record?.TypeId ?? 0);
-    /// <summary>Usable from this much damage on.</summary>
+    /// <summary>Usable only with at least this much damage.</summary>
     public int CountLB => Record?.CountLimitBreak ?? 0;
     /// <summary>Nobody is asked whether to use it.</summary>
     public bool IsMust => Record?.IsMust ?? false;
@@ -31,13 +31,13 @@ public sealed partial class AbilityContext
     public bool IsForerunner => Keyword == AbilityKeyword.Forerunner;
     public bool ShouldUseExternalReference => _id == ExternalReader;
 
-    /// <summary>Does the owner stand where the ability works?</summary>
+    /// <summary>Whether the owner is where the ability works.</summary>
     public bool MeetInvocatingArea => Owner != null && Record != null && AbilityUtil.IsExsitsArea(Owner, Record);
     public bool ContainsExecutionType(ExecutionType type) =>
         Array.Exists(Costs, cost => cost.ExecutionType == type) || Array.Exists(Effects, effect => effect.ExecutionType == type);
     public bool HasTurnFlagAndAbilityType(bool isUnitTurn, AbilityType type) => MasterIsTurnFighter == isUnitTurn && Type == type;
 
-    /// <summary>Begins anew: trigger, requirements, costs and effects as the record has them, and nothing chosen.</summary>
+    /// <summary>Starts over: trigger, requirements, costs and effects as in the record, and nothing chosen.</summary>
     public void Setup()
     {
         (WasChosen, CanCancel, RefValue, IsImproper) = (false, true, 0, false);
@@ -49,7 +49,7 @@ public sealed partial class AbilityContext
         (Costs, Effects) = (null, null);
     }
 
-    /// <summary>As after its trigger: the events stay.</summary>
+    /// <summary>Starts over as it was when triggered: the events stay.</summary>
     public void Restart()
     {
         IInduction[] inductions = [.. Inductions];

@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// One ability of one unit during a fight, and all that an invocation of it has chosen so far.
-/// Two are equal when their ids are; whole copies of a fight have equal abilities.
+/// One ability of one unit during a fight, and everything chosen so far in its invocation.
+/// Two are equal if their ids are, even when they belong to different copies of a fight.
 /// </summary>
 public sealed partial class AbilityContext : IFormed, IEquatable<AbilityContext>
 {
@@ -18,7 +18,7 @@ public sealed partial class AbilityContext : IFormed, IEquatable<AbilityContext>
     }
 
     public long Id => _id;
-    /// <summary>The unit by its id, which outlives every restored state.</summary>
+    /// <summary>The unit's id, which remains valid when the fight is restored.</summary>
     public int OwnerId => _ownerId;
     public int GranterId => _granterId;
     /// <summary>Tells repeated triggers of one ability apart.</summary>
@@ -32,7 +32,7 @@ public sealed partial class AbilityContext : IFormed, IEquatable<AbilityContext>
     public bool WasChosen { get; private set; }
     public bool CanCancel { get; private set; } = true;
     public bool ShouldRemove;
-    /// <summary>Counted by an effect for the later ones.</summary>
+    /// <summary>Counted by one effect for later ones.</summary>
     public int RefValue;
     public int[] RefUniqueIds = [];
     /// <summary>What triggered it.</summary>

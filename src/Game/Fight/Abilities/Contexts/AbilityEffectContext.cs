@@ -25,7 +25,7 @@ public sealed class AbilityEffectContext
     public bool NeedOptionSelect => AbilityDefines.IsNeedOptionSelect(Execution);
     public bool NeedConfirmWithResolveAfter => AbilityDefines.IsNeedConfirmAfterResolve(Execution);
     public bool IsReferenceValueExecution => AbilityDefines.IsReferenceValue(ExecutionType);
-    /// <summary>It counts cards, or changes what a blow can do.</summary>
+    /// <summary>Whether it changes power or critical, or counts something for other effects.</summary>
     public bool IsPower => IsReferenceValueExecution || ExecutionType is ExecutionType.AddPower or ExecutionType.AddPowerByRef or ExecutionType.AddCritical;
     public bool IsPrivateAreaByEffect => AbilityDefines.IsPrivateArea(TargetType, ExecutionType);
 

@@ -4,8 +4,8 @@ using Client.DataModel.Tables;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What the record of a cost or an effect says. One for each record, shared.
-/// A keyword names target, filters and execution; their values stay the record's.
+/// The contents of a cost's or an effect's record. One for each record, shared.
+/// A keyword determines target, filters and execution; their values still come from the record.
 /// </summary>
 public sealed class AbilityStep
 {
@@ -31,7 +31,7 @@ public sealed class AbilityStep
     public bool MayResolveImproper { get; private init; }
     public bool ShouldPriorCostPay { get; private init; }
 
-    /// <summary>Each ability has its own: it holds the choice.</summary>
+    /// <summary>Each ability has its own, since it holds the choice.</summary>
     public ExecutionContext NewExecution() => new(_executionType, _executionValues);
 
     public static AbilityStep OfCost(long id) => Made.GetValue(GameData.InvokeCostTable.RowOrEmpty(id), static row => OfCost((InvokeCostRecord)row));

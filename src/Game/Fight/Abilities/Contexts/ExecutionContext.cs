@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What is done, and the choice made for it. Only this part of a cost or an effect travels; the rest comes from the record.</summary>
+/// <summary>What is done, and the choice made for it. Only this part of a cost or an effect is saved and sent; the rest comes from the record.</summary>
 public sealed class ExecutionContext : HasValuesContextBase, IFormed
 {
     private ExecutionType _type;
@@ -24,7 +24,7 @@ public sealed class ExecutionContext : HasValuesContextBase, IFormed
     public void SetIssuerData(IssuerOfCommandData data) => _issuerData = data;
     public void SetIssuerData(UnitContext[] units, CircleId[]? circleIds) => _issuerData = new(units) { CircleIds = circleIds ?? [] };
 
-    /// <summary>What was read or copied for the same cost or effect.</summary>
+    /// <summary>Takes over what was read or copied for the same cost or effect.</summary>
     public void Take(ExecutionContext other) => (_type, _issuerData) = (other._type, other._issuerData.Copy());
 
     public void Fields(IForm f)

@@ -20,7 +20,7 @@ public sealed class IssuerOfCommandData : IFormed
         TriggerIds = [.. units.Select(unit => unit.TriggerId)];
     }
 
-    /// <summary>The arrays are shared: a choice replaces them.</summary>
+    /// <summary>The arrays are shared: a new choice replaces them instead of changing them.</summary>
     public IssuerOfCommandData Copy() => (IssuerOfCommandData)MemberwiseClone();
 
     public void Fields(IForm f)

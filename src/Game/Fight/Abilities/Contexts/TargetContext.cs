@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Where the cards of a cost or an effect come from. Shared and never changed: who needs other filters makes another one.</summary>
+/// <summary>Where the cards of a cost or an effect come from. Shared and never changed: for other filters, make a new one.</summary>
 public sealed class TargetContext : HasValuesContextBase
 {
     public TargetType Type { get; init; }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The events that wait for the next check, and the abilities that they triggered.</summary>
+/// <summary>The events waiting for the next check, and the abilities that they triggered.</summary>
 public sealed class TriggeredContext
 {
     /// <summary>Every class of events under its id.</summary>
@@ -14,7 +14,7 @@ public sealed class TriggeredContext
 
     public void Clear() => Inductions.Clear();
 
-    /// <summary>Stops at the first gap.</summary>
+    /// <summary>Stops at the first null.</summary>
     public void Add(IInduction?[] inductions)
     {
         foreach (var induction in inductions)
@@ -46,7 +46,7 @@ public sealed class TriggeredContext
         return induction;
     }
 
-    /// <summary>An event with its id in front. An unknown id fails the read: nobody knows where such an event ends.</summary>
+    /// <summary>An event, preceded by its id. An unknown id makes reading fail, since the end of such an event can't be found.</summary>
     public static void Induction(IForm f, ref IInduction induction)
     {
         var id = f.IsReading ? default : induction.Id;

@@ -7,19 +7,19 @@ public enum InductionId
     WhenRetire = 16, DriveCheckReveal = 17, WhenBounce = 18,
 }
 
-/// <summary>Something that happened in a fight and may trigger abilities. It names units by their ids alone.</summary>
+/// <summary>Something that happened in a fight and may trigger abilities. It refers to units only by their ids.</summary>
 public interface IInduction : IFormed
 {
     InductionId Id { get; }
-    /// <summary>Offered to the abilities already.</summary>
+    /// <summary>Already offered to the abilities.</summary>
     bool IsUsed { get; set; }
     bool IsUnused { get; }
-    /// <summary>Could it set off any ability with such a trigger? Asked before an ability is built.</summary>
+    /// <summary>Whether it could set off an ability with such a trigger. Checked before the ability is built.</summary>
     bool Answers(TriggerType type);
     bool IsInducing(AbilityContext ability, IFightContext context);
     IInduction Copy();
     int Serialize(ref byte[] bytes, int offset);
-    /// <summary>Begins behind the id, which its reader needs to choose the class.</summary>
+    /// <summary>Starts after the id, which the caller needs to choose the class.</summary>
     int Deserialize(byte[] bytes, int offset);
 }
 

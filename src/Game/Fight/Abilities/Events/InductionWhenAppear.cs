@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A unit came onto a circle.</summary>
+/// <summary>A unit arrived on a circle.</summary>
 public sealed class InductionWhenAppear : InductionBase
 {
     public FightPhase Phase;

@@ -19,7 +19,7 @@ public sealed class InductionWhenRest : InductionBase
 
     protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(UniqueIds, ability, context);
 
-    /// <summary>How many rear-guards of the side that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    /// <summary>The number of rear-guards on the side that <paramref name="type"/> names: 1 = the unit's own, 2 = the other, otherwise both.</summary>
     public int GetRgCount(UnitContext unit, int type, IFightContext context) => CountRearguards(UniqueIds, CircleIds, unit, type, context);
 
     public override void Fields(IForm f)

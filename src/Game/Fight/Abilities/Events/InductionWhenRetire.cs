@@ -23,7 +23,7 @@ public sealed class InductionWhenRetire : InductionBase
         (ability.Trigger.Type == TriggerType.Retire || IsCausedBy(SourceId, ability, context))
         && InPhase(ability, Phase) && AbilityUtil.EvenOneInCircle(CircleIds, ability.Trigger.GetValueAtIndex(2)) && AnyIsFirst(TargetIds, ability, context);
 
-    /// <summary>How many rear-guards of the side that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    /// <summary>The number of rear-guards on the side that <paramref name="type"/> names: 1 = the unit's own, 2 = the other, otherwise both.</summary>
     public int GetRgCount(UnitContext unit, int type, IFightContext context) => CountRearguards(TargetIds, CircleIds, unit, type, context);
 
     public override void Fields(IForm f)

@@ -20,7 +20,7 @@ public sealed class InductionWhenSendToSoul : InductionBase
 
     protected override bool Meets(AbilityContext ability, IFightContext context) => InPhase(ability, Phase) && AnyIsFirst(TargetIds, ability, context);
 
-    /// <summary>How many of them are the side's that <paramref name="type"/> names: 1 the unit's own, 2 the other, else both.</summary>
+    /// <summary>The number of units from the side that <paramref name="type"/> names: 1 = the unit's own, 2 = the other, otherwise both.</summary>
     public int GetSendCount(UnitContext unit, int type, IFightContext context) =>
         AbilityUtil.ToValidUnits(TargetIds, context).Count(target => IsOnSide(target, unit, type));
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Turns one cost or one effect into commands. All was chosen before; it only builds them.</summary>
+/// <summary>Turns one cost or one effect into commands. Everything has been chosen already; it only builds them.</summary>
 public interface IIssuerOfCommand
 {
     void SetUp(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost);

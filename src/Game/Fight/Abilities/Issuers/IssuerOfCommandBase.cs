@@ -26,7 +26,7 @@ internal class IssuerOfCommandBase(Func<IssuerOfCommandBase, IEnumerable<IComman
     public int Count => Value(ValueType.MaxCount);
     public int Power => Value(ValueType.NumberOfPower);
     public Expiration Expiration => AbilityUtil.GetExpiration(Value(ValueType.Expiration));
-    /// <summary>Applied anew at every check, so nobody is told.</summary>
+    /// <summary>Applied again at every check, so it isn't announced.</summary>
     public bool IsSilent => Expiration == Expiration.Continuous;
 
     public void SetUp(ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) =>
@@ -37,14 +37,14 @@ internal class IssuerOfCommandBase(Func<IssuerOfCommandBase, IEnumerable<IComman
 
     public bool Is(ValueType type) => AbilityUtil.IntValueToFlag(Value(type));
 
-    /// <summary>Past the end stands the default, unlike in conditions and filters.</summary>
+    /// <summary>Past the end the default applies, unlike in conditions and filters.</summary>
     public int Value(ValueType type, int missing = 0)
     {
         var index = Array.IndexOf(values, type);
         return index >= 0 && index < Execution.Values.Length ? Execution.Values[index] : missing;
     }
 
-    /// <summary>0 = both, else a bit for each side: 1 the master's, 2 the other.</summary>
+    /// <summary>0 = both, otherwise a bit for each side: 1 = the master's, 2 = the other.</summary>
     public int Side => Value(ValueType.PlayerType, missing: 1);
 
     /// <summary>The master first.</summary>
@@ -55,7 +55,7 @@ internal class IssuerOfCommandBase(Func<IssuerOfCommandBase, IEnumerable<IComman
     }
 }
 
-/// <summary>All that an ability puts into the soul as its costs goes there at once.</summary>
+/// <summary>Everything that an ability's costs put into the soul goes there at the same time.</summary>
 internal sealed class IssuerOfCommandSendToSoul() : IssuerOfCommandBase(issuer => issuer.Targets.Length == 0 ? [] : [Command(issuer, issuer.Targets)])
 {
     public override ICommand[] Issue(ICommand[] prevs)

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Can the choice be made, must a player be asked, and what is taken if not?</summary>
+/// <summary>Whether the choice can be made, whether a player must be asked, and what is taken if not.</summary>
 public abstract partial class CardSelectorBase
 {
     public virtual string AssetNameChooseLayer => "Fight_ChooseZoneCard";
 
-    /// <summary>Copies of one card are as good as each other: among them there is nothing to choose.</summary>
+    /// <summary>Copies of one card are interchangeable: among them there is nothing to choose.</summary>
     protected virtual bool CopiesAreEqual => false;
 
     public virtual bool AppropriateTargets => Adoption switch
@@ -28,7 +28,7 @@ public abstract partial class CardSelectorBase
         }
     }
 
-    /// <summary>Whatever one chose, it would be the same.</summary>
+    /// <summary>Any choice would come to the same.</summary>
     private bool IsExactlyCount => Adoption switch
     {
         AdoptionType.ForceMax => SelectableUnits.Count is > 0 and var count && (count <= MaxCount || HasOnlyCopies),

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The candidates come from the class, all else from the target's values. <c>CardSelectorBase.Choice</c> tells who chooses.</summary>
+/// <summary>The candidates come from the class, everything else from the target's values. <c>CardSelectorBase.Choice</c> decides who chooses.</summary>
 public abstract partial class CardSelectorBase : ICardSelector
 {
     /// <summary>What a value of a target means.</summary>
@@ -28,12 +28,12 @@ public abstract partial class CardSelectorBase : ICardSelector
     private bool IsChoiceAll => MaxCount == 0;
     private bool IsChoiceRandom => Adoption == AdoptionType.RandomMax;
 
-    /// <summary>Whose cards: none for both sides, so a zone of both has no candidates.</summary>
+    /// <summary>Whose cards. Null for both sides, so a zone of both has no candidates.</summary>
     protected PlayerContext? Player => Value(ValueType.PlayerType) switch { 1 => Ability.Master, 2 => Ability.OppoMaster, _ => null };
-    /// <summary>In the order of the zone. Empty places and blank cards don't matter.</summary>
+    /// <summary>In the order of the zone. May include empty places and blank cards, which are never selectable.</summary>
     protected abstract IEnumerable<UnitContext?> UnitList { get; }
 
-    /// <summary>Found once: what happens later doesn't change it.</summary>
+    /// <summary>Determined once: what happens later doesn't change it.</summary>
     public List<UnitContext> SelectableUnits => _selectable ??= FindSelectable();
 
     public void Setup(TargetContext target, ExecutionContext execution, AbilityContext ability, IFightContext context, bool isCost) =>
@@ -49,18 +49,18 @@ public abstract partial class CardSelectorBase : ICardSelector
 
     protected virtual List<UnitContext> FindSelectable() => [.. UnitList.OfType<UnitContext>().Where(IsSelectableFunc)];
 
-    /// <summary>Past the end stands the default, unlike in conditions and filters.</summary>
+    /// <summary>Past the end the default applies, unlike in conditions and filters.</summary>
     protected int Value(ValueType type, int missing = 0)
     {
         var index = Array.IndexOf(UsedValueTypes, type);
         return index >= 0 && index < Target.Values.Length ? Target.Values[index] : missing;
     }
 
-    /// <summary>Nobody may choose it, but it is taken with all others, and by chance.</summary>
+    /// <summary>The opponent's abilities can't choose it, but they can take it at random or along with all others.</summary>
     private bool Resists(UnitContext unit) =>
         unit.Resisted && !IsChoiceAll && !IsChoiceRandom && AbilityUtil.IsOppoAbilityPlayer(Ability.Owner!, unit);
 
-    /// <summary>Would the execution do nothing to it?</summary>
+    /// <summary>Whether the execution would do nothing to it.</summary>
     private bool ExclusionByExecution(UnitContext unit) => Execution.Type switch
     {
         ExecutionType.Stand => !unit.IsStandable,

@@ -31,7 +31,7 @@ public static class CardSelectorManager
         [TargetType.FromExecutionTarget] = () => new KnownSelector((ability, index) => ability.Effects.ElementAtOrDefault(index)?.Execution.UniqueIds),
     };
 
-    /// <summary>None for targets that can't be chosen.</summary>
+    /// <summary>Null for targets that can't be chosen.</summary>
     public static CardSelectorBase? Create(AbilityContext.CostContext cost, AbilityContext ability, IFightContext context) =>
         Create(cost.Target, cost.Execution, ability, context, isCost: true);
     public static CardSelectorBase? Create(AbilityEffectContext effect, AbilityContext ability, IFightContext context) =>

@@ -11,7 +11,7 @@ public static class CircleSelectorManager
         [ExecutionType.CallToSwapRC] = (circle, ability, _) => circle == FightUtil.SwapCircleId(ability.Owner?.CircleId ?? CircleId.None),
     };
 
-    /// <summary>None for executions that call no cards.</summary>
+    /// <summary>Null for executions that call no cards.</summary>
     public static ICircleSelector? CreateSelector(ExecutionContext execution, AbilityContext ability, PlayerContext player) =>
         TypeOf.TryGetValue(execution.Type, out var rule) ? new RCircleSelector(execution, ability, player, rule) : null;
 }

@@ -16,7 +16,7 @@ internal sealed class SpearheadSelector() : UnitSelector(unit => unit.IsSpearhea
     public override ValueType[] UsedValueTypes { get; } = [ValueType.PlayerType];
 }
 
-/// <summary>By chance, but from the front row only when the back row doesn't suffice.</summary>
+/// <summary>At random, but from the front row only if the back row isn't enough.</summary>
 internal sealed class UnitSelectorByRearPreferred : UnitSelector
 {
     public override bool ShouldSkipUI => true;

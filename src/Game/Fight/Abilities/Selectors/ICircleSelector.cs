@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Where the chosen cards may be called to. It answers one question: make a new one each time.</summary>
+/// <summary>Where the chosen cards may be called to. Good for one choice: make a new one each time.</summary>
 public interface ICircleSelector
 {
     /// <summary>There is a circle for every card.</summary>
@@ -11,6 +11,6 @@ public interface ICircleSelector
 
     CircleId[] AutoResolverFunc();
     bool IsSelectableFunc(CircleId circleId, int playerIndex);
-    /// <param name="onCancel">None when the ability can't be cancelled.</param>
+    /// <param name="onCancel">Null if the ability can't be cancelled.</param>
     void SetUpChooseLayer(SceneLayerBase layer, string text, Action<UnitContext[], CircleId[]> onChosen, Action? onCancel);
 }

@@ -2,11 +2,11 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Cards that the ability has already chosen, wherever they lie now.</summary>
+/// <summary>Cards that the ability has already chosen, wherever they are now.</summary>
 internal class KnownSelector(Func<AbilityContext, int, int[]?> ids) : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.Number, ValueType.MaxCount, ValueType.AdoptionWay];
-    /// <summary>Even with none of them the effect goes on.</summary>
+    /// <summary>The effect goes on even if none of them is left.</summary>
     public override bool AppropriateTargets => true;
 
     /// <summary>Costs and effects count from 1.</summary>
@@ -44,7 +44,7 @@ internal sealed class OutSideCardSelector : CardSelectorBase
 {
     public override ValueType[] UsedValueTypes { get; } = [ValueType.OutsideCardGroupId, ValueType.MaxCount];
     public override bool ShouldSkipUI => true;
-    /// <summary>Asked whenever somebody looks at the ability: no card may be drawn for that.</summary>
+    /// <summary>Checked whenever anything looks at the ability, so it must not draw a card.</summary>
     public override bool AppropriateTargets => MaxCount > 0 && Group.Length > 0;
 
     private OutsideCardGroupRecord[] Group =>
@@ -59,7 +59,7 @@ internal sealed class OutSideCardSelector : CardSelectorBase
             {
                 var record = Chance.Decide.Pick(group);
                 var unit = new UnitContext();
-                // As special a print as the card that brings it.
+                // As special a print as the card that brings it in.
                 unit.Setup(Ability.Master!, Ability.Owner!.Id % 10 + record.UnitSkilId * 1000 + 10, record.TriggerId, needsNewUniqueId: false);
                 yield return unit;
             }

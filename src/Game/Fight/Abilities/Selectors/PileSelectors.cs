@@ -21,7 +21,7 @@ internal sealed class HandCardSelector() : CardSelectorSemiAutoBase(ZoneId.Hand,
         ((LayerChooseHandCard)layer).Setup(Player!, IsSelectableFunc, AutoResolverFunc, onChosen, onCancel, text, AskedCount, Adoption, Ability);
 }
 
-/// <summary>So many cards from the top; -1 = as many as an earlier effect has counted.</summary>
+/// <summary>A number of cards from the top; -1 = as many as an earlier effect has counted.</summary>
 internal sealed class LibraryTopCardSelector() : CardSelector(ZoneId.Library, player => player.LibraryUnits)
 {
     private const int Counted = -1;

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>How the card's inner node is turned, tilted and scaled. The card's own place stays untouched by it.</summary>
+/// <summary>How the card's inner node is turned, tilted and scaled. This doesn't affect the card's own place.</summary>
 public sealed partial class CardNodes
 {
     private const float LiftSeconds = 0.05f, LiftHeight = 30, LiftScale = 1.2f;
@@ -34,7 +34,7 @@ public sealed partial class CardNodes
         _deformNode.AnchoredPosition = new(DeformOffset.X, DeformOffset.Y, 0);
     }
 
-    /// <summary>The selected card of a hand stands out of it, and stays as large while it is dragged.</summary>
+    /// <summary>The selected card sticks out of the hand, and keeps its larger size while it is dragged.</summary>
     private StateStackResult SqStateHand(StateStack s)
     {
         if (_tilt != null) _tilt.Follows = ContainsHands && Selected && !Dragging;

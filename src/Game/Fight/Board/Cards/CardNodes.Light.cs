@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What can be done glows; the rest is toned down. Fades and drawing order stand here too.</summary>
+/// <summary>Usable cards glow; the others are toned down. Fades and drawing order are here, too.</summary>
 public sealed partial class CardNodes
 {
     /// <summary>Sorting orders: above the buttons and the phase, and above the time as well.</summary>
@@ -27,7 +27,7 @@ public sealed partial class CardNodes
     public bool IsGlowing => _isGlowing && !Flipped;
     public int GlowColorIndex { get; private set => field = Math.Clamp(value, 0, Math.Max(0, _glowColors.Length - 1)); }
 
-    /// <summary>A card in the air throws a shadow.</summary>
+    /// <summary>A card in the air casts a shadow.</summary>
     private void SetDragging(bool value)
     {
         Dragging = value;
@@ -38,7 +38,7 @@ public sealed partial class CardNodes
     public void GlowOff() => SetGlowing(false, CardGlowType.Normal);
     public void SetGlowing(bool glowing, CardGlowType type) => (_isGlowing, GlowColorIndex) = (glowing, (int)type);
 
-    /// <summary>Only the glow of abilities goes out with them.</summary>
+    /// <summary>Turning it off ends only the glow of abilities.</summary>
     public void SetActivatable(bool value)
     {
         Activatable = value;
@@ -46,7 +46,7 @@ public sealed partial class CardNodes
         else if (GlowColorIndex == (int)CardGlowType.Ability) GlowOff();
     }
 
-    /// <summary>Has it an ability that its owner may use now?</summary>
+    /// <summary>True if the card has an ability that its owner may use now.</summary>
     public void SetActivatable(FightContext context)
     {
         if (UnitContext.IsValid(Unit))
@@ -55,7 +55,7 @@ public sealed partial class CardNodes
     }
 
     public void SetToneDown(bool value) => _tone = value ? CardToneType.ToneDown : CardToneType.Default;
-    /// <summary>The unit's figure stands on the card: the picture steps back, or it would be seen twice.</summary>
+    /// <summary>The unit's figure is standing on the card: the picture is toned down, or it would be seen twice.</summary>
     public void SetLeft(bool value) => _tone = value ? CardToneType.Left : CardToneType.Default;
     public void SetGlayscale(bool value) => _tone = value ? CardToneType.Glayscale : CardToneType.Default;
 
@@ -68,7 +68,7 @@ public sealed partial class CardNodes
         _canvasGroup.Enabled = value < 1 || _canvasGroup.Light < 1;
     }
 
-    /// <summary>1 = as bright as it is. Who takes no part in a battle stands in the dark.</summary>
+    /// <summary>1 = full brightness. Cards that take no part in a battle are dark.</summary>
     public void SetLight(float value)
     {
         if (_canvasGroup == null || _canvasGroup.Light == value) return;
@@ -79,7 +79,7 @@ public sealed partial class CardNodes
     public int SortingOrder => _sortingOrder;
     public void ResetSortingOrder() => SetSortingOrder(0);
 
-    /// <summary>Counts from the screen or board that the card lies on. It lasts until the card's next update.</summary>
+    /// <summary>Relative to the screen or board that the card is on. It lasts until the card's next update.</summary>
     public void SetSortingOrder(int value)
     {
         if (_sortingOrder == value || _canvas == null) return;

@@ -20,7 +20,7 @@ public sealed partial class CardNodes
     private float _crumpled;
 
     public CardForm Form { get; private set; }
-    /// <summary>Else the power that stands on the card.</summary>
+    /// <summary>False: the card's own power, without what is added to it.</summary>
     public bool UseTotalPower { get; private set; }
     public Material? CardMaterial { get; private set; }
 
@@ -55,7 +55,7 @@ public sealed partial class CardNodes
         WritePower();
     }
 
-    /// <summary>Creased by a blow; the creases go by themselves.</summary>
+    /// <summary>Creased by a blow; the creases smooth out by themselves.</summary>
     public void Crumple() => _crumpled = CrumpledSeconds;
 
     protected override void OnCreate()

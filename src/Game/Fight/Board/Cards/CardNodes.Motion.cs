@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The queue of motions. There is one of each kind: adding it again before it has run sets that one anew.</summary>
+/// <summary>The queue of motions. There is only one of each kind: adding it again before it has run sets it up afresh.</summary>
 public sealed partial class CardNodes
 {
     private readonly Dictionary<Type, CardTweener> _kinds = [];

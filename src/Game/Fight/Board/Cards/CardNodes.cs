@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What follows a screen's fade by itself.</summary>
+/// <summary>Something that fades along with its screen.</summary>
 public interface ICanvasAlphaSyncer
 {
     void SetCanvasAlpha(float value);
@@ -10,8 +10,8 @@ public interface ICanvasAlphaSyncer
 }
 
 /// <summary>
-/// A card that is shown somewhere. It knows which unit it shows and where it lies, and plays its motions one after the other.
-/// Made with a plain <c>new</c> it has no picture and all else works: so whole fights run without a screen.
+/// A card that is shown somewhere. It knows its unit and its place, and plays its motions one after another.
+/// Made with a plain <c>new</c> it has no picture, but everything else works, so whole fights can run without a screen.
 /// </summary>
 public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
 {
@@ -29,7 +29,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
     public bool Activatable { get; private set; }
     public bool Selected { get; private set; }
     public bool Dragging { get; set; }
-    /// <summary>Shown large as a trigger: nothing lies over it.</summary>
+    /// <summary>Shown large, as when drawn or checked: nothing may cover it.</summary>
     public bool Revealed { get; set; }
 
     public int PlayerIndex => Player?.Index ?? -1;
@@ -80,7 +80,7 @@ public sealed partial class CardNodes : TaskNode, ICanvasAlphaSyncer
         SetLayer(Is2DUI ? GameHelper.UILayer : GameHelper.DefaultLayer);
     }
 
-    /// <param name="layerNo">The drawing layer; a negative one stands for that of screens.</param>
+    /// <param name="layerNo">The drawing layer; a negative one means that of screens.</param>
     public void SetAs2D(int layerNo)
     {
         if (Is2DUI) return;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Ways from one point to another. Up and down follow a curve of their own, so that cards seem to be lifted and laid.</summary>
+/// <summary>Paths from one point to another. Height follows a curve of its own, so that cards seem to be lifted and laid down.</summary>
 public abstract partial class CardTweener
 {
     public static float Ease1(Ease ease, float a, float b, float t) => a + (b - a) * Tween.At(ease, t);

@@ -14,13 +14,13 @@ public abstract partial class CardTweener
     protected Vector3 DropTop => Board.DropZone.Locator!.Position + Vector3.UnitY * Board.DropZone.IncOneHeight;
     protected Vector3 LibraryTop => Board.Library.Transform.Position + Vector3.UnitY * Board.Library.GetHeightFromTop(0);
 
-    /// <summary>The turn of a card that looks into a camera.</summary>
+    /// <summary>The rotation of a card that faces a camera.</summary>
     protected static Vector3 Facing(Camera camera) => Turn.ToAngles(Turn.Towards(camera.Forward, Vector3.UnitY));
 
     protected void To2D() => Owner.SetCardTo2D(Card);
     protected void To3D() => Owner.SetCardTo3D(Card);
 
-    /// <summary>So far towards a place.</summary>
+    /// <summary>A point this far from one place towards another.</summary>
     protected static Vector3 Towards(Vector3 from, Vector3 to, float distance)
     {
         var way = to - from;

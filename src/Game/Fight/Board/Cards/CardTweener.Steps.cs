@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What a phase moves. Each starts from the present value, and several are joined with a plus:
+/// What a phase moves. Each starts from the current value; join several with a plus:
 /// <c>yield return Phase(0.2f, Fly(target, InCircXYZ) + Fade(0, Ease.InCirc));</c>
 /// </summary>
 public abstract partial class CardTweener
@@ -47,7 +47,7 @@ public abstract partial class CardTweener
     protected Action<float> TiltTo(float to, Ease ease) => Number(Card.Tilt, to, ease, v => Card.Tilt = v);
     protected Action<float> FlipTo(float to, Ease ease) => Number(Card.Flip, to, ease, v => Card.Flip = v);
 
-    /// <summary>Fades start from this value.</summary>
+    /// <summary>The same, but from a given value.</summary>
     protected Action<float> Fade(float from, float to, Ease ease) => Number(from, to, ease, Card.SetCanvasAlpha);
 
     private static Action<float> Number(float from, float to, Ease ease, Action<float> show) => t => show(Ease1(ease, from, to, t));

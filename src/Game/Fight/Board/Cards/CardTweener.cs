@@ -3,8 +3,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// One motion of a card. It is over when it is disabled. Waits take the frame's time, motions the card's own, which runs faster in a fast fight.
-/// On a card without a picture each ends on its second tick: long enough that nobody may rely on it being over at once.
+/// One motion of a card; it is over when it is disabled. Waits take the frame's time, motions the card's own, which runs faster in a fast fight.
+/// On a card without a picture each ends on its second tick, so that no caller can rely on it being over at once.
 /// </summary>
 public abstract partial class CardTweener : Component
 {
@@ -17,14 +17,14 @@ public abstract partial class CardTweener : Component
     public float Delay, Duration;
     public bool Done => !Enabled;
 
-    /// <summary>The present tick's.</summary>
+    /// <summary>The current tick's time.</summary>
     protected float Dt { get; private set; }
     protected CardNodes Card { get; private set; } = null!;
     protected PlayerContext Owner => Unit!.Player!;
-    /// <summary>1 on the own side, -1 on the other: they mirror each other.</summary>
+    /// <summary>1 on the local player's side, -1 on the opponent's: they mirror each other.</summary>
     protected int Side => Owner.IsOwner ? 1 : -1;
 
-    /// <summary>Without a unit it only forgets what it did. Callers write their wishes after this.</summary>
+    /// <summary>Without a unit it only resets the motion. Callers set their own values after this.</summary>
     public virtual void Setup(UnitContext? unit)
     {
         (Unit, Delay, Duration) = (unit, 0, 0);
@@ -41,7 +41,7 @@ public abstract partial class CardTweener : Component
         Setup(null);
     }
 
-    /// <summary>A negative time stands for the frame's.</summary>
+    /// <summary>A negative time means the frame's.</summary>
     public virtual void Tick(float dt)
     {
         if (ShowsCard && Unit != null) Owner.Model?.MakeRoomForCard();
@@ -49,16 +49,16 @@ public abstract partial class CardTweener : Component
         _fsm.Tick();
     }
 
-    /// <summary>One has to see the card: nothing is written across its way.</summary>
+    /// <summary>Players have to see the card, so nothing may be written across its way.</summary>
     protected virtual bool ShowsCard => false;
 
     /// <summary>What it does after the delay.</summary>
     protected abstract IEnumerator Move();
 
-    /// <summary>What has to be known or done before the delay.</summary>
+    /// <summary>What must be known or done before the delay.</summary>
     protected virtual void Begin() { }
 
-    /// <summary>Hands out 0 to 1 over so many seconds of the card's time; the next step comes one tick after 1.</summary>
+    /// <summary>Passes on values from 0 to 1 over this many seconds of the card's time; the next step follows one tick after 1.</summary>
     protected IEnumerator Phase(float seconds, Action<float> show)
     {
         for (var t = 0f; t < 1;)

@@ -2,11 +2,11 @@ namespace Client.Scenes.Fight;
 
 // Motions onto circles and between them.
 
-/// <summary>Swings over its circle, shows its picture alone and is laid down.</summary>
+/// <summary>Swings over its circle, loses its frame and is laid down.</summary>
 public sealed class CardTweenCall : CardTweener
 {
     public ModelFight? Model;
-    /// <summary>Off: it comes from another circle.</summary>
+    /// <summary>False if it comes from another circle.</summary>
     public bool ShouldChangeForm;
 
     public override void Setup(UnitContext? unit)
@@ -50,7 +50,7 @@ public sealed class CardTweenCall : CardTweener
     }
 }
 
-/// <summary>Called by an ability: vanishes where it was and comes out of the air above its circle.</summary>
+/// <summary>Called by an ability: vanishes where it was and appears out of the air above its circle.</summary>
 public sealed class CardTweenSuperiorCall : CardTweener
 {
     public ModelFight? Model;
@@ -76,7 +76,7 @@ public sealed class CardTweenSuperiorCall : CardTweener
     }
 }
 
-/// <summary>Vanishes over its circle, an enemy's with its face hidden: a picture will show how it comes.</summary>
+/// <summary>Vanishes over its circle, an enemy's still face down: a picture will show its arrival.</summary>
 public sealed class CardTweenAwait : CardTweener
 {
     protected override IEnumerator Move()

@@ -61,7 +61,7 @@ public sealed class CardTweenSoulBlast : CardTweenToPlace
         Transform.Position = centre + 0.1f * new Vector3(cos, 0, sin);
         Card.DeformScale = 1.5f;
         yield return Phase(0.3f, Fly(centre + Vector3.UnitY * 4 + 3.5f * new Vector3(cos, 0.2f * sin, sin), OutCircXYZ) + Fade(0.6f, 1, Ease.OutCirc) + Swell(1, Ease.InOutSine));
-        // Long enough to see who pays.
+        // Long enough to see which card pays.
         yield return Pause(0.3f / Card.TimeScale);
         yield return Phase(0.2f, Fade(0, Ease.InCirc) + Swell(0.7f, Ease.InOutSine) + Spin(new(-60 * sin, 0, 180 * cos), InCircXYZ));
 
@@ -76,7 +76,7 @@ public sealed class CardTweenSoulBlast : CardTweenToPlace
         Sound("card_put");
     }
 
-    /// <summary>Each angle by itself, also the long way round.</summary>
+    /// <summary>Each angle by itself, even if it is the long way round.</summary>
     private Action<float> Spin(Vector3 to, Path path)
     {
         var from = Transform.LocalAngles;

@@ -9,7 +9,7 @@ public sealed class CardTweenDraw : CardTweenToPlace
     public bool ShouldOpen;
     /// <summary>The hand is full: the card goes to the drop zone.</summary>
     public bool IsHandOver;
-    /// <summary>A card of the highest rarity turned its face up.</summary>
+    /// <summary>Called when a card of the highest rarity turns face up.</summary>
     public Action? CbDrawRRR;
     public float HubScale = 1.95f;
 
@@ -123,7 +123,7 @@ public sealed class CardTweenDeal : CardTweenToPlace
     }
 }
 
-/// <summary>To its place after the hand has changed.</summary>
+/// <summary>Moves to its place after the hand has changed.</summary>
 public sealed class CardTweenHand : CardTweenToPlace
 {
     private Vector3 _from, _scale;
@@ -140,7 +140,7 @@ public sealed class CardTweenHand : CardTweenToPlace
     protected override IEnumerator Move()
     {
         var place = Owner.GetHandsPositionAt(Index, Count);
-        // A card that a finger carries is not laid anywhere.
+        // A card that is being dragged stays with the finger.
         if (Card.Dragging) yield break;
         Transform.Angles = Facing(Camera2D);
         var to = place.position with { Z = 0 };

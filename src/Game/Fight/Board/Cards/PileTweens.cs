@@ -70,7 +70,7 @@ public sealed class CardTweenToLibraryTop : CardTweener
     }
 }
 
-/// <summary>Beside the deck, and then under it. It comes from the middle: below the deck it would look drawn.</summary>
+/// <summary>Moves beside the deck, and then under it. It comes from the middle: from below the deck it would look as if it were being drawn.</summary>
 public sealed class CardTweenToLibraryBottom : CardTweener
 {
     protected override IEnumerator Move()
@@ -90,6 +90,6 @@ public sealed class CardTweenToLibraryBottom : CardTweener
         yield return Phase(0.14f, Fly(library, Vector3.Lerp));
     }
 
-    /// <summary>Late at first, done after seven tenths.</summary>
+    /// <summary>Slow at first, done after seven tenths of the time.</summary>
     private static Action<float> Soon(Action<float> step) => t => step(Math.Min(1, 2 * t * t));
 }

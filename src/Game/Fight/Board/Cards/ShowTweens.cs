@@ -110,7 +110,7 @@ public sealed class CardTweenFlip : CardTweener
         var flip = ShouldOpen ? 0 : 1;
         if (MathF.Abs(Card.Flip - flip) < 1e-4f) yield break;
         Sound("card_turn");
-        // At one speed: a card that is half turned already takes half the time.
+        // At constant speed: a card that is already half turned takes half the time.
         while (Card.Flip != flip)
         {
             var step = Duration > 0 ? Dt / Duration : 1;

@@ -32,7 +32,7 @@ public sealed class CardTweenStand : CardTweener
     }
 }
 
-/// <summary>Picked up, and pulsing until somebody stops it.</summary>
+/// <summary>Picked up, and pulsing until it is stopped.</summary>
 public sealed class CardTweenRising : CardTweener
 {
     protected override IEnumerator Move()

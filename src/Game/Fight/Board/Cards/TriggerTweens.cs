@@ -2,11 +2,11 @@ namespace Client.Scenes.Fight;
 
 // Motions of a card that is checked as a trigger.
 
-/// <summary>Leaves the deck sideways and comes back large. How it is turned over, each kind tells itself.</summary>
+/// <summary>Leaves the deck sideways and comes back large. Each kind turns it over in its own way.</summary>
 public abstract class CardTweenReveal : CardTweener
 {
     protected abstract float LeaveSeconds { get; }
-    /// <summary>Whole on the screen, on its owner's half, beside the column of the lead unit.</summary>
+    /// <summary>Fully visible on its owner's half of the screen, beside the lead unit's column.</summary>
     protected Vector3 InView => Owner.IsOwner ? new(126, -236, 0) : new(-126, 334, 0);
     protected float ViewTilt => Owner.IsOwner ? -10 : 10;
 

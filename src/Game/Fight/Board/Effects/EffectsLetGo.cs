@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Fights wait for their effects: one that neither ends nor lets go would hold them until somebody gives up.</summary>
+/// <summary>Fights wait for their effects: one that neither ends nor lets go would hold the fight until a player gives up.</summary>
 internal sealed class EffectsLetGo : IUiCheck
 {
     private static readonly string[] Folders = ["glint", "vfx"];

@@ -1,15 +1,15 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>An arrow that lies on the board, from one circle towards a place. Its template points along its depth and is as long as it says here.</summary>
+/// <summary>An arrow on the board, from one circle towards a place. Its template points along the depth axis and has the length given here.</summary>
 internal static class FightArrow
 {
     private const float Length = 2, Width = 2;
 
-    /// <summary>Hidden until it is laid. Null where the screen has no such template.</summary>
+    /// <summary>Hidden until it is laid. Null if the screen has no such template.</summary>
     public static SceneObject? New(ModelFight model, string template)
     {
         var arrow = model.NewObject(template);
-        // Over the cards, below the numbers that say how strong they are.
+        // Over the cards, below the numbers that show their power.
         arrow?.Transform.SetParent(model.MainLayerContext?.P1.LayerOfCards, keep: false);
         return arrow;
     }

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Takes particles away when their time is over. It counts with the board, so those that nobody sees end too: fights wait for it.</summary>
+/// <summary>Removes particles when their time is over. It counts with the board, so that unseen ones end, too: fights wait for them.</summary>
 public sealed class GlintEnd : TaskNode
 {
     private float _left;

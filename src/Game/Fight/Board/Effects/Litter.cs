@@ -9,7 +9,7 @@ public sealed class Litter : Graphic
 
     private readonly record struct Scrap(Vector2 From, Vector2 To, float Turn, float Spin, float Size, Color Color, double Born);
 
-    /// <summary>What the attacker's paper looks like: a clan, and its colour.</summary>
+    /// <summary>The colour of the attacker's paper, by clan.</summary>
     [Scene] public byte[] Clans = [];
     [Scene] public Color[] Colors = [];
     [Scene] public Sprite? Sprite;
@@ -18,7 +18,7 @@ public sealed class Litter : Graphic
     private PlayerContext? _turn;
     private float _swept;
 
-    /// <param name="context">Whose turn counts.</param>
+    /// <param name="context">The fight; the shreds stay until its turn ends.</param>
     /// <param name="at">Where the blow landed.</param>
     /// <param name="from">Where it came from: most fly on in its direction.</param>
     /// <param name="clan">The attacker's.</param>
@@ -50,7 +50,7 @@ public sealed class Litter : Graphic
             var place = Vector2.Lerp(scrap.From, scrap.To, far + _swept * 0.5f);
             var (sin, cos) = MathF.SinCos((scrap.Turn + scrap.Spin * far) * MathF.PI / 180);
             var half = scrap.Size / 2 * (1 - _swept) * (1 + (1 - t) * 0.8f);
-            // It tumbles as long as it flies, and throws its shadow further the higher it is.
+            // It tumbles while it flies, and casts its shadow further the higher it is.
             var right = new Vector2(cos, sin) * half * MathF.Cos((1 - t) * (1 - t) * scrap.Spin / 40);
             var up = new Vector2(-sin, cos) * half;
             Put(mesh, place + new Vector2(2, -4) * (1 + (1 - t) * 6), right, up, Shade);

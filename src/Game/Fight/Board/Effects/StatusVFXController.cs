@@ -5,7 +5,7 @@ public enum StatusVFXType
     None = -1, Restraint = 0, Paralyze = 1, MAX = 2,
 }
 
-/// <summary>Shows what holds the unit on a circle back. Two reasons take turns.</summary>
+/// <summary>Shows what is holding back the unit on a circle. Two reasons take turns.</summary>
 public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
 {
     public const int VFXMax = (int)StatusVFXType.MAX;
@@ -27,7 +27,7 @@ public sealed class StatusVFXController : TaskNode, IModelReceptor<ModelFight>
 
     public void SetCard(CardNodes? card)
     {
-        // What lies on the old card must not wait for its turn there.
+        // Effects on the old card must not wait there for their turn.
         if (card != Card) EndAll();
         Card = card;
         UpdateVisibleStatusVFXs();

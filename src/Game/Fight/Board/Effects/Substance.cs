@@ -9,12 +9,12 @@ namespace Client.Scenes.Fight;
 public sealed class Substance : TaskNode
 {
     public const float DefaultScale = 1.1f;
-    /// <summary>Both totals of a battle lie over the owner's front row: who stands there keeps below them with the head.</summary>
+    /// <summary>Both totals of a battle are shown over the local player's front row: figures there keep their heads below them.</summary>
     private const float ScaleBelowTotals = 0.88f, StepBelowTotals = 40;
     private const float LeanBack = 24, LeanSeconds = 0.16f, LungeLength = 56, LungeGrowth = 0.3f, LungeSeconds = 0.12f,
         ReturnSeconds = 0.25f, RecoilLength = 52, RecoilDent = 0.3f, RecoilSeconds = 0.08f, FlashSeconds = 0.07f;
     private const float InSeconds = 0.3f, OutSeconds = 0.15f, LightHeight = 1.8f;
-    /// <summary>Who sleeps lies folded low: the letters of its snoring, which lie on the card, stay in sight.</summary>
+    /// <summary>A sleeping unit is folded low, so that the letters of its snoring, which are on the card, stay visible.</summary>
     private const float SleepHeight = 0.5f, SinkSeconds = 0.4f;
 
     [Scene] public RawImage? Image;
@@ -25,7 +25,7 @@ public sealed class Substance : TaskNode
     [Scene] private RawImage? _flash;
     /// <summary>Where its feet are, and how it breathes.</summary>
     [Scene] public float OffsetY, Variable = 0.05f, Multiplier = 8;
-    /// <summary>The light's, by player.</summary>
+    /// <summary>The colours of the light, by player.</summary>
     [Scene] public Color[] SideColors = [];
     private ModelFight? _leaves;
     private IllustKit? _illustKit;
@@ -52,7 +52,7 @@ public sealed class Substance : TaskNode
         SetInterceptIconVisible(false);
         if (is3D) ResetScale();
         else SetScale(1);
-        // A flat one may have stood on the board before.
+        // A flat figure may have been on the board before.
         if (Image != null)
             Image.Transform.AnchoredPosition = Image.Transform.AnchoredPosition with { Y = is3D ? OffsetY - (IsBelowTotals ? StepBelowTotals : 0) : 0 };
         SetAlpha(0);
@@ -84,7 +84,7 @@ public sealed class Substance : TaskNode
         if (Image != null) Image.Color = Image.Color.WithAlpha(alpha);
     }
 
-    /// <summary>Leans back, lunges at a place and returns. The blow leaves it at the end of the lunge.</summary>
+    /// <summary>Leans back, lunges at a place and returns. The blow is released at the end of the lunge.</summary>
     public void Lunge(Vector3 at)
     {
         var way = WayTo(at);
@@ -92,7 +92,7 @@ public sealed class Substance : TaskNode
         Move(0, -LeanBack, LeanSeconds, Ease.OutSine, () => Move(
             -LeanBack, LungeLength, LungeSeconds, Ease.InCubic, () => Move(LungeLength, 0, ReturnSeconds, Ease.InOutSine)));
 
-        // It grows on its way: so it comes out of the board.
+        // It grows on its way, as if it came out of the board.
         void Move(float from, float to, float seconds, Ease ease, Action? done = null) =>
             Tween.Run(this, from, to, seconds / (Player?.TimeScale ?? 1), ease, length => (Transform.LocalPosition, Transform.LocalScale) = (way * length, size * (1 + length / LungeLength * LungeGrowth)), done);
     }
@@ -122,7 +122,7 @@ public sealed class Substance : TaskNode
 
     public void SetInterceptIconVisible(bool value) => GameHelper.SetActive(_intercept, value);
 
-    /// <summary>Folds up where it stands and gives itself back.</summary>
+    /// <summary>Folds up where it stands and returns to the pool.</summary>
     public void StepBack(ModelFight model)
     {
         _leaves = model;

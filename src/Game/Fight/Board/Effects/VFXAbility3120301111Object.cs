@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A line from the card to each of its targets, of the length that their circles ask for. Cards name it by this number.</summary>
+/// <summary>A line from the card to each of its targets, as long as the distance between their circles requires. Cards refer to it by this number.</summary>
 public sealed class VFXAbility3120301111Object : VFXAbilityObject
 {
     public enum SoulType

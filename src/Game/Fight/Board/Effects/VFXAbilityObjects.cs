@@ -27,7 +27,7 @@ public sealed class VFXAbilityCircleObject : VFXAbilityObject
     }
 }
 
-/// <summary>Between the two that fight. Without an attack its places stay where the template has them.</summary>
+/// <summary>Between the two units in a battle. Without an attack its places stay where the template has them.</summary>
 public sealed class VFXAbilityBattleObject : VFXAbilityObject
 {
     [Scene] public Transform? OffenceLocator, DefenceLocator, MiddleLocator;

@@ -18,7 +18,7 @@ public class VFXCardObject : VFXObjectBase
         foreach (var setuper in Setuper) setuper.SetUp(model, null, [target]);
     }
 
-    /// <summary>Lays what the screens' camera draws over the card, and as large as the card looks.</summary>
+    /// <summary>Places what the screens' camera draws over the card, as large as the card appears.</summary>
     public void SetTargetLocator2D(CardNodes? target)
     {
         if (TargetLocator2D == null || target?.IsDrawn != true || target.Player is not { Camera3D: var board, Camera2D: var screen } || board == null || screen == null) return;
@@ -38,7 +38,7 @@ public sealed class VFXPowerBuffObject : VFXCardObject
     [Scene] public Label[] ValueLabels = [];
     private int _power;
 
-    /// <summary>Two numbers in one place couldn't be read: the later one takes the earlier one in.</summary>
+    /// <summary>Two numbers in one place would be unreadable: the later one includes the earlier one.</summary>
     public void Setup(ModelFight model, CardNodes card, int power)
     {
         foreach (var earlier in World.FindAll<VFXPowerBuffObject>().Where(other => other != this && other.TargetCard == card)) power += earlier.GiveAway();
@@ -70,7 +70,7 @@ public sealed class VFXPowerBuffObject : VFXCardObject
     }
 }
 
-/// <summary>Lies on the card and goes where it goes, in its side's colours.</summary>
+/// <summary>Stays on the card wherever it moves, in its side's colours.</summary>
 public sealed class VFXReformObject : VFXCardObject
 {
     [Scene] public Emitter[] CardBase = [], Particle = [];

@@ -28,7 +28,7 @@ public static partial class VFXHelper
         };
     }
 
-    /// <summary>The retired card has a show of its own.</summary>
+    /// <summary>Whether the retired card has an effect of its own in place of the usual one.</summary>
     public static bool GetIsPlayingReitreVFX(FightContext context, UnitContext target, UnitContext source) =>
         GetNamesShowVFXAbility(context, target, target.IsAlly(source) ? VFXTiming.IN_AllyRetirePlaying : VFXTiming.IN_OppoRetirePlaying, []).Length > 0;
 }

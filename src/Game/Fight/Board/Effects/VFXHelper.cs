@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Makes, loads and chooses effects. What is missing leaves its place empty.</summary>
+/// <summary>Makes, loads and chooses effects. Missing ones are left out.</summary>
 public static partial class VFXHelper
 {
     /// <summary>The kind of a change of power.</summary>
@@ -22,7 +22,7 @@ public static partial class VFXHelper
     public static string ToAbilityVFXAssetBundleName(long id) => GameData.AbilityVFXTable?[id]?.AssetBundleName ?? "";
 
     public static string ToAttackVFXName(UnitContext unit) => GameData.AttackVFXTable?[unit.EffectId]?.Name ?? "";
-    /// <summary>The name without what marks its parts and variants.</summary>
+    /// <summary>The name without the suffix for its part or variant.</summary>
     public static string ToRemoveSubFolder(string assetName) => assetName.Split('.', '_', '@')[0];
 
     public static BuffType ToBuffType(CommandAddPower.Reason reason) => reason switch
@@ -35,7 +35,7 @@ public static partial class VFXHelper
     /// <summary>The first digits are the clan's; the last one marks the rarest cards.</summary>
     public static string ToCircleTopName_(UnitContext unit) => $"ci{unit.Clan:D2}{(unit.Rarity == 4 ? 1 : 0)}";
 
-    /// <summary>Particles, which take themselves away.</summary>
+    /// <summary>Particles that remove themselves.</summary>
     public static GlintController? FireGlint(ModelFight model, string name, float delay = 0)
     {
         var glint = model.Context.WillSkipActing || model.IsBoardCovered ? null : Take<GlintController>(model, name);
@@ -48,14 +48,14 @@ public static partial class VFXHelper
         return glint;
     }
 
-    /// <summary>Whoever asks sets it up and shows it.</summary>
+    /// <summary>The caller sets it up and shows it.</summary>
     public static T? NewVFX<T>(ModelFight model, string assetName) where T : VFXObjectBase =>
         model.Context.WillSkipActing ? null : Take<T>(model, assetName);
 
-    /// <summary>Fights also run on boards without a screen. There is nothing to show effects on, and none is missed.</summary>
+    /// <summary>Fights also run on boards without a screen. Effects can't be shown there, and missing ones aren't reported.</summary>
     private static bool IsSeen(ModelFight model) => model.MainLayerContext?.P1.Root3D != null;
 
-    /// <summary>Null: there is none, which is told once a name.</summary>
+    /// <summary>Null if there is none, which is logged once per name.</summary>
     private static T? Take<T>(ModelFight model, string name) where T : Component
     {
         if (!model.ContainsPrefab(name) && IsSeen(model) && Missing.Add(name)) Log.Warn($"There is no effect '{name}'");

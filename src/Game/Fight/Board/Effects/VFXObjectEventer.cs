@@ -23,7 +23,7 @@ public sealed class VFXObjectEventer : Component
     [SceneCall]
     public void OnShakeCameraEvent() => Shake(CameraShake.Normal_Big);
 
-    /// <summary>For those that only tremble.</summary>
+    /// <summary>For effects that only tremble.</summary>
     [SceneCall] public void OnShakeCameraEvent(CameraShake shake) => Shake(shake);
 
     private void Shake(CameraShake shake)
@@ -53,7 +53,7 @@ public sealed class VFXObjectEventer : Component
         if (card != null) card.Player?.RemoveCardFromZone(card, ZoneId.None, CircleId.None);
     }
 
-    /// <summary>The second player's angle follows the first one's.</summary>
+    /// <summary>The second player's angle comes right after the first one's.</summary>
     private void OnSetCameraAngle(CardNodes? card, CameraAngleType first, float duration)
     {
         if (card?.Player != null) Model?.SetCameraAngle(first + card.PlayerIndex, duration);

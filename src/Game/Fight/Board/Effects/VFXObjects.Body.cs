@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Pictures of units inside an effect. It begins when they are there.</summary>
+/// <summary>Pictures of units inside an effect, which starts once they are loaded.</summary>
 public abstract partial class VFXObjectBase
 {
     public sealed class BodyImage

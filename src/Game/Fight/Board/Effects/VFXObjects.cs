@@ -3,8 +3,8 @@ using Client.Scripts;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// An effect that runs by its template's timeline and may hold the fight meanwhile. It ticks with the board, so it ends
-/// also where nobody sees it; then it waits in the model's pool for its next use.
+/// An effect that follows its template's timeline and may hold up the fight meanwhile. It ticks with the board, so it ends
+/// even where nobody sees it; then it waits in the model's pool for its next use.
 /// </summary>
 public abstract partial class VFXObjectBase : TaskNode
 {
@@ -15,7 +15,7 @@ public abstract partial class VFXObjectBase : TaskNode
     /// <summary>Hidden while something covers the board.</summary>
     [Scene] public Canvas[] OverlayCanvases = [];
     [Scene] public VFXUpdaterBase[] Updateres = [];
-    /// <summary>Cameras that only its maker needed.</summary>
+    /// <summary>Cameras that were needed only while the template was made.</summary>
     [Scene] public Camera[] DetachCameras = [];
     private List<Emitter>? _emitters;
     [Scene] public bool IsBlockFightState { get; set; } = true;
@@ -40,7 +40,7 @@ public abstract partial class VFXObjectBase : TaskNode
         {
             Timeline.Time = 0;
             if (Timeline.ByItself) Timeline.Play();
-            // Else it would begin as its last use ended.
+            // Otherwise it would begin as its last use ended.
             else Timeline.Sample();
         }
 
@@ -74,7 +74,7 @@ public abstract partial class VFXObjectBase : TaskNode
         foreach (var canvas in OverlayCanvases) GameHelper.SetActive(canvas, free);
     }
 
-    /// <summary>Held and looping ones last until somebody ends them, or the fight is over.</summary>
+    /// <summary>Held and looping ones last until they are ended, or the fight is over.</summary>
     private bool HasEnded => Context is { HasJudged: true } or { HasErrorOccurred: true }
         || Timeline == null || Timeline.Wrap == TimelineWrap.None && (!Timeline.Playing || Timeline.Duration < Timeline.Time);
 

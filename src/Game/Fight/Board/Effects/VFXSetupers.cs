@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What a template adds to the placing of its effect, without a kind of its own.</summary>
+/// <summary>What a template adds to its effect's setup without needing an effect class of its own.</summary>
 public abstract class VFXSetuperBase : Component
 {
     public abstract void SetUp(ModelFight model, CardNodes? source, CardNodes?[] targets);
@@ -64,7 +64,7 @@ public sealed class VFXLookAtSetuper : VFXSetuperBase
     public override void SetUp(ModelFight model, CardNodes? source, CardNodes?[] targets) => VFXObjectBase.Look(DoLookLocator, LookToLocator);
 }
 
-/// <summary>The effect's own object lies on the target's circle.</summary>
+/// <summary>Attaches the effect itself to the target's circle.</summary>
 public sealed class VFXThisSetParentTargetCircle : VFXSetuperBase
 {
     public override void SetUp(ModelFight model, CardNodes? source, CardNodes?[] targets)

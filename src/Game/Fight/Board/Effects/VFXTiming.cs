@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>When an ability's effect is shown: B_ before what always happens then, A_ after it, IN_ in its place.</summary>
+/// <summary>When an ability's effect is shown: B_ before the usual event, A_ after it, IN_ in its place.</summary>
 public enum VFXTiming
 {
     None = 0, B_AbilityInfoShow = 101, A_AbilityInfoShow = 102, B_InvokePlaying = 111, A_InvokePlaying = 112, B_RetirePlaying = 201,

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Lies on a card as long as the unit's status lasts: for ever on its own, once in turn with another one.</summary>
+/// <summary>Stays on a card as long as the unit's status lasts. It loops if it is the only one; otherwise it takes turns with another.</summary>
 public sealed class VFXUnitStatusObject : VFXObjectBase
 {
     public enum PlayVFXState

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What an effect also does in each of its frames.</summary>
+/// <summary>Something that an effect also does in each of its frames.</summary>
 public abstract class VFXUpdaterBase : Component
 {
     public VFXObjectBase? VFXObject { get; private set; }
@@ -8,7 +8,7 @@ public abstract class VFXUpdaterBase : Component
     public virtual int OnUpdate(float dt) => 0;
 }
 
-/// <summary>Carries something from one card to the other, its tip in front, in a curve over the board. The timeline tells how far it is.</summary>
+/// <summary>Carries something from one card to the other, tip first, in a curve over the board. The timeline sets how far it has got.</summary>
 public sealed class FlightUpdater : VFXUpdaterBase
 {
     [Scene] public Transform? From, To, Flyer;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The camera's places. A name with "to" looks from a column of the own side at one of the other.</summary>
+/// <summary>The camera's places. A name with "to" looks from a column on the local player's side at one on the opponent's.</summary>
 public enum CameraAngleType
 {
     Default = 0, OrthoView = 1, OrthoRideP1 = 2, OrthoRideP2 = 3, OrthoFieldP1 = 4, OrthoFieldP2 = 5, R2toR2 = 6, R2toS = 7, R2toR1 = 8, StoR1 = 9,
@@ -32,7 +32,7 @@ public enum InstantMessageId
     EmoteFinal = 1111, EmoteGreeting = 1112, EmotePraise = 1113, EmoteThink = 1114, EmoteSurprise = 1115, EmoteFinalReady = 1116,
 }
 
-/// <summary>Who shows the panel with a unit's details.</summary>
+/// <summary>The screen that shows the panel with a unit's details.</summary>
 public enum UnitInfoMode
 {
     Default = 0, Mulligan = 1, Soul = 2, FieldP1 = 3, FieldP2 = 4, MenuCircle = 5, MenuAutoAbility = 6, ZoneView = 7, MenuHand = 8, MenuZone = 9,

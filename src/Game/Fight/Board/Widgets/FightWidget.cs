@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What follows the fight by itself: it ticks with the model's tree, and only while it has a model.</summary>
+/// <summary>A widget that follows the fight by itself: it ticks with the model's tree, and only while it has a model.</summary>
 public abstract class FightWidget : TaskNode, IModelReceptor<ModelFight>
 {
     public ModelFight? Model { get; private set; }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The badge of a unit on its circle: grade, power, critical. It is as large on the screen wherever the camera stands.</summary>
+/// <summary>The badge of a unit on its circle: grade, power, critical. It keeps its size on the screen wherever the camera is.</summary>
 public sealed class UIUnitPower : Component
 {
     public enum ValueColor

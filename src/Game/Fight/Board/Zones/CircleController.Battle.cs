@@ -1,13 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>In a battle whoever may take part stands up as a figure; the card below is toned down meanwhile.</summary>
+/// <summary>In a battle the units that may take part stand up as figures; their cards are toned down meanwhile.</summary>
 public sealed partial class CircleController
 {
     private static readonly Color Refused = new(0.4f, 0.4f, 0.4f);
 
     public Substance? Substance { get; private set; }
 
-    /// <summary>Makes and removes none.</summary>
+    /// <summary>Neither makes nor removes a figure.</summary>
     public void SetSubstance(Substance? substance)
     {
         Card?.SetLeft(substance != null);
@@ -45,7 +45,7 @@ public sealed partial class CircleController
 
     private bool MayFight(UnitContext unit) => unit.IsAttackable || unit.IsBoostable && FrontUnit(unit) != null;
 
-    /// <summary>Who could attack with this unit's help.</summary>
+    /// <summary>The unit that could attack with this one's help.</summary>
     private UnitContext? FrontUnit(UnitContext unit) =>
         _player!.GetOppositeUnit(unit) is { IsAttackable: true } front && UnitContext.IsValid(front) ? front : null;
 
@@ -62,7 +62,7 @@ public sealed partial class CircleController
         return unit.UniqueId == attack.OffenceId || unit.UniqueId == attack.DefenceId || unit.UniqueId == attack.BoosterId;
     }
 
-    /// <summary>The card isn't still on its way here.</summary>
+    /// <summary>The card is no longer on its way here.</summary>
     private bool Near(float squared) => Card!.IsDrawn && Vector3.DistanceSquared(Card.Transform.Position, Transform.Position) <= squared;
 
     private void UpdateBoostIcon()
@@ -76,7 +76,7 @@ public sealed partial class CircleController
         if (front != null) _boostIcon.Color = front.BoostRefused ? Refused : Color.White;
     }
 
-    /// <summary>Whoever plans an attack sees who stands in its way. In the battle the figure has the same sign.</summary>
+    /// <summary>Shows players who plan an attack which units are in its way. In the battle their figures have the same sign.</summary>
     private void UpdateGuard() =>
         GameHelper.SetActive(_guard, Is3D && _context!.InMainProgress && Unit is { } unit && Substance.CanIntercept(unit) && Card!.Flip == 0 && Near(1));
 

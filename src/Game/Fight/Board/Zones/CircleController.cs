@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// One circle, the card on it and what shows its state. It reads the fight anew each frame, so nobody has to tell it anything.
+/// One circle, the card on it and what shows its state. It reads the fight afresh each frame, so it needs no notifications.
 /// Screens over the board have flat ones of their own.
 /// </summary>
 public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFight>, ITransformSyncer
@@ -56,7 +56,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
         OnUpdate(Dt);
     }
 
-    /// <summary>Lays a card onto this circle, at rest or standing as its unit is.</summary>
+    /// <summary>Lays a card on this circle, resting or standing like its unit.</summary>
     public void SyncCardTransform(CardNodes card)
     {
         if (CardSlot != null && card.IsDrawn)
@@ -120,7 +120,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
         ResetGlowAmount();
     }
 
-    /// <summary>All bases lie below all cards, whichever circle they belong to. The main screen may come later than its circles.</summary>
+    /// <summary>All bases are below all cards, whichever circle they belong to. The main screen may be bound later than its circles.</summary>
     private bool Seat()
     {
         if (_isSeated) return true;
@@ -135,7 +135,7 @@ public sealed partial class CircleController : TaskNode, IModelReceptor<ModelFig
         }
         else if (CircleBase != null && CardSlot != null)
         {
-            // The badge of the unit lies on its card.
+            // The unit's badge is in front of its card.
             (CircleBase.Index, CardSlot.Index) = (0, 1);
         }
 

@@ -5,7 +5,7 @@ public sealed class DamageZoneController : PileController
 {
     private readonly CardNodes?[] _cards = new CardNodes?[8];
     private readonly DamageRow _row = new();
-    /// <summary>One place a damage. The first and the last stay where the screen puts them.</summary>
+    /// <summary>One place per damage. The first and the last stay where the screen puts them.</summary>
     [Scene] public Transform[] Locators = [];
 
     public override void SetModel(ModelFight? model)
@@ -16,7 +16,7 @@ public sealed class DamageZoneController : PileController
 
     public CardNodes? GetCardAt(int index) => _cards.SafeGetElementAt(index);
 
-    /// <summary>Answers the card that lay there.</summary>
+    /// <summary>Returns the card that was there.</summary>
     public CardNodes? SetCardAt(int index, CardNodes? card)
     {
         var former = GetCardAt(index);

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The drop pile. Its newest card is one of its own and lies face up on the others.</summary>
+/// <summary>The drop pile. Its newest card is an object of its own, face up on top of the others.</summary>
 public sealed class DropZoneController : BoxController
 {
-    /// <summary>Where the newest card lies.</summary>
+    /// <summary>Where the newest card is.</summary>
     [Scene] public Transform? Locator;
     private CardNodes? _card;
 
@@ -12,7 +12,7 @@ public sealed class DropZoneController : BoxController
 
     public CardNodes? GetDisplayCard() => _card;
 
-    /// <summary>Answers the card that was shown.</summary>
+    /// <summary>Returns the card that was shown.</summary>
     public CardNodes? SetDisplayCard(CardNodes? card)
     {
         var former = _card;

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The deck on the board. Cards lie on it only while they travel.</summary>
+/// <summary>The deck on the board. There are card objects on it only while they travel.</summary>
 public sealed class LibraryController : BoxController
 {
     public override int CardCount => Player?.LibraryUnitCount ?? 0;
 
-    /// <summary>How high the pile would be without so many cards.</summary>
+    /// <summary>How high the pile would be without this many cards.</summary>
     public float GetHeightFromTop(int index) => Player == null ? 0 : GetHeightAt(CardCount - index);
 
     public override void Tick(float dt)

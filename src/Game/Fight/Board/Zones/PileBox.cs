@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>A pile of cards as a body: one at scale 1 is as high as <see cref="Size"/> says. The camera sees its top and three of its sides.</summary>
+/// <summary>A pile of cards as a box, as high at scale 1 as <see cref="Size"/> says. The camera sees its top and three of its sides.</summary>
 public sealed class PileBox : Graphic
 {
     private Texture? _top, _edge;

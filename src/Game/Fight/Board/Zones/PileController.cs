@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What all piles beside the circles share: whose they are, and how cards come to lie there.</summary>
+/// <summary>What all piles beside the circles share: their owner, and how cards are laid on them.</summary>
 public abstract class PileController : TaskNode, IModelReceptor<ModelFight>, ITransformSyncer
 {
     [Scene] public int PlayerIndex;
@@ -17,7 +17,7 @@ public abstract class PileController : TaskNode, IModelReceptor<ModelFight>, ITr
     public void SetPlayer(PlayerContext? player) => Player = player;
     public abstract void SyncCardTransform(CardNodes card);
 
-    /// <summary>Unturned and unscaled below a place, or only made fit for the board where there is none.</summary>
+    /// <summary>Lays a card at a place, without rotation or scale; without a place it is only made ready for the board.</summary>
     protected void Lay(CardNodes card, Transform? place, float tilt)
     {
         card.DeformScale = 1;
@@ -29,11 +29,11 @@ public abstract class PileController : TaskNode, IModelReceptor<ModelFight>, ITr
     }
 }
 
-/// <summary>A pile with a body, as high as its cards are many. The number that counts as a whole deck is 40, whatever the deck.</summary>
+/// <summary>A pile with a body whose height depends on the number of cards. 40 always count as a whole deck.</summary>
 public abstract class BoxController : PileController
 {
     private const int WholeDeck = 40;
-    /// <summary>What the body's scale makes of one unit.</summary>
+    /// <summary>The body's height at scale 1.</summary>
     private const float HeightOfScale = 1.4f;
 
     [Scene] public float MaxScaleY = 0.25375f;
@@ -47,7 +47,7 @@ public abstract class BoxController : PileController
 
     public float GetHeightAt(int index) => ScaleAt(index) * HeightOfScale;
 
-    /// <summary>The player's sleeve lies on top. A missing one leaves the box plain.</summary>
+    /// <summary>Puts the player's sleeve on top. A missing one leaves the box plain.</summary>
     public void SetupMaterials(Texture? texture)
     {
         if (_box != null) _box.Top = texture;

@@ -7,7 +7,7 @@ public sealed class TriggerZoneController : PileController
 
     public CardNodes? Card { get; private set; }
 
-    /// <summary>Answers the card that lay there.</summary>
+    /// <summary>Returns the card that was there.</summary>
     public CardNodes? SetCard(CardNodes? card)
     {
         var former = Card;
@@ -21,7 +21,7 @@ public sealed class TriggerZoneController : PileController
     public override void SyncCardTransform(CardNodes card) => Lay(card, Locator, AcrossTilt);
 }
 
-/// <summary>Where cards lie that belong to no zone of the board: out of view.</summary>
+/// <summary>For cards that belong to no zone of the board: out of view.</summary>
 public sealed class RemovalZoneController : PileController
 {
     private static readonly Vector3 OutOfView = new(10, 0, 0);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells abilities of events that no other command tells.</summary>
+/// <summary>Informs abilities of events that no other command reports.</summary>
 public sealed class CommandAddInductions : CommandBase
 {
     public IInduction[] Inductions = [];

@@ -7,7 +7,7 @@ public abstract partial class CommandBase
     protected static AbilityContext? InvokedAbility(IFightContext context) =>
         context.AbilityManager?.InvokatingAbility is var ability && AbilityContext.IsValid(ability) ? ability : null;
 
-    /// <summary>All is chosen for the next effect. What it costs may still have to be paid.</summary>
+    /// <summary>The next step once everything is chosen for an effect: its cost may still have to be paid.</summary>
     protected static AbilityProgressId PayOrResolve(AbilityContext ability) =>
         ability.NeedChooseTargetsAfterCostPay ? AbilityProgressId.Cost_Pay : AbilityProgressId.Effect_Resolve;
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Pays all costs, each by commands of its own that every client builds itself.</summary>
+/// <summary>Pays all costs, each with its own commands, which every client builds itself.</summary>
 public sealed class CommandCostsPay : CommandBase
 {
     public override CommandId Id => CommandId.CostsPay;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Waiting abilities that their player doesn't want. Whoever declines has them off his list already: this tells the other client.</summary>
+/// <summary>Waiting abilities that their player doesn't want. The declining client has already taken them off its list: this informs the other one.</summary>
 public sealed class CommandDecline : CommandBase
 {
     public int[] OwnerIds = [], Numbers = [];

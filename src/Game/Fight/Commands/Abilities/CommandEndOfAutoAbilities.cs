@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Ends a check: nothing waits any more.</summary>
+/// <summary>Ends a check: no ability is waiting any more.</summary>
 public sealed class CommandEndOfAutoAbilities : CommandBase
 {
     public override CommandId Id => CommandId.EndOfAutoAbilities;

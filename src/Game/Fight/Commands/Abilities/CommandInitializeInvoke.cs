@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Begins the invocation of an ability. Its receiver starts without progress.</summary>
+/// <summary>Begins the invocation of an ability. On a receiving client the ability starts without progress.</summary>
 public sealed class CommandInitializeInvoke : CommandBase
 {
     public AbilityContext Ability = new();

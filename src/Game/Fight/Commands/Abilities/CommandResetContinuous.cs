@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Applies the continuous abilities anew.</summary>
+/// <summary>Applies the continuous abilities again.</summary>
 public sealed class CommandResetContinuous : CommandBase
 {
     public override CommandId Id => CommandId.ResetContinuous;

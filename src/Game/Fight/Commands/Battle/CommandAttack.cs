@@ -62,7 +62,7 @@ public sealed class CommandAttack : CommandBase
         if (booster != null) AddBoostLog(model.LogManager, player, GameData.GetLocalizedText("FIGHT-LOG-BOOST", booster.TotalPower), booster, 1);
     }
 
-    /// <summary>Two times in five fighters say how often they have attacked, unless lead meets lead.</summary>
+    /// <summary>Two times in five, fighters say how often they have attacked, unless one lead attacks the other.</summary>
     private static string VoiceLabel(UnitContext offence, UnitContext defence)
     {
         var namesTarget = Chance.Show.Int(0, 5) <= 2;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Puts the revealed card to the bottom of the library.</summary>
+/// <summary>Puts the revealed card at the bottom of the library.</summary>
 public sealed class CommandReturnTrigger : CommandBase
 {
     public int TargetId;

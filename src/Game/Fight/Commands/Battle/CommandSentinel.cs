@@ -41,7 +41,7 @@ public sealed class CommandSentinel : CommandBase
         Add1UnitLog(model.LogManager, player, "FIGHT-LOG-SENTINEL", before, 0);
     }
 
-    /// <summary>Nothing hides the cut-in: the own card leaves below the screen, the other side closes its hand.</summary>
+    /// <summary>Clears the view of the cut-in: the local player's card leaves below the screen, an opponent's hand closes.</summary>
     private static void MoveAside(PlayerContext player, CardNodes card)
     {
         const float seconds = 0.18f;

@@ -52,14 +52,14 @@ public sealed partial class CommandTakeTrigger
             yield break;
         }
 
-        // Before the last damage only a heal trigger comes here. Where more damage follows, nobody is saved yet.
+        // At the last damage only a heal trigger gets here. If more damage follows, nobody is saved yet.
         var saves = IsDamageTrigger && IsNearDefeat(player) && player.SpearheadUnit?.ExistsDamage != true;
         yield return SharedCoroutines.WaitForSeconds(0.08f);
         FightUtil.FightVoicePlay(player, saves ? "GetHealSix" : VoiceLabels.SafeGetElementAt((int)TriggerId) ?? "");
         if (saves) yield return FightUtil.SingleCutin(1, model, null, player);
     }
 
-    /// <summary>Nothing came of the check: who isn't close to defeat looks calm again.</summary>
+    /// <summary>The check revealed no trigger: fighters who aren't close to defeat look calm again.</summary>
     private static void CalmDown(PlayerContext player)
     {
         if (player.Damage < player.MaxDamage) SetEmotionExpression(player, UIEmotion.Expression.Normal);

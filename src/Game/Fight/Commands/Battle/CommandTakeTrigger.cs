@@ -30,7 +30,7 @@ public sealed partial class CommandTakeTrigger : CommandBase
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
         if (IsDriveTrigger) CountDriveCheck(context.AttackContext, player);
         else ConsumeDamage(context, player);
-        // A card turned over for damage goes elsewhere.
+        // That hint is wrong here: a card turned up for damage goes elsewhere.
         if (IsDamageTrigger) model.StopExplaining(InterfaceInfo.Told_NoSign);
         // A drive check belongs to its attack: the two who fight stay in view.
         if (IsDamageTrigger) model.ResetCameraAngleByPhase(0.2f);
@@ -59,7 +59,7 @@ public sealed partial class CommandTakeTrigger : CommandBase
         else
         {
             if (IsDriveTrigger) CalmDown(player);
-            // Else it would be gone before anybody has read it.
+            // Otherwise it would be gone before anybody could read it.
             if (context.WillExecActing) yield return Pause(context, context.IsTutorialFight ? 1.6f : 0.55f);
         }
 

@@ -27,7 +27,7 @@ public sealed class CommandCall : CommandBase
         if (card == null) yield break;
         player.RemoveHandUnit(unit);
         player.RemoveHandCard(card);
-        // Abilities read here that the unit wasn't on a circle yet.
+        // Added now, so that abilities see that the unit wasn't on a circle yet.
         AddInductions(context, new InductionWhenAppear(phase, fromZone, unit, null));
         FightUtil.FightVoicePlay(player, "Call");
 

@@ -35,11 +35,11 @@ public sealed class CommandRide : CommandBase
         player.CollectedData.OnRide(unit);
         player.CollectedData.UpdateSoulCountMax(player.SoulUnitCount);
         AddInductions(context, Events(phase, ZoneId.Hand, unit, ridden));
-        // The two rides have each other's text.
+        // The two kinds of ride use each other's text.
         Add1UnitLog(model.LogManager, player, "FIGHT-LOG-SUPERIOR_RIDE", unit, 0);
     }
 
-    /// <summary>Choosing effects uses events up: the abilities need some of their own.</summary>
+    /// <summary>Choosing effects uses events up, so the abilities need their own.</summary>
     internal static IInduction[] Events(FightPhase phase, ZoneId fromZone, UnitContext unit, UnitContext? ridden) =>
         [new InductionWhenAppear(phase, fromZone, unit, null), new InductionWhenRide(phase, unit, ridden)];
 

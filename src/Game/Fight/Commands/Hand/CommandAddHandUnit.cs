@@ -58,7 +58,7 @@ public sealed class CommandAddHandUnit : CommandBase
         if (context.UniqueIdToUnit(UniqueId) is { ZoneId: ZoneId.Hand or ZoneId.Drop } unit) unit.Player!.RemoveUnitFromZone(unit);
     }
 
-    /// <summary>The unit in no zone yet. An unknown card makes none.</summary>
+    /// <summary>The new unit, not in any zone yet. Null for an unknown card.</summary>
     private UnitContext? Create(IFightContext context)
     {
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) return null;

@@ -115,7 +115,7 @@ public sealed class CommandDraw : CommandBase
         glint.Transform.SetParent(player.UIContext?.Root2D, keep: true);
     }
 
-    /// <summary>What an ability of the other side makes this one draw isn't its merit.</summary>
+    /// <summary>Draws that the opponent's abilities cause don't count for this player.</summary>
     private void Collect(FightContext context, PlayerContext player)
     {
         if (ValidUnit(context, SourceId) is not { } source || source.AbilityPlayer == player) player.CollectedData.IncDraw(Reason);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Moves the turn on, and tells abilities what begins.</summary>
+/// <summary>Moves the turn on, and informs abilities of what begins.</summary>
 public sealed class CommandTurnProgress : CommandBase
 {
     public TurnProgressId Progress;
@@ -24,7 +24,7 @@ public sealed class CommandTurnProgress : CommandBase
         AddInductions(context, Begins(context));
     }
 
-    /// <summary>The drive step's beginning comes by a command of its own.</summary>
+    /// <summary>The beginning of the drive step has a command of its own.</summary>
     private IInduction[] Begins(FightContext context) => Progress switch
     {
         TurnProgressId.StandPhase_Check1 => [new InductionBeginOfFightPhase(FightPhase.Stand), new InductionBeginOfTurn()],
@@ -40,7 +40,7 @@ public sealed class CommandTurnProgress : CommandBase
         _ => [],
     };
 
-    /// <summary>In battle the own fighter's face belongs to the battle.</summary>
+    /// <summary>During a battle, the local fighter's face is left to the battle.</summary>
     private void ShowMoods(FightContext context)
     {
         var ownTurn = context.TurnPlayer == context.P1;

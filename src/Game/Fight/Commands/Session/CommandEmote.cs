@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>A fighter says something.</summary>
 public sealed class CommandEmote : CommandBase
 {
-    /// <summary>May be said once.</summary>
+    /// <summary>Can be said only once.</summary>
     private const int FinalTurn = 5;
 
     public int PreemptiveId = -1;
@@ -29,7 +29,7 @@ public sealed class CommandEmote : CommandBase
         if (EmoteId == FinalTurn) player.UseFinalTurn();
     }
 
-    /// <summary>Acts only as a side message.</summary>
+    /// <summary>Takes effect only as a message beside the stream.</summary>
     protected override void Execute(ModelFight model, FightContext context) { }
 
     public override string ToString() => $"{base.ToString()}, preemptiveId:{PreemptiveId}, emoteId:{EmoteId}";

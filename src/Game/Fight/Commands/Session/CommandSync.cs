@@ -11,14 +11,14 @@ public enum ResyncReply
 }
 
 /// <summary>
-/// One message between two clients that lost step: how far the sender is and, on request, its whole fight.
+/// A message between two clients that are out of step: the sender's progress and, on request, its whole fight.
 /// It travels beside the command stream and changes nothing when executed.
 /// </summary>
 public sealed class CommandSync : CommandBase
 {
     public ResyncPhase Phase;
     public ResyncReply Reply;
-    /// <summary>Room player numbers of who sends and who is meant.</summary>
+    /// <summary>Room player numbers of the sender and the recipient.</summary>
     public int RequesterId = -1, ResponderId = -1;
     public bool IsValidContext = true;
     public int TurnCount;
@@ -50,7 +50,7 @@ public sealed class CommandSync : CommandBase
         if (!context.IsValid || !command.IsValidContext) return context.IsValid.CompareTo(command.IsValidContext);
         if (context.TurnCount != command.TurnCount) return context.TurnCount.CompareTo(command.TurnCount);
         if (!context.StandUpFinished && command.TurnProgress <= TurnProgressId.StandUp_End) return 0;
-        // Each counts itself as 0, so equal numbers name different players: who sees the second one act is ahead. If they agree, it's the one who acts.
+        // Each is 0 to itself, so equal numbers name different players: the client that sees the second one act is ahead. If they agree, it's the acting one.
         var ahead = context.InitiativeIndex == command.InitiativeIndex ? context.InitiativeIndex != context.PreemptiveIndex : context.InitiativeIndex == 0;
         return ahead ? 1 : -1;
     }

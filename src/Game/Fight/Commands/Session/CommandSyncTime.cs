@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells the others a player's clock.</summary>
+/// <summary>Sends a player's clock to the others.</summary>
 public sealed class CommandSyncTime : CommandBase
 {
     public int PreemptiveId = -1;
@@ -23,7 +23,7 @@ public sealed class CommandSyncTime : CommandBase
     public override void Redo(IFightContext context, ModelFight? model)
     {
         var player = context.PreemptiveIdToPlayer(PreemptiveId);
-        // The own clock runs here; nobody else knows it better.
+        // The local player's clock runs here; nobody else knows it better.
         if (player == null || player.IsFighter && player.IsOwner) return;
         player.SetTimeLimit(TimeLimit);
         player.SetRestTime(RestTime);

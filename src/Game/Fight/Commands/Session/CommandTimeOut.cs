@@ -3,7 +3,7 @@ namespace Client.Scenes.Fight;
 /// <summary>A player ran out of time.</summary>
 public sealed class CommandTimeOut : CommandBase
 {
-    /// <summary>What the time-out changed. It travels, but every client fills its own.</summary>
+    /// <summary>What the time-out changed. It is sent, but every client fills in its own.</summary>
     public struct UndoBuffer
     {
         public bool HasTimedOut;

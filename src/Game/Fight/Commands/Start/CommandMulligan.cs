@@ -37,7 +37,7 @@ public sealed class CommandMulligan : CommandBase
     public override IEnumerator ExecuteCoroutine(ModelFight model, FightContext context, StateStack state)
     {
         if (context.PreemptiveIdToPlayer(PreemptiveId) is not { } player) yield break;
-        // Whoever asks for other cards than his hand's, or for more than he gives back, keeps his hand.
+        // A request for cards that aren't in the hand, or for another number than is returned, leaves the hand as it is.
         int[] returned = [.. SelectedIds.Distinct()];
         if (returned.Length != ReplacedIds.Length || !Array.TrueForAll(returned, id => player.HandUnits.Exists(unit => unit.UniqueId == id))) returned = [];
         if (returned.Length > 0)

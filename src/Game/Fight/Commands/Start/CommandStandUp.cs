@@ -1,11 +1,11 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Shows who begins, and turns both lead units up.</summary>
+/// <summary>Shows who begins, and turns both lead units face up.</summary>
 public sealed class CommandStandUp : CommandBase
 {
     public override CommandId Id => CommandId.StandUp;
 
-    /// <summary>Who speaks at which frame of the film: the own fighter first.</summary>
+    /// <summary>Who speaks at which frame of the film: the local fighter first.</summary>
     private static readonly (int Frame, int Index, string Voice)[] Voices = [(2, 0, "StandUp"), (3, 1, "StandUp"), (26, 0, "Spearhead"), (27, 1, "Spearhead")];
     private const int TurnOverFrame = 50;
 
@@ -15,7 +15,7 @@ public sealed class CommandStandUp : CommandBase
         CardNodes?[] leads = [.. context.Players.Select(player => player.GetCircleCardAt(CircleId.S))];
         var (spoken, turned) = (0, false);
         yield return CoFilmNamed(model, "phases/standup.usm", Follow);
-        // Without a film they speak all the same.
+        // Without a film they still speak.
         for (var frame = 0f; !turned && HasScreen(model) && context.WillExecActing; frame += 60 * Director.DeltaTime * context.TimeScale)
         {
             Follow((int)frame);

@@ -38,7 +38,7 @@ public sealed class CommandSetUnitStatus : CommandBase
         var source = ValidUnit(context, SourceId);
         foreach (var unit in AbilityUtil.ToValidUnits(TargetIds, context))
         {
-            // Continuous abilities set theirs again at every check.
+            // Continuous abilities set their bits again at every check.
             var isNews = !unit.GetStatusBit(BitNo);
             unit.SetOrResStatusBit(BitNo, Value);
             if (!Value) continue;

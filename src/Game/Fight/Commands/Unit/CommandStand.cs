@@ -46,7 +46,7 @@ public sealed class CommandStand : CommandBase
             AddInductions(context, new InductionWhenStand(context.FightPhase, unit));
         }
 
-        // A card that hangs mustn't leave its unit resting on one client only.
+        // A card whose animation hangs mustn't leave its unit resting on one client only.
         yield return Wait.Until(this, "cards to stand up", () => standing.TrueForAll(item => item.Card.TweenFinished), limit: 5);
         foreach (var (unit, _) in standing)
         {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Shows library cards, to everybody or to the player of the ability alone. Cards of a hand are shown to everybody, and stay there.</summary>
+/// <summary>Shows library cards, to everybody or only to the ability's player. Cards in a hand are shown to everybody, and stay there.</summary>
 public sealed class CommandDisplayCard : CommandBase
 {
     public enum LogTag

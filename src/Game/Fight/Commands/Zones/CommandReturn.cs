@@ -12,7 +12,7 @@ public sealed class CommandReturn : CommandBase
     public bool ToBottom = true;
     public bool ShouldPublish;
     public int SourceId;
-    /// <summary>Doesn't travel: every client works it out itself.</summary>
+    /// <summary>Isn't sent: a receiving client has None.</summary>
     public LogTagId LogTag;
 
     public CommandReturn() { }

@@ -14,7 +14,7 @@ public sealed class CommandSendToDamage : CommandBase
     public bool NeedsCollect;
     public bool FaceDown;
     public int SourceId;
-    /// <summary>Doesn't travel: every client works it out itself.</summary>
+    /// <summary>Isn't sent: a receiving client has None.</summary>
     public LogTagId LogTag;
 
     public CommandSendToDamage() { }
@@ -44,7 +44,7 @@ public sealed class CommandSendToDamage : CommandBase
             var (before, card) = (unit.RealisticCopy(), model.UniqueIdToCard(unit.UniqueId, createIfMissing: false));
             TakeAway(unit, card);
             cards.Add(card);
-            // Not the count: that stands still at the limit.
+            // Not the damage count: that is kept apart from the cards.
             var index = Array.FindIndex(player.DamagedUnits, damaged => !UnitContext.IsValid(damaged));
             if (card != null) Send(model, card, index, before.ZoneId == ZoneId.Library, 0.24f / context.TimeScale * i);
             unit.SetAsCost(FaceDown);

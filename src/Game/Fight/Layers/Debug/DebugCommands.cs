@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What the buttons of the developers' screen order. A new one: a row here, and a button of that name in <c>Fight_Debug.ui</c>.</summary>
+/// <summary>The commands behind the buttons of the developers' screen. A new one: a row here, and a button with its name in <c>Fight_Debug.ui</c>.</summary>
 public static class DebugCommands
 {
     private const int FullSoul = 6, FullDamage = 4, PowerStep = 5000, ShuffleRounds = 4;
@@ -53,7 +53,7 @@ public static class DebugCommands
         ["Lose"] = s => [Judge(s, ownWins: false)],
     };
 
-    /// <summary>None for an unknown name, and where there is nothing to do.</summary>
+    /// <summary>Empty for an unknown name, or if there is nothing to do.</summary>
     public static ICommand[] Make(string name, PlayerContext player, UnitContext lead, int count) =>
         Orders.TryGetValue(name, out var order) ? [.. order(new(player, lead.UniqueId, count)).OfType<ICommand>()] : [];
 
@@ -66,7 +66,7 @@ public static class DebugCommands
     private static ICommand? Charge(Side s, int count) =>
         For(s.Player.GetCounterChargeTargetIds(count), ids => new CommandCounterCorB(ids, CommandCounterCorB.ReasonId.Charge, s.Lead));
 
-    /// <summary>Everything can be paid then.</summary>
+    /// <summary>Afterwards everything can be paid.</summary>
     private static ICommand?[] MegaCharge(Side s)
     {
         var souls = Math.Max(0, FullSoul - s.Player.SoulUnitCount);
@@ -92,6 +92,6 @@ public static class DebugCommands
         _ => null,
     };
 
-    /// <summary>Whoever sits at this machine wins or loses, whichever side is chosen.</summary>
+    /// <summary>The local player wins or loses, whichever side is chosen.</summary>
     private static CommandJudgement Judge(Side s, bool ownWins) => new(ownWins == (s.Player.Context!.P1.PreemptiveId == 0) ? 1 : -1, JudgeReason.Default);
 }

@@ -18,7 +18,7 @@ public sealed partial class LayerDebug
         var chosen = ButtonName.StartsWith(CameraButton, StringComparison.Ordinal);
         if (chosen && Enum.TryParse(ButtonName[CameraButton.Length..], out CameraAngleType angle))
         {
-            // The player's own view from above would hold the camera.
+            // The player's own view from above would keep the camera there.
             if (Model!.CameraControl?.IsMustOrtho == true) Model.ToggleCameraAngle();
             Model.SetCameraAngle(angle, 0);
         }

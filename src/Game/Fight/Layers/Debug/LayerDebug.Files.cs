@@ -4,12 +4,12 @@ using Slack;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The pages that write the fight to files: a save, and a report that brings one along.
-/// A file's name comes from the developer, so both look at it first.
+/// The pages that write the fight to files: a save, and a report that can include one.
+/// The developer types the file's name, so both check it first.
 /// </summary>
 public sealed partial class LayerDebug
 {
-    /// <summary>Names files that nobody named.</summary>
+    /// <summary>The name of a file if none was typed.</summary>
     private static string Moment => $"{Clock.Now:yyMMddHHmmss}";
 
     private StateStackResult SqStateIdle_Save(StateStack s)
@@ -54,7 +54,7 @@ public sealed partial class LayerDebug
         return StateStackResult.Yield;
     }
 
-    /// <summary>With the fight as text, if it was saved.</summary>
+    /// <summary>Includes the fight as text, if it was saved.</summary>
     private void Report(string? save)
     {
         var (title, words) = (Title?.Text ?? "", Description?.Text ?? "");
@@ -62,7 +62,7 @@ public sealed partial class LayerDebug
         else SlackUtility.UploadTextFile(Path.GetFileName(save), title, words, FileHelper.ReadText(save));
     }
 
-    /// <summary>Tells why when it isn't one.</summary>
+    /// <summary>Shows a message if it isn't a valid file name.</summary>
     private static bool IsName(StateStack s, TextField? field)
     {
         if (field == null || field.Text == "" || FileHelper.IsFileName(field.Text)) return true;
@@ -82,7 +82,7 @@ public sealed partial class LayerDebug
 
     private static string PathOf(string name) => $"{GameData.FightDebugSaveDataRoot}/{(name == "" ? Moment : name)}{GameData.FightSaveDataExt}";
 
-    /// <summary>False, and told, when the disk is full or the folder can't be written to.</summary>
+    /// <summary>False, with a message, if the disk is full or the folder can't be written to.</summary>
     private bool Write(string path)
     {
         try

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The first page. A command closes the screen, so that one sees what it does.</summary>
+/// <summary>The first page. A command closes the screen, so that its effect can be seen.</summary>
 public sealed partial class LayerDebug
 {
     private StateStackResult SqStateIdle_Menu(StateStack s)

@@ -21,7 +21,7 @@ public sealed partial class LayerDebug : LayerFightBase
 
     /// <summary>The last file that was saved here; a restart begins from it.</summary>
     public static string SavePath { get; private set; } = "";
-    /// <summary>Whom the commands are for.</summary>
+    /// <summary>The player whom the commands are for.</summary>
     public int PlayerIndex { get; private set; }
     /// <summary>Clicked since the last tick.</summary>
     public string ButtonName { get; private set; } = "";

@@ -23,19 +23,19 @@ public sealed class AdditionalDisplayStep : Component
     public sealed class Step
     {
         public string StepName = "";
-        /// <summary>Between the words the player does as he likes.</summary>
+        /// <summary>Between the messages the player can do whatever they like.</summary>
         public bool IsFree;
         public List<SubStep> SubSteps = [];
     }
 
-    /// <summary>Begins when the fight passes the named point so many times; without a point, when the one before it has ended.</summary>
+    /// <summary>Begins when the fight passes the named point for the given time; without a point, when the previous sub-step has ended.</summary>
     public sealed class SubStep
     {
         public string ProgressId = None, CheckProgressId = None, AbilityProgressId = None;
         public int ProgressPassed, CheckProgressPassed, AbilityProgressPassed;
         /// <summary>Nothing below can be touched.</summary>
         public bool BlockRayCast = true;
-        /// <summary>While it waits for the player, only what stands in <see cref="SelectRayCastLocate"/> can be played.</summary>
+        /// <summary>While it waits for the player, only what <see cref="SelectRayCastLocate"/> names can be played.</summary>
         public bool SelectRayCast;
         public SelectRayCastLocate SelectRayCastLocate = new();
         public bool PauseFight = true;
@@ -66,18 +66,18 @@ public sealed class AdditionalDisplayStep : Component
         public TutorialEmphasis.Type Type;
         public ObjectType Object;
         public int ObjectId = -1;
-        /// <summary>Where there is no object.</summary>
+        /// <summary>Used if there is no object.</summary>
         public Vector2 Position;
-        /// <summary>In parts of the screen.</summary>
+        /// <summary>As a fraction of the screen.</summary>
         public Vector2 Scale = Vector2.One;
     }
 
     public sealed class TextWindow
     {
         public LayerAdditionalDisplay.WindowType Type;
-        /// <summary>Texts. Who speaks takes an expression as the second; the picture window takes a picture's number.</summary>
+        /// <summary>Text ids. For a fighter who speaks, the second is an expression; for the picture window, the first is a picture's number.</summary>
         public string TextId1 = "", TextId2 = "";
-        /// <summary>Pixels above its usual place, where a question shows both whole fields and no menu button.</summary>
+        /// <summary>Pixels above its usual place, for questions that show both whole fields and no menu button.</summary>
         public float Raised;
     }
 
@@ -87,17 +87,17 @@ public sealed class AdditionalDisplayStep : Component
         public int Arg1, Arg2, Arg3;
     }
 
-    /// <summary>A pointer. It stands on <see cref="Parent"/>, or leads from one place to another.</summary>
+    /// <summary>A pointer. It is attached to <see cref="Parent"/>, or leads from one place to another.</summary>
     public sealed class UIIconParameter
     {
         public AdditionalIcon.Type Type;
         public ObjectType Parent, FromObject, ToObject;
         public int ParentId = -1, FromObjectId = -1, ToObjectId = -1;
-        /// <summary>Where there is no object.</summary>
+        /// <summary>Used if there is no object.</summary>
         public Vector2 From, To;
 
         public bool AttachToParent => Parent != ObjectType.None;
-        /// <summary>The icon lies at its start and has no direction.</summary>
+        /// <summary>The icon is at its start and has no direction.</summary>
         public bool FromOnly => Type is AdditionalIcon.Type.CardFrame or AdditionalIcon.Type.MoveDest;
     }
 }

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What a script does to the fight: it plays for somebody, presses a button, or turns the board.</summary>
+/// <summary>What a script does to the fight: it plays for a player, presses a button, or turns the board.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
     public enum ComanyType
@@ -51,7 +51,7 @@ public sealed partial class LayerAdditionalDisplay
         }
     }
 
-    /// <summary>Until the fight goes on: while the player reads a card, it hears no button.</summary>
+    /// <summary>Repeated until the fight goes on, since buttons are ignored while the player reads a card.</summary>
     private IEnumerator CoPress(MenuButtonId button)
     {
         for (var progress = Context!.TurnProgress; Context.TurnProgress == progress;)

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>What a talk waits for beside its point of the fight: a card somewhere, an attack, a trigger.</summary>
+/// <summary>What a talk waits for besides its point of the fight: a card somewhere, an attack, a trigger.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
     private delegate bool Moment(LayerAdditionalDisplay screen, PlayerContext player, StoryFightTalkRecord talk);
@@ -34,7 +34,7 @@ public sealed partial class LayerAdditionalDisplay
         ["NotDamageZone"] = (_, player, talk) => DamageZoneUnitsCheck(player, talk) == 0,
         ["NotHave"] = (_, player, talk) => HandUnitsCheck(player, talk) + FieldUnitsCheck(player, talk) == 0,
         ["NotInDeck"] = (_, player, talk) => AllUnitsCheck(player, talk) == 0,
-        // The name is as old as the table: it holds until that step has been said.
+        // Despite its old name, it holds until that step has been said.
         ["IsDone"] = (screen, _, talk) => !screen._stepPlayFlag.SafeGetElementAt((int)talk.Arg00),
         ["TriggerHeal"] = (_, player, _) => player.TriggerUnit?.TriggerId == Heal,
         ["TriggerDraw"] = (_, player, _) => player.TriggerUnit?.TriggerId == Draw,
@@ -64,11 +64,11 @@ public sealed partial class LayerAdditionalDisplay
     private static int Count(IEnumerable<UnitContext?> units, StoryFightTalkRecord talk) =>
         units.Count(unit => IsCard(unit, talk.Arg00) || IsCard(unit, talk.Arg01));
 
-    /// <summary>That card, from a grade on; 0 stands for any.</summary>
+    /// <summary>That card, of at least that grade; 0 means any.</summary>
     private static bool IsMeant(UnitContext? unit, StoryFightTalkRecord talk) =>
         UnitContext.IsValid(unit) && (talk.Arg00 == 0 || IsCard(unit, talk.Arg00)) && (talk.Arg01 == 0 || unit.Grade >= talk.Arg01);
 
-    /// <summary>Also in another printing.</summary>
+    /// <summary>Any print of the card counts.</summary>
     private static bool IsCard(UnitContext? unit, long id) =>
         UnitContext.IsValid(unit) && GameData.UnitIdToCardAbilityId(unit.Id) == GameData.UnitIdToCardAbilityId(id);
     private static UnitContext? Valid(UnitContext? unit) => UnitContext.IsValid(unit) ? unit : null;

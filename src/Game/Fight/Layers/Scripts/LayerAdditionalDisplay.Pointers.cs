@@ -2,11 +2,11 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Pointers and the hole in the dimmed screen. They stay on what they mean, however cards and camera move.</summary>
+/// <summary>Pointers and the hole in the dimmed screen. They stay on their targets, however cards and camera move.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
     private const float HideSeconds = 0.4f;
-    /// <summary>Grade and power stand below a card's middle: arrows pass left of them.</summary>
+    /// <summary>Grade and power are below a card's middle: arrows pass left of them.</summary>
     private static readonly Vector2 Leaves = new(-34, 24), Arrives = new(-56, 24);
 
     [Scene] public TutorialEmphasis? Emphasis;
@@ -58,8 +58,8 @@ public sealed partial class LayerAdditionalDisplay
     }
 
     /// <summary>
-    /// They would lie under a card's details. Whoever already does what they show sees his card, his aim, both totals and
-    /// what comes of it without them. Who thinks better of it is shown again.
+    /// Hides the pointers while they would be under a card's details, and while the player is already doing what they show:
+    /// the card, the aim, both totals and the outcome must stay visible. If the player changes their mind, the pointers return.
     /// </summary>
     private void EnableArrowCursor()
     {

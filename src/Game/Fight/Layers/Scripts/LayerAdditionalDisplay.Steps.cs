@@ -7,9 +7,9 @@ public sealed partial class LayerAdditionalDisplay
 
     private int _mainStepIndex;
 
-    /// <summary>The next one; -1 while none runs.</summary>
+    /// <summary>The next sub-step; -1 while none is running.</summary>
     public int SubStepIndex { get; private set; } = Nothing;
-    /// <summary>A passed point asked for it.</summary>
+    /// <summary>The sub-step that a passed point has requested.</summary>
     public int StartSubStepIndex { get; private set; } = Nothing;
     /// <summary>All of the step has been shown.</summary>
     public bool Finished { get; private set; }
@@ -54,7 +54,7 @@ public sealed partial class LayerAdditionalDisplay
         ReleaseGesture();
         ClearDisplay();
         Finished = SubStepIndex >= (Step?.SubSteps.Count ?? 0);
-        // After an action of the player's the fight goes on for him; else the script goes on soon.
+        // After an action of the player's own the fight goes on for them; otherwise the script soon continues.
         Block(!Finished && Step?.IsFree != true && CurrentWaitType != AdditionalDisplayStep.WaitType.Programmable);
         Model!.TickEnabled = true;
         CurrentWaitType = AdditionalDisplayStep.WaitType.TapToScreen;

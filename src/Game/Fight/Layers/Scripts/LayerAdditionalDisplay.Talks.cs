@@ -5,7 +5,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// Chooses what the fighters of a story say at a point of the fight: the first talk in the table whose moment has come.
-/// Each step of the script is said once a fight.
+/// Each step of the script is said once per fight.
 /// </summary>
 public sealed partial class LayerAdditionalDisplay
 {
@@ -15,13 +15,13 @@ public sealed partial class LayerAdditionalDisplay
 
     /// <summary>One has been chosen, and not yet begun.</summary>
     public bool IsTalkDue { get; private set; }
-    /// <summary>Something is said while the fight goes on as it would without it.</summary>
+    /// <summary>Something is said while the fight goes on as usual.</summary>
     public bool IsTalkInPassing => Context?.IsStoryFight == true && !IsTalkDue && CurrentWaitType == AdditionalDisplayStep.WaitType.TimeAdvance;
 
     public AdditionalDisplayStep.SubStep? ReadStoryTalk(string progressId, List<StoryFightTalkRecord> talks) =>
         talks.Where((talk, index) => IsCandidate(talk, index, progressId)).FirstOrDefault(IsDue) is { } chosen ? CallTalkStep(chosen) : null;
 
-    /// <summary>One that was said already doesn't make room for a later one.</summary>
+    /// <summary>If it has already been said, no later one takes its place.</summary>
     public AdditionalDisplayStep.SubStep? CallTalkStep(StoryFightTalkRecord talk)
     {
         _mainStepIndex = talk.StoryCount;
@@ -34,7 +34,7 @@ public sealed partial class LayerAdditionalDisplay
         talk.StartPhase == progressId && IsSpeaker(talk) && IsTurnOf(talk.Target) && IsTurn(talk.Turn)
         && (talk.Flag == -1 ? !_stepPlayFlag.SafeGetElementAt(index) : _stepPlayFlag.SafeGetElementAt(talk.Flag));
 
-    /// <summary>Some say other things, or say them only in some of their clothes.</summary>
+    /// <summary>Some fighters say other things, or say them only in some of their clothes.</summary>
     private bool IsSpeaker(StoryFightTalkRecord talk)
     {
         if (talk.CharId == 0) return true;
@@ -52,7 +52,7 @@ public sealed partial class LayerAdditionalDisplay
         _ => false,
     };
 
-    /// <summary>3 means the third turn, 103 every one from there on.</summary>
+    /// <summary>3 means the third turn, 103 that one and all later ones.</summary>
     private bool IsTurn(long turn) => turn == 0 || Context!.TurnCount == turn || turn > 100 && Context.TurnCount >= turn % 100;
 
     private bool IsDue(StoryFightTalkRecord talk)

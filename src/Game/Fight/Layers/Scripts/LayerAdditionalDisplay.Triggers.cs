@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>The fight tells what it passes. A point may begin a sub-step of the script, at the first pass or a later one.</summary>
+/// <summary>The fight reports the points that it passes. A point may begin a sub-step of the script, at the first pass or a later one.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
     /// <summary>Points that procedures report by hand.</summary>
@@ -71,7 +71,7 @@ public sealed partial class LayerAdditionalDisplay
         Begin(chosen);
     }
 
-    /// <summary>The screen's next tick begins it. Null: what was to begin doesn't.</summary>
+    /// <summary>The screen's next tick begins it. Null cancels what was about to begin.</summary>
     private void Begin(AdditionalDisplayStep.SubStep? step)
     {
         StartSubStepIndex = step == null ? Nothing : Step!.SubSteps.IndexOf(step);

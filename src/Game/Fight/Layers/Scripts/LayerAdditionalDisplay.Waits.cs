@@ -7,7 +7,7 @@ namespace Client.Scenes.Fight;
 /// <summary>What ends a sub-step.</summary>
 public sealed partial class LayerAdditionalDisplay
 {
-    /// <summary>A finger that was still tapping the board skips nothing; nobody has to tap in automatic fights.</summary>
+    /// <summary>A finger that was still tapping the board skips nothing; in auto mode nobody has to tap.</summary>
     private const float DeafSeconds = 0.2f, AutoSeconds = 1.5f, ReadSeconds = 2;
 
     private readonly Timer _timer = new();
@@ -17,9 +17,9 @@ public sealed partial class LayerAdditionalDisplay
     public string WaitArg { get; private set; } = "";
     public Gesture? Gesture { get; private set; }
     public bool Tapped => Gesture?.Tapped == true;
-    /// <summary>The fight has to go on, or it never comes.</summary>
+    /// <summary>The fight must go on, or what the script waits for never comes.</summary>
     public bool AwaitsFight => IsRunning && CurrentWaitType is AdditionalDisplayStep.WaitType.ProgressNext or AdditionalDisplayStep.WaitType.Programmable;
-    /// <summary>The player has ended the phase without doing what he was shown.</summary>
+    /// <summary>The player has ended the phase without doing what they were shown.</summary>
     private bool IsTooLate => _since != (Context!.TurnCount, Context.FightPhase);
 
     private StateStackDelegate StateOf(AdditionalDisplayStep.WaitType type) => type switch
@@ -121,7 +121,7 @@ public sealed partial class LayerAdditionalDisplay
         ShineOnly(only);
     }
 
-    /// <summary>What shines works. The next phase lights its own.</summary>
+    /// <summary>Only what works may glow. The next phase lights up its own.</summary>
     private void ShineOnly(AdditionalDisplayStep.SelectRayCastLocate only)
     {
         var player = Context!.P1;
@@ -131,7 +131,7 @@ public sealed partial class LayerAdditionalDisplay
             if (card.Unit?.UniqueId != only.Arg2) card.GlowOff();
     }
 
-    /// <summary>A tap beside the hand folds it up: in a fan beginners would lose the card that is meant.</summary>
+    /// <summary>Opens the hand again if a tap beside it has folded it up: in a fan, beginners would lose sight of the card they need.</summary>
     private void KeepHandOpen(int uniqueId)
     {
         var player = Context!.P1;
@@ -139,7 +139,7 @@ public sealed partial class LayerAdditionalDisplay
             player.ToggleHandsLayoutMode();
     }
 
-    /// <summary>What closes a screen still works, and the menu: whoever knows the game already gives up there.</summary>
+    /// <summary>Buttons that close a screen still work, and so does the menu: players who already know the game give up there.</summary>
     private void CancelButton()
     {
         if (Model!.SelectedMenuButtonId is MenuButtonId.None or MenuButtonId.Exit or MenuButtonId.OpenMenu or MenuButtonId.ExitMenu or MenuButtonId.Settings or MenuButtonId.GiveUp or MenuButtonId.LogViewer or MenuButtonId.LogInfo)
@@ -148,7 +148,7 @@ public sealed partial class LayerAdditionalDisplay
         Model.RequestInstantMessage(InstantMessageId.OnlyAsShown, false);
     }
 
-    /// <summary>From the ride phase on the player's own buttons stay as they are without a script.</summary>
+    /// <summary>From the ride phase on, the player's own buttons work as they do without a script.</summary>
     private void UpdateFieldButtonActive()
     {
         if (CurrentProggressId >= TurnProgressId.RidePhase_Start && Context!.IsPlayerRole && Context.TurnPlayer is { IsOwner: true, IsManualOperation: true })

@@ -18,7 +18,7 @@ public sealed partial class LayerAdditionalDisplay
     {
         public SceneObject? Window;
         public List<Label> Texts = [];
-        /// <summary>The arrow that asks for a tap. What passes by itself has none.</summary>
+        /// <summary>The arrow that asks for a tap. Texts that pass by themselves have none.</summary>
         public SceneObject? Next;
         /// <summary>Its usual height.</summary>
         public float? Height;
@@ -77,7 +77,7 @@ public sealed partial class LayerAdditionalDisplay
         place.AnchoredPosition = place.AnchoredPosition with { Y = window.Height.Value + raised };
     }
 
-    /// <summary>A card that the speaker turns up lies where his words are, and so does what a question shows. True while they wait for it.</summary>
+    /// <summary>Hides the words while the speaker turns up a card in their place, or a question needs the room. True while they wait.</summary>
     private bool MakeWay()
     {
         var type = Shown?.TextWindow.Type ?? WindowType.None;
@@ -126,7 +126,7 @@ public sealed partial class LayerAdditionalDisplay
         speaker.DamagePanel?.SetLayer(layer);
     }
 
-    /// <summary>Where the picture is missing, the window opens with the one before.</summary>
+    /// <summary>If the picture is missing, the window opens with the previous one.</summary>
     private IEnumerator CoShowPicture(string number)
     {
         var name = int.TryParse(number, CultureInfo.InvariantCulture, out var n) ? n.ToString("D2", CultureInfo.InvariantCulture) : number;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// Guides through a tutorial, and lets the fighters of a story talk: it runs a script over the fight.
-/// The fight tells it which points it passes; one that the script waits for begins a chain of sub-steps, and only while one runs does the screen tick.
+/// The fight reports the points that it passes; one that the script waits for begins a chain of sub-steps. The screen ticks only while one is running.
 /// </summary>
 public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
 {
@@ -49,7 +49,7 @@ public sealed partial class LayerAdditionalDisplay : SceneLayer<ModelFight>
         UpdateConstraints();
     }
 
-    /// <summary>The state waits until the script is there.</summary>
+    /// <summary>The state waits until the script is loaded.</summary>
     public void PrepareStepInfo(StateStack s, string assetBundleName, string prefabName) => s.Push(AssetBundleManager.CoTake<SceneObject>(assetBundleName, prefabName, template =>
     {
         if (template?.Get<AdditionalDisplayStep>() != null) StepInfo = World.Copy(template, Transform).Get<AdditionalDisplayStep>();

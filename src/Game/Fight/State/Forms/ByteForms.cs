@@ -5,7 +5,7 @@ public sealed class ByteWriter(byte[]? buffer = null, int offset = 0) : IForm
 {
     private byte[] _buffer = buffer ?? new byte[16];
 
-    /// <summary>Answers the offset behind what was written. The buffer may be replaced by a longer one.</summary>
+    /// <summary>Returns the offset behind what was written. The buffer may be replaced by a longer one.</summary>
     public static int Write(ref byte[] buffer, int offset, Action<IForm> fields)
     {
         var form = new ByteWriter(buffer, offset);
@@ -52,7 +52,7 @@ public sealed class ByteReader(byte[] buffer, int offset = 0) : IForm
 {
     private int _offset = offset;
 
-    /// <summary>Answers the offset behind what was read.</summary>
+    /// <summary>Returns the offset behind what was read.</summary>
     public static int Read(byte[] buffer, int offset, Action<IForm> fields)
     {
         var form = new ByteReader(buffer, offset);

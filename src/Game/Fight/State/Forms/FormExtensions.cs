@@ -8,7 +8,7 @@ public static class FormExtensions
     public static uint UInt(this IForm f, string key, uint value) { f.UInt(key, ref value); return value; }
     public static bool Bool(this IForm f, string key, bool value) { f.Bool(key, ref value); return value; }
     public static float Float(this IForm f, string key, float value) { f.Float(key, ref value); return value; }
-    /// <summary>For what decides how a fight goes on: anything unknown there would hold it for ever.</summary>
+    /// <summary>For values that decide how a fight goes on: an unknown one would block it for ever.</summary>
     public static void Known<T>(this IForm f, string key, ref T value) where T : struct, Enum
     {
         f.Enum(key, ref value);

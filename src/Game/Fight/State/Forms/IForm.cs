@@ -9,7 +9,7 @@ public interface IForm
     /// <summary>The dictionary form, which holds a few fields that the bytes don't.</summary>
     bool IsText { get; }
     bool IsReading { get; }
-    /// <summary>False only where a dictionary lacks the key. What is read without asking becomes 0, false or empty then.</summary>
+    /// <summary>False only where a dictionary lacks the key. A field that is read without asking then becomes 0, false or empty.</summary>
     bool Has(string key);
 
     void Int(string key, ref int value);

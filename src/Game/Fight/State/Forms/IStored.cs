@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>What has a file of its own, as bytes or as text. Reading fails whole: nothing is changed then.</summary>
+/// <summary>Data with a file of its own, as bytes or as text. A reading that fails changes nothing.</summary>
 public interface IStored
 {
-    /// <summary>Answers the offset behind what was written.</summary>
+    /// <summary>Returns the offset behind what was written.</summary>
     int Serialize(ref byte[] bytes, int offset);
     /// <param name="bytes">Written by <see cref="Serialize"/>.</param>
     /// <param name="offset">Where it begins.</param>

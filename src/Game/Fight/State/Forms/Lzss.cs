@@ -66,7 +66,7 @@ public static class Lzss
         FileHelper.WriteBytes(outputFileName, plain, Unpack(packed, plain));
     }
 
-    /// <summary>Answers how long the text is. One that is cut off ends with its last whole item.</summary>
+    /// <summary>Returns the length of the text. One that is cut off ends with its last whole item.</summary>
     private static int Unpack(ReadOnlySpan<byte> source, byte[] plain)
     {
         int at = 0, end = 0;
@@ -87,7 +87,7 @@ public static class Lzss
         return end;
     }
 
-    /// <summary>An offset is a place in a ring, where the text's byte n lies at n mod 4096. Before the text stand zeros.</summary>
+    /// <summary>An offset is a place in a ring, where byte n of the text is at n mod 4096. The text is preceded by zeros.</summary>
     private static void Repeat(byte[] plain, int end, int offset, int length)
     {
         for (var i = 0; i < length; i++)

@@ -50,7 +50,7 @@ internal sealed class MatchWindow
         }
     }
 
-    /// <summary>Behind the end the search sees the bytes of 18 places before, as the format's first coder did.</summary>
+    /// <summary>Past the end the search sees the bytes of 18 places before. This, too, keeps files the same.</summary>
     private byte Ahead(int distance)
     {
         var at = _at + distance;

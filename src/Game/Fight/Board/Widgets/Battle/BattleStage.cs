@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// Makes room for a battle: whoever takes no part stands in the dark, buttons and portraits slide out, the hands sink,
-/// and both totals stand in the middle where the phase and the time were.
+/// Makes room for a battle: units that take no part go dark, buttons and portraits slide out, the hands sink,
+/// and both totals appear in the middle, where the phase and the time were.
 /// </summary>
 public sealed class BattleStage : FightWidget
 {
@@ -18,7 +18,7 @@ public sealed class BattleStage : FightWidget
     [Scene] public Group? Time, Duel;
     /// <summary>The menu button. It is shown while it can be used.</summary>
     [Scene] public Group? Menu;
-    /// <summary>Lights of both sides and where they stand below the totals.</summary>
+    /// <summary>The lights of both sides, and their places below the totals.</summary>
     [Scene] public Transform[] Lights = [];
     [Scene] public Vector3[] LightPlaces = [];
     /// <summary>Points from the attacker's total to the target's.</summary>
@@ -41,12 +41,12 @@ public sealed class BattleStage : FightWidget
     protected override void Follow(float dt)
     {
         var before = (_stage, _duel, _manual);
-        // Once it is decided nothing comes back: the board stays dark until the end is shown.
+        // Once the fight is decided, nothing comes back: the board stays dark until the end is shown.
         var fights = Context!.HasJudged ? _sunk : Context.InBattle;
         _stage = Step(_stage, fights, dt);
         _duel = Step(_duel, Context.Players.Any(player => player.UIContext?.BattlePower?.IsActive == true), dt);
         _manual = Step(_manual, fights && !Context.AutoModeEnabled, dt);
-        // Seen from above, the enemy's back row lies higher.
+        // Seen from above, the enemy's back row is higher up.
         var overlooks = Model!.CameraControl?.IsMustOrtho == true;
         if ((fights, overlooks) != (_sunk, _overlooks)) SinkHands(fights, overlooks);
         if (Time != null) ShowTime(Time, dt);
@@ -57,16 +57,16 @@ public sealed class BattleStage : FightWidget
     }
 
     /// <summary>
-    /// The time. During a question it stands below it; in a battle it comes back below the totals when little is left.
-    /// Screens over the board leave their upper edge to it, and so do dialogs, which would cover it in the middle.
+    /// The time. A question moves it down a little; in a battle it comes back below the totals when little is left.
+    /// Over other screens and dialogs it moves to the upper edge: dialogs would cover it in the middle.
     /// </summary>
     private void ShowTime(Group time, float dt)
     {
         var (asks, views) = (Model!.FocusedLayer is LayerChooseBase, Model.OverlayLayer != null || Director.AttachedLayer is LayerNotice { IsActive: true });
-        // An opponent who has left loses his time at any moment, and who stays waits for that.
+        // An opponent who has left is running out of time, and the player who stayed is waiting for that.
         var runs = Context!.InitiativePlayer.IsTimerCountDown;
         var isAwaited = runs && Model.IsDisconnectedOthers;
-        // Nobody decides anything while the turn's card is drawn, and the time would lie across it.
+        // Nobody decides anything while the turn's card is drawn, and the time would cover it.
         var isDrawn = (Context.InStandProgress || Context.InDrawProgress) && !runs;
         var alpha = isDrawn ? 0 : asks || views || isAwaited || Context.InitiativePlayer.RestTime < LastSeconds ? 1 : 1 - Math.Max(_stage, _duel);
         time.Alpha = Math.Min(alpha, Step(time.Alpha, !Model!.ShowsCard, dt));
@@ -77,7 +77,7 @@ public sealed class BattleStage : FightWidget
         Move(time.Transform, new(0, float.Lerp(y, Director.TargetScreenHeight / 2f - BelowEdge - HomeOf(time.Transform).Y, _views), 0));
     }
 
-    /// <summary>Whoever reads a card sees how his time runs on: it rises above what would cover it.</summary>
+    /// <summary>Players who read a card can still see their time running: it rises above the panel that would cover it.</summary>
     private float RoomOver(UIUnitInfo card, float home, bool reads, float dt)
     {
         var top = Director.TargetScreenHeight / 2f + card.YPosition - home;
@@ -109,7 +109,7 @@ public sealed class BattleStage : FightWidget
         foreach (var part in ToLeft) Move(part, new(-SlideOut * way, 0, 0));
         if (Auto != null) Move(Auto, new(-SlideOut * Tween.At(Ease.InOutSine, _manual), 0, 0));
         foreach (var part in ToRight) Move(part, new(SlideOut * way, 0, 0));
-        // Before they slide away: a number beside its pile would count nothing.
+        // They fade before they slide away: a number that has left its pile would mean nothing.
         foreach (var group in Fades) group.Alpha = Math.Max(0, 1 - FadesSooner * Math.Max(_stage, _duel));
         if (Duel != null) Duel.Alpha = _duel;
         for (var i = 0; i < Lights.Length && i < LightPlaces.Length; i++)

@@ -24,7 +24,7 @@ public sealed class UIDamageScore : FightWidget
 
     public int CurrentDamage { get; private set; }
 
-    /// <summary>Of one light; the first fight's where the settings name none.</summary>
+    /// <summary>For one light; the first fight's if the settings name none.</summary>
     public static long WorthOf(SettingData? settings)
     {
         var fights = GameData.ElementalEventFightTable;

@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// Both totals in a corner, while a question covers the board in the middle of an attack.
-/// Once it has hit, they would look like those of the next one.
+/// They disappear once it has hit, since they would look like those of the next one.
 /// </summary>
 public sealed class CoveredDuel : FightWidget
 {

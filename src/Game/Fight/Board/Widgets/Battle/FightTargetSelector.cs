@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Stands at the unit that is pulled and shows whither the finger's way points.</summary>
+/// <summary>Marks the unit that is being pulled, and shows where the finger's movement points.</summary>
 public sealed class FightTargetSelector : Component
 {
     private static readonly Color Free = new(1, 1, 1, 0.55f), Aimed = new(1, 0.8f, 0.36f, 0.9f);
@@ -19,9 +19,9 @@ public sealed class FightTargetSelector : Component
 
     /// <param name="place">From the middle of the screen.</param>
     /// <param name="turned">Degrees by which the frame leans towards the middle column.</param>
-    /// <param name="angle">Of the finger's way; 90 is ahead.</param>
-    /// <param name="reachesBack">The back row can be chosen too.</param>
-    /// <param name="choosesBack">It is.</param>
+    /// <param name="angle">The direction of the finger's movement; 90 is straight ahead.</param>
+    /// <param name="reachesBack">The back row can be chosen, too.</param>
+    /// <param name="choosesBack">The back row is chosen.</param>
     public void Show(Vector3 place, float turned, float angle, bool reachesBack, bool choosesBack)
     {
         GameHelper.SetActive(this, true);

@@ -1,10 +1,10 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The power of the units in a battle, counting towards each new value. Both sides' stand side by side in the middle.</summary>
+/// <summary>The power of the units in a battle, counting towards each new value. Both sides' totals are side by side in the middle.</summary>
 public sealed class UIBattlePower : Component
 {
     [Scene] public Label? Value;
-    /// <summary>Below, at and above what it was.</summary>
+    /// <summary>For a power below, at and above its first value.</summary>
     [Scene] public Color[] BorderColors = [];
     [Scene] public float Duration = 0.5f;
 
@@ -16,15 +16,15 @@ public sealed class UIBattlePower : Component
     public UnitContext?[] Units { get; private set; } = [];
     public int RequestPower { get; private set; }
     public int DisplayPower { get; private set; } = -1;
-    /// <summary>The number shows a value of its own, no longer its units'.</summary>
+    /// <summary>The number shows a value that was set, no longer its units' power.</summary>
     public bool IsFalling => _isOverwrite;
-    /// <summary>The units' power. While somebody aims and until the blow, it includes what abilities are sure to add.</summary>
+    /// <summary>The units' power. From aiming until the blow it includes what abilities are sure to add.</summary>
     public int Power => Math.Max(Units.OfType<UnitContext>().Sum(unit => unit.TotalPower) + _expected, _promised);
-    /// <summary>What abilities may add besides.</summary>
+    /// <summary>What abilities may add on top of that.</summary>
     public int Chance { get; private set; }
     public int BasePower => Units.OfType<UnitContext>().Sum(unit => unit.Power);
     public bool IsActive => Object != null && Object.Active;
-    /// <summary>Still counting. What nobody sees never counts.</summary>
+    /// <summary>Still counting. A hidden number never counts.</summary>
     public bool IsBusy => Object != null && Object.Showing && DisplayPower != RequestPower;
 
     public void Setup(PlayerContext player, UnitContext?[]? units)
@@ -36,18 +36,18 @@ public sealed class UIBattlePower : Component
 
     public void Reset() => (_isOverwrite, RequestPower, _currentPower, _ratio, DisplayPower, _expected, _promised, Chance) = (false, 0, 0, 0, -1, 0, 0, 0);
 
-    /// <summary>Whoever aims compares: the sum stands there at once.</summary>
+    /// <summary>Players compare totals while they aim, so the sum appears at once.</summary>
     public void Expect(int power, int chance)
     {
         (_expected, Chance) = (power, chance);
         (RequestPower, _ratio) = (Power, 1);
     }
 
-    /// <summary>What was read while aiming stays until <see cref="Settle"/>: the abilities that add it come one by one.</summary>
+    /// <summary>Keeps the total that was shown while aiming until <see cref="Settle"/>: the abilities that add to it come one by one.</summary>
     public void Promise() => (_promised, _expected) = (Power, 0);
     public void Settle() => (_promised, Chance) = (0, 0);
 
-    /// <summary>Counts from what it shows to this value. The first one stands there at once: whoever aims reads it beside the cards.</summary>
+    /// <summary>Counts from the shown number to this value. The first one appears at once: players read it beside the cards while they aim.</summary>
     public void SetPower(int value, bool overwrite) =>
         (_isOverwrite, _ratio, RequestPower, _currentPower) = (overwrite, DisplayPower < 0 ? 1 : 0, value, DisplayPower);
 

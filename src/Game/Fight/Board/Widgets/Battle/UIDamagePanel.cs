@@ -9,7 +9,7 @@ public sealed class UIDamagePanel : FightWidget
     private const float SlotWidth = 28;
     public const string KeyOfMatCount = "_Count", KeyOfMatOffset = "_Offset", KeyOfMatAlpha = "_Alpha";
 
-    /// <summary>Where the slots lie, for a limit of so many.</summary>
+    /// <summary>Where the slots are, for one damage limit.</summary>
     public sealed class Setting
     {
         [Scene] public int MaxValue;
@@ -21,7 +21,7 @@ public sealed class UIDamagePanel : FightWidget
 
     [Scene] public int PlayerIndex;
     [Scene] public RawImage? FrameImage;
-    /// <summary>Places between which the panel changes.</summary>
+    /// <summary>Places between which the panel can move.</summary>
     public Transform[] Locators = [];
     [Scene] public Image? EffectImage;
     [Scene] public ClipPlayer? EffectAnime;
@@ -29,7 +29,7 @@ public sealed class UIDamagePanel : FightWidget
     [Scene]
     public Setting[] Settings = [.. Enumerable.Range(0, 9)
         .Select(slots => new Setting { MaxValue = slots, P0 = new(-SlotWidth * (slots - 1) / 2, 0), P1 = new(SlotWidth * (slots - 1) / 2, 0) })];
-    /// <summary>Of the pulse: far from the limit, two away, one away.</summary>
+    /// <summary>The pulse with more than two lights left, with two, with one.</summary>
     [Scene] public float[] Durations = [2, 2, 2];
     [Scene] public float[] ToOpacities = [1, 0.5f, 0.5f];
 
@@ -86,7 +86,7 @@ public sealed class UIDamagePanel : FightWidget
 
     private StateStackResult SqStateIdle(StateStack s)
     {
-        // The last light goes out on the end screen. Lessons have none.
+        // The last light goes out on the end screen. Lessons have no end screen.
         var most = (Player?.MaxDamage ?? 0) - (Context?.IsTutorialFight == true ? 0 : 1);
         var lights = Math.Min(Player?.Damage ?? 0, most);
         if (Player == null || CurrentDamage == lights) return StateStackResult.Yield;

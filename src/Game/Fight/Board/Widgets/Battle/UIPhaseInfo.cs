@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight;
 
 /// <summary>
 /// The banner of the phases. Its animator takes a number: 1 to 5 are the first player's phases, 6 a turn without a battle, 9 the turn's end;
-/// the second player's are 20 higher. 10 more shows a phase at once, without the way to it.
+/// the second player's are 20 higher. Adding 10 shows a phase at once, without the transition.
 /// </summary>
 public sealed class UIPhaseInfo : FightWidget
 {
@@ -12,7 +12,7 @@ public sealed class UIPhaseInfo : FightWidget
     public Emitter[] Particles = [];
     [Scene] public Label? Caption;
     [Scene] public Image? Ribbon;
-    /// <summary>Of the player at this machine, and the other.</summary>
+    /// <summary>The local player's, then the opponent's.</summary>
     [Scene] public Color[] SideColors = [Color.White, Color.White];
 
     public int Initiative { get; private set; } = -1;
@@ -72,12 +72,12 @@ public sealed class UIPhaseInfo : FightWidget
         if (Ribbon != null) Ribbon.Color = SideColors[Context!.TurnPlayer.IsOwner ? 0 : 1];
     }
 
-    /// <summary>What comes after a number; 0 = the banner stays and asks again.</summary>
+    /// <summary>The number that comes next; 0 = the banner stays as it is, and asks again.</summary>
     public static int NumberAfter(int before, int initiative, FightPhase phase, int nextInitiative)
     {
         if (before != 0 && nextInitiative != initiative) return Other * (1 - nextInitiative) + TurnEnd;
         var (step, side) = (NumberOf(phase), Other * nextInitiative);
-        // The first two phases belong to the turn's change.
+        // The first two phases belong to the change of turns.
         if (step == 0 || step == 1 && before != 0) return 0;
         var no = side + step;
         if (no == before) return no;

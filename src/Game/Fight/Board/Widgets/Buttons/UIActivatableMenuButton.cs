@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Opens the list of abilities that the player can use now. While there are none, it isn't there.</summary>
+/// <summary>Opens the list of abilities that the player can use now. Hidden while there are none.</summary>
 public sealed class UIActivatableMenuButton : FightWidget
 {
     private const float FadeSeconds = 0.2f;

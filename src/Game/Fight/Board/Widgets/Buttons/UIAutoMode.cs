@@ -1,9 +1,9 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Lets the computer play for the player. It has a frame of light while it does, and its word breathes.</summary>
+/// <summary>Lets the computer play for the player. While it does, the button has a frame of light and its word pulses.</summary>
 public sealed class UIAutoMode : FightWidget
 {
-    /// <summary>Half of what the word loses: it can always be read.</summary>
+    /// <summary>Half of what the word fades by, so that it can always be read.</summary>
     private const float Breath = 0.25f;
 
     [Scene] public Image? FrameImage;
@@ -11,7 +11,7 @@ public sealed class UIAutoMode : FightWidget
     [Scene] public Sprite[] FrameSprites = [];
     [Scene] public Label? TextAuto;
     [Scene] public SceneObject? SpeedButton;
-    /// <summary>A frame.</summary>
+    /// <summary>How fast the word pulses, per frame.</summary>
     [Scene] public float Variable = 0.08f;
 
     public override void SetModel(ModelFight? model)

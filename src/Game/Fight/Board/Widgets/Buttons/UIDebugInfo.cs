@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells developers who of an online fight is missing in its room.</summary>
+/// <summary>Shows developers who is missing from an online fight's room.</summary>
 public sealed class UIDebugInfo : FightWidget
 {
     private static readonly Dictionary<FightRollcall, string> Signs = new()

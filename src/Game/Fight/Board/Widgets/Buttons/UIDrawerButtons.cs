@@ -2,16 +2,16 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Buttons that one needs now and then slide out of a drawer at the board's edge.</summary>
+/// <summary>A drawer at the board's edge, with buttons that are needed only now and then.</summary>
 public sealed class UIDrawerButtons : FightWidget
 {
     private const float Seconds = 0.1f;
 
     [Scene] public Transform? Frame;
     [Scene] public float MinW = 45, MaxW = 325;
-    /// <summary>Of the handle.</summary>
+    /// <summary>On the handle.</summary>
     [Scene] public Label? Caption;
-    /// <summary>On the handle. It points where the drawer goes.</summary>
+    /// <summary>On the handle. It points the way the drawer will slide.</summary>
     [Scene] public Transform? Arrow;
     [Scene] public Button[] Buttons = [];
 

@@ -5,14 +5,14 @@ public sealed class UINextButton : FightWidget
 {
     [Scene] public Button? Button;
     [Scene] public Label? Label;
-    /// <summary>Of who passes a ride: the deed is the ride.</summary>
+    /// <summary>For skipping a ride although a better lead is at hand: riding is the thing to do.</summary>
     [Scene] public Color QuietColor = new(0.72f, 0.68f, 0.85f);
 
     protected override void Follow(float dt)
     {
         if (Context!.IsSpectatorRole)
         {
-            // Who watches ends nobody's phase.
+            // Spectators can't end anybody's phase.
             GameHelper.SetActive(Object, false);
             return;
         }
@@ -22,9 +22,9 @@ public sealed class UINextButton : FightWidget
             && (!Context.IsTutorialFight || player.IsOwner);
         allowed &= Model!.IsFieldButtonActive || Model.TakesNextAhead;
         if (Button != null) Button.Interactable = allowed;
-        // It also tells how far the computer is that plays for somebody.
+        // While the computer plays for the player, the label still shows how far it has got.
         if (!allowed && !(player.IsOwner && Context.IsPlayerRole)) return;
-        // Who moves first has no battle in the first turn.
+        // The first player has no battle in the first turn.
         var text = Context.InRideProgress ? "RIDE_SKIP"
             : Context.InMainProgress && !(Context.TurnCount == 1 && player.IsFirstAttacker) ? "BATTLE"
             : Context.InMainProgress || Context.InBattleProgress ? "TURN_END" : "";

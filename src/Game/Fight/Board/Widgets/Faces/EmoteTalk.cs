@@ -42,7 +42,7 @@ public sealed class EmoteTalk : Component
     {
         _rest -= Director.DeltaTime;
         if (_rest > 0) return;
-        // The hand may have been laid out anew meanwhile.
+        // The hand's layout may have changed meanwhile.
         _speaker?.SetLayer(_player!.HandsLayoutMode == HandsLayoutMode.Seq ? 0 : 1, force: true);
         Close();
     }

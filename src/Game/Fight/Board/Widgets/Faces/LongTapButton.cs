@@ -4,8 +4,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// An emote to touch. The one for the last attack is charged: a bar grows while the finger stays, and only a full one sends it.
-/// Its animator hears "Burst" when the bar is full and "Out" when it's over.
+/// A button for an emote. The one for the last attack must be charged: a bar grows while the finger stays, and only a full one sends it.
+/// Its animator gets the trigger "Burst" when the bar is full and "Out" when it's over.
 /// </summary>
 public sealed class LongTapButton : Component
 {
@@ -13,14 +13,14 @@ public sealed class LongTapButton : Component
 
     [Scene] public MenuButtonId Type;
     [Scene] public Transform? GaugeImage, BarImage;
-    /// <summary>Where the fighter shows how he'd look.</summary>
+    /// <summary>Where the fighter shows the face that goes with the emote.</summary>
     [Scene] public Transform? Face;
     [Scene] public Animator? Anime;
 
     private ModelFight? _model;
     private Playback _once, _loop;
 
-    /// <summary>The touch that charges; none while nothing is charged.</summary>
+    /// <summary>The touch that is charging the bar; otherwise null.</summary>
     public Gesture? Gesture { get; private set; }
     /// <summary>The bar is full: letting go sends the emote.</summary>
     public bool FinalturnEnabled { get; private set; }

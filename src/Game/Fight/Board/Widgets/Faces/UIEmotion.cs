@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A fighter's portrait. Its face tells how things stand, it says emotes, and it calls when time runs short.</summary>
+/// <summary>A fighter's portrait. Its face shows how things stand, it says emotes, and it calls when time runs short.</summary>
 public sealed class UIEmotion : FightWidget
 {
     public enum Expression
@@ -13,23 +13,23 @@ public sealed class UIEmotion : FightWidget
 
     private const float SecondsBetweenWarnings = 2, NodSeconds = 0.25f;
 
-    /// <summary>What he says when so little time is left, by the number of the warning.</summary>
+    /// <summary>What the fighter says when little time is left, by the number of the warning.</summary>
     private static readonly string[] Warnings = ["Wait", "TimeOver"];
 
     private Expression _shown = Expression.Normal;
 
     [Scene] public int PlayerIndex;
-    /// <summary>The portrait's two places: beside a hand in a row, beside a fan.</summary>
+    /// <summary>The portrait's two places: beside a hand laid out in a row, and beside a fan.</summary>
     [Scene] public Transform[] Frames = [];
-    /// <summary>Where face and speech bubble stand in each of them.</summary>
+    /// <summary>Where the face and the speech bubble are in each of them.</summary>
     [Scene] public Transform[] Locators = [];
 
-    /// <summary>Opens the emotes. Only the own portrait has it.</summary>
+    /// <summary>Opens the emotes. Only the local player's portrait has it.</summary>
     [Scene] public SceneObject? Talk;
 
     public FacialSkin? Skin { get; private set; }
     public int Layer { get; private set; }
-    /// <summary>What he is saying. Nobody says two things at once.</summary>
+    /// <summary>What the fighter is saying. Nobody says two things at once.</summary>
     public EmoteTalk? TalkWindow { get; private set; }
     public PlayerContext? Player => Context?.Players[PlayerIndex];
 
@@ -42,7 +42,7 @@ public sealed class UIEmotion : FightWidget
         SetLayer(Layer, force: false);
     }
 
-    /// <param name="force">Also while he speaks; else the portrait moves when he has finished.</param>
+    /// <param name="force">Even while the fighter speaks; otherwise the portrait moves afterwards.</param>
     public void SetLayer(int layer, bool force)
     {
         Layer = layer;
@@ -51,7 +51,7 @@ public sealed class UIEmotion : FightWidget
         PutSkin(Locators.SafeGetElementAt(layer));
     }
 
-    /// <summary>The face stands somewhere else for a while; <see cref="SetLayer"/> brings it back.</summary>
+    /// <summary>Moves the face somewhere else for a while; <see cref="SetLayer"/> brings it back.</summary>
     public void SetAdditionalLayer(Transform? container)
     {
         foreach (var frame in Frames) GameHelper.SetActive(frame, false);

@@ -22,7 +22,7 @@ public sealed class UIOrderNo : Component
     public void Reset() => Setup(null, 0);
 }
 
-/// <summary>In which order cards were chosen.</summary>
+/// <summary>The order in which cards were chosen.</summary>
 public sealed class UISelectedCardNum : Component
 {
     [Scene] public SceneObject? BaseIcon;
@@ -31,8 +31,8 @@ public sealed class UISelectedCardNum : Component
     protected override void OnCreate() => Show(false);
 
     /// <param name="card">The one that is numbered.</param>
-    /// <param name="number">From 1 on.</param>
-    /// <param name="above">Where neighbours cover the card: so much higher.</param>
+    /// <param name="number">Counts from 1.</param>
+    /// <param name="above">How much higher it is, if neighbours cover the card.</param>
     public void SetUp(CardNodes card, int number, float above = 0)
     {
         // On a circle the card itself moves; its place two levels above doesn't.

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Lies on a card that offers an ability: whether it must happen, and where the card is.</summary>
+/// <summary>Marks a card that offers an ability: whether it must happen, and where the card is.</summary>
 public sealed class UIAbilityCard : Component
 {
     public sealed class ZoneImages
@@ -10,7 +10,7 @@ public sealed class UIAbilityCard : Component
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Image? MustImage;
-    /// <summary>What it does, on a card that offers several: else they'd look the same.</summary>
+    /// <summary>What the ability does, if a card offers several: they would look the same otherwise.</summary>
     [Scene] public SceneObject? Words;
     [Scene] public Label? WordsLabel;
     [Scene] public ZoneImages ZoneImage = new();
@@ -34,13 +34,13 @@ public sealed class UIAbilityCard : Component
     public Image? GetImage(CircleId circle) =>
         FightUtil.IsSpearheadCircle(circle) ? ZoneImage.Spearhead : FightUtil.IsRearguardCircle(circle) ? ZoneImage.Reagurard : null;
 
-    /// <param name="card">Null: it lies on none.</param>
-    /// <param name="ability">What it offers.</param>
-    /// <param name="isOneOfSeveral">The same card lies there once more, with another ability.</param>
+    /// <param name="card">Null takes it off.</param>
+    /// <param name="ability">What the card offers.</param>
+    /// <param name="isOneOfSeveral">The same card is shown more than once, each time with another ability.</param>
     public void Setup(CardNodes? card, AbilityContext? ability, bool isOneOfSeveral = false)
     {
         (Card, Ability) = (card, ability);
-        // This widget is used again and again, and was left faded out.
+        // The widget is reused, and may have been left faded out.
         SetCanvasAlpha(1);
         if (MustImage != null) MustImage.Enabled = card != null && ability?.IsMust == true;
         GameHelper.SetActive(Words, isOneOfSeveral);

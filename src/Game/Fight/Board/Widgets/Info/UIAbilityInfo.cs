@@ -7,7 +7,7 @@ public sealed class AbilityNote
 {
     [Scene] public Transform? CardLocator;
     [Scene] public Label? NameLabel, AbilityLabel;
-    /// <summary>What the text's words mean, where there is no room below it. In a battle the totals lie there.</summary>
+    /// <summary>What the text's words mean, if there is no room below it. Empty in a battle, where the totals are shown there.</summary>
     [Scene] public Label? WordsLabel;
 
     public CardNodes? Card { get; private set; }
@@ -36,7 +36,7 @@ public sealed class AbilityNote
             Explain(WordsLabel != null ? WordsLabel : AbilityLabel, GameData.GetKeywordNotes([abilityId]));
     }
 
-    /// <summary>As many notes as don't make the label's text smaller.</summary>
+    /// <summary>As many notes as fit without making the text smaller.</summary>
     private static void Explain(Label label, IEnumerable<string> notes)
     {
         foreach (var note in notes)
@@ -51,22 +51,22 @@ public sealed class AbilityNote
 }
 
 /// <summary>
-/// Tells which ability happens: the own ones from the right, the opponent's from the left, both above, off the hand.
-/// In a battle cards are turned up, the attacker's first, then the defender's, and what they show decides: then it comes where the next one won't lie.
+/// Shows which ability is happening: the local player's comes from the right, the opponent's from the left, both at the top, clear of the hand.
+/// In a battle cards are turned up, the attacker's first, then the defender's, and players must see them: it appears where the next one won't.
 /// </summary>
 public sealed class UIAbilityInfo : FightWidget
 {
     private const float Delay = 0.1f, Pace = 8;
-    /// <summary>To read it: a tap ends it sooner, the next ability too.</summary>
+    /// <summary>Time to read it. A tap or the next ability ends it sooner.</summary>
     private const float ReadSeconds = 0.9f, LetterSeconds = 0.02f;
-    /// <summary>Where it lies below somebody's words.</summary>
+    /// <summary>Its place below the words of an opponent who is speaking.</summary>
     private const float BelowTalk = 204;
     private static readonly Vector3 Own = new(640, -420, 0), OverHand = new(640, 460, 0), Other = new(-640, 460, 0), OtherInBattle = new(-640, -470, 0);
 
     [Scene] public Group? CanvasGroup;
     [Scene] public Transform? Base;
     [Scene] public AbilityNote Note = new();
-    /// <summary>The menu button: it would look out from behind the text, and fades while that is above.</summary>
+    /// <summary>The menu button: it would stick out from behind the text, and fades while that is at the top.</summary>
     [Scene] public Group? Covers;
 
     private (UnitContext? Unit, long Id) _current, _request;
@@ -74,10 +74,10 @@ public sealed class UIAbilityInfo : FightWidget
     private PlayerContext? _turnOf;
 
     public Vector3 BasePosition { get; private set; } = new(640, 0, 0);
-    /// <summary>The text lies over the enemy's hand.</summary>
+    /// <summary>The text covers the enemy's hand.</summary>
     public bool IsAbove => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y > 0;
     public bool IsBelow => CanvasGroup != null && CanvasGroup.Alpha > 0 && BasePosition.Y < 0;
-    /// <summary>Something else is to be seen where the text still lies.</summary>
+    /// <summary>Something else must be seen where the text still is.</summary>
     private bool IsInTheWay
     {
         get
@@ -91,7 +91,7 @@ public sealed class UIAbilityInfo : FightWidget
     }
 
     private bool IsOwnTurn => Context!.TurnPlayer.IsOwner;
-    /// <summary>Where no card is turned up next.</summary>
+    /// <summary>The next card won't be turned up there.</summary>
     private bool IsFreeAbove => IsOwnTurn != Context!.InDamageStep;
 
     public UnitContext? GetRequestUnit() => _request.Unit;
@@ -111,14 +111,14 @@ public sealed class UIAbilityInfo : FightWidget
     protected override void Follow(float dt)
     {
         var isBelowTalk = BasePosition.Y > 0 && Model!.AdditionalDisplayLayer is LayerAdditionalDisplay { IsOpponentSpeaking: true };
-        // In a battle both above would hide who is struck.
+        // In a battle, both at the top would hide the unit that is hit.
         if (isBelowTalk && Context!.InBattleProgress) (BasePosition, isBelowTalk) = (BasePosition with { Y = Own.Y }, false);
         if (Base != null && CanvasGroup != null)
             Base.AnchoredPosition = new(float.Lerp(BasePosition.X, 0, CanvasGroup.Alpha), isBelowTalk ? BelowTalk : BasePosition.Y, BasePosition.Z);
-        // The battle's stage brings it back.
+        // BattleStage fades it in again.
         if (Covers != null && IsAbove && !isBelowTalk) Covers.Alpha = 1 - CanvasGroup!.Alpha;
         base.Follow(dt);
-        // Whoever reads a card or looks through a pile sees that, and its buttons.
+        // Players who read a card or look through a pile must see that, and its buttons.
         GameHelper.SetActive(Base, _current.Unit != null && !Model!.IsBoardCovered);
     }
 
@@ -126,7 +126,7 @@ public sealed class UIAbilityInfo : FightWidget
     {
         if (_current == _request) return StateStackResult.Yield;
         s.Push(_request.Unit != null ? CoShow() : CoHide());
-        // What leaves is still being read.
+        // A text that is leaving is still being read.
         if (_request.Unit != null) Note.Show(Model!, _request.Unit, _request.Id);
         return StateStackResult.Yield;
     }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Abilities that the player uses when he likes.</summary>
+/// <summary>Abilities that the player uses whenever they like.</summary>
 public sealed partial class UIUnitInfo
 {
     private const string Gap = "<size=50%>\n<size=100%>";
@@ -9,7 +9,7 @@ public sealed partial class UIUnitInfo
     public int ActivateIndex { get; private set; }
     public AbilityContext? ActivatedAbility => Abilities.SafeGetElementAt(ActivateIndex);
 
-    /// <summary>Answers whether any can be used in this moment of the fight.</summary>
+    /// <summary>Returns whether any can be used at this moment of the fight.</summary>
     private bool OfferAbilities(UnitContext? unit)
     {
         Abilities = UnitContext.IsValid(unit) ? Context!.AbilityManager!.GetActivetesShouldShowButton(unit) : [];
@@ -46,7 +46,7 @@ public sealed partial class UIUnitInfo
         ColourActivate();
     }
 
-    /// <summary>Uses the ability, or tells why it can't be used.</summary>
+    /// <summary>Uses the ability, or says why it can't be used.</summary>
     [SceneCall]
     private void OnActivateClicked()
     {

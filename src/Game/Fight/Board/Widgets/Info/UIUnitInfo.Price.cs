@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Beside the button: what the ability takes, and what one gets for it.</summary>
+/// <summary>Beside the button: what the ability costs, and what it brings.</summary>
 public sealed partial class UIUnitInfo
 {
     [Scene] public SceneObject? Price, CounterBlast, SoulBlast;
@@ -18,7 +18,7 @@ public sealed partial class UIUnitInfo
     /// <summary>Rules texts say "where: for what price: what happens".</summary>
     public static string GainOf(string text) => After(": ", text, text.LastIndexOf(": ", StringComparison.Ordinal));
 
-    /// <summary>Without the moment, too: "When this attacks, draw 1" is asked when this attacks.</summary>
+    /// <summary>Without the moment, too: "When this attacks, draw 1" is only offered when this attacks.</summary>
     public static string DeedOf(string text)
     {
         var gain = GainOf(text);

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>The details of a card that the player looks at. In his own turn he can use its abilities from here.</summary>
+/// <summary>The details of the card that the player is looking at. In their own turn they can use its abilities from here.</summary>
 public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 {
     private const float High = 500, Usual = 420, Low = 346, Middle = 210;
-    /// <summary>Where picture and text begin, and what stays free below the text with tabs and a button there, with a button, without.</summary>
+    /// <summary>Where the picture and the text begin, and the room below the text: with tabs and a button, with a button, with neither.</summary>
     private const float PictureTop = 60, TextTop = 124, AboveTabs = 144, AboveButton = 84, Margin = 16, TwoLines = 48, ConditionMargin = 6;
 
-    /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are told.</summary>
+    /// <summary>By the screen that shows the panel: its place, whether abilities can be used, whether conditions are shown.</summary>
     private static readonly Dictionary<UnitInfoMode, (float Y, bool Activatable, bool Conditions)> Modes = new()
     {
         [UnitInfoMode.Default] = (0, true, true),
@@ -27,12 +27,12 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
 
     [Scene] public Transform? AbilityBase, Picture;
     [Scene] public Button? AbilityButton, ActivateButton;
-    /// <summary>Of who has two abilities. The chosen one's is locked.</summary>
+    /// <summary>For a card with two abilities. The chosen one's tab is locked.</summary>
     [Scene] public Button[] AbilityTabs = [];
     [Scene] public SceneObject? ConditionBase;
     [Scene] public ScrollArea? ConditionRect;
     [Scene] public Label? ConditionLabel;
-    /// <summary>Can't be used now, can.</summary>
+    /// <summary>For an ability that can't be used now, and for one that can.</summary>
     [Scene] public Color[] ActivateColors = [new(0.6f, 0.6f, 0.7f), new(1, 1, 1)];
 
     public UnitInfoMode Mode { get; private set; }
@@ -99,7 +99,7 @@ public sealed partial class UIUnitInfo : UnitPanel<UnitContext>
             ConditionBase?.Transform.Resize(ConditionBase.Transform.Size.X, Math.Min(TwoLines, ConditionLabel.PreferredSize.Y) + 2 * ConditionMargin);
     }
 
-    /// <summary>The picture is as high as a low panel lets it; the text has the rest. Above a soul the card itself stands over the panel.</summary>
+    /// <summary>The picture is as tall as a low panel allows; the text gets the rest. For a soul, the card itself is shown above the panel instead.</summary>
     private void Arrange(float height, float below)
     {
         if (Picture == null || AbilityBase == null) return;

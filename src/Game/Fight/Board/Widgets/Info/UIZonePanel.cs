@@ -1,8 +1,8 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// What a player can still pay, how many cards lie in the piles, and the way into them. Only what isn't 0 is there; deck
-/// and drop are counted where they lie. It slides away while something fills the screen.
+/// What a player can still pay, how many cards are in the piles, and buttons to open them. Only numbers above 0 are shown;
+/// those of the deck and the drop pile are on the piles themselves. The panel slides away while something fills the screen.
 /// </summary>
 public sealed class UIZonePanel : FightWidget
 {
@@ -14,15 +14,15 @@ public sealed class UIZonePanel : FightWidget
     [Scene] public Group? CanvasGroup;
     [Scene] public SceneObject? ViewMode;
     [Scene] public Label? CBLabel, SBLabel, DropCount, BindCount, RestLabel;
-    /// <summary>Behind the deck's number when few cards are left. It beats.</summary>
+    /// <summary>Behind the deck's number when few cards are left. It pulses.</summary>
     [Scene] public Image? FewCards;
-    /// <summary>Where the panel is when it is out.</summary>
+    /// <summary>Where the panel is when it has slid away.</summary>
     [Scene] public float YPosition;
 
     private float _beat;
 
     public bool ShouldShow { get; private set; }
-    /// <summary>0 in, 1 out.</summary>
+    /// <summary>0 = in view, 1 = slid away.</summary>
     public float YRatio { get; private set; } = 1;
     public bool Interactable => ShouldShow && YRatio <= 0;
 
@@ -59,7 +59,7 @@ public sealed class UIZonePanel : FightWidget
         FewCards.Transform.LocalScale = RestLabel.Transform.LocalScale = new(1 + Swell * MathF.Pow(MathF.Sin(MathF.PI * _beat), 4));
     }
 
-    /// <summary>The number stands on its button, which lies on its pile if it has one there.</summary>
+    /// <summary>The number is on its button, which is placed on the pile, if one is given.</summary>
     private void Count(Label? label, int number, PileController? pile = null)
     {
         if (label == null) return;
@@ -70,7 +70,7 @@ public sealed class UIZonePanel : FightWidget
         if (pile == null || camera == null) return;
         var at = FightUtil.WorldToTargetPoint(pile.Transform.Position, camera, clamp: false) with { Z = 0 };
         button.AnchoredPosition = at;
-        // While the camera travels, the pile may lie below the hand; shown cards lie over both piles.
+        // While the camera moves, the pile may be behind the hand; cards on display cover both piles.
         var isBelowHand = PlayerIndex == 0 && at.Y < HandTop && Context!.P1.HandsSunk <= 0;
         if (isBelowHand || Context!.Players[PlayerIndex].DisplayingCardCount > 0) GameHelper.SetActive(button, false);
     }

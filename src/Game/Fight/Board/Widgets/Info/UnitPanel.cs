@@ -2,11 +2,11 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>A card's details, sliding in from the left. <typeparamref name="T"/> is what the caller asks for: a unit, or one ability.</summary>
+/// <summary>A card's details, sliding in from the left. <typeparamref name="T"/> is what the caller requests: a unit, or one ability.</summary>
 public abstract class UnitPanel<T> : FightWidget where T : class
 {
     private const float Delay = 0.1f, Pace = 8, Away = -640;
-    /// <summary>Letters of a text: long ones get smaller.</summary>
+    /// <summary>Sizes of the letters: long texts get smaller ones.</summary>
     private const float Large = 24, Small = 20, Below = 6;
 
     /// <summary>What the signs and words of the card mean.</summary>
@@ -21,7 +21,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
     [Scene] public ScrollArea? AbilityRect, KeywordRect;
     [Scene] public SceneObject? Keyword, Help;
 
-    /// <summary>Shown now, and wanted.</summary>
+    /// <summary>What is shown now, and what is requested.</summary>
     protected T? Current { get; private set; }
     protected T? Request { get; private set; }
     protected abstract UnitContext? UnitOf(T? item);
@@ -76,7 +76,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         base.Follow(dt);
     }
 
-    /// <summary>What every panel tells of a card.</summary>
+    /// <summary>What every panel says about a card.</summary>
     protected void Describe(UnitContext unit, string name, string ability)
     {
         if (NameLabel != null) NameLabel.Text = name;
@@ -96,7 +96,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         Tell(ability);
     }
 
-    /// <summary>A card's rules, and below them what their words mean, as far as that can be read without scrolling. "?" tells the rest.</summary>
+    /// <summary>A card's rules, and below them what their words mean, as far as that can be read without scrolling. "?" shows the rest.</summary>
     protected void Tell(string rules)
     {
         if (AbilityLabel == null || AbilityRect == null) return;
@@ -105,7 +105,7 @@ public abstract class UnitPanel<T> : FightWidget where T : class
         var told = _notes.Length;
         while (told > 0 && !Fits()) Write(--told);
         Fill(AbilityLabel, AbilityRect, AbilityLabel.Text);
-        // What is read already needn't be opened.
+        // Nothing is left to open if all notes are shown already.
         GameHelper.SetActive(Help, told < _notes.Length);
 
         void Write(int count) =>

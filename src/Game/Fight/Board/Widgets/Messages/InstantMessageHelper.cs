@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Which hint is right. They are only for who plays by hand on this client.</summary>
+/// <summary>Chooses the right hint. Most are only for a player who plays by hand on this client.</summary>
 public static class InstantMessageHelper
 {
     private const int FullHand = 7;
@@ -20,7 +20,7 @@ public static class InstantMessageHelper
         [InstantMessageId.EmoteFinalReady] = "FIGHT-EMOTE-TYPE_FINALREADY",
     };
 
-    /// <summary>Most texts are called like their message.</summary>
+    /// <summary>Most texts are named after their message.</summary>
     public static string TextIdOf(InstantMessageId id) => TextIds.GetValueOrDefault(id) ?? $"FIGHT-IM_{id.ToString().ToUpperInvariant()}";
 
     public static string GetText(InstantMessageId id)
@@ -32,7 +32,7 @@ public static class InstantMessageHelper
 
     public static bool GetShouldShow(PlayerContext? player) => player != null && player.IsOwner && player.IsManualOperation;
 
-    /// <summary>Why this ride phase passes by.</summary>
+    /// <summary>Says why this ride phase is skipped.</summary>
     public static void TryRequestWhenRideDisable(ModelFight model, PlayerContext player)
     {
         var grade = player.SpearheadUnit?.Grade ?? 0;
@@ -47,13 +47,13 @@ public static class InstantMessageHelper
         if (GetShouldShow(player) && player.HandCardCount > FullHand) model.RequestInstantMessage(InstantMessageId.HandNearMax, false, FightDefines.MaxHand);
     }
 
-    /// <summary>At a turn's start one can still hurry, and who lets the computer play can take over.</summary>
+    /// <summary>At the start of a turn there is still time to hurry, or to take over from the computer.</summary>
     public static void TryRequestWhenDeckRunsOut(ModelFight model, PlayerContext player)
     {
         if (player is { IsOwner: true, RunsOut: true }) model.RequestInstantMessage(InstantMessageId.LibraryNearZero, false);
     }
 
-    /// <summary>The last time-out ends the fight, and that tells itself.</summary>
+    /// <summary>The last time-out ends the fight, and needs no hint.</summary>
     public static void TryRequestWhenTimeOut(ModelFight model, PlayerContext player)
     {
         if (player.TimeOutCount < GameData.GetFightTimeOutMax())

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells at the start who moves first. It comes from the left, waits, goes back and is gone.</summary>
+/// <summary>Shows at the start who moves first. It comes from the left, waits, and slides out again.</summary>
 public sealed class PreemptiveLabel : Component
 {
     private const float SlideSeconds = 0.4f, Outside = -480, Inside = -200, Height = -400;
@@ -8,7 +8,7 @@ public sealed class PreemptiveLabel : Component
     private readonly StateStack _fsm = new();
 
     [Scene] public Image? PreemptiveImage;
-    /// <summary>For who moves first, and second.</summary>
+    /// <summary>For the player who moves first, and for the second.</summary>
     [Scene] public Sprite[] PreemptiveSprites = [];
     [Scene] public float Duration = 1;
 

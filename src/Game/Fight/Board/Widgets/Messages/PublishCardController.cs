@@ -9,7 +9,7 @@ public sealed class PublishCardController : TaskNode, IModelReceptor<ModelFight>
     public ModelFight? Model { get; private set; }
     public bool IsBusy => Cards.Count > 0;
 
-    /// <summary>Units that are gone leave their place in the row empty.</summary>
+    /// <summary>Units that no longer exist leave their place in the row empty.</summary>
     public void PublishCard(PublishReason reason, UnitContext?[] units)
     {
         for (var i = 0; i < units.Length; i++)
@@ -49,14 +49,14 @@ public sealed class PublishCardController : TaskNode, IModelReceptor<ModelFight>
     public sealed class CardTweenPublish : CardTweenToPlace
     {
         private const float Left = -210, Right = 210, Large = 1.1f;
-        /// <summary>Own cards come from below and are held higher; the opponent's come down.</summary>
+        /// <summary>The local player's cards come from below and are held higher; the opponent's come down.</summary>
         private static readonly (float From, float To) Own = (60, 250), Other = (80, -110);
 
         public Transform? Locator;
         public PublishReason Reason;
         public ModelFight? Model;
 
-        /// <summary>Nobody sees the card before it is in its place.</summary>
+        /// <summary>The card is invisible until it is in its place.</summary>
         public override void Setup(UnitContext? unit)
         {
             base.Setup(unit);

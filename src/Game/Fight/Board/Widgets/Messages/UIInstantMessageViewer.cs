@@ -3,9 +3,9 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The bubble that tells why something didn't work. It holds one message; the next one takes its place.
-/// It lies over the backs of the enemy's hand, where nobody looks for anything, or below an ability's text there;
-/// where a question stands at the top, over the hint for those who don't know what to do.
+/// The bubble that says why something didn't work. It holds one message; the next one takes its place.
+/// It covers the backs of the enemy's hand, where there is nothing to see, or appears below an ability's text there;
+/// while a circle is being chosen, it covers the hint for players who don't know what to do.
 /// </summary>
 public sealed class UIInstantMessageViewer : FightWidget
 {
@@ -20,7 +20,7 @@ public sealed class UIInstantMessageViewer : FightWidget
     public object[] Args { get; private set; } = [];
     /// <summary>The message stays until another one comes.</summary>
     public bool IsCountinue { get; private set; }
-    /// <summary>Of its time.</summary>
+    /// <summary>How much of its time has passed.</summary>
     public float Ratio { get; private set; }
 
     protected override StateStackDelegate First => SqStateIdle;
@@ -70,7 +70,7 @@ public sealed class UIInstantMessageViewer : FightWidget
             yield return null;
         }
 
-        // Who asks for the same again while it leaves gets it again.
+        // The same message can be requested again while it is leaving.
         if (RequestId == CurrentId) RequestId = InstantMessageId.None;
         yield return Clip("im@hide");
         Say(Label, "");

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>How a card is ridden or called, or attacks. Then what happens by itself.</summary>
+/// <summary>How to ride, call or attack with a card. Then explanations of what happens by itself.</summary>
 public enum InterfaceInfo
 {
     None = 0, Ride_Flick = 601, Ride_Drag = 602, Call_Flick = 701, Call_Drag = 702, Battle_Pull = 801,
@@ -9,7 +9,7 @@ public enum InterfaceInfo
     Told_Alone = 915, Told_Abilities = 916, Told_Overlook = 917, Told_Follow = 918, Told_Together = 919, Told_TogetherNext = 920,
 }
 
-/// <summary>A line that tells what the finger can do now, or explains what has just happened.</summary>
+/// <summary>A line that says what the finger can do now, or explains what has just happened.</summary>
 public sealed class UIInterfaceInfoBar : FightWidget
 {
     private static readonly Dictionary<InterfaceInfo, string> LocalizeKeys = new()
@@ -41,9 +41,9 @@ public sealed class UIInterfaceInfoBar : FightWidget
         [InterfaceInfo.Told_TogetherNext] = "FIGHT-TOLD-TOGETHER_NEXT",
     };
 
-    /// <summary>Between the two own rows, where no card lies.</summary>
+    /// <summary>Between the local player's two rows, where there are no cards.</summary>
     private const float BetweenRows = 192;
-    /// <summary>During an attack: between the units and the hand, where no card is turned up; or on top of an ability's text there.</summary>
+    /// <summary>During an attack: between the units and the hand, where no card is turned up; or above an ability's text there.</summary>
     private const float Below = 520, OverAbility = 326;
     private const float ReadSeconds = 1.5f, LetterSeconds = 0.05f, FadeSeconds = 0.1f;
 
@@ -56,11 +56,11 @@ public sealed class UIInterfaceInfoBar : FightWidget
     private PlayerContext? _toldIn;
     private float _left;
 
-    /// <summary>The explanation is read to its end, whatever happens meanwhile.</summary>
+    /// <summary>The explanation stays until there was time to read it, whatever happens meanwhile.</summary>
     public bool IsExplaining => _left > 0;
     public InterfaceInfo RequestId => IsExplaining ? _told : _asked;
     public InterfaceInfo CurrentId { get; private set; }
-    /// <summary>Nobody can follow it any more, or it isn't so any more.</summary>
+    /// <summary>The advice can no longer be followed, or is no longer true.</summary>
     private bool IsTooLate => _told switch
     {
         InterfaceInfo.Told_Shield => Context!.TurnPlayer != _toldIn,
@@ -93,7 +93,7 @@ public sealed class UIInterfaceInfoBar : FightWidget
 
     protected override void Follow(float dt)
     {
-        // Shown cards lie there; what is told can be read before and after.
+        // Shown cards need the room; the line can be read before and after.
         var makesRoom = Model!.ShowsCard || Context!.Players.Any(player => player.DisplayingCardCount > 0);
         if (!makesRoom) _left -= dt;
         if (IsExplaining && IsTooLate) _left = 0;

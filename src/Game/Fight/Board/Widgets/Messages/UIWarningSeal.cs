@@ -2,7 +2,7 @@ using Plinth.UI;
 
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells that a player's connection is broken.</summary>
+/// <summary>Shows that a player has lost the connection.</summary>
 public sealed class UIWarningSeal : FightWidget
 {
     public enum MessageId { None, DisconnectedSelf, DisconnectedOppo }
@@ -25,7 +25,7 @@ public sealed class UIWarningSeal : FightWidget
 
     private MessageId Trouble => !Model!.CommManager.InRoom ? MessageId.DisconnectedSelf : Model.IsDisconnectedOthers || Context!.HasCommandLost ? MessageId.DisconnectedOppo : MessageId.None;
 
-    /// <summary>The own connection matters more.</summary>
+    /// <summary>The local player's connection matters more.</summary>
     public void Show(MessageId id)
     {
         if (id != MessageId.None && CurrentId != MessageId.None && CurrentId < id) return;
@@ -83,7 +83,7 @@ public sealed class UIWarningSeal : FightWidget
     }
 }
 
-/// <summary>Sticks on a hand card that goes back to the library.</summary>
+/// <summary>Marks a hand card that will return to the library.</summary>
 public sealed class UIExchangeMark : Component
 {
     [Scene] public Image? Image;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Fight;
 
 /// <summary>
-/// The thinking time of who has to decide, in equal segments. One breaks when the time falls below it, and it is built anew for every turn.
+/// The thinking time of the player who has to decide, in equal segments. Each breaks when the time falls below it. The bar is rebuilt for every turn.
 /// </summary>
 public sealed class UISegmentedTimer : FightWidget
 {
@@ -21,14 +21,14 @@ public sealed class UISegmentedTimer : FightWidget
     public int LastTurn { get; private set; } = None;
     public int LastInitiative { get; private set; } = None;
     public float LastSeconds { get; private set; }
-    /// <summary>The highest one that still stands.</summary>
+    /// <summary>The highest segment that is still standing.</summary>
     public int LastSegment { get; private set; } = None;
 
     public static float MaxSeconds => GameData.GetFightMaxSeconds();
     /// <summary>The frame counts too: the last part of each segment passes a little faster than it looks.</summary>
     public float SegmentSeconds => MaxSeconds / Math.Max(1, Segments.Length);
     public float CurrentRatio => Context == null ? 0 : Math.Clamp(Context.InitiativePlayer.RestTime / MaxSeconds, 0, 1);
-    /// <summary>How many should still stand.</summary>
+    /// <summary>How many should still be standing.</summary>
     public int CurrentSegment => (int)MathF.Ceiling(CurrentRatio * Highest);
     private int Highest => Math.Max(0, Segments.Length - 1);
 
@@ -36,7 +36,7 @@ public sealed class UISegmentedTimer : FightWidget
     public Transform? SegmentAt(int index) => Segments.SafeGetElementAt(index);
     public void SetSegmentActive(int index, bool active) => GameHelper.SetActive(SegmentAt(index), active);
 
-    /// <summary>The fight is another one now: the bar is built anew.</summary>
+    /// <summary>The fight has been replaced, so the bar is rebuilt.</summary>
     public void RequestReset() => _willReset = true;
 
     /// <summary>There is more time: broken segments may come back.</summary>
@@ -94,7 +94,7 @@ public sealed class UISegmentedTimer : FightWidget
             return StateStackResult.Continue;
         }
 
-        // One a tick: each break is seen and heard.
+        // One per tick, so that each break is seen and heard.
         if (CurrentSegment < LastSegment)
         {
             CellAt(LastSegment--)?.SetMode(SegmentedTimerCellMode.Break);
@@ -123,9 +123,9 @@ public sealed class UISegmentedTimer : FightWidget
     {
         yield return null;
         while (!Context!.StandUpFinished) yield return null;
-        // What is asked for from now on comes after the building.
+        // Requests from now on are handled after the bar is built.
         _willReset = _willExtend = false;
-        // The turn may be over before its bar stands.
+        // The turn may be over before its bar is complete.
         var (player, standing, turn, initiative) = (Context.InitiativePlayer, CurrentSegment, Context.TurnCount, Context.InitiativeIndex);
         for (var i = 0; i < Segments.Length; i++) SetSegmentActive(i, i == 0);
         for (var i = 1; i <= standing; i++)

@@ -14,7 +14,7 @@ public sealed class UISegmentedTimerCell : TaskNode
     [Scene] public Image[] BarImages = [];
     /// <summary>Fly when it breaks.</summary>
     [Scene] public Emitter[] Particles = [];
-    /// <summary>With so many seconds left it blinks; towards the end so much faster.</summary>
+    /// <summary>It blinks when this many seconds are left, and up to this much faster towards the end.</summary>
     [Scene] public float BlinkThreashold = 4, BlinkSpeed = 0.5f;
 
     public Color[] Gradient { get; private set; } = [];

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-/// <summary>Tells that the opponent is choosing. It doesn't appear for quick choices.</summary>
+/// <summary>Shows that the opponent is choosing. It doesn't appear for quick choices.</summary>
 public sealed class UIThinkingNode : FightWidget
 {
     private const string Thinking = "考え中";

@@ -14,7 +14,7 @@ public sealed class UITimer : FightWidget
     [Scene] public SceneObject? Digits;
     [Scene] public Label? Value;
 
-    /// <summary>From when on it is shown.</summary>
+    /// <summary>It is shown from this many seconds on.</summary>
     public float Seconds => Context == null ? 0 : Context.StandUpFinished ? GameData.GetFightWarningSeconds(0) : GameData.GetFightMulliganSeconds();
 
     protected override StateStackDelegate First => SqStateHalt;
