@@ -2,13 +2,13 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A card that the player may own, and how many of it are left.</summary>
+/// <summary>A card that the player may own, and how many copies of it are left.</summary>
 public sealed class CardListEntity : Component
 {
     public CardListRecord? CardListRecord { get; private set; }
     public int Index { get; private set; }
     public bool ShowCount { get; private set; } = true;
-    /// <summary>Told the card's place when it is tapped.</summary>
+    /// <summary>Called with the card's place when it is tapped.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
     public ModelCard? ModelCard => CardListRecord?.ModelCard;
@@ -36,7 +36,7 @@ public sealed class CardListEntity : Component
     private CardCell Cell => Object.GetOrAdd<CardCell>();
     private CardLook Look => new(Possess, IsGrayscale, Possess && ShowCount ? Count : null, Note: CardListRecord?.Note ?? "");
 
-    /// <summary>Takes a place, a record, and whether copies are counted. Without anything the card hides.</summary>
+    /// <summary>Takes a place, a record, and whether to show the number of copies. With no arguments the card hides.</summary>
     public void Setup(object?[] argv)
     {
         CardListRecord = argv.SafeGetElementAt(1) as CardListRecord;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A page of cards. Its cells are copies of one, which stands at the first place.</summary>
+/// <summary>A page of cards. Its cells are copies of the one at the first place.</summary>
 public sealed class CardListPageEntity : CircularEntityMenu
 {
     [Scene] public int RowCount = 2, ColumnCount = 3;
@@ -26,7 +26,7 @@ public sealed class CardListPageEntity : CircularEntityMenu
         foreach (var cell in DerivedItems) cell.Reset();
     }
 
-    /// <summary>Draws all cells anew; those of this card turn over if their trigger has changed.</summary>
+    /// <summary>Redraws all cells; those of this card turn over if their trigger has changed.</summary>
     public void UpdateItem(long cardNameId)
     {
         foreach (var cell in DerivedItems) cell.UpdateData(cell.CardNameId == cardNameId);

@@ -8,7 +8,7 @@ public sealed class CardListRecord(ModelCard? modelCard, IllustKit? illustKit)
     public ModelCard? ModelCard { get; } = modelCard;
     public IllustKit? IllustKit { get; private set; } = illustKit;
     public bool IsGrayscale { get; set; }
-    /// <summary>Grey whatever the player owns.</summary>
+    /// <summary>Grey even if the player owns the card.</summary>
     public bool ForceGrayscale { get; set; }
     /// <summary>Why the card can't be used now, in a word or two.</summary>
     public string Note { get; set; } = "";

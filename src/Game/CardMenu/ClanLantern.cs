@@ -2,7 +2,7 @@ using static Client.Scenes.Menus.ClanHelper;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A Fold as a lantern. The chosen one is larger and lit; one that isn't open yet is shut.</summary>
+/// <summary>A Fold as a lantern. The chosen one is larger and lit; a Fold that isn't open yet has a shut lantern.</summary>
 public sealed class ClanLantern : Component
 {
     private const float RestingScale = 0.79f, LightSeconds = 0.2f;

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A clan as a strip of its stage, with its name. All of them together have none.</summary>
+/// <summary>A clan as a strip of its stage, with its name. The entry for all clans has no stage.</summary>
 public sealed class ClanBanner : Component
 {
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel;
     [Scene] private SceneObject? _litRim;
 
-    /// <param name="clanId">0 for all of them.</param>
+    /// <param name="clanId">0 for all clans.</param>
     /// <param name="isChosen">The golden rim marks the chosen one.</param>
     public void Show(long clanId, bool isChosen = false)
     {
@@ -33,11 +33,11 @@ public sealed class ClanMenuEntity : CircularEntityMenu
     }
 }
 
-/// <summary>The chosen clan, and the others that rise above it when it is touched.</summary>
+/// <summary>The chosen clan, and the list of all clans that rises above it on a tap.</summary>
 public sealed class ClanMenu : Component
 {
     [Scene] private CircularViewerMenu? _list;
-    /// <summary>All that is only there while one chooses.</summary>
+    /// <summary>Everything that is only there during the choice.</summary>
     [Scene] private SceneObject? _choice;
     [Scene] private ClanBanner? _chosen;
     [Scene] private Label? _chosenLabel;
@@ -61,13 +61,13 @@ public sealed class ClanMenu : Component
         GameHelper.SetActive(_choice, true);
         if (_list == null) return;
         _list.SetRecords(_clans.Select(clan => new SortTypeClanRecord(null, clan, ClanBanner.NameOf(clan), clan == ClanId)));
-        // The list is only as high as its lines: what is chosen most lies by the thumb.
+        // The list is only as high as its rows: that way the most frequent choices are near the thumb.
         _list.RectTransform.Resize(_list.RectTransform.Size.X, MathF.Min(MostHeight, _list.Content.Size.Y));
     }
 
     public void Close() => GameHelper.SetActive(_choice, false);
 
-    /// <summary>Once a frame. True when another clan was chosen.</summary>
+    /// <summary>Called once a frame. True if another clan was chosen.</summary>
     public bool Tick()
     {
         if (!IsOpen || _list == null) return false;

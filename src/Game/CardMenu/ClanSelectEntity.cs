@@ -3,12 +3,12 @@ using static Client.Scenes.Menus.ClanHelper;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A clan as a tile. Other screens derive tiles of their own from it.</summary>
+/// <summary>A clan as a tile. Other screens derive their own tiles from it.</summary>
 public class ClanSelectEntity : Component
 {
     private const float LockWaits = 0.3f;
 
-    /// <summary>What is shown of a place without a clan, of one that isn't chosen, and of the chosen one.</summary>
+    /// <summary>Shown for a place without a clan, for a clan that isn't chosen, and for the chosen one.</summary>
     [Scene] private SceneObject? _emptyObject, _restingObject, _chosenObject;
     [Scene] private Image[] _characterImages = [];
     [Scene] private Image? _cardBaseImage, _baseEffeImage;
@@ -19,7 +19,7 @@ public class ClanSelectEntity : Component
 
     public int Index { get; private set; }
     public ClanState ClanState { get; private set; }
-    /// <summary>Told the tile's place when it is tapped.</summary>
+    /// <summary>Called with the tile's place when it is tapped.</summary>
     public Action<int>? OnSelectedCallback { get; set; }
 
     /// <param name="openLock">The lock opens before the player's eyes.</param>
@@ -36,7 +36,7 @@ public class ClanSelectEntity : Component
         if (clanState == ClanState.Unlocked && openLock) Run(CoUpdateOverlapIcon(type));
     }
 
-    /// <summary>An empty place.</summary>
+    /// <summary>Leaves the place empty.</summary>
     public virtual void Setup() => Setup(0, 0, null, ClanState.Unimplemented, null, false, default);
 
     public void Setup(int index, ClanSelectRecord record, Action<int>? callback) =>

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A clan to choose.</summary>
+/// <summary>A clan that can be chosen.</summary>
 /// <param name="openLock">Its lock opens before the player's eyes.</param>
 /// <param name="type">What the clan is chosen for.</param>
 public class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, bool openLock = false, FightType type = default)
@@ -16,7 +16,7 @@ public class ClanSelectRecord(long clanId, Sprite? characterSprite, ClanHelper.C
     public void SetIndex(int index) => Index = index;
 }
 
-/// <summary>A page of clans. At most one of all pages is chosen.</summary>
+/// <summary>A page of clans. At most one clan on all pages is chosen.</summary>
 public class ClanSelectPageRecord(ClanSelectRecord[] clanSelectRecords) : CircularRecordMenu
 {
     public ClanSelectRecord[] ClanSelectRecords { get; private set; } = clanSelectRecords;

@@ -2,12 +2,12 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a card costs to craft, or several together.</summary>
+/// <summary>The crafting cost of one card, or of several together.</summary>
 public sealed class CraftData
 {
     public CraftData(long craftId, List<RequiredMaterial> requiredMaterials) => (CraftId, RequiredMaterials) = (craftId, requiredMaterials);
 
-    /// <summary>The total: each material once, in the order of its first appearance. The single costs stay as they are.</summary>
+    /// <summary>The total: each material once, in the order of first appearance. The individual costs stay unchanged.</summary>
     public CraftData(IEnumerable<CraftData> craftDataList)
     {
         foreach (var material in craftDataList.SelectMany(cost => cost.RequiredMaterials))

@@ -1,7 +1,7 @@
 using Client.Scripts;
 namespace Client.Scenes.Menus;
 
-/// <summary>A card folds itself out of its scraps. A tap ends it early.</summary>
+/// <summary>A card folds itself from its scraps. A tap ends it early.</summary>
 public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
 {
     private const string Clip = "CardCraft";
@@ -12,7 +12,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, ModelCard card) =>
         WayIn.Dialog<LayerCardMenuCardCraftEffect>(s, from, new("CardMenu_CardCraftEffect", "Menus_CardDetail"), card, from.Opener.ItemKit?.IllustKit);
 
-    /// <param name="argv">Answer, camera, then the card and where its picture comes from.</param>
+    /// <param name="argv">Answer, camera, the card and the <see cref="IllustKit"/> with its picture.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -29,7 +29,7 @@ public sealed class LayerCardMenuCardCraftEffect : LayerMenuDialogBase
         _print?.Reset();
     }
 
-    /// <summary>The effect's pictures wait for their moments also while the screen still comes in.</summary>
+    /// <summary>The effect's pictures are already in their starting state while the screen is still appearing.</summary>
     private void ShowStart()
     {
         if (_effect == null) return;

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuClanSelectButtonId { None, Back, Decide, Lantern }
 
-/// <summary>Whose deck will it be? A fighter fills the screen in the light of his Fold; the Folds stand before him as lanterns.</summary>
+/// <summary>Chooses the Fold of a new deck. A fighter fills the screen in the light of their Fold; in front, the Folds hang as lanterns.</summary>
 public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, LayerCardMenuClanSelectButtonId>
 {
     private const float FadeSeconds = 0.15f, DarkSeconds = 0.15f, StepSeconds = 0.3f, StepLength = 60,
@@ -16,13 +16,13 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
     private const int FullSized = 3;
 
     [Scene] private ClanStage? _stage;
-    /// <summary>The lanterns that the layout paints.</summary>
+    /// <summary>The lanterns that the layout contains.</summary>
     [Scene] private ClanLantern[] _lanterns = [];
     [Scene] private Graphic? _halo;
     [Scene] private Label? _nameLabel, _clanDescLabel, _talkLabel, _decideLabel;
     [Scene] private Transform? _balloon;
 
-    /// <summary>The lanterns that hang there, one for each Fold that the tables open.</summary>
+    /// <summary>The lanterns in sight, one for each Fold that the tables open.</summary>
     private ClanLantern[] _shown = [];
     private int _chosen;
     private Vector3 _fighterPlace;
@@ -56,7 +56,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         base.OnTickFrame();
     }
 
-    /// <summary>Other screens of the work table are opened by the scene, when this one has gone.</summary>
+    /// <summary>The scene opens other screens of the work table, once this one has closed.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (base.PushStateTransitionSubScene(s, parcel)) return true;
@@ -64,7 +64,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         return false;
     }
 
-    /// <summary>A grade that was reached meanwhile may have opened a Fold.</summary>
+    /// <summary>A grade reached in the meantime may have opened a Fold.</summary>
     protected override void PushStateShowQuestPostProcess(StateStack s) => ShowFolds();
 
     private void ShowFolds()
@@ -74,7 +74,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         UpdateClanInfo_(1);
     }
 
-    /// <summary>The lanterns hang side by side, smaller when there are many. A Fold that has none of its own yet gets the first one's paper.</summary>
+    /// <summary>The lanterns hang side by side, smaller if there are many. A Fold that has no lantern of its own yet gets a copy of the first one.</summary>
     private void HangLanterns()
     {
         long[] folds = [.. DeckClans];
@@ -130,7 +130,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         }
     }
 
-    /// <summary>A Fold that isn't open leads to where it opens.</summary>
+    /// <summary>For a Fold that isn't open, leads to the quests that open it.</summary>
     private void Decide(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
@@ -151,7 +151,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
         PushStateFadeOut(s, FadeSeconds, isPullLayer: true);
     }
 
-    /// <summary>The light goes out, the scene changes in the dark, and the next fighter steps into his own light.</summary>
+    /// <summary>The light goes out, the scene changes in the dark, and the next fighter steps into a light of their own.</summary>
     private void ChangeClan_(int index)
     {
         SoundManager.PlayCommon("select");
@@ -181,7 +181,7 @@ public sealed class LayerCardMenuClanSelect : LayerMenuButtons<ModelMenuBase, La
 
     private void Talk(float way) => _balloon!.LocalScale = new(way <= 0 ? 0 : Tween.At(Ease.OutBack, way));
 
-    /// <summary>A fighter whose Fold isn't open yet stands in the dark, with a rim of light.</summary>
+    /// <summary>A fighter whose Fold isn't open yet stays in the dark, with a rim of light.</summary>
     private void Light(float light)
     {
         _stage!.Light(IsOpen ? light : 0);

@@ -2,10 +2,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a new deck is to begin. Its button is the answer's select id.</summary>
+/// <summary>The ways to start a new deck. The chosen button's number is the answer's choice.</summary>
 public enum LayerCardMenuDeckCreateDialogButtonId { None, Close, CreateByYourself = 8, DeckCopy, CreateFromCode, CreateFromRecipe, CreateFromBBS }
 
-/// <summary>Asks how a new deck is to begin.</summary>
+/// <summary>Asks how to start a new deck.</summary>
 public sealed class LayerCardMenuDeckCreateDialog : LayerMenuButtonsDialog<LayerCardMenuDeckCreateDialogButtonId>
 {
     /// <summary>The answer's choice is the button's number.</summary>

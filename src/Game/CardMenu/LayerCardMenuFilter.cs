@@ -8,7 +8,7 @@ public enum LayerCardMenuFilterButtonId
     None, AllRarity, RarityFS, RarityC, RarityR, RarityRR, RarityRRR, RegularOrSp, Regular, Sp, AllPower, Close, Reset, Decide,
 }
 
-/// <summary>Asks which cards are wanted. It filters nothing itself: the answer is a <see cref="CardFilter"/>, or nothing.</summary>
+/// <summary>Asks which cards to show. It filters nothing itself: the answer is a <see cref="CardFilter"/>, or nothing.</summary>
 public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFilterButtonId>
 {
     private const int MaxPowerValue = 13000, MinPowerValue = 3000, PowerValueInterval = 1000;
@@ -17,14 +17,14 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         .Select(i => MaxPowerValue - i * PowerValueInterval)];
     private static readonly Choice Everything = new(0, 0, Powers.Length - 1, AtLeast, "");
 
-    /// <summary>Bits of rarities, the print, and the places of power and comparison in their lists.</summary>
+    /// <summary>The rarities as bits, the print, and the positions of power and comparison in their lists.</summary>
     private readonly record struct Choice(int RarityFilter, int RegularOrSpFilter, int ValueIndex, int OperatorIndex, string Word)
     {
-        /// <summary>Neither "at least the least" nor "at most the most" leaves anything out.</summary>
+        /// <summary>Neither "at least" the lowest power nor "at most" the highest one leaves anything out.</summary>
         public bool FilteredPower => (ValueIndex, OperatorIndex) != (Powers.Length - 1, AtLeast) && (ValueIndex, OperatorIndex) != (0, AtMost);
     }
 
-    // The lights of what is chosen. The first of each row stands for all.
+    // The lights of the current choices. The first one of each row stands for all.
     [Scene] private SceneObject[] _rarityLights = [], _printLights = [];
     [Scene] private SceneObject? _allPowerLight;
     [Scene] private Dropdown? _power, _comparison;
@@ -44,7 +44,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="forceReset">The dialog opens with its defaults instead of what was chosen last.</param>
+    /// <param name="forceReset">The dialog opens with its defaults instead of the last choices.</param>
     public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
         WayIn.Dialog<LayerCardMenuFilter>(s, from, "CardMenu_Filter", new FilterArgv(forceReset));
 
@@ -100,7 +100,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         >= ButtonId.RarityFS and <= ButtonId.RarityRRR =>
             _choice with { RarityFilter = (_choice.RarityFilter ^ (1 << (id - ButtonId.RarityFS))) % AllRarities },
         ButtonId.RegularOrSp => _choice with { RegularOrSpFilter = 0 },
-        // Once a print is chosen, either button goes over to the other one: only the button for all leads back.
+        // Once a print is chosen, either button switches to the other print: only the button for all leads back.
         ButtonId.Regular or ButtonId.Sp =>
             _choice with { RegularOrSpFilter = _choice.RegularOrSpFilter == 0 ? id - ButtonId.RegularOrSp : _choice.RegularOrSpFilter ^ 3 },
         _ => _choice with { ValueIndex = Everything.ValueIndex, OperatorIndex = Everything.OperatorIndex },
@@ -117,7 +117,7 @@ public sealed class LayerCardMenuFilter : LayerMenuButtonsDialog<LayerCardMenuFi
         Draw();
     }
 
-    /// <summary>Lists report also what is set here, as if a player had chosen it.</summary>
+    /// <summary>Dropdowns also report values that are set here, as if the player had chosen them.</summary>
     private void Draw()
     {
         _isDrawing = true;

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuMaterializeDialogButtonId { None, OK, Cancel }
 
-/// <summary>Asks whether a special print shall become materials, and shows which. The first button agrees.</summary>
+/// <summary>Asks whether to turn a special print into materials, and shows them. The first button agrees.</summary>
 public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<LayerCardMenuMaterializeDialogButtonId>
 {
     [Scene] private MaterialInfo? _materialInfo;
@@ -15,7 +15,7 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
     public static Answer Open(StateStack s, IOpener from, MaterializeDialogArgv card) =>
         WayIn.Dialog<LayerCardMenuMaterializeDialog>(s, from, new("CardMenu_MaterializeDialog", "Menus_CardDetail"), card);
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="MaterializeDialogArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -27,7 +27,7 @@ public sealed class LayerCardMenuMaterializeDialog : LayerMenuButtonsDialog<Laye
         Open();
     }
 
-    /// <summary>What the player loses: one copy, and perhaps one that a deck counts on.</summary>
+    /// <summary>What the player loses: one copy, and perhaps one that a deck needs.</summary>
     private static string Lost(ModelCard card)
     {
         var text = GameData.GetLocalizedTextWithFormat(

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuRequiredMaterialDialogButtonId { None, SelectMaterial, Close }
 
-/// <summary>What all cards that a recipe needs would cost together, beside what the player has.</summary>
+/// <summary>The total cost of the cards that a recipe needs, beside what the player has.</summary>
 public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog<LayerCardMenuRequiredMaterialDialogButtonId>
 {
     [Scene] private MaterialInfo? _materialInfo;
@@ -13,7 +13,7 @@ public sealed class LayerCardMenuRequiredMaterialDialog : LayerMenuButtonsDialog
     public static Answer Open(StateStack s, IOpener from, RequiredMaterialDialogArgv? cost) =>
         WayIn.Dialog<LayerCardMenuRequiredMaterialDialog>(s, from, new("CardMenu_RequiredMaterialDialog", "Menus_DeckView"), cost);
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="RequiredMaterialDialogArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

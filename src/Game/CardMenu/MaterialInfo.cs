@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Materials that a card costs, beside what the player has of them, or those that it gives.</summary>
+/// <summary>The materials that a card costs, beside what the player has of them, or those that it yields.</summary>
 public sealed class MaterialInfo : Component
 {
-    // Each material has one of each.
+    // One of each for every material.
     [Scene] private SceneObject[] _itemIcons = [];
     [Scene] private Image[] _itemIconImages = [];
     [Scene] private Label[] _requiredMaterialCountLabels = [], _possessionMaterialCountLabels = [];
@@ -13,11 +13,11 @@ public sealed class MaterialInfo : Component
 
     public CraftData? CraftData { get; private set; }
     public MaterializeData? MaterializeData { get; private set; }
-    /// <summary>Told the material that was tapped.</summary>
+    /// <summary>Called with the material that was tapped.</summary>
     public Action<long>? OnSelectedCallback { get; set; }
 
-    /// <summary>Whether the player has enough of everything.</summary>
-    /// <param name="craftData">None: the same again.</param>
+    /// <summary>Shows a cost, and returns whether the player has enough of everything.</summary>
+    /// <param name="craftData">Null: the same cost again.</param>
     public bool Setup(CraftData? craftData)
     {
         CraftData = craftData ?? CraftData;

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a card gives when it is dissolved.</summary>
+/// <summary>What a card yields when it is dissolved.</summary>
 public sealed class MaterializeData
 {
     public MaterializeData(long materializeId, List<ReturnMaterial> returnMaterials) => Setup(materializeId, returnMaterials);

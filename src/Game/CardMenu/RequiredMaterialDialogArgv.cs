@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What the dialog shows that tells the cost of several cards.</summary>
+/// <summary>The input of the dialog that shows the total cost of several cards.</summary>
 public sealed class RequiredMaterialDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, IEnumerable<CraftData> craftDataList)
 {
     public SceneLayerMap? LayerMap { get; } = layerMap;

@@ -3,8 +3,8 @@ using Client.Scenes.Parcels;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The work table: decks, cards and the deck board. It shows nothing itself: what lies in the model's parcel says which screen opens, and a screen
-/// that leaves puts the next one's there.
+/// The work table: decks, cards and the deck board. It shows nothing itself: the parcel in its model determines which screen opens, and a screen
+/// that closes leaves the next one's parcel there.
 /// </summary>
 public sealed class SceneCardMenu : SceneMenuBase
 {

@@ -5,10 +5,10 @@ namespace Client.Scenes.Adventure;
 
 public enum AdventureMode { MainStory, Kizuna, Season, Clan, Elemental, Max }
 
-/// <summary>A story that the player of stories can show: which rows it is made of, and where it leads.</summary>
+/// <summary>A story that the story viewer can play: the rows it consists of, and where it leads.</summary>
 public interface IAdventureData
 {
-    /// <summary>Started from the workshop, it returns there.</summary>
+    /// <summary>Whether it was started from the workshop, to which it then returns.</summary>
     bool GetIsDebugMenu();
     AdventureMode GetAdventureMode();
     MenuTransitionData GetTransitionData();
@@ -18,12 +18,12 @@ public interface IAdventureData
     string GetEpisodeBookFileName();
     string GetSettingBookFileName();
     string GetScenarioLabel();
-    /// <summary>What a skip tells instead; empty = nothing.</summary>
+    /// <summary>The text that a skip shows instead; empty: none.</summary>
     string GetSynopsisTextKey();
     string TitleText { get; }
 }
 
-/// <summary>The names of all stories are made in one place.</summary>
+/// <summary>Builds the names of all kinds of stories in one place.</summary>
 public abstract class AdventureData(AdventureMode mode) : IAdventureData
 {
     protected abstract StoryNames Names { get; }
@@ -42,7 +42,7 @@ public abstract class AdventureData(AdventureMode mode) : IAdventureData
     public string GetScenarioLabel() => Names.Label;
 }
 
-/// <summary>A story about the bonds with a character.</summary>
+/// <summary>A story about the bond with a character.</summary>
 public sealed class AdventureKizunaData(int storyId, long clanId, Parcel? menuParcel, int isMovie, bool isDebugMenu) : AdventureData(AdventureMode.Kizuna)
 {
     private CharacterStoryDataRecord? _record;
@@ -62,10 +62,10 @@ public sealed class AdventureKizunaData(int storyId, long clanId, Parcel? menuPa
 }
 
 /// <summary>A story of an event.</summary>
-/// <param name="storyId">Its number.</param>
-/// <param name="eventId">Its event.</param>
-/// <param name="isAlbum">Looked at again, from the home field.</param>
-/// <param name="menuParcel">For the menu that it leads back to.</param>
+/// <param name="storyId">The story's id.</param>
+/// <param name="eventId">The event's id.</param>
+/// <param name="isAlbum">The story is replayed from home.</param>
+/// <param name="menuParcel">For the menu to which the story returns.</param>
 public abstract class AdventureEventData(AdventureMode mode, long storyId, long eventId, bool isAlbum, Parcel? menuParcel, int isMovie, bool isDebugMenu)
     : AdventureData(mode)
 {
@@ -76,17 +76,17 @@ public abstract class AdventureEventData(AdventureMode mode, long storyId, long 
     public bool IsAlbum { get; set; } = isAlbum;
     public int IsMovie { get; set; } = isMovie;
     public bool IsDebugMenu { get; set; } = isDebugMenu;
-    /// <summary>False: the story leads straight into a fight.</summary>
+    /// <summary>False if the story leads straight into a fight.</summary>
     public virtual bool Progress => true;
 
-    /// <summary>Where the story leads. A place without a parcel, "Adventure", means: on to the fight that is set up.</summary>
+    /// <summary>Where the story leads. The place "Adventure" without a parcel means: on to the fight that has been set up.</summary>
     public MenuTransitionData TransitionData
     {
         get => _transition ??= IsAlbum || Progress ? ToMenu : new(MenuScenes.Adventure, null);
         set => _transition = value;
     }
 
-    /// <summary>The way back to the event, for a story before a fight that nobody has set up.</summary>
+    /// <summary>The way back to the event, for a story before a fight that hasn't been set up.</summary>
     public MenuTransitionData ToMenu => new(IsAlbum ? MenuScenes.Home : EventMenu, menuParcel);
 
     protected abstract MenuScenes EventMenu { get; }

@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>An episode of the main story, and how the player goes through it.</summary>
+/// <summary>An episode of the main story, and how the player plays through it.</summary>
 public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
 {
     private const byte Fight = 1;
@@ -14,7 +14,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     private MainStoryDataRecord? _record;
     private bool _looked;
 
-    /// <summary>Goes on with a story that was broken off. One that no longer exists begins the first.</summary>
+    /// <summary>Continues a story that was interrupted. If it no longer exists, the first one begins.</summary>
     public MainStoryData(long storyId, long progress, long deckId, bool isFightSkip, long clearRewardObjectId) : this()
     {
         if (GameData.MainStoryDataTable?[storyId] is not { } story) return;
@@ -33,7 +33,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public long Progress { get; set; }
     public bool IsFightSkip { get; set; }
     public long SelectDeckId { get; set; }
-    /// <summary>The reward to be told after the episode.</summary>
+    /// <summary>The reward to announce after the episode.</summary>
     public ModelItem? ModelFirstClearReward { get; set; }
     public bool IsDebugMenu { get; set; }
 
@@ -53,7 +53,7 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public int UseStamina => MainStoryDataRecord?.Stamina ?? 0;
     public bool HasStoryFight => MainStoryDataRecord?.SquareType == Fight;
     public override string TitleText => GameData.GetLocalizedText($"EPISODE_NAME_{Series:D2}{Chapter:D2}{Episode:D2}");
-    /// <summary>Who begins: 1 the player, 2 the computer, else the fight decides.</summary>
+    /// <summary>Who begins: 1 the player, 2 the computer, otherwise the fight decides.</summary>
     public byte PreemptiveType => MainStoryDataRecord!.PrimitiveType;
     public long FixedDeckId => MainStoryDataRecord!.MyDeckId;
     public bool IsFixedDeck => FixedDeckId != 0;
@@ -61,20 +61,20 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     public bool ShouldMulliganP1 => MainStoryDataRecord!.ShouldMyMulligan;
     public bool ShouldShuffleP2 => MainStoryDataRecord!.ShouldEmShuffle;
     public bool ShouldMulliganP2 => MainStoryDataRecord!.ShouldEmMulligan;
-    /// <summary>A number whose bits say who draws anew: 1 the player, 2 the computer.</summary>
+    /// <summary>A number whose bits say who may redraw their hand: 1 the player, 2 the computer.</summary>
     public int MulliganMode => (ShouldMulliganP1 ? 1 : 0) | (ShouldMulliganP2 ? 2 : 0);
     public long[] EnemyDeckIds => [.. (MainStoryDataRecord?.DeckGroupId ?? []).Where(id => id != 0)];
     public long[] MissionIds => MainStoryDataRecord?.StoryMissionId ?? [];
     public int FightRule => MainStoryDataRecord?.FightRule ?? 0;
     public int PowerAdjust => MainStoryDataRecord?.PowerAdjust ?? 0;
     public long IndividualId => MainStoryDataRecord?.IndividualId ?? 0;
-    /// <summary>Whether somebody is the opponent, or elsewhere in the story: then he can't sit at the player's table.</summary>
+    /// <summary>Whether a character is the opponent, or elsewhere in the story, and so can't sit at the player's table.</summary>
     public bool IsTaken(long individual) => individual == IndividualId || MainStoryDataRecord?.AwayIndividualIds.Contains(individual) == true;
     public long OverrideFightSkinId => MainStoryDataRecord?.ChangeFightSkinId ?? 0;
 
     public void ForwardProgress() => Progress = 1;
 
-    /// <summary>The episode's missions, with what the player has achieved of them.</summary>
+    /// <summary>The episode's missions, with those that the player has achieved.</summary>
     public SettingData.Mission[] GetMissions()
     {
         var played = gv.Instance?.UserStoriesList?.Find(story => story.StoryId == StoryId);
@@ -83,9 +83,9 @@ public sealed class MainStoryData() : AdventureData(AdventureMode.MainStory)
     }
 
     protected override StoryNames Names => StoryNames.Main(Series, Chapter, Episode, IsMovie, Progress < 1 ? 'a' : 'b');
-    /// <summary>Only the workshop sets it, which players don't have.</summary>
+    /// <summary>Only set by the workshop, which players don't have.</summary>
     public override bool GetIsDebugMenu() => IsDebugMenu;
-    /// <summary>The viewer itself knows where an episode leads.</summary>
+    /// <summary>For an episode, the viewer itself decides where it leads.</summary>
     public override MenuTransitionData GetTransitionData() => throw new NotSupportedException("Only other stories tell where they lead");
     public override string GetSynopsisTextKey() => $"ADVENTURE_SYNOPSIS_{Series:D2}{Chapter:D2}{Episode:D2}{(Progress < 1 ? 'A' : 'B')}";
 

@@ -44,7 +44,7 @@ public sealed partial class ModelAdventure
         }
 
         player.Setup(gv.GetDeckAtDeckId(story.SelectDeckId)!);
-        // Nobody is in two places: for him somebody else sits down.
+        // Nobody can be in two places: another fighter takes the character's seat.
         if (GameData.FightSkinIdToCharacterRecord(player.SkinId) is { } who && story.IsTaken(who.IndividualId)) player.SkinId = story.OverrideFightSkinId;
         return player;
     }
@@ -55,7 +55,7 @@ public sealed partial class ModelAdventure
         (enemy.RandSeed, enemy.UserName, enemy.UserId, enemy.Comment) = (SettingData.Player.NewSeed(), "CPU", player.UserId + 1, player.Comment + "(Clone)");
         (enemy.IsCpu, enemy.SleeveId, enemy.ShouldShuffle, enemy.ShouldShowHand) = (true, 0, story.ShouldShuffleP2, false);
         enemy.Setup(deck, true);
-        // Some fighters borrow a deck, but each shows his own face.
+        // Some fighters borrow a deck, but each of them shows their own face.
         var who = story.MainStoryDataRecord?.EmCharId ?? 0;
         if (GameData.CharacterIdToFightSkinId(who) is var own and > 0) (enemy.SkinId, enemy.UserName) = (own, GameData.CharacterIdToCharacterName(who));
         return enemy;

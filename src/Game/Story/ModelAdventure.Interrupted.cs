@@ -2,14 +2,14 @@ using Client.Scenes.Menus.Story;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>A story that was broken off can be gone on with: its record outlives the program.</summary>
+/// <summary>An interrupted story can be continued: its record outlives the program.</summary>
 public sealed partial class ModelAdventure
 {
     private const string Story = "StoryId", Half = "Progress", Deck = "DeckId", Skip = "IsFightSkip", Reward = "FirstClearRewardObjectId";
 
     public static bool HasInterruptedData => GameData.GetAdventureInterruptedData(Story, 0L) != 0;
 
-    /// <summary>Writes the present story down.</summary>
+    /// <summary>Records the current story.</summary>
     public static void SetInterruptedData()
     {
         var story = MainStoryData!;
@@ -23,7 +23,7 @@ public sealed partial class ModelAdventure
         GameData.SetAdventureInterruptedData(Reward, 0L);
     }
 
-    /// <summary>Makes the recorded story the one to go on with.</summary>
+    /// <summary>Makes the recorded story the current one.</summary>
     public static void SetStoryDataForInterruptedData()
     {
         SetStoryData(new(

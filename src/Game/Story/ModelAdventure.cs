@@ -2,21 +2,21 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>The story being played. It goes on after a fight in its middle.</summary>
+/// <summary>The story being played. It continues after a fight in its middle.</summary>
 public sealed partial class ModelAdventure : ModelMenuBase
 {
     private static readonly PerWorld<Present> Now = new(() => new());
 
     [Scene] public UIAdventureLoading? UILoading { get; private set; }
     public AdventureMode SceneMode { get; set; }
-    /// <summary>The story of any mode but the main one.</summary>
+    /// <summary>The story in any mode but the main one.</summary>
     public IAdventureData? OtherAdventureData { get; set; }
 
-    /// <summary>The present episode; null before the first.</summary>
+    /// <summary>The current episode; null before the first.</summary>
     public static MainStoryData? MainStoryData => Now.Value.Story;
     /// <summary>The section that a skip leads to.</summary>
     public static int SkipTargetNo { get => Now.Value.SkipTargetNo; set => Now.Value.SkipTargetNo = value; }
-    /// <summary>The story wants the log's button to appear.</summary>
+    /// <summary>The story wants the log button to appear.</summary>
     public static bool ShowLogButton { get => Now.Value.ShowLogButton; set => Now.Value.ShowLogButton = value; }
     /// <summary>Pages turn by themselves, from one story to the next.</summary>
     public static bool IsAuto { get => Now.Value.IsAuto; set => Now.Value.IsAuto = value; }

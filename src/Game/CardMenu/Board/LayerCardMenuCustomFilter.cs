@@ -5,12 +5,12 @@ namespace Client.Scenes.Menus;
 
 public enum LayerCardMenuCustomFilterButtonId { None, AllDateCondition, Close, Reset, Decide }
 
-/// <summary>Asks from which months decks on the board are wanted, and for a word.</summary>
+/// <summary>Asks for the months from which to show decks on the board, and for a word.</summary>
 public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCardMenuCustomFilterButtonId>
 {
     /// <summary>Year and month of the start, then of the end.</summary>
     [Scene] private Dropdown[] _dateConditionDropdowns = [];
-    /// <summary>Lit while all months are wanted.</summary>
+    /// <summary>Lit while all months are chosen.</summary>
     [Scene] private SceneObject? _allMonthsLight;
     [Scene] private TextField? _inputField;
 
@@ -28,11 +28,11 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="forceReset">The dialog begins with all months again.</param>
+    /// <param name="forceReset">The dialog starts with all months again.</param>
     public static Answer Open(StateStack s, IOpener from, bool forceReset) =>
         WayIn.Dialog<LayerCardMenuCustomFilter>(s, from, "CardMenu_CustomFilter", forceReset);
 
-    /// <param name="argv">The third says whether to begin with all months again.</param>
+    /// <param name="argv">The third one says whether to start with all months again.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -92,7 +92,7 @@ public sealed class LayerCardMenuCustomFilter : LayerMenuButtonsDialog<LayerCard
         Draw();
     }
 
-    /// <summary>Lists report also what is set here, as if a player had chosen it, while the others still show the old range.</summary>
+    /// <summary>Dropdowns also report values that are set here, as if the player had chosen them, while the others still show the old range.</summary>
     private void Draw()
     {
         _isDrawing = true;

@@ -1,17 +1,17 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Recommended decks have somebody who speaks for them: the fighter of the chosen Fold, above the notices.</summary>
+/// <summary>Recommended decks have an adviser who speaks for them: the fighter of the chosen Fold, above the notices.</summary>
 public sealed partial class LayerCardMenuDeckBBSTop
 {
     [Scene] private FighterStage? _adviser;
     [Scene] private Transform? _advice;
-    /// <summary>Hidden while somebody stands there: the lamp would sit on his head.</summary>
+    /// <summary>Hidden while the adviser is there: the lamp would be on their head.</summary>
     [Scene] private SceneObject? _lamp;
 
     private float _viewerHeight;
 
     private bool IsRecommended => CurrentMode == BBSMode.Recommended;
-    /// <summary>The fighter who speaks for the board: for all Folds together one who belongs to none.</summary>
+    /// <summary>The fighter who speaks for the board: for all Folds together, one who belongs to none.</summary>
     private long AdviserSkin => SupplyHelper.GetDefaultSkinId(_clanMenu!.ClanId > 0 ? _clanMenu.ClanId : DeckRules.AnyClan);
 
     private void ShowAdvice()

@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A notice that was touched: looked at, copied with a vote, or taken down.</summary>
+/// <summary>A notice that was tapped: it is looked at, copied with a vote, or taken down.</summary>
 public sealed partial class LayerCardMenuDeckBBSTop
 {
     private IEnumerator CoLook(StateStack s, ModelRecipe recipe)
@@ -15,11 +15,11 @@ public sealed partial class LayerCardMenuDeckBBSTop
         argv.Setup(recipe, CreateRequiredMaterialDialogArgv_(recipe), recipe.Comment, CurrentMode, recipe.IsOwn);
         var answer = LayerMenuDeckView.Open(s, this, argv);
         yield return null;
-        // No room for another deck: one of the player's own is to be written over, and gives the vote then.
+        // No room for another deck: one of the player's own will be overwritten, and the vote is given then.
         if (answer.Button == DialogButtonId.Button1) Leave(s, new DeckSelectParcel(recipe, CurrentMode));
         else if (answer.Button == DialogButtonId.Button2)
         {
-            // A vote that failed keeps nobody from the deck.
+            // A vote that fails doesn't keep the player from the deck.
             if (CurrentMode == BBSMode.User && !recipe.IsGood && !recipe.IsOwn)
                 yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestPostBulletinBoardGoodApi(level, recipe.RecipeId));
             Leave(s, new OrganizeParcel(new ModelDeck(recipe.Deck!).WithOwnPrints()));
@@ -36,7 +36,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
         _isOld = true;
     }
 
-    /// <summary>What all copies cost that the player lacks, and that can be made.</summary>
+    /// <summary>The total cost of all copies that the player lacks and that can be crafted.</summary>
     private RequiredMaterialDialogArgv CreateRequiredMaterialDialogArgv_(ModelRecipe recipe)
     {
         var owned = CreateAbilityGroupPair_();

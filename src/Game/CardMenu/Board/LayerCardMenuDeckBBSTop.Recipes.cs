@@ -5,14 +5,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Which notices hang there, and in which order.</summary>
+/// <summary>Which notices are shown, and in which order.</summary>
 public sealed partial class LayerCardMenuDeckBBSTop
 {
     private const int MaxShowRecipeCount = 50;
 
     private enum SortCategory { Good, New, PossessionRate }
 
-    /// <summary>What the list of orders offers, by mode.</summary>
+    /// <summary>The available orders, by mode.</summary>
     private static readonly (SortCategory Category, string Text)[][] SortTexts =
     [
         [(SortCategory.Good, "GOOD"), (SortCategory.New, "NEW"), (SortCategory.PossessionRate, "POSSESSIONRATE")],
@@ -28,7 +28,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
     private DateTime _from, _to;
     private string _wordFilter = "";
     private bool _forceResetFilter = true;
-    /// <summary>Something was chosen that the list doesn't show yet.</summary>
+    /// <summary>Something has been chosen that the list doesn't show yet.</summary>
     private bool _isOld;
 
     private (SortCategory Category, string Text)[] Order => SortTexts[(int)CurrentMode];
@@ -52,7 +52,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
 
     [SceneCall] private void OnSortValueChanged(int value) => _isOld = true;
 
-    /// <summary>A list that can't be had leaves the former one.</summary>
+    /// <summary>If a list can't be fetched, the previous one stays.</summary>
     private IEnumerator CoShow(StateStack s)
     {
         _isOld = false;
@@ -108,7 +108,7 @@ public sealed partial class LayerCardMenuDeckBBSTop
         _ => recipes.OrderByDescending(recipe => recipe.PossessionRate).ThenByDescending(recipe => recipe.GoodCount),
     };
 
-    /// <summary>The word may stand on one of the deck's cards, or in what its player wrote.</summary>
+    /// <summary>The word may be on one of the deck's cards, or in what its author wrote.</summary>
     private bool IsFilteredRecipe_(ModelRecipe recipe) =>
         _wordFilter == ""
         || recipe.Deck?.Cards.Exists(card => FilterHelper.FilteredWordCard(card, _wordFilter)) == true

@@ -8,17 +8,17 @@ namespace Client.Scenes.Menus;
 public enum LayerCardMenuDeckBBSTopButtonId { None, Filter, ClanSelect, Back, Post, PostHistory, Close, Delete, Cancel }
 
 /// <summary>
-/// The board with decks to copy: what players have pinned up, what is recommended, or the player's own notices. A file a subject: Recipes (which of them
-/// one sees), Copy (what a tap on one leads to), Advice.
+/// The board with decks to copy: what players have pinned up, what is recommended, or the player's own notices. One file per subject: Recipes (which of
+/// them are shown), Copy (what a tap on one leads to), Advice.
 /// </summary>
 public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenuBase, LayerCardMenuDeckBBSTopButtonId>
 {
     public enum BBSMode { User, Recommended, PostHistory }
 
     [Scene] private Label? _titleLabel;
-    /// <summary>What only one kind of board has, in the order of <see cref="BBSMode"/>.</summary>
+    /// <summary>What only one mode of the board has, in the order of <see cref="BBSMode"/>.</summary>
     [Scene] private SceneObject[] _modeObjects = [];
-    /// <summary>One stands in the other's place, while own notices are taken down or not.</summary>
+    /// <summary>One replaces the other, depending on whether the player is taking down notices.</summary>
     [Scene] private Button? _deckDeleteButton, _cancelButton;
 
     private DeckBBSParcel _handle = new(BBSMode.User, false);
@@ -65,7 +65,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         _viewer!.Tick();
     }
 
-    /// <summary>Another kind of board is this screen again. Other screens of the work table are opened by the scene, when this one has gone.</summary>
+    /// <summary>Another mode of the board is this same screen. The scene opens other screens of the work table, once this one has closed.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (base.PushStateTransitionSubScene(s, parcel)) return true;
@@ -74,7 +74,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         return parcel is DeckBBSParcel;
     }
 
-    /// <summary>The player's own notices come first: on every kind of board one has to know which are his.</summary>
+    /// <summary>The player's own notices are fetched first: every mode of the board has to know which ones they are.</summary>
     private static IEnumerator CoInit(StateStack s)
     {
         SystemUI.ResetMask();
@@ -117,7 +117,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
                 PushStateChangeMode_(s, BBSMode.PostHistory);
                 break;
             case ButtonId.Delete or ButtonId.Cancel:
-            case ButtonId.Back when IsDeleteMode: // the way back leads out of the choice first
+            case ButtonId.Back when IsDeleteMode: // the way back first ends the taking down
                 SoundManager.PlayCommon(IsDeleteMode ? "cancel" : "decide_small");
                 SetDeleteMode(!IsDeleteMode);
                 break;
@@ -150,7 +150,7 @@ public sealed partial class LayerCardMenuDeckBBSTop : LayerMenuButtons<ModelMenu
         }
     }
 
-    /// <summary>The scene opens what the parcel is for.</summary>
+    /// <summary>The scene opens the screen for the parcel.</summary>
     private void Leave(StateStack s, object parcel)
     {
         Model!.Parcel = new(parcel);

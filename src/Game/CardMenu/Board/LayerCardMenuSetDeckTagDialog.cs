@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Asks what a player says about the deck that he shows. He may say nothing.</summary>
+/// <summary>Asks for the player's comment on the deck that they pin up. It may be empty.</summary>
 public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
 {
     public static Answer Open(StateStack s, IOpener from, InputDialogArgv question) =>
@@ -8,7 +8,7 @@ public sealed class LayerCardMenuSetDeckTagDialog : LayerMenuInputDialogBase
 
     protected override void PushStateDecide(StateStack s) => s.Push(StateDecide(s));
 
-    /// <summary>The text goes out as it was typed, with its blanks.</summary>
+    /// <summary>The text is sent exactly as typed, including spaces.</summary>
     protected override IEnumerator CoAccept(StateStack s)
     {
         Result?.ResultInputDialogText = InputField!.Text;

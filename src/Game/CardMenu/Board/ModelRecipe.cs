@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A deck that is offered for copying: posted by a player, or recommended.</summary>
 public sealed class ModelRecipe
 {
-    /// <param name="recipe">A player's.</param>
+    /// <param name="recipe">A player's recipe.</param>
     /// <param name="possession">Owned copies by the cards' ability group.</param>
     public ModelRecipe(gv.Recipe recipe, IReadOnlyDictionary<long, int> possession)
     {
@@ -18,7 +18,7 @@ public sealed class ModelRecipe
         SetPossessionRate(possession);
     }
 
-    /// <param name="recipe">A recommended one.</param>
+    /// <param name="recipe">A recommended recipe.</param>
     /// <param name="possession">Owned copies by the cards' ability group.</param>
     public ModelRecipe(RecipeDataRecord recipe, IReadOnlyDictionary<long, int> possession)
     {
@@ -38,7 +38,7 @@ public sealed class ModelRecipe
     }
 
     public long RecipeId { get; private set; }
-    /// <summary>None for a recommended one.</summary>
+    /// <summary>Null for a recommended one.</summary>
     public string? UserName { get; private set; }
     public int PlayingTag { get; private set; }
     public int BuildTag { get; private set; }
@@ -49,7 +49,7 @@ public sealed class ModelRecipe
     public int GoodCount { get; private set; }
     /// <summary>The player has voted for it.</summary>
     public bool IsGood { get; private set; }
-    /// <summary>The player has pinned it up himself.</summary>
+    /// <summary>The player has pinned it up themselves.</summary>
     public bool IsOwn => gv.Instance?.MyRecipeList?.Exists(own => own.RecipeId == RecipeId) == true;
     public DateTime CreationDate { get; private set; }
     public ModelDeck? Deck { get; private set; }
@@ -84,7 +84,7 @@ public sealed class ModelRecipe
     public void SetDeck(string deckName, long clanId, long fsCardId, long[] cardId, long[] trigger, long playmatId, long sleeveId, long skinId) =>
         Deck = new(0, deckName, playmatId, sleeveId, skinId, clanId, fsCardId, cardId, trigger);
 
-    /// <summary>Prints with the same abilities count for one another.</summary>
+    /// <summary>Prints with the same abilities count as the same card.</summary>
     /// <param name="possession">Owned copies by the cards' ability group.</param>
     public void SetPossessionRate(IReadOnlyDictionary<long, int> possession)
     {

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>From a month to a month, both of them included.</summary>
+/// <summary>From one month to another, both included.</summary>
 public readonly record struct MonthRange(int StartYear, int StartMonth, int EndYear, int EndMonth)
 {
     private const int FirstYear = MenuDefines.DateConditionFilterDefaultStartYear, FirstMonth = MenuDefines.DateConditionFilterDefaultStartMonth;
 
-    /// <summary>All months that there have been.</summary>
+    /// <summary>All months so far.</summary>
     public static MonthRange Whole(DateTime now) => new(FirstYear, FirstMonth, now.Year, now.Month);
 
     /// <summary>
-    /// Puts in order what was chosen year by year and month by month:
-    /// what didn't change follows what did, and nothing lies before the first month or in the future.
+    /// Corrects a range that was chosen year by year and month by month:
+    /// the end that didn't change follows the one that did, and nothing is before the first month or in the future.
     /// </summary>
     public MonthRange Adjust(bool startChanged, DateTime now)
     {
@@ -23,7 +23,7 @@ public readonly record struct MonthRange(int StartYear, int StartMonth, int EndY
         return new(startYear, startMonth, endYear, endMonth);
     }
 
-    /// <summary>The end is told as the month after it: 13 after December.</summary>
+    /// <summary>The end is written as the month after it: 13 after December.</summary>
     public string Write(bool isWhole, string word) =>
         string.Create(CultureInfo.InvariantCulture, $"{StartYear},{StartMonth},{EndYear},{EndMonth + 1},{(isWhole ? 0 : 1)},{word}");
 

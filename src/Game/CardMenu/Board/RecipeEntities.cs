@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A recipe as a notice: its strongest card before its lead unit, its name, who pinned it up and what he says.</summary>
+/// <summary>A recipe as a notice: its strongest card in front of its lead unit, its name, its author and their comment.</summary>
 public abstract class RecipeEntityBase : CircularEntityMenu
 {
     private const int MostVotes = 99999;
@@ -11,7 +11,7 @@ public abstract class RecipeEntityBase : CircularEntityMenu
     [Scene] private Label? _deckNameLabel, _userNameLabel, _commentLabel, _creationDateLabel, _goodCountLabel;
     [Scene] private MenuCard? _ace, _lead;
     [Scene] private Image? _pinImage;
-    /// <summary>The part that swings round its pin.</summary>
+    /// <summary>The part that swings around its pin.</summary>
     [Scene] private Transform? _notice;
 
     private Tween? _swing;
@@ -63,14 +63,14 @@ public abstract class RecipeEntityBase : CircularEntityMenu
     }
 }
 
-/// <summary>The recipe also tells how much of the deck the player owns: a ring with a slip for each card.</summary>
+/// <summary>A recipe that also shows how much of the deck the player owns: a ring with a slip for each card.</summary>
 public abstract class OfferedRecipeEntity : RecipeEntityBase
 {
     private const float CountSeconds = 0.4f;
 
     [Scene] private Label? _possessionRateValueLabel, _ofAllLabel;
     [Scene] private Image? _possessionRateGauge;
-    /// <summary>Lit when no card is missing.</summary>
+    /// <summary>Lit if no card is missing.</summary>
     [Scene] private SceneObject? _wholeLight;
 
     private Tween? _counts;

@@ -1,10 +1,10 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What there is to craft with: everybody's scraps, and what the chosen clan wants beside them.</summary>
+/// <summary>The materials for crafting: the scraps that every clan uses, and the chosen clan's own materials.</summary>
 public sealed partial class LayerCardMenuCardList
 {
     private const long Scraps = 200000000, FirstOfClan = 200002000, NextOfClan = 1000, NextClan = 10000;
-    /// <summary>Materials up to this one belong to no clan. One that the player never had shows a dash there, a clan's own shows 0.</summary>
+    /// <summary>Materials up to this one belong to no clan. One that the player has never had shows a dash; a clan's own material shows 0.</summary>
     private const long LastOfEverybody = 200004000;
     private const int MostShown = 9999;
 

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Which cards stand on the shelves, and which of them one sees.</summary>
+/// <summary>Which cards are on the shelves, and which of them are in sight.</summary>
 public sealed partial class LayerCardMenuCardList
 {
     private const int CardsOnPage = 16;
@@ -15,7 +15,7 @@ public sealed partial class LayerCardMenuCardList
     [Scene] private Label? _seenLabel, _pageLabel;
     [Scene] private UIGauge? _seenGauge;
 
-    /// <summary>Equal cards stay as they are in the pool.</summary>
+    /// <summary>Cards with equal values stay in the pool's order.</summary>
     private static readonly (string Name, Func<ModelCard, int>? Greatest)[] Orders =
         [("FOLD", null), ("POWER", card => card.Power), ("RARITY", card => card.Rarity), ("COPIES", card => card.PossessCount)];
 
@@ -31,7 +31,7 @@ public sealed partial class LayerCardMenuCardList
     private IEnumerable<CardListPageRecord> Pages => _cardViewer!.Records.OfType<CardListPageRecord>();
     private CardListPageRecord? PageInSight => _cardViewer!.GetRecordAt(_cardViewer.CurrentPage - 1) as CardListPageRecord;
 
-    /// <summary>Fills the pool: of the clans that the player has cards of, all that he owns and all that could be had by now.</summary>
+    /// <summary>Fills the pool with cards of the clans of which the player has any: all that they own, and all that can be obtained by now.</summary>
     private void SetUnlockedClan_()
     {
         var clans = (GameData.ClanDataTable?.Records ?? []).Where(ClanHelper.HasClanCard).Select(clan => clan.Id).ToArray();
@@ -60,8 +60,8 @@ public sealed partial class LayerCardMenuCardList
         DebugOptions.GetShowAllCard
         || Periods.Date(card.Record!.StartDate) <= Director.CurrentTime && (card.Possess || (card.IsShowList && ClanHelper.WithinClanDate(card.ClanId)));
 
-    /// <summary>Lays out anew what passes the filters.</summary>
-    /// <param name="cardId">The page with this card is turned up, else the first one.</param>
+    /// <summary>Lays out the cards that pass the filters.</summary>
+    /// <param name="cardId">Opens the page with this card, otherwise the first one.</param>
     private void CreateCardList_(long cardId = 0)
     {
         foreach (var card in _allCardPool) card.SetCount(card.PossessCount);
@@ -89,7 +89,7 @@ public sealed partial class LayerCardMenuCardList
         UpdateMaterialList_();
     }
 
-    /// <summary>How many of the clan's cards one has, whatever the filters say. A special print is the same card, dressed up.</summary>
+    /// <summary>How many of the clan's cards the player has, whatever the filters say. A special print is the same card, dressed up.</summary>
     private void ShowSeen()
     {
         var cards = _allCardPool.Where(card => !card.IsSp && card.IsShowList && (CurrentSelectedClanId == 0 || card.ClanId == CurrentSelectedClanId)).ToArray();
@@ -99,7 +99,7 @@ public sealed partial class LayerCardMenuCardList
         _seenGauge!.SetValue(cards.Length == 0 ? 0 : (float)owned / cards.Length);
     }
 
-    /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>
+    /// <summary>Holds the pictures of the pages next to the current one, so that turning a page reveals faces.</summary>
     private void ShowPageInSight()
     {
         if (_pageInSight == _cardViewer!.CurrentPage) return;

@@ -11,7 +11,7 @@ public enum LayerCardMenuCardListButtonId
     Material0, Material1, Material2, Material3, Order,
 }
 
-/// <summary>All cards that the player has, sixteen to a page, and what he has to make more of them. A file a subject: Pages, Materials.</summary>
+/// <summary>All cards that the player has, sixteen to a page, and the materials to craft more of them. One file per subject: Pages, Materials.</summary>
 public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBase, LayerCardMenuCardListButtonId>, ICardDetail
 {
     public static Answer Open(StateStack s, IOpener from, CardListParcel parcel) => WayIn.Screen<LayerCardMenuCardList>(s, from, "CardMenu_CardList", parcel);
@@ -44,7 +44,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
         ReleaseGesture();
     }
 
-    /// <summary>The detail has closed on a card. What was made or dissolved there changes counts, and maybe pages.</summary>
+    /// <summary>The card detail has closed on this card. Copies that were crafted or dissolved there change the counts, and perhaps the pages.</summary>
     public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
         if (actions.Exists(action => action.Action is CardAction.Craft or CardAction.Materialize)) CreateCardList_(id);
@@ -87,7 +87,7 @@ public sealed partial class LayerCardMenuCardList : LayerMenuButtons<ModelMenuBa
             case >= ButtonId.AllGrade and <= ButtonId.Grade3Filter:
                 var grade = id - ButtonId.Grade0Filter;
                 _sieve!.ToggleGradeFilter(grade);
-                // A grade that is chosen again lets the others in, and its own cards stay in sight.
+                // Choosing a grade again shows the others, too, and keeps its own cards in sight.
                 CreateCardList_(_allCardPool.Find(card => card.Grade == grade && _sieve.Lets(card, CurrentSelectedClanId))?.Id ?? 0);
                 break;
             case ButtonId.ToggleAllOrHas:

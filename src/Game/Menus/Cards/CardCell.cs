@@ -2,22 +2,22 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a card stands with the player.</summary>
+/// <summary>The state in which a card is shown.</summary>
 /// <param name="Owned">A card that the player doesn't own is dark.</param>
 /// <param name="Grey">A card that can't be used now is grey.</param>
 /// <param name="Count">How many copies there are; null shows no number.</param>
 /// <param name="Leads">The card begins the fight.</param>
-/// <param name="Note">A word or two across the card: why it looks like that.</param>
+/// <param name="Note">A word or two across the card: why it looks that way.</param>
 public readonly record struct CardLook(bool Owned = true, bool Grey = false, int? Count = null, bool Leads = false, string Note = "");
 
-/// <summary>A card with the number of its copies, as lists, decks and recipes show it. Why it looks as it does is theirs to say.</summary>
+/// <summary>A card with the number of its copies, as lists, decks and recipes show it. They decide how it looks.</summary>
 public sealed class CardCell : Component
 {
     [Scene] public MenuCard? MenuCard { get; private set; }
     /// <summary>Grows when the card is touched.</summary>
     [Scene] private Transform? _body;
     [Scene] private SceneObject? _countObject, _fsIconImage, _noteObject;
-    /// <summary>Seen while the card is on its way here.</summary>
+    /// <summary>Shown while the card is on its way here.</summary>
     [Scene] private SceneObject? _gap;
     [Scene] private SceneObject[] _selectObjects = [];
     [Scene] private Label? _countLabel, _noteLabel;
@@ -25,12 +25,12 @@ public sealed class CardCell : Component
     [Scene] public float SelectedScale = 1;
 
     private byte _trigger;
-    /// <summary>The card's place among its neighbours, while it lies over them.</summary>
+    /// <summary>The card's original place among its neighbours while it is drawn above them.</summary>
     private int _index = -1;
 
     public CardLook Look { get; private set; }
 
-    /// <param name="flips">The card turns over even if its picture is there.</param>
+    /// <param name="flips">The card turns over even if its picture is already loaded.</param>
     public void Show(ModelCard card, IllustKit? kit, CardLook look, bool flips = false)
     {
         GameHelper.SetActive(MenuCard, true);
@@ -40,8 +40,8 @@ public sealed class CardCell : Component
         Change(look);
     }
 
-    /// <summary>Draws the same card anew.</summary>
-    /// <param name="mayFlip">It turns over if its trigger is another one now.</param>
+    /// <summary>Redraws the same card.</summary>
+    /// <param name="mayFlip">The card turns over if its trigger has changed.</param>
     public void Refresh(CardLook look, bool mayFlip)
     {
         if (MenuCard?.ModelCard == null) return;
@@ -51,7 +51,7 @@ public sealed class CardCell : Component
         Change(look);
     }
 
-    /// <summary>An empty place.</summary>
+    /// <summary>Leaves the place empty.</summary>
     public void Hide()
     {
         MenuCard?.Reset();
@@ -65,7 +65,7 @@ public sealed class CardCell : Component
         GameHelper.SetActive(_gap, awaited);
     }
 
-    /// <summary>The chosen card lies over its neighbours.</summary>
+    /// <summary>The selected card is drawn above its neighbours.</summary>
     public void SetSelected(bool selected)
     {
         foreach (var part in _selectObjects) GameHelper.SetActive(part, selected);
@@ -83,7 +83,7 @@ public sealed class CardCell : Component
         Draw();
     }
 
-    /// <summary>A card that is still to turn over tells nothing of itself.</summary>
+    /// <summary>A card that has yet to turn over gives nothing away.</summary>
     private void Draw()
     {
         var turns = MenuCard?.FlipRequested ?? false;

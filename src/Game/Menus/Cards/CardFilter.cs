@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// What was chosen in the card filter. It travels as text in the dialog's answer. What the fields mean: <see cref="FilterHelper.FilteredCard"/>.
+/// The choices made in the card filter, passed as text in the dialog's answer. What the fields mean: <see cref="FilterHelper.FilteredCard"/>.
 /// </summary>
-/// <param name="IsReset">The list forgets its own grade filter too.</param>
+/// <param name="IsReset">The list drops its own grade filter, too.</param>
 public sealed record CardFilter(
     int Rarity = 0, int StandardOrSp = 0, bool FilteredPower = false, int PowerValue = 0, int PowerOperator = 0, string Word = "", bool IsReset = false)
 {
-    /// <summary>The filter leaves something out.</summary>
+    /// <summary>Whether the filter excludes anything.</summary>
     public bool Filters => Rarity != 0 || StandardOrSp != 0 || FilteredPower || Word != "";
 
     /// <summary>Null when the dialog was left without an answer.</summary>

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Names for scripts: a card of a list or a deck by its own (<c>tap "Moth Page"</c>), or something on it (<c>"Moth Page/CountLabel"</c>).
-/// A list comes before a deck; <c>"Moth Page[1]"</c> is the second one that is seen, such as a special print.
+/// Lets scripts name a card in a list or deck by its own name (<c>tap "Moth Page"</c>), or a part of it (<c>"Moth Page/CountLabel"</c>).
+/// Lists are searched before decks; <c>"Moth Page[1]"</c> is the second visible match, such as a special print.
 /// </summary>
 internal static partial class CardNames
 {
@@ -23,7 +23,7 @@ internal static partial class CardNames
         yield break;
     }
 
-    /// <summary>Pages beside the one that is seen are there, too.</summary>
+    /// <summary>Only cells in sight: the neighbouring pages hold some, too.</summary>
     private static IEnumerable<CardCell> Cells() =>
         World.FindAll<CardCell>().Where(cell => NameOf(cell) != null && ScriptTarget.IsInPicture(cell.Object))
             .OrderBy(cell => cell.Object.Get<DeckCardEntity>() != null);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How cards are laid out. All prints of a card stand together, at the place of its lowest id.</summary>
+/// <summary>The order of cards. All prints of a card stay together, at the place of its lowest id.</summary>
 public static class CardOrder
 {
     /// <summary>Orders a deck's cards by grade, then clan.</summary>
@@ -9,7 +9,7 @@ public static class CardOrder
     /// <summary>Orders the cards that a deck can be built from by clan, then grade.</summary>
     public static IEnumerable<ModelCard> InPool(IEnumerable<ModelCard> cards) => Arrange(cards, card => card.ClanId, card => card.Grade);
 
-    /// <summary>What <paramref name="first"/> and <paramref name="second"/> don't tell apart stands with the oldest, rarest and strongest in front.</summary>
+    /// <summary>Where <paramref name="first"/> and <paramref name="second"/> are equal, the oldest, rarest and strongest come first.</summary>
     private static IEnumerable<ModelCard> Arrange(IEnumerable<ModelCard> cards, Func<ModelCard, long> first, Func<ModelCard, long> second) => cards
         .Where(card => card.Id > 0)
         .OrderBy(card => card.Id)

@@ -2,16 +2,16 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Holds the pictures of cards that may be seen next. Who leafs on finds faces, not backs.</summary>
+/// <summary>Keeps the pictures of cards that may be shown next, so that turning a page reveals faces, not backs.</summary>
 public sealed class CardPictures(IllustKit? kit)
 {
     private IllustHandle[] _held = [];
     private int _seen;
 
-    /// <summary>Whether a card in sight has no face yet. What comes next may take its time.</summary>
+    /// <summary>Whether a card in sight has no picture yet. Cards that may come next don't count.</summary>
     public bool IsLoading => _held.Take(_seen).Any(handle => handle.IsLoading);
 
-    /// <summary>Asks for all that a card's face needs. The handle is to be given back to the kit.</summary>
+    /// <summary>Requests everything that a card's face needs. The caller must release the handle to the kit.</summary>
     public static IllustHandle Take(IllustKit kit, ModelCard card)
     {
         var handle = kit.AllocHandleWithUnitId(card.Id);
@@ -20,7 +20,7 @@ public sealed class CardPictures(IllustKit? kit)
         return handle;
     }
 
-    /// <summary>Holds the pictures of a list's present page, counted from 1, and of those beside it.</summary>
+    /// <summary>Holds the pictures of a list's current page, counted from 1, and of its neighbours.</summary>
     public void Hold(IEnumerable<CardListPageRecord> pages, int present)
     {
         Hold(CardsOn(present), CardsOn(present + 1).Concat(CardsOn(present - 1)));
@@ -28,7 +28,7 @@ public sealed class CardPictures(IllustKit? kit)
         IEnumerable<ModelCard> CardsOn(int page) => pages.ElementAtOrDefault(page - 1)?.Records.Select(card => card.ModelCard!) ?? [];
     }
 
-    /// <summary>Holds the pictures of these cards from now on. What was held before stays if it is among them.</summary>
+    /// <summary>Holds the pictures of these cards from now on. Pictures held before stay if they are among them.</summary>
     public void Hold(IEnumerable<ModelCard> seen, IEnumerable<ModelCard>? next = null)
     {
         if (kit == null) return;

@@ -3,8 +3,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The row of buttons that says which cards a list shows: of which grade, only the player's or all, and what was chosen in the filter's dialog.
-/// The screen hears the taps and lays its list out anew after each change. In a layout: <c>Sieve use part=cardSieve</c>.
+/// The row of buttons that decides which cards a list shows: of which grade, owned ones or all, and whatever was chosen in the filter dialog.
+/// The screen handles the taps and rebuilds its list after each change. In a layout: <c>Sieve use part=cardSieve</c>.
 /// </summary>
 public sealed class CardSieve : Component
 {
@@ -16,13 +16,13 @@ public sealed class CardSieve : Component
     private bool _forceResetFilter = true;
 
     public CardFilter Filter { get; private set; } = new();
-    /// <summary>The chosen grade; below 0 any.</summary>
+    /// <summary>The chosen grade; below 0: any.</summary>
     public int GradeFilter { get; private set; } = -1;
     public bool IsShowAll { get; private set; }
 
     public bool Lets(ModelCard card, long clanId = 0) => Filter.Lets(card, IsShowAll, clanId, GradeFilter, isShowPR: false);
 
-    /// <summary>The grade that is chosen already lets all of them in again.</summary>
+    /// <summary>Choosing the active grade again shows all grades.</summary>
     public void ToggleGradeFilter(int grade)
     {
         SoundManager.PlayCommon("select");
@@ -48,10 +48,10 @@ public sealed class CardSieve : Component
     /// <summary>Only cards with this word.</summary>
     public void Seek(string word) => Set(new(Word: FilterHelper.Normalize(word)), GradeFilter);
 
-    /// <summary>Opens the filter's dialog.</summary>
+    /// <summary>Opens the filter dialog.</summary>
     /// <param name="s">The screen's stack.</param>
     /// <param name="from">The screen.</param>
-    /// <param name="changed">The player has chosen something there.</param>
+    /// <param name="changed">Called when the player has chosen something there.</param>
     public void PushStateAsk(StateStack s, IOpener from, Action changed) => s.Push(CoAsk(s, from, changed));
 
     private IEnumerator CoAsk(StateStack s, IOpener from, Action changed)
@@ -65,7 +65,7 @@ public sealed class CardSieve : Component
         changed();
     }
 
-    /// <summary>Chooses again what a new visit begins with.</summary>
+    /// <summary>Returns to the choices that a new visit starts with.</summary>
     public void Reset()
     {
         (_forceResetFilter, IsShowAll) = (true, false);

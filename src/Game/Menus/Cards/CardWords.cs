@@ -18,13 +18,13 @@ public static partial class CardWords
     public static string Explain(ModelCard card)
     {
         var (words, grade) = (GameData.KeywordParagraphs(card.AbilityIds), GameData.GetLocalizedText($"MENUS_CARDDETAIL_GRADE_{card.Grade}"));
-        // "Boosts" tells what "Boost" would.
+        // "Boosts" among the words covers "Boost", too.
         var isTold = words.Contains(grade.Split(':')[0], StringComparison.Ordinal);
         var shield = card.IsSentinel ? GameData.GetLocalizedText("FIGHT-SENTINEL_NOTE") : "";
         return string.Join("\n\n", new[] { shield, words, isTold ? "" : grade }.Where(text => text != ""));
     }
 
-    /// <summary>Where an ability works stands before a colon, at the beginning of its line.</summary>
+    /// <summary>The place where an ability works: the words before a colon, at the start of a line.</summary>
     [GeneratedRegex("^[^:<\\n]{1,24}:", RegexOptions.Multiline)]
     private static partial Regex Place();
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What the dialog crafts that makes all missing cards of a deck.</summary>
+/// <summary>The input of the dialog that crafts all missing cards of a deck.</summary>
 /// <param name="others">How many of them can't be crafted.</param>
 public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, List<CraftData> craftData, int others)
 {
@@ -20,14 +20,14 @@ public sealed class BulkCraftDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKi
     }
 }
 
-/// <summary>What the dialog shows that dissolves a card.</summary>
+/// <summary>The input of the dialog that dissolves a card.</summary>
 public sealed class MaterializeDialogArgv(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header, MaterializeData? materializeData)
 {
     public SceneLayerMap? LayerMap { get; set; } = layerMap;
     public ItemKit? ItemKit { get; set; } = itemKit;
     public UIMenuHeader? Header { get; set; } = header;
     public MaterializeData? MaterializeData { get; set; } = materializeData;
-    /// <summary>Which card it is, and how many of it there are.</summary>
+    /// <summary>The card, and how many copies of it there are.</summary>
     public ModelCard? Card { get; init; }
 
     public void Reset()

@@ -13,11 +13,11 @@ public static partial class FilterHelper
     /// <param name="clanId">Below 1: any.</param>
     /// <param name="gradeFilter">Below 0: any.</param>
     /// <param name="rarityFilter">A bit for each rarity, bit 0 for lead units whatever their rarity; 0: any.</param>
-    /// <param name="standardOrSpFilter">1: standard prints, 2: special ones, else both.</param>
+    /// <param name="standardOrSpFilter">1: standard prints, 2: special ones, otherwise both.</param>
     /// <param name="filteredPower">Whether the next two count.</param>
     /// <param name="powerFilterOperator">0: at least, 1: exactly, 2: at most.</param>
     /// <param name="powerFilterValue">The power to compare with.</param>
-    /// <param name="wordFilter">As <see cref="Normalize"/> gives it.</param>
+    /// <param name="wordFilter">As returned by <see cref="Normalize"/>.</param>
     /// <param name="isShowPR">Also special prints that the player doesn't own.</param>
     public static bool FilteredCard(
         ModelCard card, bool isShowAll, long clanId, int gradeFilter, int rarityFilter, int standardOrSpFilter,
@@ -30,7 +30,7 @@ public static partial class FilterHelper
         && (!filteredPower || Compares(card.Power, powerFilterOperator, powerFilterValue))
         && (string.IsNullOrEmpty(wordFilter) || FilteredWordCard(card, wordFilter));
 
-    /// <summary>Seeks the word in the card's name, abilities and races. Other words for those of abilities stand in a table.</summary>
+    /// <summary>Searches the card's name, abilities and races for the word. A table lists synonyms for the words in abilities.</summary>
     public static bool FilteredWordCard(ModelCard card, string wordFilter)
     {
         if (Has(GameData.UnitIdToUnitName(card.Id, false), wordFilter) || (wordFilter == "sp" && card.IsSp)) return true;
@@ -45,7 +45,7 @@ public static partial class FilterHelper
         return card.Races.Any(race => Has(race, wordFilter));
     }
 
-    /// <summary>What a player typed, as the filter wants it. Answers of dialogs are split at commas.</summary>
+    /// <summary>Brings what a player typed into the form that the filter compares. No commas: they separate the fields of a dialog's answer.</summary>
     public static string Normalize(string? word) => string.IsNullOrWhiteSpace(word) ? "" : ToHalfWidth(ToHiragana(word)).Replace(",", "");
 
     public static string ToHiragana(string s) => Each(s.ToLower(), c => c is >= FirstKatakana and <= LastKatakana ? (char)(c - KatakanaToHiragana) : c);

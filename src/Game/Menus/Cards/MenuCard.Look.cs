@@ -61,7 +61,7 @@ public sealed partial class MenuCard
     public void ShowPower() => GameHelper.SetActive(_powerLabel, true);
     public void SetActiveNewIcon(bool active) => GameHelper.SetActive(_newIcon, active && ShouldShowNewIcon);
 
-    /// <summary>The card has changed: its icons and numbers are drawn anew.</summary>
+    /// <summary>Redraws icons and numbers after the card has changed.</summary>
     public void RequestApply()
     {
         if (_powerLabel != null) _powerLabel.Text = $"{Power}";

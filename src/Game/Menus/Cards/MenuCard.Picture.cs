@@ -16,14 +16,14 @@ public sealed partial class MenuCard
     private Action? _onFlipped;
     private Tween? _turn;
 
-    /// <summary>The card's picture has come, or can't come.</summary>
+    /// <summary>The card's picture has loaded, or can't be loaded.</summary>
     public bool Initialized { get; private set; }
-    /// <summary>The back is seen until the card has turned.</summary>
+    /// <summary>The back is shown until the card has turned.</summary>
     public bool FlipRequested { get; private set; }
     public bool IsPlayingAnimation => _turn != null;
 
     /// <summary>Shows the back and turns over as soon as the picture is there.</summary>
-    /// <param name="onFlipped">Told once, when the face comes into sight.</param>
+    /// <param name="onFlipped">Called once, when the face comes into sight.</param>
     public void RequestFlip(Action? onFlipped = null)
     {
         StopTurn();
@@ -31,7 +31,7 @@ public sealed partial class MenuCard
         ApplyCardIllust();
     }
 
-    /// <summary>The face, at once.</summary>
+    /// <summary>Shows the face at once.</summary>
     public void ResetFlip()
     {
         StopTurn();
@@ -63,7 +63,7 @@ public sealed partial class MenuCard
         ApplyCardIllust();
     }
 
-    /// <summary>Without a picture one goes on seeing the back.</summary>
+    /// <summary>Without a picture the card keeps showing its back.</summary>
     private void Arrive()
     {
         Initialized = true;
@@ -85,7 +85,7 @@ public sealed partial class MenuCard
         _handle = null;
     }
 
-    /// <summary>Half way one sees the edge: there the sides change.</summary>
+    /// <summary>Halfway, only the edge is visible: there the sides change.</summary>
     private void Turn(float way)
     {
         if (_deform != null) _deform.LocalScale = new(MathF.Max(MathF.Abs(1 - 2 * way), 0.01f), 1, 1);

@@ -3,8 +3,8 @@ using Client.Scripts;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Draws a card: picture, frame, icons and power. Until its own picture is there one sees its back, then it turns over;
-/// a picture that is there already is seen at once. A file a subject: Picture, Look.
+/// Draws a card: picture, frame, icons and power. It shows its back until its picture has loaded, then it turns over;
+/// a picture that is already there is shown at once. One file per subject: Picture, Look.
 /// </summary>
 public sealed partial class MenuCard : Component
 {

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A card as menus see it: a print, how many copies this view stands for, and the trigger that they bear.</summary>
+/// <summary>A card as menus see it: a print, the number of copies that this entry stands for, and their trigger.</summary>
 public sealed class ModelCard
 {
     private UnitRecord? _record;
@@ -19,20 +19,20 @@ public sealed class ModelCard
     public int Count { get; private set; }
     /// <summary>The player has just obtained the card.</summary>
     public bool IsNew { get; private set; }
-    /// <summary>Whether the player owns the card is said here, not looked up.</summary>
+    /// <summary>Ownership is set by <see cref="ManualPossess"/>, not looked up.</summary>
     public bool ForcePossess { get; private set; }
     public bool ManualPossess { get; private set; }
 
     public string Name => Record == null ? "NONE" : GameData.UnitIdToUnitName(Id, false);
     public int Grade => Record?.Grade ?? 0;
-    /// <summary>A lead unit to begin with. What nobody knows any more has no grade either, and leads nothing.</summary>
+    /// <summary>A lead unit to start with. A card that the tables don't know has no grade, so it isn't one.</summary>
     public bool IsFs => Record is { Grade: 0 };
     public int Rarity => Record?.Rarity ?? 0;
     public int Power => Record?.Power ?? 0;
     public long ClanId => Record?.ClanId ?? 0;
     public bool IsSentinel => Record?.IsSentinel ?? false;
     public bool IsSp => Record?.IsSp ?? false;
-    /// <summary>The card is listed also when the player doesn't own it.</summary>
+    /// <summary>The card is listed even if the player doesn't own it.</summary>
     public bool IsShowList => Record?.IsShowList ?? true;
     /// <summary>There is a recipe for the card; cards of every Fold have none.</summary>
     public bool IsCraftable => !IsFs && IsShowList && ClanId != DeckRules.AnyClan;
@@ -42,7 +42,7 @@ public sealed class ModelCard
     public IEnumerable<string> Races => RaceIds.Select(id => GameData.RaceIdToRaceName(id));
     public string Phonetic => GameData.UnitIdToPhonetic(Id);
 
-    /// <summary>The name that all prints and illustrations of a card share: a deck holds four of it.</summary>
+    /// <summary>The name shared by all prints and illustrations of a card: a deck may hold four cards of one name.</summary>
     public long CardNameId => GameData.UnitIdToCardNameId(Id);
     public long AbilityGroupId => GameData.UnitIdToAbilityGroupId(Id);
     /// <summary>The illustration's number, from 1.</summary>
@@ -69,13 +69,13 @@ public sealed class ModelCard
     public void SetRecord(UnitRecord record) => _record = record;
     public void SetTrigger(TriggerId trigger) => Trigger = (byte)trigger;
     public void SetTrigger(long trigger) => Trigger = (byte)trigger;
-    // Without this one a plain 0 could mean either of the others.
+    // Without this overload a plain 0 would be ambiguous.
     public void SetTrigger(int trigger) => Trigger = (byte)trigger;
     public void SetCount(int count) => Count = count;
     public void Increment() => Count++;
     public void Decrement() => Count--;
     public void SetIsNew(bool isNew) => IsNew = isNew;
 
-    /// <summary>Empties the card for everybody who has kept it; which one it is stays.</summary>
+    /// <summary>Clears the card for everything that still holds it; only its id stays.</summary>
     public void Reset() => (_record, Trigger, Count) = (null, 0, 0);
 }

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A card from a pack. One too many has become materials.</summary>
+/// <summary>A card from a pack. A copy too many has been turned into materials.</summary>
 public sealed class ModelDischargeCard(long unitId, bool isMaterial)
 {
     private MaterializeRecord? _materializeRecord;
@@ -22,12 +22,12 @@ public sealed class ModelDischargeCard(long unitId, bool isMaterial)
     public int MaterializeItemCount => MaterializeRecord?.Count1 ?? 0;
     /// <summary>The materials for all copies together.</summary>
     public int MaterializeItemTotalCount => MaterializeItemCount * Count;
-    /// <summary>The paper of its clan that a rare card brings besides, for all copies together.</summary>
+    /// <summary>The paper of its clan that a rare card yields as well, for all copies together.</summary>
     public (long ItemId, int Count) Paper => (MaterializeRecord?.ItemId2 ?? 0, (MaterializeRecord?.Count2 ?? 0) * Count);
 
     /// <summary>
-    /// A draw by the places of its packs: the last card first, since the better one of a pack lies where a stroke ends. Copies of a card take their
-    /// marks as an eye reads them: the first one seen is the new one, and one too many comes last.
+    /// Arranges a draw by the places in its packs: the last card first, since a pack's better card is where a stroke ends. Copies of a card take their
+    /// marks in the order in which they are seen: the first one is the new one, and one too many comes last.
     /// </summary>
     public static List<ModelDischargeCard> Shown(long[] ids, bool[] isMaterial, bool[] isNew)
     {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A card of a deck, with the number of its copies. What the player only plans with is dark.</summary>
+/// <summary>A card of a deck, with the number of its copies. Copies that are only planned are dark.</summary>
 public sealed class DeckCardEntity : CircularEntityMenu
 {
     private const float HopScale = 1.12f, HopSeconds = 0.15f;

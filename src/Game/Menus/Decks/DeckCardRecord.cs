@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Copies of a card in a deck. What the player owns and what is only planned with are two records.</summary>
+/// <summary>Copies of a card in a deck. Owned copies and those that are only planned are two records.</summary>
 /// <param name="forceFlip">The card turns over when it is shown.</param>
 public sealed class DeckCardRecord(ModelCard? modelCard, bool hasCard, IllustKit? illustKit, bool forceFlip = false) : CircularRecordMenu
 {

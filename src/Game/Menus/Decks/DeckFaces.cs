@@ -3,8 +3,8 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The card that stands for a deck: among its rarest ones one that no older deck shows.
-/// Two decks of one Fold would look alike otherwise, and a new deck changes none of them.
+/// The card that represents a deck: of its rarest ones, preferably one that no older deck shows.
+/// Otherwise two decks of one Fold would look alike; and a new deck changes none of the others.
 /// </summary>
 public static class DeckFaces
 {
@@ -21,7 +21,7 @@ public static class DeckFaces
         return faces;
     }
 
-    /// <summary>The deck's card, as the list of all the player's decks shows it.</summary>
+    /// <summary>The deck's card as it appears in the list of all the player's decks.</summary>
     public static ModelCard? Of(ModelDeck deck) =>
         Of((gv.Instance?.UserDeckList ?? []).Select(own => own.DeckId == deck.DeckId ? deck : new ModelDeck(own))).GetValueOrDefault(deck) ?? deck.Best;
 }

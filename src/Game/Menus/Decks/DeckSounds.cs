@@ -2,15 +2,15 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What is heard when cards go into decks and out of them.</summary>
+/// <summary>The sounds of cards that are put into decks and taken out.</summary>
 public static class DeckSounds
 {
     private const string Sheet = "card";
 
-    /// <summary>Loads the sounds, before a screen where cards go into decks.</summary>
+    /// <summary>Loads the sounds. Called by screens where cards are put into decks.</summary>
     public static void Prepare() => CueManager.AddCueSheetWithCueSheetName(Sheet);
 
-    /// <param name="copies">How many copies of the card's name there are then: each sounds a step higher.</param>
+    /// <param name="copies">The new number of copies with the card's name: each sounds a step higher.</param>
     public static void In(int copies = 1) => SoundManager.Play(Sheet, copies is > 1 and <= DeckRules.Copies ? $"deck_in{copies}" : "deck_in");
 
     public static void Out() => SoundManager.Play(Sheet, "deck_out");

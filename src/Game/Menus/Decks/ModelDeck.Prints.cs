@@ -5,12 +5,12 @@ namespace Client.Scenes.Menus;
 /// <summary>Plain and special prints play alike.</summary>
 public sealed partial class ModelDeck
 {
-    /// <summary>Somebody else's deck with the player's cards: what he lacks of one print, his others fill.</summary>
+    /// <summary>Another player's deck with this player's cards: if copies of one print are missing, the player's other prints replace them.</summary>
     public ModelDeck WithOwnPrints()
     {
         var owned = (gv.Instance?.UserCardList ?? []).ToDictionary(card => card.CardId, card => card.Count);
         var lead = Own(FsCardId);
-        // Equal cards have to lie side by side.
+        // Equal cards have to be next to each other.
         var copies = CardId.Zip(Trigger).Select(copy => (Id: Own(copy.First), Trigger: copy.Second)).OrderBy(copy => copy.Id).ToArray();
         ResetCard();
         SetFsCard(lead);

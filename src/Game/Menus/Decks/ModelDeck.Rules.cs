@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Whether a deck may fight. Nothing here follows the cards by itself: call <see cref="SetCanUseFightDeck"/> before you ask.</summary>
+/// <summary>Whether a deck may fight. The results don't follow the cards by themselves: call <see cref="SetCanUseFightDeck"/> before reading them.</summary>
 public sealed partial class ModelDeck
 {
-    /// <summary>The rules, in the order in which broken ones are told; a number fills the text.</summary>
+    /// <summary>The rules, in the order in which broken ones are reported; the number is put into the text.</summary>
     private static readonly (string Text, int Number, Func<ModelDeck, bool> Broken)[] Rules =
     [
         ("OVER_CARD_COUNT", 0, deck => deck.IsOverCardCount),
@@ -36,7 +36,7 @@ public sealed partial class ModelDeck
     public bool CanUseFightDeck { get; private set; }
 
     public bool ContainsNotHasCard => NotHasCardCount > 0;
-    /// <summary>What is wrong, in the player's words; null when nothing is.</summary>
+    /// <summary>What is wrong, in words for the player; null if nothing is.</summary>
     public string[]? ErrorTexts => Rules.Where(rule => rule.Broken(this)).Select(Told).ToArray() is { Length: > 0 } texts ? texts : null;
 
     public static bool MayFight(gv.UserDeck deck)
@@ -58,7 +58,7 @@ public sealed partial class ModelDeck
         IsOverCriticalTriggerCount = Triggers(TriggerId.Critical) > DeckRules.OtherTriggers;
         IsOverDrawTriggerCount = Triggers(TriggerId.Draw) > DeckRules.OtherTriggers;
         IsOverStandTriggerCount = Triggers(TriggerId.Stand) > DeckRules.OtherTriggers;
-        // Two entries of one print share what is owned of it.
+        // Two entries of one print share the owned copies.
         var missing = Cards.GroupBy(card => card.Id)
             .Select(print => (Card: print.First(), Count: print.Sum(card => card.Count) - print.First().PossessCount))
             .Where(print => print.Count > 0).ToArray();

@@ -6,8 +6,8 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A deck as menus show and change it. Its cards are entries: one for the copies of a print, sorted, the lead unit first.
-/// Stored and sent it has one id and one trigger for each copy, and the lead unit apart.
+/// A deck as menus show and change it. Its cards are entries, one for all copies of a print; they are sorted, with the lead unit first.
+/// When stored and sent, a deck has one id and one trigger for each copy, and the lead unit separately.
 /// </summary>
 public sealed partial class ModelDeck
 {
@@ -53,12 +53,12 @@ public sealed partial class ModelDeck
     public List<ModelCard> Cards { get; } = [];
     public int DeckCardCount { get; private set; }
 
-    /// <summary>The lead unit that a fight starts with. One that nobody knows any more keeps its place.</summary>
+    /// <summary>The lead unit that a fight starts with. One that the tables no longer know keeps its place.</summary>
     public ModelCard? FsCard => Cards.Find(card => card.IsFs) ?? Cards.Find(card => card.Id == _lead);
     public long FsCardId => FsCard?.Id ?? 0;
-    /// <summary>The rarest card: by it people know a deck.</summary>
+    /// <summary>The rarest card, by which people recognise the deck.</summary>
     public ModelCard? Best => Cards.Where(card => card.Record != null).MaxBy(card => (card.Record!.Rarity, card.Record.Grade));
-    /// <summary>One id for each copy but the lead unit's, copies side by side.</summary>
+    /// <summary>One id for each copy except the lead unit's; copies are next to each other.</summary>
     public long[] CardId => EachCopy(card => card.Id);
     /// <summary>Parallel to <see cref="CardId"/>.</summary>
     public long[] Trigger => EachCopy(card => card.Trigger);
@@ -81,7 +81,7 @@ public sealed partial class ModelDeck
         Setup(deck.Id, deck.NameId, deck.MatId, deck.SleeveId, deck.SkinId, deck.ClanId, lead?.UnitId ?? 0, cards, triggers);
     }
 
-    /// <summary>What the deck wears has defaults for ids below 1.</summary>
+    /// <summary>For ids below 1 the deck wears the defaults.</summary>
     public void Setup(long deckId, string deckName, long fightBgId, long sleeveId, long skinId, long clanId, long fsCardId, long[]? cardId, long[]? trigger)
     {
         (DeckId, DeckName) = (deckId, deckName);
@@ -101,7 +101,7 @@ public sealed partial class ModelDeck
     public void SetSleeveId(long id) => SleeveId = id > 0 ? id : SupplyHelper.GetDefaultSleeveId();
     public void SetSkinId(long id) => SkinId = id > 0 ? id : SupplyHelper.GetDefaultSkinId(ClanId);
 
-    /// <summary>0 takes the lead unit out.</summary>
+    /// <summary>0 removes the lead unit.</summary>
     public void SetFsCard(long cardId)
     {
         var lead = FsCard;
@@ -112,8 +112,8 @@ public sealed partial class ModelDeck
     }
 
     /// <summary>
-    /// Takes these cards in place of all but the lead unit. Equal ids side by side become one entry, with the trigger of the last copy;
-    /// the first id below 1 ends the list. Without one of the two nothing changes.
+    /// Replaces all cards except the lead unit. Equal ids next to each other become one entry, with the trigger of the last copy;
+    /// the first id below 1 ends the list. If either argument is null, nothing changes.
     /// </summary>
     public void SetCard(long[]? cardId, long[]? trigger)
     {
@@ -132,7 +132,7 @@ public sealed partial class ModelDeck
 
     public int GetDeckCardCount() => Cards.Sum(card => card.Count);
 
-    /// <summary>Takes all cards out, and empties them for everybody who has kept an entry.</summary>
+    /// <summary>Removes all cards, and clears the entries for everything that still holds them.</summary>
     public void ResetCard()
     {
         foreach (var card in Cards) card.Reset();

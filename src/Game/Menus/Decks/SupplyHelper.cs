@@ -7,7 +7,7 @@ public static class SupplyHelper
 {
     public static long GetDefaultFightBgId() => GameData.FightBgTable?.Records.FirstOrDefault()?.Id ?? 0;
     public static long GetDefaultSleeveId() => GameData.SleeveTable?.Records.FirstOrDefault()?.Id ?? 0;
-    /// <summary>The clan's own sleeve, when the player has it.</summary>
+    /// <summary>The clan's own sleeve, if the player has it.</summary>
     public static long GetDefaultSleeveId(long clanId) =>
         GameData.ClanDataTable?[clanId] is { SleeveId: var own } && HasSleeve(own) ? own : MenuDefines.DefaultSleeveId;
     /// <summary>The clan's first fighter.</summary>

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A button over the texts and buttons of its own dialog takes their touches: whoever taps there pays, or agrees, without knowing.</summary>
+/// <summary>A button over texts or buttons of its own dialog takes their touches: a tap there pays, or agrees, without the player knowing.</summary>
 internal sealed class ButtonsInTheWay : IUiCheck
 {
-    /// <summary>What lies behind a whole window gets only the touches that are left.</summary>
+    /// <summary>The button behind the whole window gets only the touches that nothing else takes.</summary>
     private const string Beside = "Shade";
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>
@@ -17,14 +17,14 @@ internal sealed class ButtonsInTheWay : IUiCheck
         let line = layout.All.FirstOrDefault(line => line.Name == button.Name) ?? layout.Lines[0]
         select layout.Wrong(line, $"the button {button.Transform.Path} covers {covered.Path}");
 
-    /// <summary>The first text or button below it in the picture whose middle it hides.</summary>
+    /// <summary>The first text or button beneath it whose centre it hides.</summary>
     private static Transform? Covered(LayerMenuDialogBase dialog, Button button) =>
         dialog.Object.All<Component>(Reach.Below, true).TakeWhile(one => one != button)
             .Where(one => one is Label { Text: not "" } or Button { Name: not Beside }).Select(one => one.Transform)
             .FirstOrDefault(one => IsShown(one, dialog.Transform) && !button.Object.All<Transform>(Reach.Above, true).Contains(one)
                 && button.Transform.Box.Contains(Middle(one, button.Transform)));
 
-    /// <summary>Templates show nothing yet, so only what the layout itself hides doesn't count.</summary>
+    /// <summary>Templates show nothing yet, so only what the layout itself hides is left out.</summary>
     private static bool IsShown(Transform one, Transform dialog)
     {
         while (one != dialog && one.Object.Active) one = one.Parent!;

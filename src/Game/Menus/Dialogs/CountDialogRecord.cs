@@ -6,13 +6,13 @@ public sealed class CountDialogRecord(int maxCount, int defaultCount, int unitPr
     public int MaxCount { get; set; } = maxCount;
     public int DefaultCount { get; set; } = defaultCount;
     public int UnitPrice { get; set; } = unitPrice;
-    /// <summary>What is paid with.</summary>
+    /// <summary>The item to pay with.</summary>
     public long ItemId { get; set; } = itemId;
     public int ItemType { get; set; } = itemType;
     public Sprite? ItemSprite { get; set; } = itemSprite;
     /// <summary>Off: only a confirmation, for the default count.</summary>
     public bool EnableCounter { get; set; } = enableCounter;
-    /// <summary>A bundle: how many at once cost less, and what they cost.</summary>
+    /// <summary>A bundle: the number of items that cost less together, and their price.</summary>
     public (int Count, int Price)? Bundle { get; init; }
 
     public long PriceOf(int count) => count == Bundle?.Count ? Bundle.Value.Price : (long)UnitPrice * count;

@@ -2,20 +2,20 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a dialog says, and what its ways out answer. Most have a row in content/dialogs.</summary>
+/// <summary>A dialog's texts, and the answers of its ways out. Most have a row in content/dialogs.</summary>
 public sealed record DialogTexts
 {
     public required string Title { get; init; }
     public string Body { get; init; } = "";
     public DialogFormat Format { get; init; } = DialogFormat.DefaultS;
-    /// <summary>What Escape answers. None: it taps the way back.</summary>
+    /// <summary>The answer of Escape. None: it taps the way back.</summary>
     public DialogButtonId BackKey { get; init; } = DialogButtonId.None;
-    /// <summary>What the cross answers; None hides it.</summary>
+    /// <summary>The answer of the cross; None hides it.</summary>
     public DialogButtonId Cross { get; init; } = DialogButtonId.None;
     /// <summary>The buttons' texts, as <see cref="LayerMenuDialogBase.SetButton"/> reads them.</summary>
     public string[] Buttons { get; init; } = [];
 
-    /// <summary>Something to be read: OK is its only way out. Both are text ids; what is none stands there as it is.</summary>
+    /// <summary>A text to read: OK is its only way out. Both are text ids; anything else is shown as it is.</summary>
     public static DialogTexts ToRead(string title, string body) => new()
     {
         Title = GameData.GetLocalizedText(title),
@@ -34,7 +34,7 @@ public sealed record DialogTexts
         Buttons = preset.ShownButtons,
     };
 
-    /// <param name="values">What stands for {0}, {1} … in all texts.</param>
+    /// <param name="values">The values for {0}, {1} … in all texts.</param>
     public DialogTexts With(params object?[] values)
     {
         return this with { Title = Fill(Title), Body = Fill(Body), Buttons = [.. Buttons.Select(Fill)] };

@@ -9,8 +9,8 @@ public sealed class InputDialogArgv
     public string SubText { get; init; } = "";
     public TextKind ContentType { get; init; } = TextKind.Text;
     public string DefaultInputText { get; init; } = "";
-    /// <summary>What the player has written already: a tap into the field leaves it there.</summary>
+    /// <summary>What the player has already written: a tap into the field keeps it.</summary>
     public string Written { get; init; } = "";
-    /// <summary>0 for none.</summary>
+    /// <summary>0: no limit.</summary>
     public int CharacterLimit { get; init; }
 }

@@ -4,15 +4,15 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Keeps emoji and what is too long out of a text field.</summary>
+/// <summary>Keeps emoji and excess length out of a text field.</summary>
 public sealed class InputValidator : Component
 {
     private static readonly PerWorld<(int Min, int Max)[][]?> Emoji = new(() => null);
 
     [Scene] public TextField? InputField;
-    /// <summary>Says how much of the limit is used.</summary>
+    /// <summary>Shows how much of the limit is used.</summary>
     [Scene] public Label? LengthLabel;
-    /// <summary>0 for none.</summary>
+    /// <summary>0: no limit.</summary>
     [Scene] public int CharacterLimit;
 
     protected override void OnCreate()
@@ -38,7 +38,7 @@ public sealed class InputValidator : Component
 
     private void ShowLength() => LengthLabel?.Text = CharacterLimit > 0 ? $"{InputField?.Text.Length ?? 0}/{CharacterLimit}" : "";
 
-    /// <summary>How much of a text fits, without half a character at its end.</summary>
+    /// <summary>The part of a text that fits, without half a character at its end.</summary>
     private string RemoveOverString_(string text)
     {
         if (CharacterLimit <= 0 || text.Length <= CharacterLimit) return text;
@@ -59,7 +59,7 @@ public sealed class InputValidator : Component
         return kept.ToString();
     }
 
-    /// <summary>How long the longest emoji is that begins here; 0 for none.</summary>
+    /// <summary>The length of the longest emoji that begins here; 0 for none.</summary>
     private static int EmojiAt(ReadOnlySpan<Rune> runes)
     {
         var longest = 0;

@@ -10,7 +10,7 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
     public ItemDialogRecord(ReceivedPresentRow row) : this(row.Type, row.ObjectId, row.Count) { }
     public ItemDialogRecord(RewardRow row) : this(row.Type, row.ItemId, (int)row.Count) { }
 
-    /// <summary>Each thing once, with all that there is of it.</summary>
+    /// <summary>Each item once, with its total count.</summary>
     public static List<ItemDialogRecord> Summed(IEnumerable<ItemDialogRecord> things) =>
         [.. things.GroupBy(thing => (thing.Type, thing.ObjectId))
             .Select(same => new ItemDialogRecord(same.Key.Type, same.Key.ObjectId, same.Sum(thing => thing.Count)))];
@@ -18,9 +18,9 @@ public sealed class ItemDialogRecord(ModelItem modelItem, bool isNewGetCard = fa
     public ModelItem ModelItem { get; } = modelItem;
     /// <summary>The player didn't have that card before.</summary>
     public bool IsNewGetCard { get; } = isNewGetCard;
-    /// <summary>Where its picture comes from.</summary>
+    /// <summary>The source of its picture.</summary>
     public ItemKit? ItemKit { get; init; }
-    /// <summary>Told the thing when its picture in a list is tapped.</summary>
+    /// <summary>Called with the item when its picture in a list is tapped.</summary>
     public Action<ModelItem>? Tapped { get; init; }
     public int Type => ModelItem.TypeId;
     public long ObjectId => ModelItem.ObjectId;

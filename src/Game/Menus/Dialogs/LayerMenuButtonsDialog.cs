@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A dialog with buttons of its own. A click is noted for one frame, in which the dialog's state may act on it.</summary>
+/// <summary>A dialog with buttons of its own. A click is kept for one frame, in which the dialog's state may act on it.</summary>
 public abstract class LayerMenuButtonsDialog<TButton> : LayerMenuDialogBase
     where TButton : struct, Enum
 {

@@ -2,14 +2,14 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How many? Tells what is left in the purse then. The count is the answer's select id, and as many things stand on the frame, up to five.</summary>
+/// <summary>Asks for a count and shows what would be left to spend. The count is the answer's choice; that many items stand on the frame, up to five.</summary>
 public class LayerMenuCountDialog : LayerMenuDialogBase
 {
     [Scene] public Label? CountLabel, HaveConsumptionItemLabel, SingleNumberOfConsumptionLabel, MaxLabel;
     [Scene] public Image[] ConsumptionIcons = [];
     [Scene] public Button? AddButton, SubButton;
     [Scene] public SceneObject? CounterRoot;
-    /// <summary>The things on the frame, in the order in which they join.</summary>
+    /// <summary>The items on the frame, in the order in which they join.</summary>
     [Scene] private Image[] _things = [];
 
     private string[] _buttonTexts = [];
@@ -18,7 +18,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
     public CountDialogRecord? Record { get; private set; }
     public int Count { get => Result?.ResultDialogSelectId ?? 0; set => Result?.ResultDialogSelectId = value; }
 
-    /// <summary>The answer's choice is the count. {0} in the buttons' texts is the price of all.</summary>
+    /// <summary>The answer's choice is the count. {0} in the buttons' texts is the total price.</summary>
     public static Answer Open(StateStack s, IOpener from, CountDialogRecord record, DialogTexts texts) =>
         WayIn.Dialog<LayerMenuCountDialog>(s, from, "Menus_CountDialog", texts.Title, texts.Body, record, texts.BackKey, texts.Cross, texts.Buttons);
 
@@ -70,7 +70,7 @@ public class LayerMenuCountDialog : LayerMenuDialogBase
         var left = GameData.GetItemPossessionCount(record.ItemId, record.ItemType) - record.PriceOf(record.MaxCount);
         MaxLabel?.Text = PurseText.Most(record.MaxCount, left, record.UnitPrice);
         GameHelper.SetActive(CounterRoot, record.EnableCounter);
-        // Without a counter the frame closes up.
+        // Without a counter the frame is lower.
         if (_frameHeight == 0) _frameHeight = FrameTransform!.Size.Y;
         FrameTransform!.Resize(FrameTransform.Size.X, _frameHeight - (record.EnableCounter ? 0 : CounterRoot!.Transform.Size.Y));
         Count = record.DefaultCount;

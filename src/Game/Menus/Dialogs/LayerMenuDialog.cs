@@ -14,7 +14,7 @@ public class LayerMenuDialog : LayerMenuDialogBase
             s, from, new(isBlack ? "Menus_Dialog_black" : "Menus_Dialog_white", "Menus_Dialog"), texts.Title, texts.Body,
             texts.Format, texts.BackKey, texts.Cross, texts.Buttons, isSeAllDecision);
 
-    /// <param name="argv">Answer, camera, title, text, size, what the back key answers, what the cross answers, buttons, whether all of them agree.</param>
+    /// <param name="argv">Answer, camera, title, text, size, what back key and cross answer, buttons, whether none of them sounds like a refusal.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -29,7 +29,7 @@ public class LayerMenuDialog : LayerMenuDialogBase
         Open();
     }
 
-    /// <summary>The text fills what the buttons leave of the frame. Round a short one a large frame would be nearly empty: it shrinks.</summary>
+    /// <summary>The text fills the space that the buttons leave in the frame. A large frame shrinks around a short text: it would be nearly empty.</summary>
     private void FitBody()
     {
         if (BodyLabel == null) return;

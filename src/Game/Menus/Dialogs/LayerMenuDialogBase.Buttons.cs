@@ -1,10 +1,10 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Up to three buttons, a cross and the back key: the first of them that is used answers.</summary>
+/// <summary>Up to three buttons, a cross and the back key: the first one used gives the answer.</summary>
 public abstract partial class LayerMenuDialogBase
 {
     private static readonly string[] WaysBack = ["Close", "Cancel", "Back"];
-    /// <summary>How long a dialog has to be seen first: a player who taps twice to open it shouldn't close it unseen.</summary>
+    /// <summary>How long a dialog must have been open: a player who double-taps to open it shouldn't close it unseen.</summary>
     private const float SeenSeconds = 0.5f;
 
     /// <summary>The buttons: exactly three, or the dialog arranges them itself.</summary>
@@ -12,24 +12,24 @@ public abstract partial class LayerMenuDialogBase
     [Scene] public Label[] ButtonLabels = [];
     /// <summary>The cross.</summary>
     [Scene] public Button? ButtonClose;
-    /// <summary>Where buttons stand when there are one, two or three.</summary>
+    /// <summary>The buttons' places when there are one, two or three.</summary>
     [Scene] private Transform[] _singleParents = [], _doubleParents = [], _tripleParents = [];
-    /// <summary>The third button's look. Alone it is the one thing to do; of three, only another good way beside the second.</summary>
+    /// <summary>The third button's look. Alone it is the one thing to do; of three, just another good choice beside the second.</summary>
     [Scene] private Sprite? _lastOfOne, _lastOfThree;
-    /// <summary>A button's look when nobody can take back what it does.</summary>
+    /// <summary>The look of a button whose action can't be undone.</summary>
     [Scene] private Sprite? _final;
 
-    /// <summary>What the buttons that wear it now had on before.</summary>
+    /// <summary>The former look of the buttons that wear it now.</summary>
     private readonly Dictionary<int, (Sprite? Look, string LabelStyle)> _laidAside = [];
 
-    /// <summary>What each button answers, where its text says so.</summary>
+    /// <summary>Each button's answer; the button's text may set another one.</summary>
     private int[] _overrideButtonIds = [];
 
-    /// <summary>Taps count from now on. A player who taps on quickly where a window opens hasn't chosen anything before.</summary>
+    /// <summary>Taps count from now on. A player who keeps tapping quickly where a window opens hasn't chosen anything yet.</summary>
     protected bool IsSeen => _openFor > SeenSeconds;
     public int ButtonCount { get; private set; }
     public DialogButtonId BackKeyId { get; set; } = DialogButtonId.None;
-    /// <summary>What the cross answers; None hides it.</summary>
+    /// <summary>The answer of the cross; None hides it.</summary>
     public DialogButtonId CloseId { get; set; } = DialogButtonId.None;
     public bool IsSingleButton { get; private set; }
     public bool IsClickedClose { get; private set; }
@@ -41,12 +41,12 @@ public abstract partial class LayerMenuDialogBase
         set { if (Result != null) Result.ResultDialogButtonId = IsSingleButton && value == DialogButtonId.Button3 ? DialogButtonId.Button1 : value; }
     }
 
-    /// <summary>The cross, else a button that is named so, else the first one: there dialogs have their way back.</summary>
+    /// <summary>The cross, otherwise a button named as a way back, otherwise the first one: that is where dialogs have their way back.</summary>
     private Button? WayBack => Object.All<Button>(Reach.Below).Where(button => button.Usable)
         .OrderBy(button => button == ButtonClose ? 0 : WaysBack.Contains(button.Name) ? 1 : 2)
         .FirstOrDefault(button => button == ButtonClose || WaysBack.Contains(button.Name) || Buttons.Contains(button));
 
-    /// <param name="texts">"Label", "Label@7" for a button that answers 7, or "Label@7!" for one that nobody can take back.</param>
+    /// <param name="texts">"Label", "Label@7" for a button that answers 7, or "Label@7!" for one whose action can't be undone.</param>
     public void SetButton(params string[] texts)
     {
         if (Buttons.Length != 3) return;
@@ -69,7 +69,7 @@ public abstract partial class LayerMenuDialogBase
 
     public void SetCloseButtonId(DialogButtonId closeId) => CloseId = closeId;
 
-    /// <summary>Shows the cross when it has an answer.</summary>
+    /// <summary>Shows the cross if it has an answer.</summary>
     public void SetCloseButton() => GameHelper.SetActive(ButtonClose, CloseId >= 0);
 
     /// <param name="id">The button's name.</param>
@@ -90,7 +90,7 @@ public abstract partial class LayerMenuDialogBase
         ClickedId = CloseId;
     }
 
-    /// <summary>Answers a tap beside the dialog: nobody has to aim for the only button, or for the cross.</summary>
+    /// <summary>Handles a tap beside the dialog: the player needn't aim for the only button, or for the cross.</summary>
     [SceneCall]
     public void OnClickedBeside()
     {

@@ -1,17 +1,17 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How dialogs come and go. Also a dialog brings light: it may be the first thing that a scene shows.</summary>
+/// <summary>How dialogs appear and disappear. A dialog lowers the cover, too: it may be the first thing that a scene shows.</summary>
 public abstract partial class LayerMenuDialogBase
 {
-    /// <summary>Seconds that the animator's clips get.</summary>
+    /// <summary>Seconds allowed for the animator's clips.</summary>
     public const float AnimationWaitTime = 0.2f;
     protected const float MoveSeconds = 0.15f;
     private const float LandSeconds = 0.2f;
 
-    /// <summary>What the dialog is about, on the frame's upper edge.</summary>
+    /// <summary>A picture of what the dialog is about, on the frame's upper edge.</summary>
     [Scene] private Transform? _about;
 
-    /// <summary>Ends <see cref="Initialize"/>: the dialog comes up and waits for an answer. What runs first gets it ready while nobody sees it.</summary>
+    /// <summary>Ends <see cref="Initialize"/>: the dialog appears and waits for an answer. The first state prepares it while it is still invisible.</summary>
     protected void Open(StateStackDelegate? first = null)
     {
         Fsm.Init(StateIdle_);
@@ -19,7 +19,7 @@ public abstract partial class LayerMenuDialogBase
         Fsm.Push(first ?? StateInit_);
     }
 
-    /// <summary>The dialog goes for good.</summary>
+    /// <summary>Closes the dialog for good.</summary>
     protected void Close(StateStack s) => PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: true);
 
     public void PushStateTransitionInAnimation(StateStack s, float duration)
@@ -70,7 +70,7 @@ public abstract partial class LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>What the dialog is about comes down on the frame when that stands.</summary>
+    /// <summary>The picture of what the dialog is about lands on the frame once that is open.</summary>
     private void Land()
     {
         if (_about != null) Tween.Run(this, 0.5f, 1, LandSeconds, Ease.OutBack, scale => _about.LocalScale = new(scale));

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a dialog sounds. Of several buttons the first one refuses, whatever it answers.</summary>
+/// <summary>A dialog's sounds. Of several buttons the first one sounds like a refusal, whatever it answers.</summary>
 public abstract partial class LayerMenuDialogBase
 {
     [Scene] public string PopupCueSheetName = "common";

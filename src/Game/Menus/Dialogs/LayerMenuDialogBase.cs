@@ -4,8 +4,8 @@ using Plinth.Devices;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A pop-up. Its first two arguments are always the record for its answer and the camera; who opened it reads the answer when it has closed.
-/// A file a subject: Buttons, Sounds, Motion.
+/// A pop-up. Its first two arguments are always the record for its answer and the camera; its opener reads the answer once it has closed.
+/// One file per subject: Buttons, Sounds, Motion.
 /// </summary>
 public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
 {
@@ -38,7 +38,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         base.Initialize(argv);
         SetResult(argv.SafeGetElementAt(0) as ResultMenuDialog);
         SetUICamera(argv.SafeGetElementAt(1) as Camera);
-        // The dialog is seen first when it grows.
+        // The dialog stays invisible until it grows.
         if (Legacy) CanvasGroup?.Alpha = 0;
         GameHelper.SetActive(this, true);
         GameHelper.SetActive(ButtonClose, false);
@@ -69,7 +69,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
 
     public void SetResult(ResultMenuDialog? result) => Result = result;
 
-    /// <summary>For all canvases: one without a camera would lie over everything else.</summary>
+    /// <summary>Sets the camera of all canvases: one without a camera would be drawn over everything else.</summary>
     public void SetUICamera(Camera? camera)
     {
         foreach (var canvas in Object.All<Canvas>(Reach.Below, hidden: true)) canvas.Camera = CameraOf(canvas, camera);
@@ -84,9 +84,9 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         FrameTransform.LocalPosition = new(window.Position, 0);
     }
 
-    /// <summary>Texts, buttons and ways out as the table of dialogs has them. Null when it doesn't know the name.</summary>
-    /// <param name="name">The dialog's.</param>
-    /// <param name="values">For the places in the body.</param>
+    /// <summary>Sets texts, buttons and ways out from the table of dialogs. Null if the name isn't there.</summary>
+    /// <param name="name">The dialog's name.</param>
+    /// <param name="values">The values for {0}, {1} … in the body.</param>
     protected DialogPresetRecord? ShowPreset(string name, params object[] values)
     {
         if (GameData.DialogPresetTable?[name] is not { } preset) return null;
@@ -97,7 +97,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         return preset;
     }
 
-    /// <summary>The back key does what a tap on the way back would. It never goes on to what lies below.</summary>
+    /// <summary>The back key acts like a tap on the way back. It never reaches the screens below.</summary>
     public virtual void DoInput()
     {
         if (!Interactable || ClickedId != DialogButtonId.None || !TouchDispatcher.BackButtonTouched) return;
@@ -106,9 +106,8 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     }
 
     /// <summary>
-    /// All dialogs answer in one place. What one over this one has said there isn't this one's answer, as soon as this
-    /// one waits again: who looks at <see cref="ClickedId"/> calls this first.
-    /// </summary>
+    /// All dialogs write their answers into one record. What a dialog over this one has written there is no longer valid
+    /// once this one waits again: call this before reading <see cref="ClickedId"/>.
     protected void ForgetOthersAnswer()
     {
         const int Idle = 2;
@@ -117,7 +116,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         Result?.ResetResult();
     }
 
-    /// <summary>Runs first, while nothing is seen yet.</summary>
+    /// <summary>Runs first, while nothing is visible yet.</summary>
     protected virtual StateStackResult StateInit_(StateStack s)
     {
         Result?.ResetResult();

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuInputDialogBaseButtonId { None, Cancel, OK }
 
-/// <summary>Asks for a line of text. What the server refuses isn't taken: the question stays open.</summary>
+/// <summary>Asks for a line of text. If the server refuses it, the dialog stays open.</summary>
 public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMenuInputDialogBaseButtonId>
 {
     private bool _focused;
@@ -19,10 +19,10 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     public InputDialogArgv? Handle { get; private set; }
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
     public int CharacterLimit => Handle?.CharacterLimit ?? 0;
-    /// <summary>The text that stood there makes room when the player begins to write.</summary>
+    /// <summary>The first text disappears when the player begins to write.</summary>
     public bool ShouldInitializeOnInput { get; set; } = true;
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and an <see cref="InputDialogArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -38,7 +38,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (Handle?.Written is [_, ..] written) InputField.Text = written;
     }
 
-    /// <summary>Opens the dialog when the screen below has gone to sleep.</summary>
+    /// <summary>Opens the dialog once the screen below has gone to sleep.</summary>
     public override bool OnEnter()
     {
         if (!base.OnEnter()) return false;
@@ -62,7 +62,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     [SceneCall]
     protected virtual void OnValueChanged(string word)
     {
-        // An empty text counts: then OK means no.
+        // An empty text is allowed: OK then means no.
         OKButton?.Interactable = word == "" || !string.IsNullOrWhiteSpace(word);
     }
 
@@ -78,7 +78,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
 
     protected virtual void PlayClickedSE() => SoundManager.PlayCommon(ClickedId == ButtonId.Cancel ? "cancel" : "decide_small");
 
-    /// <summary>Nothing written is no answer.</summary>
+    /// <summary>An empty text counts as Cancel.</summary>
     protected virtual void PushStateDecide(StateStack s)
     {
         if (InputField?.Text is null or "") PushStateCancel(s);
@@ -97,7 +97,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         Answer(DialogButtonId.Button1, text);
         InputField.Blur();
         InputField.Interactable = false;
-        // Numbers mean nothing bad.
+        // Numbers can't be offensive.
         if (text != "" && InputField.Kind != TextKind.Whole)
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckNgWordApi(level, text));
         if (s.Error != 0)
@@ -123,19 +123,19 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (Result != null) (Result.ResultDialogButtonId, Result.ResultInputDialogText) = (button, text);
     }
 
-    /// <summary>Opens the field, with the text that stood there at first.</summary>
+    /// <summary>Unlocks the field and puts its first text back.</summary>
     private void Unlock()
     {
         (InputField!.Interactable, InputField.Text, _focused) = (true, DefaultInputText, false);
         OnValueChanged(InputField.Text);
     }
 
-    /// <summary>A tap into the field makes room, as long as nothing of one's own stands there. A field that is left empty has the old text back.</summary>
+    /// <summary>A tap into the field clears it, unless it holds the player's own text. A field that is left empty gets its old text back.</summary>
     private void BeginAnew()
     {
-        // What is only marked still stands there.
+        // Text that is only marked is still there.
         var focused = InputField?.Focused == true && !InputField.AllMarked;
-        // Nothing changes below a finger: it may lie on the button that has just been locked.
+        // Nothing changes under a finger: it may be on the button that has just been locked.
         if (_focused && !focused && Input.Touches.Count > 0) return;
         if (focused != _focused && ShouldInitializeOnInput && (focused ? InputField!.Text == DefaultInputText : string.IsNullOrWhiteSpace(InputField!.Text)))
         {

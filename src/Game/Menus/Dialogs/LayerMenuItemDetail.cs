@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a thing is, and how many of it one has.</summary>
+/// <summary>What an item is, and how many of it the player has.</summary>
 public sealed class LayerMenuItemDetail : LayerMenuItemDialog
 {
     [Scene] public Label? HaveLabel;
@@ -10,7 +10,7 @@ public sealed class LayerMenuItemDetail : LayerMenuItemDialog
     public static new Answer Open(StateStack s, IOpener from, List<ItemDialogRecord> things, DialogTexts texts, bool isBlack = false) =>
         Open<LayerMenuItemDetail>(s, from, "Menus_ItemDetail", things, texts, isBlack);
 
-    /// <summary>A title's picture is its name already.</summary>
+    /// <summary>A title's picture already shows its name.</summary>
     protected override string GetItemText() => Records[0].Type == (int)gv.ItemType.Title ? TitleLabel?.Text ?? "" : Records[0].GetNameText();
 
     protected override StateStackResult StateInit_(StateStack s)

@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What somebody got or will get: one thing large, or a list of them. A tap on a thing tells more about it.</summary>
+/// <summary>Items that are given or promised: a single one large, or a list of them. A tap on an item shows more about it.</summary>
 public class LayerMenuItemDialog : LayerMenuDialogBase
 {
-    /// <summary>Rows that stand without scrolling.</summary>
+    /// <summary>Rows that fit without scrolling.</summary>
     private const int MostInM = 7;
 
     [Scene] public CircularViewerMenu? BaseMCircularView, BaseLCircularView;
-    /// <summary>The place of a single thing, the frame for a few, and the one for many.</summary>
+    /// <summary>The place of a single item, the frame for a few, and the one for many.</summary>
     [Scene] public Transform? SingleItemRoot, BaseM, BaseL;
     [Scene] public UIItemEyeCatch? ItemEyeCatch;
     [Scene] public Label? ItemLabel;
@@ -45,7 +45,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
             things, from.Opener.Screens, from.Opener.ItemKit, from.Opener.Header, texts.Title, texts.Body, texts.BackKey, texts.Cross, isBlack, texts.Buttons);
 
     /// <param name="argv">
-    /// Answer, camera, things, then what the detail needs (screens, kit, header), title, text, what the back key answers,
+    /// Answer, camera, items, then what the detail needs (screens, kit, header), title, text, what the back key answers,
     /// what the cross answers, whether the frame is dark, buttons.
     /// </param>
     public override void Initialize(object?[]? argv)
@@ -62,7 +62,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         Open();
     }
 
-    /// <summary>One row for each thing, ordered. The caller's records stay as they are: he may show them again.</summary>
+    /// <summary>One row per item, sorted. The caller's records stay unchanged: they may be shown again.</summary>
     public void SettingRecords(List<ItemDialogRecord> dataList) => Records =
     [
         .. from record in dataList
@@ -88,7 +88,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         ItemEyeCatch?.Reset();
     }
 
-    /// <summary>A title's picture is its name already: one wants to know what it is for. Of people there is one each.</summary>
+    /// <summary>A title's picture already shows its name, so the text says what it is for. Characters come only once and need no count.</summary>
     protected virtual string GetItemText() => (gv.ItemType)Records[0].Type switch
     {
         gv.ItemType.Title => GameData.GetLocalizedText("MENUS_ITEM_TITLE"),
@@ -118,12 +118,12 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         GameHelper.SetActive(SingleItemRoot, one);
         GameHelper.SetActive(BaseM, !one && !many);
         GameHelper.SetActive(BaseL, many);
-        // The best card, where there are several.
+        // The best card, if there are several.
         ItemEyeCatch?.Setup(Records.MaxBy(record => GameData.UnitTable?[record.ObjectId]?.Rarity ?? 0)!.ModelItem, ItemKit);
         if (one) ItemLabel?.Text = GetItemText();
         var list = one ? null : many ? BaseLCircularView : BaseMCircularView;
         list?.SetRecords(Records);
-        // A few rows make the frame as high as they need.
+        // With only a few rows the frame is as high as they need.
         if (list != null && !many) BaseM!.Resize(BaseM.Size.X, list.Content.Size.Y);
         var shown = one ? SingleItemRoot : many ? BaseL : BaseM;
         FrameTransform?.Resize(FrameTransform.Size.X, _frameHeight + (shown?.Size.Y ?? 0));
@@ -138,7 +138,7 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Shows a thing large: the dialog makes room and comes back.</summary>
+    /// <summary>Shows an item large: the dialog makes room and comes back.</summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _detail!, IsBlackFrame);

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A dialog around a page, with nothing to do but to read and to close it.</summary>
+/// <summary>A dialog around a page that can only be read and closed.</summary>
 public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TButton>
     where TButton : struct, Enum
 {
@@ -20,7 +20,7 @@ public abstract class LayerMenuPageDialog<TButton> : LayerMenuButtonsDialog<TBut
         Fsm.Push(StateInit_);
     }
 
-    /// <summary>The page is there, and nobody has seen it yet.</summary>
+    /// <summary>The page has loaded and isn't visible yet.</summary>
     protected virtual void Fit(WebPage page)
     {
     }

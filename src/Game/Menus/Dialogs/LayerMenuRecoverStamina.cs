@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Offers to fill the stamina for gems: the first button agrees. A player who has tea may drink one: the third.</summary>
+/// <summary>Offers to refill the stamina: the first button pays with gems, the third one drinks a tea if the player has any.</summary>
 public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
 {
     public enum RecoveryType { Gem, Item }
@@ -10,10 +10,10 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     /// <summary>Says that a fight needs more.</summary>
     [Scene] public SceneObject? StaminaShortageLabelObject;
     [Scene] public Label? RecoverAtGemCaptionLabel, RecoverAtGemNumLabel;
-    /// <summary>The gems that one has, and what is left of them then.</summary>
+    /// <summary>The player's gems, and what would be left of them.</summary>
     [Scene] private Label? _purseLabel;
 
-    /// <summary>How much there is, and when it will be full by itself.</summary>
+    /// <summary>How much stamina there is, and when it will be full by itself.</summary>
     [Scene] private Label? _lightLabel;
     [Scene] private Button? _teaButton;
     [Scene] private Label? _teaLabel;
@@ -40,7 +40,7 @@ public sealed class LayerMenuRecoverStamina : LayerMenuDialogBase
     private void SetUi_()
     {
         var (stamina, most) = (StaminaHelper.GetStamina(), gv.Instance?.My?.MaxStamina ?? 0);
-        // A full lantern that needs a refill: the game has counted wrongly, and says nothing of it.
+        // A refill for a full lantern: the game has miscounted, and shows no number.
         _lightLabel?.Text = stamina >= most
             ? ""
             : GameData.GetLocalizedTextWithFormat("MENUS_RECOVERSTAMINA_LIGHT", stamina, most, TimeTexts.Wait(StaminaHelper.GetTimeUpToFull()));

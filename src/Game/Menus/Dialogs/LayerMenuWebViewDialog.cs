@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A page of the server's folder "others".</summary>
 public sealed class LayerMenuWebViewDialog : LayerMenuDialogBase
 {
-    /// <summary>The height of the buttons' place.</summary>
+    /// <summary>The height of the row of buttons.</summary>
     private const float ButtonRow = 100;
 
     [Scene] public WebViewWrapper? WebView;

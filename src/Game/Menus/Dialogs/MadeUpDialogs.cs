@@ -38,7 +38,7 @@ internal static class MadeUpDialogs
     [MadeUp("Menus_RecoverStamina")]
     private static void Refill(StateStack s, IOpener from) => LayerMenuRecoverStamina.Open(s, from, isShort: true);
 
-    /// <summary>The caller goes on at once.</summary>
+    /// <summary>The caller continues at once.</summary>
     [MadeUp("Nothing to ask")]
     private static void NoPreset(StateStack s, IOpener from) => MenuStateDelegates.PushStateShowDialog(s, from, "NOT_WRITTEN_YET");
 
@@ -46,7 +46,7 @@ internal static class MadeUpDialogs
     private static void NoScreen(StateStack s, IOpener from) => WayIn.Alone(s, from, "Menus_NotDrawnYet");
 }
 
-/// <summary>Things, numbers, names and the manual.</summary>
+/// <summary>Items, numbers, names and the manual.</summary>
 internal static class MadeUpPopUps
 {
     private static readonly long[] Things = [.. (GameData.ItemTable?.Records ?? []).Select(item => item.Id)];

@@ -12,7 +12,7 @@ internal static class MadeUpPages
     [MadeUp("Page of a pack")]
     private static void Pack(StateStack s, IOpener from) => Show(s, from, "What is in it", "../gacha/Gachadetails_000101");
 
-    /// <summary>The dialog as it would open before anybody plays here: it fetches a player instead of linking this one.</summary>
+    /// <summary>The dialog as it opens before there is a player on this machine: it fetches one instead of linking this one.</summary>
     [MadeUp("Menus_DataLink title")]
     private static void DataLink(StateStack s, IOpener from) => LayerDataLink.Open(s, from, isFromTitle: true);
 

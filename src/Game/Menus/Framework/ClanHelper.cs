@@ -15,21 +15,21 @@ public static class ClanHelper
         (GameData.ClanDataTable?.Records ?? []).Where(clan => clan.Id != DeckRules.AnyClan && GetClanState(clan.Id) != ClanState.Unimplemented)
             .OrderBy(clan => clan.Order).Select(clan => clan.Id);
 
-    /// <summary>The clans of decks that have opened to the player. A lead card that a pack brought earlier is no deck yet.</summary>
+    /// <summary>The clans whose decks are open to the player. A lead card that came early, from a pack, doesn't open a deck yet.</summary>
     public static long[] OpenClans =>
         [.. DeckClans.Where(clan => GetClanState(clan) == ClanState.Unlocked && GameData.ClanDataTable![clan]!.ReleaseFG <= (gv.Instance?.My?.Fg ?? 0))];
 
     public static bool WithinClanDate(long clanId) =>
         GameData.ClanDataTable?[clanId] is { } clan && Periods.Runs(clan.StartDate, clan.EndDate, Director.CurrentTime);
 
-    /// <summary>The clans that have opened and are still to be celebrated. One whose time is over since then is forgotten.</summary>
+    /// <summary>The newly opened clans that are still to be celebrated. One whose period has ended since is dropped.</summary>
     public static List<long>? ToCelebrate()
     {
         GameData.SetReleasedClanId(GameData.GetReleasedClanId()?.FindAll(WithinClanDate));
         return GameData.GetReleasedClanId();
     }
 
-    /// <summary>How far a clan is open. A player who has its first lead card can play it, whenever that is.</summary>
+    /// <summary>How far a clan is open. With its first lead card a player can use it, whatever the date.</summary>
     public static ClanState GetClanState(long clanId)
     {
         if (OwnUnits.Any(unit => unit.ClanId == clanId && unit.Grade == 0)) return ClanState.Unlocked;

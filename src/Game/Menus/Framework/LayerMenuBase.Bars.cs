@@ -2,20 +2,20 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the header's and the footer's buttons do. What the player's grade hasn't opened yet says so instead.</summary>
+/// <summary>What the buttons of header and footer do. A place that the player's grade hasn't opened yet says so instead.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     public static bool HasClickedMenuHeader(int clickId) => Enum.IsDefined((MenuHeaderButtonId)clickId);
     public static bool HasClickedMenuFooter(int clickId) => Enum.IsDefined((MenuFooterButtonId)clickId);
 
-    /// <summary>For idle states: does what was tapped on the bars since the last tick. False when nothing was.</summary>
+    /// <summary>For idle states: handles what was tapped on the bars since the last tick. False if nothing was.</summary>
     protected bool PushStateClickedBars(StateStack s)
     {
         var (header, footer) = (Model!.MenuHeader, Model.MenuFooter);
         var (above, below) = (header?.GetClickedId() ?? default, footer?.GetClickedId() ?? default);
         header?.ResetClickedId();
         footer?.ResetClickedId();
-        // While the guide waits for one tap, no other one leads away.
+        // While the guide waits for a certain tap, no other tap leads away.
         var guide = TutorialManager.Instance;
         if (!guide.CheckClicked(above)) above = default;
         if (!guide.CheckClicked(below)) below = default;
@@ -62,7 +62,7 @@ public abstract partial class LayerMenuBase<TModel>
         }
     }
 
-    /// <summary>Opens a tab without the step that would lead there: a player who has the grade needs nobody to show him the door.</summary>
+    /// <summary>Opens a tab and skips the guide's step to it: a player who already has the grade needs no guide.</summary>
     private IEnumerator CoTakeKey(StateStack s, int step, int clickedId)
     {
         TutorialManager.Instance.Save(s, step);
@@ -74,7 +74,7 @@ public abstract partial class LayerMenuBase<TModel>
     private protected bool IsClosed(StateStack s, string button) =>
         TutorialManager.Instance.PushStateShowClosedSceneDialog(s, this, button, stack => stack.Push(StateShowQuest(stack)));
 
-    /// <summary>Tells which grade opens a place, and leads to the quests, where grades are raised.</summary>
+    /// <summary>Names the grade that opens a place, and leads to the quests, where grades are raised.</summary>
     private protected void PushStateLocked(StateStack s, int grade) =>
         TutorialManager.Instance.PushStateFgLockSequence(s, this, grade, stack => stack.Push(StateShowQuest(stack)));
     private protected void PushStateLocked(StateStack s, TutorialScene scene) => PushStateLocked(s, GameData.OpenScenesTable?[(long)scene]?.OpenFG ?? 0);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Around each screen that opens over this one: hide what would disturb, and bring it back.</summary>
+/// <summary>Hooks around each screen that opens over this one: hide what would be in the way, and bring it back.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     protected virtual void PushStateShowQuestPreProcess(StateStack s) { }
@@ -14,7 +14,7 @@ public abstract partial class LayerMenuBase<TModel>
     protected virtual void PushStatePresentBoxPreProcess(StateStack s) { }
     protected virtual void PushStatePresentBoxPostProcess(StateStack s) { }
 
-    /// <summary>Only a jump that the missions ask for is made after them.</summary>
+    /// <summary>Only a jump that the missions themselves ask for is made after them.</summary>
     protected virtual void PushStateMissionPreProcess(StateStack s)
     {
         if (Model != null) Model.MenuTransitionData = null;

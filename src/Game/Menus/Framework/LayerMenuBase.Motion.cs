@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How screens come and go. All of it is pushed, and runs before the stack goes on.</summary>
+/// <summary>How screens appear and disappear. Every motion is pushed, and ends before the stack continues.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     /// <summary>Seconds after which an opening screen can be used.</summary>
@@ -11,9 +11,8 @@ public abstract partial class LayerMenuBase<TModel>
     /// <summary>Seconds that each motion takes.</summary>
     protected const float MoveSeconds = 0.15f;
 
-    /// <summary>The screen comes.</summary>
     protected void PushStateShow(StateStack s, bool playSe = true) => PushStateTransitionInAnimation(s, MoveSeconds, playSe);
-    /// <summary>The screen goes for good. If another one follows it goes under the cover: else what lies below would be seen for a blink.</summary>
+    /// <summary>Closes the screen for good. If another one follows, it closes under the cover: otherwise the screen below would flash up.</summary>
     protected void PushStateClose(StateStack s)
     {
         if (Model?.MenuTransitionData != null || PrevLayer is IOpener { OpensAgain: true }) PushStateFadeOut(s, MoveSeconds, isPullLayer: true);

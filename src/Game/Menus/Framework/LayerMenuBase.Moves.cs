@@ -9,7 +9,7 @@ public abstract partial class LayerMenuBase<TModel>
     private const float ScreenFade = 0.15f;
 
     /// <summary>
-    /// Goes where the data says: to another scene, or to a screen over this one. Without data, or to a place that has no scene, nothing happens.
+    /// Goes where the data leads: to another scene, or to a screen over this one. Does nothing without data, or for a place that has no scene.
     /// </summary>
     public virtual void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
     {
@@ -19,7 +19,7 @@ public abstract partial class LayerMenuBase<TModel>
         {
             var (level, cycle, place) = (s.Top, s.Top.CycleCount, data.Parcel?.Contents);
             if (PushStateTransitionSubScene(s, place) || data.IgnoreMenuScene || place == null || this is LayerHomeBase) return;
-            // Tabs know the places of their scene. What lies over one mostly doesn't, and would stand in the way.
+            // Tabs know the places of their scene. Most screens over them don't, and would stay open in the way.
             if (s.Top == level && level.CycleCount == cycle) MenuStateDelegates.PushStateGo(s, this, data, transitionCheck);
         }
         else
@@ -28,7 +28,7 @@ public abstract partial class LayerMenuBase<TModel>
         }
     }
 
-    /// <summary>Opens the screen that these contents of a parcel stand for. False: none that opens over any screen.</summary>
+    /// <summary>Opens the screen for a parcel's contents. False if they belong to no screen that opens over any other.</summary>
     public virtual bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         switch (parcel)
@@ -58,7 +58,7 @@ public abstract partial class LayerMenuBase<TModel>
         return true;
     }
 
-    /// <summary>Closes a screen that lies over another one. Its opener goes where the parcel leads.</summary>
+    /// <summary>Closes a screen that was opened over another one. Its opener then goes where the parcel leads.</summary>
     private protected bool CloseFor(StateStack s, object? parcel)
     {
         Model!.MenuTransitionData = new(parcel == null ? null : new Parcel(parcel));
@@ -77,7 +77,7 @@ public abstract partial class LayerMenuBase<TModel>
     public virtual bool PushStateStory(StateStack s) => GoTo(s, new StoryParcel());
     public virtual bool PushStateOpenPack(StateStack s) => GoTo(s, new OpenPackParcel());
 
-    // The event that is held now, once its banner is open to the player.
+    // The current event, once its banner is open to the player.
     public virtual bool PushStateElementalEvent(StateStack s) =>
         IsEventOpen(s) && PushStateElementalEvent(s, new(EventHelper.GetCurrentHoldElementalEventId()));
     public virtual bool PushStateElementalEvent(StateStack s, ElementalEventParcel parcel) => GoTo(s, parcel);
@@ -94,7 +94,7 @@ public abstract partial class LayerMenuBase<TModel>
             MenuStateDelegates.PushStateTransition(s, MenuDefines.GetMenuSceneNames(MenuScenes.LoginBonus), waiting: true, duration: ScreenFade);
     }
 
-    /// <summary>Goes back to the screen of home that led here. When none did, to that tab, or home.</summary>
+    /// <summary>Returns to the screen of home that led here; if none did, to the given tab, or home.</summary>
     protected void PushStateGoBack(StateStack s, MenuTransitionData? tab) =>
         PushStateTransition(
             s, Trail.Current.IsEmpty ? tab ?? new(MenuScenes.Home, new(MenuScenes.Home)) : new(new Parcel(new WayBackParcel())), TransitionCheck.All);
@@ -111,7 +111,7 @@ public abstract partial class LayerMenuBase<TModel>
         return GoTo(s, parcel);
     }
 
-    /// <summary>Whether events are open to the player. If not, a dialog tells the grade that opens them and leads to the quests.</summary>
+    /// <summary>Whether events are open to the player. If not, a dialog names the grade that opens them and leads to the quests.</summary>
     private protected bool IsEventOpen(StateStack s)
     {
         if (TutorialConditions.IsSceneOpend(TutorialScene.EventBanner)) return true;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asked for is made when it has closed.</summary>
+/// <summary>Screens that open over any screen. Each runs between its two hooks; a jump that it asks for is made once it has closed.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     public virtual bool PushStateTraining(StateStack s, TrainingParcel? parcel) => Push(s, StateTraining_(s, parcel));
@@ -22,7 +22,7 @@ public abstract partial class LayerMenuBase<TModel>
     public virtual void PushStateGemDialog(StateStack s, GemDialogParcel? parcel) => Push(s, StateGemDialog(s, parcel));
     public void PushStateMenu(StateStack s) => Push(s, StateMenu(s));
 
-    /// <summary>The header's menu button has no screen of its own here: only its lock is asked.</summary>
+    /// <summary>The header's menu has no screen of its own here: this only checks whether it is still locked.</summary>
     public virtual bool PushStateStoryAlbum(StateStack s)
     {
         PushStateClickedMenuHeader(s, (int)MenuHeaderButtonId.Menu);
@@ -116,7 +116,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     private void PushStateLeading<T>(StateStack s, T screen, Action<T> open) where T : class => s.Push(CoLeading(s, screen, () => open(screen)));
 
-    /// <summary>Opens a screen that can lead on. A player who comes back from there finds it again, until he closes it or chooses a tab.</summary>
+    /// <summary>Opens a screen that can lead to others. A player who returns from there finds it open again, until they close it or choose a tab.</summary>
     private IEnumerator CoLeading(StateStack s, object screen, Action open)
     {
         var trail = Trail.Current;
@@ -131,7 +131,7 @@ public abstract partial class LayerMenuBase<TModel>
                 yield return null;
                 if (Model!.TakeWay() is not { } way) break;
                 next = way.Parcel?.Contents;
-                // Nobody comes back to another scene.
+                // There is no way back from another scene.
                 if (ModelHome.SceneOf(next) != null || (Model is not ModelHome && way.MenuScene != Model!.CurrentMenuScene)) trail.Forget();
                 PushStateTransition(s, way, TransitionCheck.All);
             }
@@ -140,7 +140,7 @@ public abstract partial class LayerMenuBase<TModel>
                 PushStateTransitionSubScene(s, next);
             }
 
-            // A way that pushed nothing is only noted: it is gone when nothing lies over this screen any more.
+            // A jump that pushed nothing has only been noted: it is made once nothing is open over this screen.
             if (s.Top == level && level.CycleCount == cycle) break;
             _ledOn++;
             yield return null;
@@ -148,11 +148,11 @@ public abstract partial class LayerMenuBase<TModel>
         }
         while (trail.Has(screen) && !TutorialManager.Instance.IsStepRunning);
         trail.Leave(screen);
-        // The way may have led nowhere.
+        // The jump may have led nowhere.
         while (!OpensAgain && !TransitionController.Uncover(ScreenFade)) yield return null;
     }
 
-    /// <summary>A closed screen names the next one with a parcel.</summary>
+    /// <summary>Opens the screen that a closed one asked for by leaving its parcel.</summary>
     private protected void OpenWhatWasLeft(StateStack s)
     {
         var left = Model!.Parcel?.Contents;
@@ -166,7 +166,7 @@ public abstract partial class LayerMenuBase<TModel>
         return true;
     }
 
-    /// <summary>Runs steps one after the other, each when what the one before pushed has ended. One that pushes nothing takes no time.</summary>
+    /// <summary>Runs steps one after the other, each once everything pushed by the one before has ended. A step that pushes nothing takes no time.</summary>
     private static IEnumerator CoSteps(StateStack s, params Action[] steps)
     {
         var (level, cycle) = (s.Top, s.Top.CycleCount);

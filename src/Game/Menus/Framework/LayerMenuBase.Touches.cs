@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Fingers on the screen. All screens of a scene share what they have caught.</summary>
+/// <summary>Fingers on the screen. All screens of a scene share the touches that they have caught.</summary>
 public abstract partial class LayerMenuBase<TModel>
 {
     public Dictionary<int, Gesture> Gestures => Model?.Gestures ?? [];
@@ -12,7 +12,7 @@ public abstract partial class LayerMenuBase<TModel>
 
     public Vector2 TouchStartPos => Flat(First?.P0);
     public Vector2 TouchCurrentPos => Flat(First?.P1);
-    /// <summary>Where the first finger came down, and where it is now, from the canvas's middle.</summary>
+    /// <summary>Where the first finger came down, and where it is now, relative to the canvas's centre.</summary>
     public Vector2 TouchStartCanvasPos => OnCanvas(First?.TargetP0);
     public Vector2 TouchCurrentCanvasPos => OnCanvas(First?.TargetP1);
 
@@ -26,7 +26,7 @@ public abstract partial class LayerMenuBase<TModel>
     public void ForceReleaseGesture() => TouchDispatcher.Release(Gestures, all: true);
 
     /// <param name="position">In pixels of the screen.</param>
-    /// <param name="penetrate">Looks beneath the topmost thing too.</param>
+    /// <param name="penetrate">Also looks below the topmost object.</param>
     public T? GetUIComponentAtPosition<T>(Vector2 position, bool penetrate) where T : class =>
         RaycastAll(position).Take(penetrate ? int.MaxValue : 1).Select(hit => hit.Object.Get<T>()).FirstOrDefault(EngineObject.Alive);
 

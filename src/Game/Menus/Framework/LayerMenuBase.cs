@@ -1,8 +1,8 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A screen that fills the whole menu. It lies in a scene of its own, named like the screen, and takes its model from the first argument.
-/// A file a subject: Touches, Motion, Hooks, Moves, SubScreens, Bars.
+/// A screen that fills the whole menu. It has a scene of its own with the screen's name, and takes its model from the first argument.
+/// One file per subject: Touches, Motion, Hooks, Moves, SubScreens, Bars.
 /// </summary>
 public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpener where TModel : ModelMenuBase
 {
@@ -13,12 +13,12 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     [Scene] public Animator? Animator;
     /// <summary>Nodes that tick with the model while the screen is bound to it.</summary>
     [Scene] public TaskNode[] TaskNodes = [];
-    /// <summary>Templates that the model's pool gets.</summary>
+    /// <summary>Templates that are added to the model's pool.</summary>
     [Scene] public PrefabMap RegistrationPrefabs = new();
     /// <summary>On: the black cover fades the screen in and out, for pages that replace each other. Off: the animator's "Open" and "Close".</summary>
     [Scene] public bool Legacy = true;
 
-    /// <summary>How many screens have led on from here, and open again.</summary>
+    /// <summary>How many screens have led on from here and will open again.</summary>
     private int _ledOn;
 
     protected LayerMenuBase() => Stacks = 3;
@@ -27,7 +27,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     /// <inheritdoc/>
     public bool OpensAgain => _ledOn > 0 && !Trail.Current.IsEmpty && !TutorialManager.Instance.IsStepRunning;
 
-    /// <summary>The gate for touches. Controls ask it themselves; who reads gestures has to ask it too.</summary>
+    /// <summary>The gate for touches. Controls check it themselves; code that reads gestures has to check it, too.</summary>
     public bool Interactable
     {
         get => CanvasGroup?.Interactable == true;
@@ -47,7 +47,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
     {
         var before = Model;
         base.SetModel(model);
-        // Task nodes that leave can't come back in the same frame: a screen that opens again keeps them.
+        // Task nodes that are removed can't be added again in the same frame: a screen that reopens keeps them.
         if (Model == before) return;
         foreach (var node in TaskNodes) before?.RootTask?.Remove(node);
         if (Model == null) return;
@@ -55,7 +55,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
         foreach (var (name, template) in RegistrationPrefabs.GetDictionary()) Model.AddPrefab(template, name);
     }
 
-    /// <summary>Turns what was touched into what the states read. Screens call it at the beginning of their tick.</summary>
+    /// <summary>Turns touches into what the states read. Screens call it at the beginning of their tick.</summary>
     public virtual void DoInput() { }
 
     public override void OnTickFrame()
@@ -77,7 +77,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
         return base.PullLayer();
     }
 
-    /// <summary>A stack beside the main one; the main one where the screen has no other.</summary>
+    /// <summary>A stack beside the main one; the main one if the screen has no other.</summary>
     public StateStack GetSubSm(int subIndex) => subIndex + 1 < Hfsm.Length ? Hfsm[subIndex + 1] : Fsm;
 
     protected override void OnDestroyed()
@@ -87,7 +87,7 @@ public abstract partial class LayerMenuBase<TModel> : SceneLayer<TModel>, IOpene
         if (Model != null) Model.ShouldGC = true;
     }
 
-    /// <summary>What a destroyed screen held goes some ticks later, when the next one is there: a collection takes a moment.</summary>
+    /// <summary>Frees what a destroyed screen held some ticks later, when the next one is there: a collection takes a moment.</summary>
     private void CollectGarbage()
     {
         if (Model?.ShouldGC != true || Model.GCFrameCounter++ <= MenuDefines.GCWaitFrame) return;

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A screen whose buttons send their names. A tap waits for the states of one frame, and counts only while the screen is open for touches.</summary>
+/// <summary>A screen whose buttons send their names. A tap is kept for the states of one frame, and counts only while the screen accepts touches.</summary>
 public abstract class LayerMenuButtons<TModel, TButton> : LayerMenuBase<TModel>
     where TModel : ModelMenuBase
     where TButton : struct, Enum
 {
     protected Clicked<TButton> Clicked { get; } = new();
 
-    /// <summary>The screen's list, if it has one, and the button that a tap on a row stands for. Which row that is, the list tells.</summary>
+    /// <summary>The screen's list, if it has one, and the button that a tap on a row counts as. The list knows which row it was.</summary>
     protected virtual (CircularViewerScroll? List, TButton Row) Rows => default;
 
     public override void Initialize(object?[]? argv)
@@ -32,7 +32,7 @@ public abstract class LayerMenuButtons<TModel, TButton> : LayerMenuBase<TModel>
         }
         finally
         {
-            // Also when it failed: else the same row would be chosen again.
+            // Even after a failure: otherwise the same row would be chosen again.
             list?.Tick();
             Clicked.Clear();
         }

@@ -2,7 +2,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What friends' rooms agree on: both clients read these keys.</summary>
+/// <summary>What the clients in a friends' room agree on: both read these keys.</summary>
 public static partial class MenuDefines
 {
     /// <summary>Hours after which an invitation is forgotten.</summary>
@@ -15,7 +15,7 @@ public static partial class MenuDefines
     public const string RoomPropIsFighting = "r.r.02";
     public const string RoomPropPlayerData1 = FightRoom.FirstSeat;
     public const string RoomPropPlayerData2 = FightRoom.SecondSeat;
-    /// <summary>Behind a player's key: the seed of that player's field.</summary>
+    /// <summary>Suffix of a player's key: the seed of that player's field.</summary>
     public const string RoomPropFieldRandSeed = ".rand";
     public const string RoomPropUseTimer = "r.r.05";
     public const string RoomPropSpectatorUserIds = FightRoom.Watchers;

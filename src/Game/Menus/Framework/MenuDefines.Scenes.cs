@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus;
 
 public static partial class MenuDefines
 {
-    /// <summary>The scene that a place is, and its music. A place without a scene can't be gone to.</summary>
+    /// <summary>Each place's scene and music. A place without a scene can't be entered.</summary>
     private static readonly (MenuScenes Place, string? Scene, string? Cue)[] Places =
     [
         (MenuScenes.Home, "Home", "bgm_home"),
@@ -26,11 +26,11 @@ public static partial class MenuDefines
 
     public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneNames = Places.Where(p => p.Scene != null)
         .ToDictionary(p => p.Place, p => p.Scene!);
-    /// <summary>The scenes' music, cues of the sheet "bgm". An empty one belongs to a scene that chooses its music itself.</summary>
+    /// <summary>The scenes' music, cues of the sheet "bgm". Empty for a scene that chooses its music itself.</summary>
     public static readonly IReadOnlyDictionary<MenuScenes, string> MenuSceneBgmCueNames = Places.Where(p => p.Cue != null)
         .ToDictionary(p => p.Place, p => p.Cue!);
 
-    /// <summary>The cue that plays there now. Home has one tune, played by others in the evening and at night, as its window shows.</summary>
+    /// <summary>The cue that plays there now. Home has one tune, in other arrangements in the evening and at night, as its window shows.</summary>
     public static string MusicOf(MenuScenes scene)
     {
         var cue = MenuSceneBgmCueNames.GetValueOrDefault(scene, "");

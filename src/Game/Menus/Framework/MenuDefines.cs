@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Fixed values of the menus. Which scene and which music belong to a place stands in MenuDefines.Scenes.cs.</summary>
+/// <summary>Fixed values of the menus. Each place's scene and music are in MenuDefines.Scenes.cs.</summary>
 public static partial class MenuDefines
 {
-    /// <summary>Ticks of a screen between the end of another one and the collection of what it held.</summary>
+    /// <summary>Ticks of the next screen before the memory of a closed one is collected.</summary>
     public const int GCWaitFrame = 10;
     /// <summary>Seconds between a tap and the pop-up that it opens.</summary>
     public const float ShowDialogInterval = 0.05f;
-    /// <summary>Counts above it are shown as this.</summary>
+    /// <summary>Higher counts are shown as this.</summary>
     public const long MaxDisplayNum = 9999999;
 
     public const int StaminaRecoverMinutes = StaminaClock.MinutesPerPoint;
@@ -21,7 +21,7 @@ public static partial class MenuDefines
     public const int MaxCreatableDeck = PlayerLimits.Decks;
     public const int MaxPostableDeck = PlayerLimits.Posts;
     public const int DayDeckPostLimit = PlayerLimits.PostsADay;
-    /// <summary>The hour at which the day's posts are counted anew.</summary>
+    /// <summary>The hour at which the count of the day's posts starts again.</summary>
     public const int ResetDeckPostCountTime = Periods.FirstHour;
     public const int DeckNameCharacterLimit = PlayerLimits.DeckName;
     public const int DeckCommentCharacterLimit = PlayerLimits.DeckComment;
@@ -46,7 +46,7 @@ public static partial class MenuDefines
     public const long DefaultSleeveId = 610100001;
     public const long DefaultClanId = 11;
 
-    /// <summary>The first month by which posts on the deck board can be sought.</summary>
+    /// <summary>The first month for which posts on the deck board can be searched.</summary>
     public const int DateConditionFilterDefaultStartYear = 2019;
     public const int DateConditionFilterDefaultStartMonth = 1;
 

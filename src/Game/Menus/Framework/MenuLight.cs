@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The light of the place where the player is: at home that of the tab. It stands below the scene's model.</summary>
+/// <summary>The light of the player's current place: at home, that of the tab. It has to be below the scene's model.</summary>
 public sealed class MenuLight : PlaceLight
 {
     private ModelMenuBase? _model;

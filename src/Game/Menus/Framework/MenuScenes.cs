@@ -22,7 +22,7 @@ public enum MenuScenes
     TutorialStory,
 }
 
-/// <summary>What is looked up before a menu scene opens.</summary>
+/// <summary>What is checked before a menu scene opens.</summary>
 public enum TransitionCheck
 {
     None,

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What ends the menus: a new day, new content, a failed request, a new season. Each question tells whether it pushed something.</summary>
+/// <summary>What ends the menus: a new day, new content, a failed request, a new season. Each check returns whether it pushed something.</summary>
 public static partial class MenuStateDelegates
 {
     private const float ResetFade = 0.5f, HomeFade = 0.15f;
@@ -16,7 +16,7 @@ public static partial class MenuStateDelegates
     public static bool PushStateServerDateAndAssetVersionChangedSequence(StateStack s) =>
         PushStateServerDateChangedSequence(s) || PushStateAssetVersionChangedSequence(s);
 
-    /// <summary>For requests whose refusal nobody has told: with the state's Reply, 0 goes on, anything else starts the game anew.</summary>
+    /// <summary>For requests whose refusal hasn't been reported yet: takes the state's Reply; 0 continues, anything else restarts the game.</summary>
     public static void PushStateSoftwareResetByRebootError(StateStack s, int resetReason) => PushStateSoftwareResetByRebootError(s, (ResetReason)resetReason);
 
     public static void PushStateSoftwareResetByRebootError(StateStack s, ResetReason resetReason)
@@ -27,7 +27,7 @@ public static partial class MenuStateDelegates
         SharedStateDelegates.PushStateSoftwareReset(s, resetReason, ResetFade);
     }
 
-    /// <summary>Sends a player home first who fights when a season has ended.</summary>
+    /// <summary>Sends a player who wants to fight home first if a season has ended.</summary>
     public static bool PushStateSeasonChange(StateStack s)
     {
         if (!SeasonHelper.HasSeasonChanged()) return false;
@@ -35,17 +35,17 @@ public static partial class MenuStateDelegates
         return true;
     }
 
-    /// <summary>Asks the server for the quests anew.</summary>
+    /// <summary>Requests the quests again from the server.</summary>
     public static IEnumerator CoStateGetQuestList(StateStack s) => CoRequest(s, SharedStateDelegates.PushStateRequestGetQuestListApi);
 
-    /// <summary>A call of the server, and the wait for its answer. The caller finds a refusal in the state's Error.</summary>
+    /// <summary>Calls the server and waits for its answer. A refusal shows in the state's Error.</summary>
     public static IEnumerator CoRequest(StateStack s, Action<StateStack> push)
     {
         push(s);
         yield return null;
     }
 
-    /// <summary>Gives up the place at a friends' table, if there is one: whoever has gone elsewhere doesn't come back to it.</summary>
+    /// <summary>Gives up the player's place at a friends' table, if there is one: a player who goes elsewhere isn't coming back to it.</summary>
     private static void LeaveTable()
     {
         GameData.ResetJoinRoomName();
@@ -55,7 +55,7 @@ public static partial class MenuStateDelegates
         Director.CommManager.Disconnect();
     }
 
-    /// <summary>No scene ticks while the notice is open: the reset comes when the player has read it.</summary>
+    /// <summary>No scene ticks while the notice is open: the reset comes once the player has read it.</summary>
     private static bool StartAnew(StateStack s, ResetReason reason, string notice)
     {
         s.CustomCallback?.Invoke(null);

@@ -10,7 +10,7 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowDeckList(StateStack s, IOpener from, DeckSelectParcel parcel) => LayerMenuDeckList.Open(s, from, parcel);
 
     /// <summary>
-    /// Opens the list for a fight against the computer, which begins from there. The screen stays below the cover, and comes back when nobody fights.
+    /// Opens the deck list for a fight against the computer, which begins there. The screen stays below the cover, and returns if there is no fight.
     /// </summary>
     public static void PushStateFight(StateStack s, IOpener from, DeckSelectParcel fight)
     {

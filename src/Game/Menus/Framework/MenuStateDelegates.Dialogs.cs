@@ -4,13 +4,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Questions to the player, each a preset of content/dialogs. For one with texts of its own call its screen's Open.</summary>
+/// <summary>Questions to the player, each a preset of content/dialogs. For a dialog with its own texts, call its screen's Open.</summary>
 public static partial class MenuStateDelegates
 {
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="presetName">A row of content/dialogs. Some rows are notes that pass by: nobody answers them.</param>
-    /// <param name="values">What stands for {0}, {1} … in its texts.</param>
+    /// <param name="presetName">A row of content/dialogs. Some rows are passing notes that need no answer.</param>
+    /// <param name="values">The values for {0}, {1} … in its texts.</param>
     /// <param name="isBlack">In the dark frame.</param>
     /// <param name="isSeAllDecision">No button sounds like a refusal.</param>
     public static Answer PushStateShowDialog(

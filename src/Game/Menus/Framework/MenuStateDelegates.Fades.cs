@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How what is seen goes: under the cover over the whole screen, which somebody has to lower again, or by an animator.</summary>
+/// <summary>How screens disappear: under the cover over the whole screen, which has to be lowered again afterwards, or by an animator.</summary>
 public static partial class MenuStateDelegates
 {
     private const float LeaveSeconds = 0.2f;
@@ -20,10 +20,10 @@ public static partial class MenuStateDelegates
         s.Push(CoLeave(s, animator));
     }
 
-    /// <summary>Puts a state on the stack that stays there until the stack ends with the layer.</summary>
+    /// <summary>Pushes a state that removes the layer; the stack ends with it.</summary>
     public static void PushStatePullLayer(StateStack s, SceneLayerBase? layer) => s.Push(StatePullLayer_, level => level.Extra = layer);
 
-    /// <summary>Raises the cover over the screen, unless it moves already.</summary>
+    /// <summary>Raises the cover over the screen, unless it is already moving.</summary>
     private static StateStackResult StateFadeOut_(StateStack s)
     {
         if (s.Began && !TransitionController.IsBusy) TransitionController.FadeOut(s.Timer);

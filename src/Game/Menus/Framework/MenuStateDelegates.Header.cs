@@ -3,10 +3,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The header over dialogs that are as large as a screen. What other screens do with it stands in LayerMenuBase.Bars.</summary>
+/// <summary>The header over dialogs that are as large as a screen. For all other screens see LayerMenuBase.Bars.</summary>
 public static partial class MenuStateDelegates
 {
-    /// <summary>For idle states: does what was tapped on the header since the last tick.</summary>
+    /// <summary>For idle states: handles what was tapped on the header since the last tick.</summary>
     public static void PushStateClickedHeader(StateStack s, IOpener from)
     {
         var clicked = from.Opener.Header?.GetClickedId();
@@ -23,7 +23,7 @@ public static partial class MenuStateDelegates
         SoundManager.PlayCommon("decide_small");
     }
 
-    /// <summary>Opens a screen that can lead on. The dialog doesn't wait for a player who goes there.</summary>
+    /// <summary>Opens a screen that can lead to others. If the player goes there, the dialog doesn't wait for them.</summary>
     private static IEnumerator CoLeading(StateStack s, IOpener from, Action open)
     {
         open();

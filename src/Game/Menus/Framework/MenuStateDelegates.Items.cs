@@ -23,7 +23,7 @@ public static partial class MenuStateDelegates
     public static Answer PushStateItemDetailCommonDisplay(StateStack s, IOpener from, long objectId, bool isBlackFrame) =>
         PushStateItemDetailCommonDisplay(s, from, new ModelItem(objectId, 1), isBlackFrame);
 
-    /// <summary>The detail that fits the thing: a card's, a board's, a supply's or the common one, which may have other buttons.</summary>
+    /// <summary>The detail view that suits the item: a card's, a ground's, a supply's or the common one, which may have other buttons.</summary>
     public static Answer PushStateItemDetailCommonDisplay(
         StateStack s, IOpener from, ModelItem item, bool isBlackFrame, string presetName = ItemDetail) =>
         (gv.ItemType)item.TypeId switch

@@ -2,11 +2,11 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Screens over screens. The caller sleeps until the new one has left.</summary>
+/// <summary>Screens over screens. The caller sleeps until the new one has closed.</summary>
 public static partial class MenuStateDelegates
 {
     /// <summary>
-    /// For <see cref="WayIn"/> alone. Loads the screen's layout if it isn't there yet, hands the screen its arguments and puts it above the caller.
+    /// Only for <see cref="WayIn"/>. Loads the screen's layout if it isn't there yet, hands the screen its arguments and puts it above the caller.
     /// </summary>
     internal static Answer PushStateAddSceneLayerSequence(StateStack s, Opener from, ScreenName screen, object?[] argv)
     {
@@ -21,7 +21,7 @@ public static partial class MenuStateDelegates
 
     private static void PushStateMigrationLayer(StateStack s, Opening opening) => s.Push(StateMigrationLayer_, level => level.Extra = opening);
 
-    /// <summary>Stays until the new screen has left.</summary>
+    /// <summary>Stays until the new screen has closed.</summary>
     private static StateStackResult StateMigrationLayer_(StateStack s)
     {
         var opening = (Opening)s.Extra!;
@@ -41,12 +41,12 @@ public static partial class MenuStateDelegates
         return StateStackResult.Continue;
     }
 
-    /// <summary>This layer waits for a screen that isn't there yet.</summary>
+    /// <summary>Whether this layer is waiting for a screen that isn't there yet.</summary>
     public static bool IsOpening(SceneLayerBase top) => top.Hfsm.SelectMany(stack => stack.Values.Take(stack.Sp)).Any(level => level.Extra is Opening);
 
     /// <summary>
-    /// For those who change the game while it runs: the scene of an open screen leaves and is loaded
-    /// anew, and the screen gets the same arguments once more.
+    /// For changing the game while it runs: unloads the scene of an open screen and loads it
+    /// again, and gives the screen the same arguments once more.
     /// </summary>
     public static void Reopen(SceneLayerBase screen)
     {
@@ -74,7 +74,7 @@ public static partial class MenuStateDelegates
             if (error != null)
             {
                 opening.Fail(error);
-                // The player is told where he stands, not in the dark.
+                // The player gets the message where they are, not in the dark.
                 SystemUI.SetConnectingEnabled(false);
                 while (!TransitionController.Uncover(0.15f)) yield return null;
                 if (exists && damaged) SharedStateDelegates.PushStateLoadFailed(s);
@@ -86,7 +86,7 @@ public static partial class MenuStateDelegates
         TakeLayers(screen.Layout, opening.From.Screens);
     }
 
-    /// <summary>Adds a scene and keeps its screens, hidden, for whoever opens them. Clean the loader up when it is done.</summary>
+    /// <summary>Adds a scene and keeps its screens hidden until they are opened. Clean the loader up when it is done.</summary>
     public static SceneLoader LoadLayers(string bundle, string scene, SceneLayerMap layerMap) =>
         new([new(bundle, scene) { Opened = () => TakeLayers(scene, layerMap) }]);
 
@@ -108,7 +108,7 @@ public static partial class MenuStateDelegates
         public Answer Answer { get; } = new();
         public bool IsOpen => _screen != null && _screen.PrevLayer != null;
 
-        /// <summary>False when there is no such screen: the caller goes on without an answer.</summary>
+        /// <summary>False if there is no such screen: the caller continues without an answer.</summary>
         public bool Open()
         {
             if (sign) SystemUI.SetConnectingEnabled(false);
@@ -116,7 +116,7 @@ public static partial class MenuStateDelegates
             _screen = from.Screens[name];
             if (_screen == null && !_failed) Log.Error($"There is no screen '{name}': {string.Join(", ", from.Screens.GetDictionary().Keys)} are there");
             if (_screen == null) return false;
-            // One that is open further down comes up anew: else its way back would stay below the others' in the header.
+            // A screen that is already open further down is reopened: otherwise its back button would stay hidden below the others in the header.
             if (IsOpen) GameHelper.SetActive(_screen, false);
             if (_screen is LayerMenuDialogBase dialog) dialog.From = from;
             _screen.Initialize(argv);

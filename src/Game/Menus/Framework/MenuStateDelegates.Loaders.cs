@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Pictures that a screen needs beside its own. What the given map holds already isn't loaded again.</summary>
+/// <summary>Pictures that a screen needs besides its own. Whatever the given map already holds isn't loaded again.</summary>
 public static partial class MenuStateDelegates
 {
     public static void PushStateSkinMidLoader(StateStack s, long skinId, PrefabMap map) =>
@@ -28,10 +28,10 @@ public static partial class MenuStateDelegates
             skinIds, GameData.FightSkinIdToPuppet2DAssetBundleName, GameData.FightSkinIdToPuppet2DAssetBundleName, pool.ContainsPrefab,
             (name, figure) => pool.AddPrefab(figure, name), keep: pool.Object.GetOrAdd<OpenBundles>().Keep);
 
-    /// <summary>Atlases that <see cref="GameData.GetSpriteFromAtlas"/> looks in. Those that somebody registered before stay his.</summary>
+    /// <summary>Loads atlases for <see cref="GameData.GetSpriteFromAtlas"/>. Those registered earlier still belong to whoever registered them.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="names">Their names, which are also those of their bundles.</param>
-    /// <param name="own">Gets the new ones: whoever wants them gone removes these.</param>
+    /// <param name="own">Receives the new ones: only these are for the caller to remove.</param>
     public static void PushStateAtlasLoader(StateStack s, IEnumerable<string> names, ICollection<string>? own = null) =>
         s.Push(CoStateAtlasLoader_(names, own));
 
@@ -53,7 +53,7 @@ public static partial class MenuStateDelegates
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="bannerId">"bundle,asset".</param>
-    /// <param name="map">Gets the picture under the whole id.</param>
+    /// <param name="map">Receives the picture under the full id.</param>
     public static void PushStateBannerLoader(StateStack s, string bannerId, TextureMap map) => PushStateBannerLoader(s, [bannerId], map);
 
     public static void PushStateBannerLoader(StateStack s, IEnumerable<string> bannerIds, TextureMap map)
@@ -67,7 +67,7 @@ public static partial class MenuStateDelegates
 
     public static List<IllustHandle> PushStateCardLoader(StateStack s, ModelCard card, IllustKit? kit) => PushStateCardLoader(s, [card], kit);
 
-    /// <summary>The list fills when the loading begins. Who asked releases the handles.</summary>
+    /// <summary>The list fills when the loading begins. The caller releases the handles.</summary>
     public static List<IllustHandle> PushStateCardLoader(StateStack s, IEnumerable<ModelCard> cards, IllustKit? kit)
     {
         var handles = new List<IllustHandle>();
@@ -75,7 +75,7 @@ public static partial class MenuStateDelegates
         return handles;
     }
 
-    /// <summary>The asset of one name out of each of these bundles, kept under the bundle's name.</summary>
+    /// <summary>Loads one asset from each of these bundles and keeps it under the bundle's name.</summary>
     public static void PushStateBundleLoader<T>(
         StateStack s, IEnumerable<string> bundles, Func<string, string> asset, Func<string, bool> has,
         Action<string, T> add, Action<LoadAssetOperation>? keep = null) where T : EngineObject
@@ -91,20 +91,20 @@ public static partial class MenuStateDelegates
         IEnumerable<long> ids, Func<long, string> bundle, Func<long, string> name, Func<string, bool> has, Action<string, T> add) where T : EngineObject =>
         CoStateLoader_<T, long>(ids, bundle, name, has, add);
 
-    /// <summary>All bundles load side by side. One that can't be had leaves its picture out and keeps nobody waiting.</summary>
-    /// <param name="ids">What is wanted.</param>
-    /// <param name="bundle">Where it lies.</param>
-    /// <param name="name">Under which name it is kept.</param>
-    /// <param name="has">It is kept already.</param>
-    /// <param name="add">Keeps it.</param>
-    /// <param name="asset">Its name in the bundle; without, the first of that kind.</param>
-    /// <param name="keep">Takes the load over; without, the bundle closes at once.</param>
+    /// <summary>Loads all bundles side by side. One that fails leaves its picture out and delays nothing.</summary>
+    /// <param name="ids">The ids to load.</param>
+    /// <param name="bundle">An id's bundle.</param>
+    /// <param name="name">The name under which its asset is kept.</param>
+    /// <param name="has">Whether that name is already kept.</param>
+    /// <param name="add">Keeps the asset.</param>
+    /// <param name="asset">The asset's name in the bundle; without it, the first one of that type.</param>
+    /// <param name="keep">Takes over the load; without it, the bundle is closed at once.</param>
     private static IEnumerator CoStateLoader_<T, TId>(
         IEnumerable<TId> ids, Func<TId, string> bundle, Func<TId, string> name, Func<string, bool> has, Action<string, T> add,
         Func<TId, string>? asset = null, Action<LoadAssetOperation>? keep = null) where T : EngineObject
     {
         var loads = ids.Where(id => !has(name(id))).Distinct().Select(id => (Id: id, Op: AssetBundleManager.LoadAllAssetsAsync(bundle(id)))).ToArray();
-        // Loads are handed over at once: a screen that leaves before they come gives them back all the same.
+        // Loads are handed over at once: a screen that closes before they finish releases them all the same.
         foreach (var load in loads) keep?.Invoke(load.Op);
         yield return null;
         while (loads.Any(load => !load.Op.IsDone && !load.Op.HasError)) yield return null;

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Buying and opening.</summary>
+/// <summary>Buying gems, and opening packs.</summary>
 public static partial class MenuStateDelegates
 {
     public static Answer PushStateShowGemDialog(StateStack s, IOpener from, GemDialogParcel? parcel = null) => LayerMenuGemDialog.Open(s, from, parcel);
@@ -12,11 +12,11 @@ public static partial class MenuStateDelegates
     /// <param name="from">The caller.</param>
     /// <param name="purchase">What is paid.</param>
     /// <param name="presetName">A row of content/dialogs with two texts.</param>
-    /// <param name="count">How much is bought, for the title.</param>
+    /// <param name="title">The values for {0}, {1} … in the title.</param>
     public static Answer PushStateShowPurchaseDialog(StateStack s, IOpener from, PurchaseData purchase, string presetName, params object?[] title) =>
         Preset(presetName) is { } preset ? LayerMenuPurchaseDialog.Open(s, from, preset, title, [purchase]) : new();
 
-    /// <summary>The seal, then what was in it. The show's scene goes afterwards: it is large and begins anew each time.</summary>
+    /// <summary>The seal, then what was in it. The show's scene is unloaded afterwards: it is large and starts afresh each time.</summary>
     public static void PushStateStagingOpenPackSequence(StateStack s, IOpener from, int openCount, ModelDischargeCard[] modelDischargeCards) =>
         s.Push(CoOpenPack(s, from.Opener, openCount, modelDischargeCards));
 
@@ -25,7 +25,7 @@ public static partial class MenuStateDelegates
     public static Answer PushStateShowResultOpenPack(StateStack s, IOpener from, ModelDischargeCard[] modelDischargeCards) =>
         LayerResultOpenPack.Open(s, from, modelDischargeCards);
 
-    /// <summary>Shows the cards of packs over whose opening the program has ended.</summary>
+    /// <summary>Shows the cards of packs that were being opened when the program ended.</summary>
     public static void PushStateKeptPacks(StateStack s, IOpener from)
     {
         if (KeptPacks.Load() is { } cards) s.Push(CoShowDrawn(s, from.Opener, cards));

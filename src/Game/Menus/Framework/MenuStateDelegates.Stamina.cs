@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Stamina and gems that don't suffice.</summary>
+/// <summary>What happens when stamina or gems run short.</summary>
 public static partial class MenuStateDelegates
 {
     /// <summary>Offers a refill for gems. Afterwards the stamina may still be short.</summary>
@@ -18,7 +18,7 @@ public static partial class MenuStateDelegates
 
     private static IEnumerator CoRecoverStamina(StateStack s, IOpener from, bool isShort)
     {
-        // Who was refused a fight has too little by the server's count, which holds.
+        // After a refused fight the stamina is too low by the server's count, and that is the one that holds.
         if (!isShort && IsStaminaFull())
         {
             PushStateShowDialog(s, from, "SERVER_RESULT-ALREADY_STAMINA_MAX");
@@ -36,14 +36,14 @@ public static partial class MenuStateDelegates
             if (s.Error != 0) yield break;
             PushStateShowDialog(s, from, "MENUS_TEA_DRUNK");
             yield return null;
-            // A fight may be possible by now: a caller who wanted one looks himself.
+            // A fight may be possible now: a caller who wanted one checks again.
             if (isShort || IsStaminaFull()) yield break;
         }
 
         if (answer.Button == DialogButtonId.Button1) yield return CoRefillForGems(s, from);
     }
 
-    /// <summary>Fills the stamina for gems. A player who comes back from the shop with enough of them gets what he went for.</summary>
+    /// <summary>Refills the stamina for gems. A player who returns from the shop with enough of them gets the refill at once.</summary>
     private static IEnumerator CoRefillForGems(StateStack s, IOpener from)
     {
         if (!CanPay())

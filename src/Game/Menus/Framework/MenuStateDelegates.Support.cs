@@ -3,8 +3,8 @@ namespace Client.Scenes.Menus;
 public static partial class MenuStateDelegates
 {
     /// <summary>
-    /// Opens the support's page in the system's browser. The page learns who asks.
-    /// An edition without such a page tells what to say to whom one got the game from.
+    /// Opens the support page in the system's browser and passes on the player's id and name.
+    /// An edition without such a page shows what to tell the person who supplied the game.
     /// </summary>
     public static void PushStateStateSupportContact(StateStack s)
     {

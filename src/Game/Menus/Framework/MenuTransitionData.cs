@@ -3,7 +3,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where a menu wants to go. What the parcel holds decides the scene, whatever was asked for.</summary>
+/// <summary>Where a menu wants to go. The parcel's contents decide the scene, whatever else was asked for.</summary>
 public sealed class MenuTransitionData
 {
     private static readonly Dictionary<Type, MenuScenes> Scenes = new()
@@ -44,7 +44,7 @@ public sealed class MenuTransitionData
     public Parcel? Parcel { get; set; }
     public bool IgnoreMenuScene { get; set; }
 
-    /// <summary>What the place is given. An event has to know which one it is, and where it leads back to.</summary>
+    /// <summary>The parcel for the place. An event has to know which one it is, and where it leads back to.</summary>
     /// <param name="here">The scene that is left.</param>
     public Parcel? ParcelFrom(ModelMenuBase here)
     {

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Places within a scene. Links in the tables name them.</summary>
 public partial class ModelMenuBase
 {
-    /// <summary>The tabs of the home scene, and the room: where an event leads back to.</summary>
+    /// <summary>The tabs of the home scene, and the room: the places that an event can lead back to.</summary>
     public enum HomeTopScene { None, Home, Fight, Card, Shop, MyRoom }
 
     /// <summary>What opens over any screen.</summary>

@@ -10,7 +10,7 @@ public partial class ModelMenuBase : SceneModel
     private ItemKit? _itemKit;
     private bool _shouldGC;
 
-    /// <summary>The scene frame that owns it.</summary>
+    /// <summary>The scene frame that owns this model.</summary>
     public SceneMenuBase? Scene { get; internal set; }
     [Scene] public MenuScenes CurrentMenuScene { get; protected set; }
 
@@ -25,7 +25,7 @@ public partial class ModelMenuBase : SceneModel
 
     public MenuScenes NextScene { get; set; }
     public MenuScenes PrevScene { get; set; }
-    /// <summary>Where a screen asked to go. Its opener goes there when it has closed.</summary>
+    /// <summary>Where a screen asked to go. Its opener goes there once the screen has closed.</summary>
     public MenuTransitionData? MenuTransitionData { get; set; }
     /// <summary>What the scene was given, or a screen left for its opener.</summary>
     public Parcel? Parcel { get; set; }
@@ -51,7 +51,7 @@ public partial class ModelMenuBase : SceneModel
     public bool HasCardIllust(long id) => GetCardIllust(id) != null;
     public Texture? GetCardIllust(long id) => GetIllustKit()?.GetCardTextureWithUnitId(id);
 
-    /// <summary>The parcel's contents, if they are exactly that: then they are taken out.</summary>
+    /// <summary>Takes out the parcel's contents, if they are of exactly this type.</summary>
     public T? Take<T>() where T : class
     {
         if (Parcel?.IsType(typeof(T)) != true) return null;
@@ -60,7 +60,7 @@ public partial class ModelMenuBase : SceneModel
         return contents;
     }
 
-    /// <summary>Where a screen that has closed wants to go, which it says in one way or the other; null when it stays here.</summary>
+    /// <summary>Where a closed screen wants to go, whether it left data or only a parcel; null if it stays here.</summary>
     public MenuTransitionData? TakeWay()
     {
         var way = MenuTransitionData ?? (Parcel?.Contents == null ? null : new(Parcel));
@@ -78,7 +78,7 @@ public partial class ModelMenuBase : SceneModel
         _ => MenuScenes.Home,
     };
 
-    /// <summary>A name that isn't known counts as 0, the enumeration's None.</summary>
+    /// <summary>An unknown name counts as 0, the enumeration's None.</summary>
     public static TEnum ConvertStringToEnum<TEnum>(string? id) where TEnum : struct, Enum => Enum.TryParse<TEnum>(id, out var value) ? value : default;
 
     protected override void OnDestroyed()

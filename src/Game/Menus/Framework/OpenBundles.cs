@@ -2,7 +2,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Bundles that stay open as long as this object is there: figures that were copied out of them move by clips of theirs.</summary>
+/// <summary>Keeps bundles open as long as this object exists: figures copied out of them move by their clips.</summary>
 public sealed class OpenBundles : Component
 {
     private readonly List<LoadAssetOperation> _loads = [];

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How a frame comes and goes where no animator does it: it grows a little too large and settles, and shrinks to nothing.</summary>
+/// <summary>How a frame appears and disappears without an animator: it grows a little too large and settles, and shrinks to nothing.</summary>
 public static class Pop
 {
     /// <summary>The part of the time in which it grows; in the rest it settles.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Lets widgets go of their pictures before they are destroyed. All bear missing widgets.</summary>
+/// <summary>Releases widgets' pictures before the widgets are destroyed. All of these accept null.</summary>
 public static class ResourceHelper
 {
     private const string MainTexture = "_MainTex";

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 public enum DialogButtonId { None = -1, Button1, Button2, Button3, Button4, Button5, Button6, Button7, Button8, Button9, Button10 }
 
 /// <summary>
-/// What the last dialog or screen answered. A menu scene has one, which every dialog fills:
+/// The answer of the last dialog or screen. A menu scene has one such record, which every dialog fills:
 /// read it before the next one opens.
 /// </summary>
 public sealed class ResultMenuDialog

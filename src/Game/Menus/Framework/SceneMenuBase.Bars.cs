@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Header and footer, out of templates that all scenes share.</summary>
+/// <summary>Header and footer, made from templates that all scenes share.</summary>
 public partial class SceneMenuBase
 {
     private const string BarsBundle = "prefabs/menus";
@@ -40,7 +40,7 @@ public partial class SceneMenuBase
         return bar;
     }
 
-    /// <summary>Lifts the bars over the topmost screen, also when that was opened over a dialog, and below its own dialogs.</summary>
+    /// <summary>Lifts the bars over the topmost screen, even one that was opened over a dialog, but below its own dialogs.</summary>
     private void LiftBars()
     {
         var bars = UIParent?.Object.Get<Canvas>();
@@ -50,7 +50,7 @@ public partial class SceneMenuBase
         bars.Lift = canvases.LastOrDefault(canvas => canvas?.Order < bars.Order)?.Lift ?? 0;
     }
 
-    /// <summary>A tap on a bar and a held key belong to the screen that was open then: on another one they would come as a surprise.</summary>
+    /// <summary>A tap on a bar or a held key belongs to the screen that was open at the time: on another one it would come as a surprise.</summary>
     private void ForgetInput()
     {
         var isSamePlace = IsSamePlace(_top, TickLayer);
@@ -61,6 +61,6 @@ public partial class SceneMenuBase
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>Whether two screens are one place to the player: a tap while one of them follows the other means the same on both.</summary>
+    /// <summary>Whether two screens are one place to the player: a tap made while one follows the other means the same on both.</summary>
     protected virtual bool IsSamePlace(SceneLayerBase? before, SceneLayerBase? after) => false;
 }

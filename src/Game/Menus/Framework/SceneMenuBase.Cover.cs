@@ -3,8 +3,8 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A screen that raised the cover, or was opened under it, has to lower it. One that forgets that leaves the player in the dark:
-/// here the scene helps, and the log names the screen.
+/// A screen that raised the cover, or was opened under it, has to lower it. One that forgets to leaves the player in the dark:
+/// then the scene lowers it, and the log names the screen.
 /// </summary>
 public partial class SceneMenuBase
 {

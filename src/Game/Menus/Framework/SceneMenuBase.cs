@@ -4,14 +4,14 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// A scene outside the fight. It loads what its bars need, starts its music, and watches for a new day while nothing else happens.
-/// Its own scenes override StateInit and StateIdle; their parcel waits in the model.
+/// Derived scenes override StateInit and StateIdle; their parcel waits in the model.
 /// </summary>
 public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient, IOpener
 {
     private const float MusicFade = 0.25f;
 
     [Scene] public bool UseMenuHeader, UseMenuFooter;
-    /// <summary>Where the bars stand: over the scene's screens and below its dialogs.</summary>
+    /// <summary>The parent of the bars: over the scene's screens and below its dialogs.</summary>
     [Scene] public Transform? UIParent;
 
     private SceneLayerBase? _top;
@@ -36,7 +36,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         return true;
     }
 
-    /// <summary>Takes the parcel, after the first tick and before <see cref="StateInit"/>: until then something loads.</summary>
+    /// <summary>Receives the parcel, after the first tick and before <see cref="StateInit"/>: until then the scene is loading.</summary>
     public virtual void OnReceiveParcel(Parcel? parcel)
     {
         if (Model != null) Model.Parcel = parcel;
@@ -88,7 +88,7 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         return StateStackResult.Yield;
     }
 
-    /// <summary>Leaves a room for fights: nobody stays there who has gone somewhere else.</summary>
+    /// <summary>Leaves an online fight room: a player who has gone elsewhere doesn't stay there.</summary>
     protected static void LeaveOnlineRoom()
     {
         var rooms = Director.CommManager;
@@ -97,13 +97,13 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         rooms.Disconnect();
     }
 
-    /// <summary>Takes the scene's own layer away, after a fade.</summary>
+    /// <summary>Removes the scene's own layer, after a fade.</summary>
     protected StateStackResult StatePullLayer(StateStack s)
     {
         if (!s.Began || Model == null) PullLayer();
         return StateStackResult.Yield;
     }
 
-    /// <summary>A new day has begun, and only the home screen greets it.</summary>
+    /// <summary>Whether a new day has begun, which only the home screen greets.</summary>
     protected bool IsDateChangeByForcedHome_() => Model?.CurrentMenuScene != MenuScenes.Home && GameData.IsServerDateChanged;
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A full screen that comes the wrong way leaves the player in the dark, so each has to say which it is.</summary>
+/// <summary>A full screen that appears the wrong way leaves the player in the dark, so each layout has to say <c>legacy=</c> on or off.</summary>
 internal sealed class ScreenMotions : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Stamina comes back by itself, a point every few minutes. Between two answers of the server the game counts on.</summary>
+/// <summary>Stamina recovers by itself, a point every few minutes. Between two answers of the server the game keeps count.</summary>
 public static class StaminaHelper
 {
     public static int GetStamina()
@@ -19,11 +19,11 @@ public static class StaminaHelper
         return gv.Instance?.My is { } my ? MenuDefines.StaminaRecoverTime - (Director.CurrentTime - my.LastRecoveredTime) : MenuDefines.StaminaRecoverTime;
     }
 
-    /// <summary>The time until there is as much as fits.</summary>
+    /// <summary>The time until the stamina is full.</summary>
     public static TimeSpan GetTimeUpToFull() =>
         GetTimeUpToRecovery() + Math.Max(0, (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina() - 1) * MenuDefines.StaminaRecoverTime;
 
-    /// <summary>The largest tea of the player's that isn't wasted, else his smallest; null when he has none.</summary>
+    /// <summary>The player's largest tea that wouldn't be partly wasted, otherwise the smallest; null without any.</summary>
     public static RecoverStaminaRecord? FindTea()
     {
         var room = (gv.Instance?.My?.MaxStamina ?? 0) - GetStamina();

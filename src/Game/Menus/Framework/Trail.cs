@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// The screens over a tab of home that have led on to others, the lowest first, each as the parcel that opens it.
-/// A player who comes back finds them open again, also from another scene.
+/// A player who comes back finds them open again, even from another scene.
 /// </summary>
 public sealed class Trail
 {
@@ -16,16 +16,16 @@ public sealed class Trail
 
     public static Trail Current { get => Kept.Value; internal set => Kept.Value = value; }
 
-    /// <summary>Where home was left.</summary>
+    /// <summary>The tab on which home was left.</summary>
     public HomeTopScene Tab { get; set; } = HomeTopScene.Home;
-    /// <summary>The event that has sent the player to the fighters. It has him back after all the fights that he likes.</summary>
+    /// <summary>The event that sent the player to the fighters, and to which they return after as many fights as they like.</summary>
     public MenuScenes? Event { get; set; }
     public bool IsEmpty => _open.Count == 0;
 
     public void Enter(object screen) => _open.Add(screen);
     public bool Has(object screen) => _open.Contains(screen);
 
-    /// <summary>A screen has closed, with all that lay over it.</summary>
+    /// <summary>A screen has closed, with everything above it.</summary>
     public void Leave(object screen)
     {
         var place = _open.IndexOf(screen);
@@ -40,8 +40,8 @@ public sealed class Trail
         Event = null;
     }
 
-    /// <summary>Home begins anew: what was open opens again, one after the other.</summary>
-    /// <param name="screen">What opens over all of it, unless that is the way back alone.</param>
+    /// <summary>Home starts again: whatever was open opens again, one after the other.</summary>
+    /// <param name="screen">What opens over all of it; a <see cref="WayBackParcel"/> adds nothing.</param>
     public void Return(object screen)
     {
         object[] before = [.. _open.TakeWhile(open => open.GetType() != screen.GetType())];
@@ -51,6 +51,6 @@ public sealed class Trail
         foreach (var open in screen is WayBackParcel ? before : [.. before, screen]) _again.Enqueue(open);
     }
 
-    /// <summary>What opens again over what is open now; null when nothing is left.</summary>
+    /// <summary>The next screen to open again over the current one; null when none is left.</summary>
     public object? TakeNext() => _again.TryDequeue(out var next) ? next : null;
 }

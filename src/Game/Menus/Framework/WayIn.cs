@@ -1,15 +1,15 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a screen gets from whoever opens it, and hands on to those that it opens itself.</summary>
+/// <summary>What a screen gets from its opener, and passes on to the screens that it opens itself.</summary>
 /// <param name="Layer">The screen below the one that opens.</param>
 /// <param name="Screens">Where the scene keeps its screens.</param>
 /// <param name="Result">Where a dialog writes its answer.</param>
 /// <param name="Camera">Draws all of them.</param>
-/// <param name="Model">The scene's. The title and the lessons open dialogs without one.</param>
+/// <param name="Model">The scene's model. The title and the lessons open dialogs without one.</param>
 public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultMenuDialog Result, Camera? Camera, ModelMenuBase? Model) : IOpener
 {
     public UIMenuHeader? Header => Model?.MenuHeader;
-    /// <summary>Where pictures of things come from.</summary>
+    /// <summary>The source of items' pictures.</summary>
     public ItemKit? ItemKit => Model?.GetItemKit();
 
     Opener IOpener.Opener => this;
@@ -19,11 +19,11 @@ public sealed record Opener(SceneLayerBase Layer, SceneLayerMap Screens, ResultM
 public interface IOpener
 {
     Opener Opener { get; }
-    /// <summary>What lies over it now was led to by a screen that opens again afterwards: nobody sees this one in between.</summary>
+    /// <summary>The screens above this one were led to by one that opens again afterwards: this one isn't seen in between.</summary>
     bool OpensAgain => false;
 }
 
-/// <summary>A screen's name, and the layout that it lies in if that is called otherwise.</summary>
+/// <summary>A screen's name, and the name of its layout if that differs.</summary>
 public readonly record struct ScreenName(string Name, string Layout)
 {
     public string Bundle => "scenes/" + Layout[..Layout.IndexOf('_')].ToLowerInvariant();
@@ -32,26 +32,26 @@ public readonly record struct ScreenName(string Name, string Layout)
 }
 
 /// <summary>
-/// Opens screens. Only a screen's own Open calls this: it stands beside the Initialize that reads the arguments, so nobody else has to know their order.
-/// The caller sleeps until the screen has closed; from then on the answer tells what was said.
+/// Opens screens. Only a screen's own Open calls this: it is next to the Initialize that reads the arguments, so nothing else has to know their order.
+/// The caller sleeps until the screen has closed; from then on the answer holds the result.
 /// </summary>
 public static class WayIn
 {
-    /// <summary>Told the name of each screen that opens: scripts count them.</summary>
+    /// <summary>Receives the name of each screen that opens: scripts count them.</summary>
     internal static Action<string>? Opening { get; set; }
 
     /// <summary>A page of a menu. Its first argument is the model.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="screen">What opens.</param>
-    /// <param name="more">The other arguments. Not an array: a list of cards, handed in alone, would be taken apart into one argument a card.</param>
+    /// <param name="more">The other arguments. Not an array: an array of cards, passed alone, would be split into one argument per card.</param>
     public static Answer Screen<TScreen>(StateStack s, IOpener from, ScreenName screen, params List<object?> more) where TScreen : SceneLayerBase =>
         Open(s, from, screen, [from.Opener.Model, .. more]);
 
-    /// <summary>A page that needs the model alone, whatever it is: scripts name it.</summary>
+    /// <summary>Any page that needs nothing but the model: scripts open it by name.</summary>
     public static Answer Alone(StateStack s, IOpener from, ScreenName screen) => Screen<SceneLayerBase>(s, from, screen);
 
-    /// <summary>A pop-up over what is there. Its first arguments are the record for its answer and the camera.</summary>
+    /// <summary>A pop-up over the current screen. Its first arguments are the record for its answer and the camera.</summary>
     public static Answer Dialog<TScreen>(StateStack s, IOpener from, ScreenName screen, params List<object?> more) where TScreen : SceneLayerBase =>
         Open(s, from, screen, [from.Opener.Result, from.Opener.Camera, .. more]);
 

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A page leaves out a picture that it can't have: nobody sees that but here.</summary>
+/// <summary>Finds pictures that a page can't have. The page just leaves them out, so nobody would notice elsewhere.</summary>
 internal sealed partial class PagePictures : IUiCheck
 {
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts) =>

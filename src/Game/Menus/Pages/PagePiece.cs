@@ -1,14 +1,14 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What stands between one height of a page and the next. <c>WebPage.ui</c> has a pattern for each kind.</summary>
+/// <summary>One piece of a page, from top to bottom. <c>WebPage.ui</c> has a pattern for each kind.</summary>
 internal abstract record PagePiece;
 
 /// <summary>A heading, a paragraph, a line of a list.</summary>
-/// <param name="Pattern">How it looks.</param>
-/// <param name="Text">With the tags that labels know.</param>
+/// <param name="Pattern">The name of its pattern.</param>
+/// <param name="Text">With the tags that labels understand.</param>
 /// <param name="Links">In the order of the text.</param>
-/// <param name="Mark">What stands before a line of a list.</param>
-/// <param name="Depth">How many lists it stands in, but for the first.</param>
+/// <param name="Mark">What comes before a line of a list.</param>
+/// <param name="Depth">How many lists it is nested in, not counting the outermost.</param>
 internal sealed record PageWords(string Pattern, string Text, PageLink[] Links, string Mark = "", int Depth = 0) : PagePiece;
 
 /// <summary>A part of a text that leads elsewhere.</summary>
@@ -18,12 +18,12 @@ internal readonly record struct PageLink(int Start, int End, string Address);
 internal sealed record PageButton(string Text, string Address) : PagePiece;
 
 /// <param name="Source">A sprite of the game as in layouts ("ui@gem"), or the address of a file.</param>
-/// <param name="Width">0: as wide as it is.</param>
+/// <param name="Width">0: the picture's own width.</param>
 internal sealed record PagePicture(string Source, float Width) : PagePiece;
 
 internal sealed record PageRule : PagePiece;
 
 internal sealed record PageTable(List<List<PageWords>> Rows) : PagePiece;
 
-/// <summary>Fields that stand side by side in twos, like those of a folded sheet.</summary>
+/// <summary>Fields side by side in pairs, like those of a folded sheet.</summary>
 internal sealed record PageFields(List<List<PagePiece>> Fields) : PagePiece;

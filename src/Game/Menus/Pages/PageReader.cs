@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Reads the HTML that our pages are written in. What it doesn't know, scripts and style sheets too, counts as not written; it never fails.</summary>
+/// <summary>Reads the HTML that our pages are written in. It ignores whatever it doesn't know, including scripts and style sheets, and never fails.</summary>
 internal sealed partial class PageReader
 {
     /// <summary>Elements that begin a piece of their own, and its pattern.</summary>
@@ -33,7 +33,7 @@ internal sealed partial class PageReader
     private PageTable? _table;
     private string _pattern = "Text", _mark = "";
     private (int Start, string Address)? _link;
-    /// <summary>Something was written that can be seen; the last of it was a space.</summary>
+    /// <summary>Whether anything visible has been written, and whether it ended with a space.</summary>
     private bool _begun, _spaced;
 
     public static List<PagePiece> Read(string html)
@@ -130,7 +130,7 @@ internal sealed partial class PageReader
         }
     }
 
-    /// <summary>White space of any length is one space, and none at the beginning.</summary>
+    /// <summary>White space of any length becomes one space, or nothing at the beginning.</summary>
     private void Write(string text)
     {
         foreach (var c in WebUtility.HtmlDecode(Space().Replace(text, " ")))
@@ -138,7 +138,7 @@ internal sealed partial class PageReader
             if (c == ' ' && (_spaced || !_begun)) continue;
             (_begun, _spaced) = (true, c == ' ');
             _words.Append(c);
-            // Without these tags a label would take what follows for a tag.
+            // Without these tags a label would take the following text for a tag.
             if (c == '<') _words.Append("<b></b>");
         }
     }
@@ -171,7 +171,7 @@ internal sealed partial class PageReader
             ? WebUtility.HtmlDecode(value.Groups["value"].Value.Trim('"', '\''))
             : "";
 
-    /// <summary>What is passed over as a whole, a tag, or text. A lone angle is text.</summary>
+    /// <summary>Something that is skipped as a whole, a tag, or text. A lone angle bracket is text.</summary>
     [GeneratedRegex("""<!--.*?-->|<(?<hidden>script|style|title|template)\b.*?</\k<hidden>\s*>|<(?<end>/?)(?<name>[a-z][a-z0-9]*)(?<values>(?:"[^"]*"|'[^']*'|[^>"'])*)>|<![^>]*>|(?<text>[^<]+|<)""", RegexOptions.IgnoreCase | RegexOptions.Singleline)]
     private static partial Regex Parts();
 

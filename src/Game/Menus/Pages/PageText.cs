@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A text of a page. Each line of a link is underlined, and a place to tap that is higher than the line.</summary>
+/// <summary>A text of a page. Each line of a link is underlined, and has an area to tap that is higher than the line.</summary>
 public sealed class PageText : Component
 {
     private const float Below = 4;
@@ -13,17 +13,17 @@ public sealed class PageText : Component
 
     private Label Label => Object.Get<Label>()!;
 
-    /// <param name="words">What it shows.</param>
-    /// <param name="link">What lies over each line of a link.</param>
-    /// <param name="follow">Hears where a tapped one leads.</param>
+    /// <param name="words">The text to show.</param>
+    /// <param name="link">The template that covers each line of a link.</param>
+    /// <param name="follow">Receives the address of a tapped link.</param>
     internal void Show(PageWords words, SceneObject link, Action<string> follow)
     {
         (Label.Rich, Label.Text, _links, _link, _follow) = (true, words.Text, words.Links, link, follow);
-        // What stands inside is the mark of a list's line.
+        // The label inside is for the mark of a list's line.
         if (Object.All<Label>(Reach.Below) is [_, var mark]) mark.Text = words.Mark;
     }
 
-    /// <summary>Where the lines break follows from the width.</summary>
+    /// <summary>The line breaks depend on the width.</summary>
     protected override void OnFrame()
     {
         if (_links.Length == 0 || _link == null || Transform.Size.X == _width) return;

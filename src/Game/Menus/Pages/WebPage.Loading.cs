@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Fetches a page and its pictures, all from below <see cref="Director.HtmlServerRoot"/> and nowhere else.</summary>
 public sealed partial class WebPage
 {
-    /// <summary>The word before a card's number, where others have an atlas.</summary>
+    /// <summary>Comes before a card's number, where other pictures name an atlas.</summary>
     private const string Card = "card@";
 
     private readonly Dictionary<Uri, Sprite> _pictures = [];
@@ -33,13 +33,13 @@ public sealed partial class WebPage
     private static AsyncOp<WebReply> Refuse() =>
         Background.Run("a refused page", () => new WebReply(0, new Dictionary<string, string>(), [], $"isn't below {Director.HtmlServerRoot}"));
 
-    /// <summary>Acts on an answer, unless another page has been asked for meanwhile or this one is gone.</summary>
+    /// <summary>Handles an answer, unless another page has been requested since or this one is gone.</summary>
     private void Await(AsyncOp<WebReply> answer, Action<WebReply?> act, int asked) => answer.Completed += _ =>
     {
         if (this != null && asked == _asked) act(answer.Result);
     };
 
-    /// <summary>The page waits for its pictures, so that nothing jumps. One that can't be had stays empty.</summary>
+    /// <summary>The page waits for its pictures, so that nothing jumps. One that can't be loaded stays empty.</summary>
     private void Fetch(List<PagePiece> pieces)
     {
         var pictures = pieces.SelectMany(piece => piece is PageFields page ? page.Fields.SelectMany(field => field) : [piece]).OfType<PagePicture>();
@@ -75,11 +75,11 @@ public sealed partial class WebPage
         catch (InvalidDataException e) { Log.Warn($"{address}: {e.Message}"); }
     }
 
-    /// <summary>The number of a card whose picture is asked for; 0 for any other picture.</summary>
+    /// <summary>The number of the card whose picture is wanted; 0 for any other picture.</summary>
     private static long CardOf(string source) =>
         source.StartsWith(Card, StringComparison.Ordinal) && long.TryParse(source[Card.Length..], out var number) ? number : 0;
 
-    /// <summary>"atlas@name" is one of the game's own, if its bundle is open.</summary>
+    /// <summary>"atlas@name" is one of the game's own pictures, if its bundle is open.</summary>
     private Sprite? FindPicture(string source) =>
         _cards.TryGetValue(source, out var card) ? card
         : source.Split('@') is [var atlas, var name] ? Assets.Find<Atlas>(atlas)?.Get(name)

@@ -2,10 +2,10 @@ using Stack = Sixfold.Engine.Stack;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Puts the pieces of a page one below the other: a copy of a pattern each.</summary>
+/// <summary>Puts the pieces of a page one below the other, each as a copy of a pattern.</summary>
 public sealed partial class WebPage
 {
-    /// <summary>The space before each column but the first, and at the ends of a row.</summary>
+    /// <summary>The space before each column except the first, and at the ends of a row.</summary>
     private const float Gap = 24, Margins = 24;
 
     private Transform Column => _scroll!.Content!;
@@ -25,9 +25,9 @@ public sealed partial class WebPage
         _scroll!.Position = Vector2.One;
     }
 
-    /// <param name="piece">What it is.</param>
+    /// <param name="piece">The piece to add.</param>
     /// <param name="into">A column.</param>
-    /// <param name="place">Patterns with this before their name come first.</param>
+    /// <param name="place">Patterns whose names begin with this are preferred.</param>
     private void Put(PagePiece piece, Transform into, string place)
     {
         switch (piece)
@@ -58,7 +58,7 @@ public sealed partial class WebPage
         o.All<Button>(Reach.Below)[0].Clicked.Add(() => Follow(link.Address));
     }
 
-    /// <summary>Shows a picture as large as it is or wants to be, but no larger than the pattern.</summary>
+    /// <summary>Shows a picture in its own or its requested size, but no larger than the pattern.</summary>
     private void Show(SceneObject o, PagePicture picture)
     {
         var sprite = FindPicture(picture.Source);
@@ -75,7 +75,7 @@ public sealed partial class WebPage
         image.Object.GetOrAdd<Button>().Clicked.Add(() => tell(card));
     }
 
-    /// <summary>The first column takes what the others leave.</summary>
+    /// <summary>The first column takes the width that the others leave.</summary>
     private void Fill(PageTable table, Transform into)
     {
         var whole = Copy("Table", into).Transform;
@@ -108,7 +108,7 @@ public sealed partial class WebPage
         }
     }
 
-    /// <summary>All fields are as high as the highest, and what is in them begins at the same height.</summary>
+    /// <summary>All fields are as high as the highest one, and their contents begin at the same height.</summary>
     private void Fold(PageFields page, Grid grid)
     {
         var columns = Math.Min(grid.Columns, page.Fields.Count);
@@ -126,7 +126,7 @@ public sealed partial class WebPage
         grid.Cell = new(width, highest + 20);
     }
 
-    /// <summary>Folded sheets take what room the page has left.</summary>
+    /// <summary>Folded sheets take the space that is left on the page.</summary>
     private void Spread()
     {
         var sheets = Column.Object.All<Grid>(Reach.Below);

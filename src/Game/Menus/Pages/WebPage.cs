@@ -2,13 +2,13 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// A page of the game's server within a rectangle of a screen, in the game's own hand. Links to other pages of the server are followed here,
-/// and a button leads back; the address of any other link is the page's message. A file a subject: Loading, Setting.
+/// and a button leads back; the address of any other link is the page's message. One file per subject: Loading, Setting.
 /// </summary>
 public sealed partial class WebPage : Component
 {
     private const float BarAway = 18;
 
-    /// <summary>The pages from which links led here.</summary>
+    /// <summary>The pages whose links led here.</summary>
     private readonly Stack<string> _trail = new();
 
     [Scene] private ScrollArea? _scroll;
@@ -18,16 +18,16 @@ public sealed partial class WebPage : Component
     public Action<string>? Message { get; set; }
     public Action<string>? Loaded { get; set; }
     public Action<string>? Failed { get; set; }
-    /// <summary>Where a card can be read: told the number of one whose picture is tapped.</summary>
+    /// <summary>Receives the number of a card whose picture was tapped, on screens where cards can be read.</summary>
     public Action<long>? CardTapped { get; set; }
 
-    /// <summary>The page's own paper; off where the screen brings its own.</summary>
+    /// <summary>The page's own paper; off if the screen brings its own.</summary>
     public bool Paper { get => _paper?.Active == true; set => GameHelper.SetActive(_paper, value); }
 
     /// <summary>The height at which the page needs no scrolling.</summary>
     public float Height => Transform.Size.Y - _scroll!.Transform.Size.Y + Column.Size.Y;
 
-    /// <summary>Ends in a later frame as <see cref="Loaded"/> or <see cref="Failed"/>, also when the address is refused.</summary>
+    /// <summary>Ends in a later frame with <see cref="Loaded"/> or <see cref="Failed"/>, even if the address is refused.</summary>
     public void Load(string url)
     {
         _trail.Clear();
@@ -42,7 +42,7 @@ public sealed partial class WebPage : Component
 
     protected override void OnCreate()
     {
-        // The bar stands beside the text, lightly, as everything on paper.
+        // The bar is beside the text, and faint like everything on paper.
         if (_scroll?.VerticalBar is not Scrollbar bar) return;
         bar.Transform.AnchoredPosition += new Vector3(BarAway, 0, 0);
         bar.Object.All<Image>(Reach.Below, hidden: true)[0].Color = Color.White.WithAlpha(0.12f);

@@ -15,7 +15,7 @@ public static partial class WebViewHelper
     public static bool IsUrl(string? input) => !string.IsNullOrEmpty(input) && WebAddress().IsMatch(input);
 
     /// <summary>
-    /// Competitions are entered on pages that want to know who comes. Only those that the settings name hear it, and nobody on the way there.
+    /// Players enter competitions on pages that want to know who they are. Only the hosts named in the settings are told, and over a secure connection.
     /// </summary>
     public static bool IsPassUserData_(string url) => AsksForPlayer(url) && MayKnowPlayer(url, Director.CompetitionHosts);
 

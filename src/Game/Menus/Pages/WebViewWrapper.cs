@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A place for one page on a screen whose layout says which.</summary>
+/// <summary>A place for one page on a screen; the layout names the page.</summary>
 public sealed class WebViewWrapper : Component
 {
     [Scene] public SceneObject? EventPanel { get; private set; }
-    /// <summary>Below the folder of its kind; "{0}" stands for the id of an event.</summary>
+    /// <summary>Relative to the folder of its kind; an event's id replaces "{0}".</summary>
     [Scene] public string RelativeUrlFormat = "TermsService";
     /// <summary>What the page covers; without one, this object.</summary>
     [Scene] public Transform? WebViewRectTransform;
-    /// <summary>Off where the screen brings its own.</summary>
+    /// <summary>Off if the screen brings its own.</summary>
     [Scene] public bool Paper = true;
 
     public Camera? UICamera { get; private set; }
@@ -19,8 +19,8 @@ public sealed class WebViewWrapper : Component
 
     /// <summary>Pushes the load. The page stays hidden until <see cref="SetVisibility"/>.</summary>
     /// <param name="s">The screen's stack.</param>
-    /// <param name="eventId">For the page's name.</param>
-    /// <param name="camera">That of the screen.</param>
+    /// <param name="eventId">Becomes part of the page's name.</param>
+    /// <param name="camera">The screen's.</param>
     /// <param name="overrideUrl">Instead of the page that the layout names.</param>
     /// <param name="type">The page's folder.</param>
     public void Initialize(StateStack s, long eventId, Camera? camera, string? overrideUrl, WebViewHelper.WebView type)

@@ -12,7 +12,7 @@ public enum DeckMode
     ShopTournamentFight, Training, Challenge, ClanEventFight, SeasonEventFight, SeasonEventBossFight, ElementalEventFight, LayoutChange,
 }
 
-/// <summary>Leads to the deck list. What that is opened for follows from what it is given.</summary>
+/// <summary>Leads to the deck list. The constructor's arguments decide what it is opened for.</summary>
 public sealed class DeckSelectParcel(DeckMode deckMode, bool showNewDeckCreateDialog = false)
 {
     public DeckSelectParcel(DeckMode deckMode, LayerCardMenuDeckBBSTop.BBSMode bbsMode) : this(deckMode) => BBSMode = bbsMode;
@@ -41,7 +41,7 @@ public sealed class DeckSelectParcel(DeckMode deckMode, bool showNewDeckCreateDi
     /// <summary>The board's mode, for the way back to it.</summary>
     public LayerCardMenuDeckBBSTop.BBSMode BBSMode { get; }
     public ModelRecipe? Recipe { get; }
-    /// <summary>What is to be copied.</summary>
+    /// <summary>The deck to copy.</summary>
     public ModelDeck? RecipeDeck { get; }
     public CharacterFightDeckRecord? CpuDeck { get; }
     public bool IsQuick { get; }
@@ -68,10 +68,10 @@ public sealed class OrganizeParcel
     public long SelectedDeckId => Deck?.DeckId ?? 0;
     public long SelectedClanId => Deck?.ClanId ?? 0;
 
-    /// <summary>Takes one of the player's own decks: the first for an id that isn't there, none for a player without decks.</summary>
+    /// <summary>Takes one of the player's own decks: the first if the id is unknown, none if the player has no decks.</summary>
     public void SetSelectedDeckId(long id) => Deck = gv.GetDeckAtDeckId(id) is { } own ? new(own) : null;
 
-    /// <summary>Takes a new, empty deck.</summary>
+    /// <summary>Starts a new, empty deck.</summary>
     public void SetSelectedClanId(long id) => Deck = new(id);
 }
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Parcels;
 public abstract class EventParcel(MenuTransitionData? data)
 {
     public MenuTransitionData? MenuTransitionData { get; private set; } = data;
-    /// <summary>A story that was heard for the first time: its reward is told. 0: none.</summary>
+    /// <summary>A story that was heard for the first time, whose reward is now announced; 0: none.</summary>
     public long HeardStoryId { get; init; }
 
     /// <summary>Makes the way back lead to the tab of the home scene from which the event was entered.</summary>
@@ -21,7 +21,7 @@ public sealed class SeasonEventParcel(long seasonEventId, MenuTransitionData? da
     public long BossTokenCount { get; private set; }
     public bool IsStoryList { get; private set; }
     public bool IsFinalGame { get; private set; }
-    /// <summary>A player who comes back in the middle of the event has seen its opening.</summary>
+    /// <summary>A player who returns in the middle of the event has already seen its opening.</summary>
     public bool IsSkipStartFever { get; private set; }
 
     public void SetStoryId(long id) => (StoryId, IsSkipStartFever) = (id, true);
@@ -45,7 +45,7 @@ public sealed class ClanEventParcel(long clanEventId, MenuTransitionData? data) 
     public void SetIsBiganClanEvent(bool value) => IsBiganClanEvent = value;
 }
 
-/// <summary>Leads to an elemental event. Without a way back given, that leads home when it is left.</summary>
+/// <summary>Leads to an elemental event. Unless another way back is given, leaving the event leads home.</summary>
 public sealed class ElementalEventParcel(long elementalEventId, MenuTransitionData? data = null) : EventParcel(data ?? new(new Parcel(new HomeTopParcel())))
 {
     public long ElementalEventId { get; } = elementalEventId;

@@ -13,7 +13,7 @@ public sealed class FightTopParcel
     public ShopTournamentParcel? ShopTournamentParcel { get; }
 }
 
-/// <summary>Leads to the fight reception: fight again, with another deck or the same.</summary>
+/// <summary>Leads to the fight reception for another fight, with the same deck or a different one.</summary>
 public sealed class RetryFightParcel(FightType type, long deckId, bool isChangeDeck)
 {
     public FightType FightType { get; } = type;
@@ -24,10 +24,10 @@ public sealed class RetryFightParcel(FightType type, long deckId, bool isChangeD
 /// <summary>Leads to the list of fighters.</summary>
 public sealed class CharacterFightParcel(long clanId = 0, bool isBondsUp = false, bool isStory = false)
 {
-    /// <summary>Whose character is chosen already; 0 for nobody's.</summary>
+    /// <summary>The clan whose character is chosen in advance; 0: none.</summary>
     public long ClanId { get; set; } = clanId;
     public bool IsBondsUp { get; set; } = isBondsUp;
     public bool IsStory { get; set; } = isStory;
-    /// <summary>The event that sent the player here, and has him back.</summary>
+    /// <summary>The event that sent the player here, and to which they return.</summary>
     public MenuScenes? Event { get; init; }
 }

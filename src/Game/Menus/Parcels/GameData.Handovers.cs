@@ -8,13 +8,13 @@ public enum FightMode
     None, SeasonRewardView, SeasonRankingView, RankMatching, RoomJoinOrCreate, FightTableDetail, RoomSearch, DeckSelect, ShopTournament, DeckCreate,
 }
 
-/// <summary>Small things that one screen leaves for another.</summary>
+/// <summary>Small values that one screen leaves for another.</summary>
 public sealed partial class GameData
 {
-    /// <summary>A challenge or training that wasn't cleared before: its menu shows the reward.</summary>
+    /// <summary>The challenge or training last begun had not been cleared before: after a win its menu shows the reward.</summary>
     public static bool ShowRewardInExtraFight { get; private set; }
     public static FightMode SelectedFightMode { get; private set; }
-    /// <summary>The last fight, which the fight reception starts again when this is set.</summary>
+    /// <summary>The last fight. If set, the fight reception starts it again.</summary>
     public static Parcel? RetryFightParcel { get; private set; }
     /// <summary>How much of a fight plays by itself, as chosen before it.</summary>
     public static int AutoMode { get; private set; }

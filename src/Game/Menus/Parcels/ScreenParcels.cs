@@ -2,20 +2,20 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Parcels;
 
-// The class of a parcel alone tells the receiving scene which screen to open.
+// A parcel's class alone determines which screen the receiving scene opens.
 public sealed class HomeTopParcel;
 public sealed class CardTopParcel;
 public sealed class ShopTopParcel;
 public sealed class CardListParcel
 {
-    /// <summary>Shows also cards that the player could make.</summary>
+    /// <summary>Also shows cards that the player doesn't own.</summary>
     public bool ShowsAll { get; init; }
 }
 
 public sealed class ClanSelectParcel
 {
     public ClanSelectParcel() { }
-    /// <summary>Copies a parcel that is passed on, as with the others of the card menu.</summary>
+    /// <summary>Copies a parcel that is passed on, like the other parcels of the card menu.</summary>
     public ClanSelectParcel(ClanSelectParcel _) { }
 }
 
@@ -36,18 +36,18 @@ public sealed class RankingParcel;
 public sealed class RecoverStaminaParcel;
 public sealed class SeasonRewardParcel;
 public sealed class ShopTournamentParcel;
-/// <summary>Leads to where home was left.</summary>
+/// <summary>Leads back to the place where home was left.</summary>
 public sealed class WayBackParcel;
 
 public sealed class OpenPackParcel
 {
-    /// <summary>The player comes with this thing: what it buys is shown. 0: with nothing.</summary>
+    /// <summary>The item that the player wants to spend: the list opens at a pack that it pays for. 0: none.</summary>
     public long PaidWith { get; init; }
 }
 
 public sealed class MissionParcel
 {
     public LayerMenuMission.MissionType? Tab { get; set; }
-    /// <summary>The missions led the player on from this tab, and he comes back to it.</summary>
+    /// <summary>The player was led on from this tab of the missions, and returns to it.</summary>
     public bool IsBack { get; set; }
 }

@@ -14,13 +14,13 @@ public abstract class SubScreenParcel
     public void Setup(SceneLayerMap? layerMap, ItemKit? itemKit, UIMenuHeader? header) => (LayerMap, ItemKit, Header) = (layerMap, itemKit, header);
 }
 
-/// <param name="id">Whose reward is looked at first.</param>
+/// <param name="id">The challenge whose reward is shown first.</param>
 public sealed class ChallengeParcel(long id = 0) : SubScreenParcel
 {
     public long ChallengeId { get; } = id;
 }
 
-/// <param name="id">Whose reward is looked at first.</param>
+/// <param name="id">The training whose reward is shown first.</param>
 public sealed class TrainingParcel(long id = 0) : SubScreenParcel
 {
     public long TrainingId { get; } = id;
@@ -29,7 +29,7 @@ public sealed class TrainingParcel(long id = 0) : SubScreenParcel
 /// <summary>Leads to the gem shop, and from there to one of its products.</summary>
 public sealed class GemDialogParcel : SubScreenParcel
 {
-    /// <param name="defaultShowItemId">The product that is shown at once; 0 for none.</param>
+    /// <param name="defaultShowItemId">The product that is shown at once; 0: none.</param>
     public GemDialogParcel(long defaultShowItemId) => DefaultShowItemId = defaultShowItemId;
     public GemDialogParcel(ModelMenuBase model, long defaultShowItemId) => Setup(model, defaultShowItemId);
     public GemDialogParcel(ItemKit? itemKit, SceneLayerMap? layerMap, UIMenuHeader? header, long defaultShowItemId) =>

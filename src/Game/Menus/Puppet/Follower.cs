@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>A number that goes where it is wanted without a jolt, neither at the start nor at the end. The first time it is there at once.</summary>
+/// <summary>A number that moves to a wanted value smoothly, without a jolt at the start or the end. The first time it jumps there.</summary>
 public struct Follower
 {
     private float _speed;
@@ -8,7 +8,7 @@ public struct Follower
 
     public float Value { get; private set; }
 
-    /// <summary>Goes on towards what is wanted, and is nearly there after <paramref name="seconds"/>.</summary>
+    /// <summary>Moves on towards the wanted value, and is nearly there after <paramref name="seconds"/>.</summary>
     public float Go(float wanted, float seconds, float delta)
     {
         if (!_began) (_began, Value) = (true, wanted);

@@ -1,21 +1,21 @@
 namespace Client.Scripts;
 
-/// <summary>Puts figures on screens. The pool needs them first: MenuStateDelegates.CoLoadFigures.</summary>
+/// <summary>Puts figures on screens. They have to be in the pool first: MenuStateDelegates.CoLoadFigures.</summary>
 public static class LivingFigure
 {
-    /// <summary>From a figure's middle to its hem, and to the highest hair. Screens end a little above that.</summary>
+    /// <summary>From a figure's centre to its hem, and to the highest hair. Screens end a little above that.</summary>
     private const float Hem = 426, Crown = 366;
 
-    /// <param name="pool">With the figure.</param>
-    /// <param name="skin">Who, in what he wears in fights.</param>
-    /// <param name="place">Gets the figure's middle.</param>
-    /// <param name="motion">As <see cref="Move"/> knows it.</param>
+    /// <param name="pool">Contains the figure.</param>
+    /// <param name="skin">The fighter's skin.</param>
+    /// <param name="place">Where the figure's centre goes.</param>
+    /// <param name="motion">A word for <see cref="Move"/>.</param>
     public static Puppet2DController? Stand(ObjectPool? pool, long skin, Transform? place, string motion = "")
     {
         var template = pool?.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(skin));
         if (template == null || place == null) return null;
         var figure = World.Copy(template, place);
-        // A figure with a tall hat is smaller, on the same hem.
+        // A figure with a tall hat is scaled down, with its hem in the same place.
         var scale = MathF.Min(1, (Hem + Crown) / (Hem + Height(figure)));
         figure.Transform.LocalScale = new(scale, scale, 1);
         figure.Transform.LocalPosition = new(0, -Hem * (1 - scale), 0);
@@ -25,9 +25,9 @@ public static class LivingFigure
         return controller;
     }
 
-    /// <param name="figure">Who moves.</param>
-    /// <param name="skin">What he wears.</param>
-    /// <param name="word">Of the motion table, such as "wave". A word that he doesn't know changes nothing.</param>
+    /// <param name="figure">The figure to move.</param>
+    /// <param name="skin">Its skin.</param>
+    /// <param name="word">A word of the motion table, such as "wave". One that this skin doesn't have changes nothing.</param>
     public static void Move(Puppet2DController? figure, long skin, string word)
     {
         var motion = word == "" ? null : GameData.Puppet2DMotionTable?.Records.Find(m => m.ScriptName == word && m.CharacterSkinId == skin);

@@ -1,20 +1,20 @@
 namespace Client.Scripts;
 
 /// <summary>
-/// A figure that stands in a room, on a screen or in a story. Its animator's number "MotionId" chooses what it does (content/motion/figures):
-/// a mood, a gesture, or a gesture in a mood as GESTURE00 + MOOD. Some time after the last word it is calm again by itself.
+/// A figure in a room, on a screen or in a story. Its animator's number "MotionId" chooses what it does (content/motion/figures):
+/// a mood, a gesture, or a gesture in a mood as GESTURE00 + MOOD. Some time after its last words it calms down by itself.
 /// </summary>
 public sealed class Puppet2DController : Component
 {
     private const string Wanted = "MotionId", Shown = "Motion";
     private const int Calm = 1;
-    /// <summary>A line without a voice is read for two seconds; so long the mood outlasts each line.</summary>
+    /// <summary>Reading a line without a voice takes two seconds; the mood lasts two more after each line.</summary>
     private const float Line = 2, Lasting = 2;
 
     private int _motion;
     private float _left;
 
-    /// <summary>All that is drawn.</summary>
+    /// <summary>Everything that is drawn.</summary>
     [Scene] public SceneObject? Drawables;
     /// <summary>Stories choose each mood themselves.</summary>
     [Scene] public bool StaysInMood;
@@ -23,7 +23,7 @@ public sealed class Puppet2DController : Component
     public PuppetModel? Model { get; private set; }
     public PuppetMouth? Mouth { get; private set; }
 
-    /// <summary>The figure's place among the canvases of its screen. Until it is set, the figure is drawn where it stands in the tree.</summary>
+    /// <summary>The figure's place among the canvases of its screen. Until it is set, the figure is drawn at its place in the tree.</summary>
     public int SortingOrder
     {
         get => Object.Get<Canvas>()!.Order;

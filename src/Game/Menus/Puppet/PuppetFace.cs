@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>Eyes, brows, nose and mouth, drawn anew for each pose: so every mood flows into every other one.</summary>
+/// <summary>Eyes, brows, nose and mouth, redrawn for each pose, so that any mood can flow into any other.</summary>
 public sealed class PuppetFace : PuppetGraphic
 {
     private const float EyeX = 0.215f, MouthY = 0.265f;
@@ -41,7 +41,7 @@ public sealed class PuppetFace : PuppetGraphic
 
     private void Eye(int side, in PuppetPose pose)
     {
-        // A laugh bends closed lids up, everything else down.
+        // A laugh bends closed lids upwards, everything else downwards.
         var (open, bow) = (PuppetShape.Ramp(pose.Lids, 0, 0.6f), float.Lerp(0.045f, -0.09f, PuppetShape.Ramp(pose.Smile, 0.6f, 0.95f)));
         for (var i = 0; i <= Slit.Steps; i++)
         {
@@ -122,6 +122,6 @@ public sealed class PuppetFace : PuppetGraphic
         _pen.Stroke(Line!, Lips);
     }
 
-    /// <summary>Lips end thin.</summary>
+    /// <summary>Lips taper towards the corners.</summary>
     private static float Taper(int step) => 0.3f + 0.7f * PuppetShape.Ramp(MathF.Min(step, Slit.Steps - step), 0, 3);
 }

@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>What eyes follow: finger or mouse, and three seconds after it has come to rest the player.</summary>
+/// <summary>What the eyes follow: finger or mouse, and the player once that has been at rest for three seconds.</summary>
 public sealed class PuppetGaze
 {
     private const float Rest = 3;
@@ -8,7 +8,7 @@ public sealed class PuppetGaze
     private Vector2 _place;
     private float _rests = Rest;
 
-    /// <summary>Where the eyes look, in pixels of the figure; null = at the player.</summary>
+    /// <summary>Where the eyes look, in pixels of the figure; null: at the player.</summary>
     public Vector2? Look(SceneObject figure, float delta)
     {
         var touched = Input.Touches.Count > 0;

@@ -1,9 +1,9 @@
 namespace Client.Scripts;
 
-/// <summary>A piece of a figure that is drawn through its shape. It lies around the bridge of the nose, where its parent stands.</summary>
+/// <summary>A piece of a figure that is drawn through its shape. Its parent is at the bridge of the nose.</summary>
 public abstract class PuppetGraphic : Graphic
 {
-    /// <summary>Null until a figure has taken it.</summary>
+    /// <summary>Null until a figure has taken the piece.</summary>
     public PuppetShape? Shape { get; set; }
 
     protected override Snap Snap => Snap.None;

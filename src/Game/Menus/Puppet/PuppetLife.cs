@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>What somebody does who does nothing: breathes, blinks, looks about and shifts the weight.</summary>
+/// <summary>What a figure does while it does nothing: it breathes, blinks, looks around and shifts its weight.</summary>
 public sealed class PuppetLife
 {
     private const float Breath = 3.5f, Shut = 0.07f, Blink = 0.26f;
@@ -9,12 +9,12 @@ public sealed class PuppetLife
     private Vector2 _glance, _eyes;
     private float _weight, _tilt;
 
-    /// <summary>Adds breath, blinks and glances to the pose. <paramref name="look"/>: where to look, each way from -1 to 1; null = at the player.</summary>
+    /// <summary>Adds breath, blinks and glances to the pose. <paramref name="look"/>: where to look, each axis from -1 to 1; null: at the player.</summary>
     public void Live(ref PuppetPose pose, Vector2? look, Vector2 head, float delta)
     {
         _time += delta;
         var breath = _time % Breath / Breath;
-        // Breath goes in quicker than out.
+        // Breathing in is quicker than breathing out.
         pose.Breath = breath < 0.4f ? PuppetShape.Ramp(breath, 0, 0.4f) : 1 - PuppetShape.Ramp(breath, 0.45f, 1);
 
         if ((_nextShift -= delta) < 0) (_nextShift, _weight, _tilt) = (Chance.Show.Float(3, 7), Chance.Show.Float(-0.7f, 0.7f), Chance.Show.Float(-0.4f, 0.4f));
@@ -23,17 +23,17 @@ public sealed class PuppetLife
 
         if ((_nextGlance -= delta) < 0) Glance();
         var target = look ?? _glance;
-        // The eyes jump, the head follows later and less, and the eyes go back as it does.
+        // The eyes jump; the head follows later and less, and the eyes return as it does.
         if (Vector2.Distance(target, _eyes) > 0.7f) _nextBlink = MathF.Min(_nextBlink, 0.03f);
         _eyes = Vector2.Lerp(_eyes, target, 1 - MathF.Exp(-delta / 0.045f));
-        // A mood that looks away takes the head along a little.
+        // A mood that looks away turns the head a little, too.
         (pose.Turn, pose.Nod) = (pose.Turn + target.X * 0.8f + pose.GazeX * 0.3f, pose.Nod + target.Y * 0.7f + pose.GazeY * 0.3f);
         (pose.GazeX, pose.GazeY) =
             (Math.Clamp(pose.GazeX + 1.5f * (_eyes.X - 0.7f * head.X), -1, 1), Math.Clamp(pose.GazeY + 1.5f * (_eyes.Y - 0.7f * head.Y), -1, 1));
         pose.Lids *= Lids(delta) * (1 - 0.16f * MathF.Max(0, pose.GazeY));
     }
 
-    /// <summary>Looks mostly at the player; now and then somewhere else for a moment.</summary>
+    /// <summary>Looks mostly at the player, and now and then elsewhere for a moment.</summary>
     private void Glance()
     {
         var away = _glance.Length() < 0.2f && Chance.Show.Float() < 0.4f;

@@ -1,13 +1,13 @@
 namespace Client.Scripts;
 
 /// <summary>
-/// What stands, breathes and looks. Clips only write its numbers; it follows them, so that no motion
-/// begins or ends with a jolt. What no clip writes in a frame is 0.
+/// Makes a figure stand, breathe and look around. Clips only write its numbers; the figure follows them, so that no motion
+/// begins or ends with a jolt. Numbers that no clip writes in a frame are 0.
 /// </summary>
 public sealed class PuppetModel : Component
 {
     private const int MoodNumbers = 10;
-    /// <summary>How many pixels beside the face something lies that is looked at as far as eyes and head go.</summary>
+    /// <summary>How many pixels beside the face something is when eyes and head turn towards it as far as they can.</summary>
     private const float Far = 420;
 
     private readonly PuppetShape _shape = new();
@@ -23,19 +23,19 @@ public sealed class PuppetModel : Component
     [Scene] public float[] Moods = [0, 0, 1, 0.4f, 0, 1, 0, 0, 0, 0];
     [Scene] public int Mood = 1;
     [Scene] public float Turn, Nod, Tilt, Lean, Arm, Shrug;
-    /// <summary>What the raised hand does: 0 nothing, 1 holds the fighter's own thing, 2 points.</summary>
+    /// <summary>What the raised hand does: 0 nothing, 1 holds the fighter's own object, 2 points.</summary>
     [Scene] public int Hand;
 
-    /// <summary>Wins over the mood that the clip writes; 0 = none.</summary>
+    /// <summary>Overrides the mood that the clip writes; 0: none.</summary>
     public int Face { get; set; }
 
-    /// <summary>Where to look, in pixels around the bridge of the nose, y up; null = after the finger, else at the player.</summary>
+    /// <summary>Where to look, in pixels from the bridge of the nose, y up; null: follows the finger, otherwise looks at the player.</summary>
     public Vector2? LookAt { get; set; }
 
     /// <summary>A finger came down on the figure in this frame.</summary>
     public bool Touched => _shape.Touch.Began;
 
-    /// <summary>What <see cref="LookAt"/> wants, for something in its world.</summary>
+    /// <summary>The value of <see cref="LookAt"/> for a point in the figure's world.</summary>
     public Vector2 PlaceOf(Vector3 world)
     {
         var own = Transform.FromWorld(world);
@@ -91,7 +91,7 @@ public sealed class PuppetModel : Component
             Blush = mood[8],
             Sweat = mood[9],
         };
-        // What is held comes and goes with the hand behind the back.
+        // The held object changes while the hand is behind the back.
         pose.Hand = _pose.Arm < 0.05f ? Hand : _pose.Hand;
         _shape.Touch.Flinch(ref pose);
         var look = LookAt ?? (_gaze.Look(Object, delta) is { } at ? at - new Vector2(0, PuppetShape.Eyes) : null);
@@ -119,7 +119,7 @@ public sealed class PuppetModel : Component
         };
     }
 
-    /// <summary>Hair is left behind by the head and swings out.</summary>
+    /// <summary>Hair lags behind the head and swings out.</summary>
     private void Swing(float delta)
     {
         if (delta <= 0) return;

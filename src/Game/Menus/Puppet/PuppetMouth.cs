@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scripts;
 
-/// <summary>Opens as far as a voice is loud.</summary>
+/// <summary>Opens the mouth as wide as a voice is loud.</summary>
 public sealed class PuppetMouth : Component
 {
     /// <summary>Fighters speak at this level; louder opens no wider.</summary>
@@ -10,9 +10,9 @@ public sealed class PuppetMouth : Component
 
     private float _time;
 
-    /// <summary>The mouth follows the latest voice, whoever speaks. Off: only <see cref="Input"/>.</summary>
+    /// <summary>The mouth follows the latest voice, whoever is speaking. Off: only <see cref="Input"/>.</summary>
     [Scene] public bool HomeMode = true;
-    /// <summary>How far others open it, from 0 to 1.</summary>
+    /// <summary>How far other code opens it, from 0 to 1.</summary>
     [Scene] public float Input;
 
     public bool Speaks { get; private set; }
@@ -26,7 +26,7 @@ public sealed class PuppetMouth : Component
 
     protected override void OnDisable() => (Speaks, Open) = (false, 0);
 
-    /// <summary>How loud a voice is. A player who hears them softly, or not at all, sees them talk all the same.</summary>
+    /// <summary>How loud a voice is. With the sound low or off, figures still move their mouths.</summary>
     private float Heard()
     {
         _time += Clock.Delta;

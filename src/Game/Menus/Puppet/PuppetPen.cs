@@ -7,11 +7,11 @@ public sealed class PuppetPen(PuppetGraphic face)
     private int _count;
 
     public Mesh Mesh { get; set; } = null!;
-    /// <summary>The middle of what is drawn, and how far it stands out of the face.</summary>
+    /// <summary>The centre of what is drawn, and how far it stands out from the face.</summary>
     public Vector2 At { get; set; }
     public float Outwards { get; set; }
 
-    /// <summary>A quad with its places on the sprite, each from 0 to 1; corners from the upper left clockwise.</summary>
+    /// <summary>A quad with its places on the sprite, each from 0 to 1; corners clockwise from the upper left.</summary>
     public void Piece(
         Sprite sprite, (Vector2 Place, Vector2 Part) a, (Vector2 Place, Vector2 Part) b, (Vector2 Place, Vector2 Part) c, (Vector2 Place, Vector2 Part) d,
         Color top, Color bottom) =>
@@ -23,7 +23,7 @@ public sealed class PuppetPen(PuppetGraphic face)
         Piece(sprite, (middle - half, new(0, 0)), (middle + side, new(1, 0)), (middle + half, new(1, 1)), (middle - side, new(0, 1)), color, color);
     }
 
-    /// <summary>The next point of a stroke that goes across, with its height there.</summary>
+    /// <summary>The next point of a horizontal stroke, with the stroke's height there.</summary>
     public void Through(float x, float y, float height) => _stroke[_count++] = new(x, y, height / 2);
 
     public void Stroke(Sprite line, Color color)

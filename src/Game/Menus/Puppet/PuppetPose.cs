@@ -1,8 +1,8 @@
 namespace Client.Scripts;
 
 /// <summary>
-/// All that a figure does with itself. Turn, tilt, lean and gaze go from -1 to 1, to the right of the picture or down; lids from 0 to 1.
-/// Brows are lifted, a frown above 0 is cross and below worried. Arm: 1 is raised, and what it does around 1 waves. Hand: see <see cref="PuppetModel.Hand"/>.
+/// Everything that makes up a figure's pose. Turn, tilt, lean and gaze range from -1 to 1, towards the right of the picture or down; lids from 0 to 1.
+/// Brows: lifted. Frown: above 0 cross, below 0 worried. Arm: 1 is raised, and moving it around 1 waves. Hand: see <see cref="PuppetModel.Hand"/>.
 /// </summary>
 public struct PuppetPose
 {

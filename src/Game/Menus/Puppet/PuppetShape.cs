@@ -1,21 +1,21 @@
 namespace Client.Scripts;
 
-/// <summary>Which rule a sheet of a figure bends by.</summary>
+/// <summary>The rule by which a sheet of a figure bends.</summary>
 public enum PuppetPart { Body, Neck, Head, Hair, Front, Arm, Raised, RaisedBehind, Thing, ThingBehind, Grip, GripBehind, Finger, FingerBehind }
 
 /// <summary>
-/// Where each point of a figure goes in a pose. Points are told in heads around the bridge of the nose, y down.
-/// All sheets bend by the same few rules, so what touches at rest touches always: there are no joints.
-/// A head turns as a dome does: its middle moves, its outline stays.
+/// Where each point of a figure moves in a pose. Points are measured in heads from the bridge of the nose, y down.
+/// All sheets bend by the same few rules, so what touches at rest always touches: there are no joints.
+/// A head turns like a dome: its centre moves, its outline stays.
 /// </summary>
 public sealed class PuppetShape
 {
-    /// <summary>From the middle of the figure up to the bridge of the nose, and the size of a head, in design pixels.</summary>
+    /// <summary>From the figure's centre up to the bridge of the nose, and the size of a head, in design pixels.</summary>
     public const float Eyes = 106, HeadSize = 213;
     private const float Hem = 2.5f, Waist = 1.9f, FaceDepth = 0.42f;
-    /// <summary>How far up the arm is when it changes from behind the body to before it.</summary>
+    /// <summary>How far the arm has been raised when it changes from behind the body to in front of it.</summary>
     private const float Before = 0.55f;
-    /// <summary>Further down the hair in front would slip off the crown, which stays where it is.</summary>
+    /// <summary>If it bowed lower, the hair in front would slip off the crown, which stays where it is.</summary>
     private const float Bowed = 0.14f;
     private static readonly Vector2 Nape = new(0, 0.5f), Shoulder = new(0.68f, 0.9f), Elbow = new(1.1f, 0.62f);
 
@@ -32,7 +32,7 @@ public sealed class PuppetShape
         (_turn, _nod, _tilt) = (Around(pose.Turn * 0.62f), Around(pose.Nod * (pose.Nod > 0 ? Bowed : 0.4f)), Around(pose.Tilt * 0.24f + pose.Turn * 0.05f));
     }
 
-    /// <summary>The raised arm comes from behind the back and ends before the shoulder; the hanging one makes room.</summary>
+    /// <summary>The raised arm comes from behind the back and ends in front of the shoulder; the hanging one makes room.</summary>
     public bool Hides(PuppetPart part, bool right) => part switch
     {
         PuppetPart.RaisedBehind => Pose.Arm < 0.04f,
@@ -56,12 +56,12 @@ public sealed class PuppetShape
         _ => Body(p),
     };
 
-    /// <summary>A point of the face; what stands out from it, such as the nose, moves more.</summary>
+    /// <summary>A point of the face; parts that stand out, such as the nose, move more.</summary>
     public Vector2 Face(Vector2 p, float outwards = 0) => Body(Head(p, FaceDepth + outwards));
 
     private Vector2 Head(Vector2 p, float depth)
     {
-        // Hats and horns reach further out.
+        // Hats and horns are wider.
         var (across, down) = (p.X / (0.74f + 0.3f * Ramp(-p.Y, 0.35f, 0.9f)), MathF.Max(0, p.Y + 0.2f) / 0.95f);
         var dome = MathF.Max(0, 1 - across * across) * MathF.Max(0, 1 - down * down);
         var z = depth * dome * MathF.Sqrt(dome);
@@ -70,7 +70,7 @@ public sealed class PuppetShape
         return Nape + Rotate(turned - Nape, _tilt);
     }
 
-    /// <summary>Long hair rests on the shoulders below and lags behind; so do horns and hats above.</summary>
+    /// <summary>Long hair rests on the shoulders and lags behind; so do horns and hats above.</summary>
     private Vector2 Hang(Vector2 p, float depth)
     {
         var (below, above) = (MathF.Max(0, p.Y - 0.15f), MathF.Max(0, -0.85f - p.Y));
@@ -78,7 +78,7 @@ public sealed class PuppetShape
         return Body(place + new Vector2(Swing * (below * below * 0.5f + above * 0.35f), 0));
     }
 
-    /// <summary>The body leans from its hem up, and breathes in the chest.</summary>
+    /// <summary>The body leans from its hem upwards, and breathes in the chest.</summary>
     private Vector2 Body(Vector2 p)
     {
         var height = MathF.Max(0, Hem - p.Y);
@@ -86,14 +86,14 @@ public sealed class PuppetShape
         var slope = 0.18f * Pose.Lean * bent / Waist;
         var chest = MathF.Max(0, 1 - MathF.Pow((p.Y - 1.05f) / 0.65f, 2));
         var twist = 0.09f * Pose.Turn * MathF.Max(0, 1 - p.X * p.X) * chest;
-        // Shoulders rise beside the neck, which stays.
+        // The shoulders rise, while the neck stays.
         var shoulders = 0.11f * Pose.Shrug * Ramp(MathF.Abs(p.X), 0.2f, 0.6f) * Ramp(-p.Y, -2, -1.2f) * Ramp(p.Y, 0.2f, 0.7f);
         var x = p.X * (1 + 0.016f * Pose.Breath * chest) + slope * (height - bent / 2) + twist;
         var y = p.Y + p.X * slope - 0.02f * Pose.Breath * Ramp(-p.Y, -2.3f, -0.9f) - shoulders;
         return Touch.Move(new(x, y));
     }
 
-    /// <summary>When the other arm comes up, this one goes behind the back.</summary>
+    /// <summary>While the other arm comes up, this one moves behind the back.</summary>
     private Vector2 Hanging(Vector2 p)
     {
         var side = MathF.Sign(p.X);
@@ -113,14 +113,14 @@ public sealed class PuppetShape
 
     public static Vector2 FromPixels(Vector2 own) => new(own.X / HeadSize, (Eyes - own.Y) / HeadSize);
 
-    /// <summary>Head, neck and body, roughly: enough for a finger.</summary>
+    /// <summary>Head, neck and body, roughly: accurate enough for a finger.</summary>
     public static bool Covers(Vector2 p) =>
         new Vector2(p.X / 0.68f, (p.Y + 0.2f) / 0.95f).LengthSquared() < 1 || (p.Y is > 0.4f and < Hem && MathF.Abs(p.X) < 0.5f + 0.6f * Ramp(p.Y, 0.6f, 1.2f));
 
     private static Vector2 Around(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
     private static Vector2 Rotate(Vector2 p, Vector2 by) => new(p.X * by.X - p.Y * by.Y, p.X * by.Y + p.Y * by.X);
 
-    /// <summary>0 before the first, 1 behind the second, and soft between.</summary>
+    /// <summary>0 before <paramref name="from"/>, 1 after <paramref name="to"/>, and a soft curve in between.</summary>
     public static float Ramp(float value, float from, float to)
     {
         var t = Math.Clamp((value - from) / (to - from), 0, 1);

@@ -1,8 +1,8 @@
 namespace Client.Scripts;
 
 /// <summary>
-/// What a finger does to a figure, in the frame in which it comes down: the paper gives way under it, the body shrinks back, the eyes go wide.
-/// It stays so while it is held, and springs back.
+/// How a figure reacts to a finger, from the frame in which it comes down: the paper gives way under it, the body shrinks back, the eyes widen.
+/// It stays that way as long as the finger is held, then springs back.
 /// </summary>
 public sealed class PuppetTouch
 {
@@ -16,8 +16,8 @@ public sealed class PuppetTouch
     public bool Began { get; private set; }
 
     /// <summary>
-    /// Looks for fingers. It catches none: whoever presses a button over the figure doesn't mean the
-    /// figure, and what lies below hears the touch as well.
+    /// Looks for fingers, without catching them: a player who presses a button over the figure doesn't mean the
+    /// figure, and whatever is below gets the touch as well.
     /// </summary>
     public void Feel(SceneObject figure)
     {
@@ -49,7 +49,7 @@ public sealed class PuppetTouch
 
     public void Go(float delta)
     {
-        // Short steps: a spring as stiff as this one would fly apart in long ones.
+        // Short steps: in long ones a spring as stiff as this would fly apart.
         for (var left = delta; left > 0; left -= 0.01f)
         {
             var step = MathF.Min(left, 0.01f);
@@ -60,7 +60,7 @@ public sealed class PuppetTouch
         if (!_held && MathF.Abs(_depth) + MathF.Abs(_speed) * 0.1f < 0.002f) (_depth, _speed) = (0, 0);
     }
 
-    /// <summary>Where a point of the paper goes under the finger.</summary>
+    /// <summary>Where a point of the paper moves under the finger.</summary>
     public Vector2 Move(Vector2 p)
     {
         if (_depth == 0) return p;
@@ -69,7 +69,7 @@ public sealed class PuppetTouch
         return p - way * (0.22f * _depth * near) + new Vector2(0, 0.035f * _depth * near);
     }
 
-    /// <summary>A button or another screen lies over the figure there. What fills the whole screen, such as "tap anywhere", doesn't count.</summary>
+    /// <summary>Whether a button or another screen covers the figure there. Something as large as the screen, such as "tap anywhere", doesn't count.</summary>
     private static bool Covered(SceneObject figure, Vector2 place)
     {
         for (var t = figure.Transform; t != null; t = t.Parent)

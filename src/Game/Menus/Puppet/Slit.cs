@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>An eye or a mouth: an upper and a lower edge, and what shows between them. It needs no mask and opens as far as one likes.</summary>
+/// <summary>An eye or a mouth: an upper and a lower edge, and what shows between them. It needs no mask and can open to any width.</summary>
 public sealed class Slit
 {
     public const int Steps = 14;
@@ -9,7 +9,7 @@ public sealed class Slit
     /// <summary>The edges' points, from left to right.</summary>
     public (float X, float Top, float Bottom) this[int step] { get => _edges[step]; set => _edges[step] = value; }
 
-    /// <summary>Shows as much of a sprite as the edges let through.</summary>
+    /// <summary>Draws the part of a sprite that is visible between the edges.</summary>
     public void Show(PuppetPen pen, Sprite sprite, Vector2 middle, Vector2 half, Color top, Color bottom)
     {
         for (var i = 0; i < Steps; i++)

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The ground on which a deck fights, large.</summary>
+/// <summary>A large view of the ground on which a deck fights.</summary>
 public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
 {
     [Scene] private RawImage? _rawImage;
@@ -14,7 +14,7 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, long id) =>
         WayIn.Dialog<LayerMenuFightBGDetail>(s, from, "Menus_FightBGDetail", new FightBGDetailParcel(id));
 
-    /// <param name="argv">Answer, camera, and the ground's id; 0 is everybody's first one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="FightBGDetailParcel"/>; id 0 is the default ground.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -39,7 +39,7 @@ public sealed class LayerMenuFightBGDetail : LayerMenuDialogBase
         _materials.Clear();
     }
 
-    /// <summary>Loads the ground. One that can't be had leaves the picture empty.</summary>
+    /// <summary>Loads the ground. If it can't be loaded, the picture stays empty.</summary>
     private IEnumerator CoShowGround(StateStack s)
     {
         var name = GameData.FightBgIdToFightBgAssetName(_id);

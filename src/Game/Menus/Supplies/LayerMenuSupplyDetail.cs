@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a deck can wear, large: a sleeve or a fighter.</summary>
+/// <summary>A large view of a deck's sleeve or fighter.</summary>
 public sealed class LayerMenuSupplyDetail : LayerMenuDialogBase
 {
     [Scene] private UIItemEyeCatch? _itemEyeCatch;
@@ -10,7 +10,7 @@ public sealed class LayerMenuSupplyDetail : LayerMenuDialogBase
         WayIn.Dialog<LayerMenuSupplyDetail>(
             s, from, new(isBlack ? "Menus_SupplyDetail_black" : "Menus_SupplyDetail_white", "Menus_SupplyDetail"), from.Opener.ItemKit, item);
 
-    /// <param name="argv">Answer, camera, where its picture comes from, and the thing.</param>
+    /// <param name="argv">Answer, camera, the <see cref="ItemKit"/> with the pictures, and the item.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -5,11 +5,11 @@ using Scenario;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Plays one of the guide's short stories. It may ask for the player's name, and waits for it.</summary>
+/// <summary>Plays one of the guide's short stories. A story may ask for the player's name, and waits for it.</summary>
 public sealed class LayerTutorialAdventure : LayerMenuDialogBase
 {
     private const float Fade = 0.15f, Silence = 0.25f;
-    /// <summary>Smaller numbers are stories, others rows of the guide.</summary>
+    /// <summary>Smaller numbers are stories, all others are rows of the guide.</summary>
     private const long FirstRow = 100;
 
     [Scene] private ScenarioStarter _advEngineStarter;
@@ -19,7 +19,7 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="story">Its number, or the sub-step's row.</param>
+    /// <param name="story">The story's number, or the sub-step's row.</param>
     public static Answer Open(StateStack s, IOpener from, long story) =>
         WayIn.Dialog<LayerTutorialAdventure>(s, from, "Tutorial_Adventure", story, from.Opener.Screens);
 
@@ -41,7 +41,7 @@ public sealed class LayerTutorialAdventure : LayerMenuDialogBase
         SystemUI.SetLoadingEnabled(true);
         if (_advEngineStarter.Scenarios == null)
         {
-            // What is missing or damaged is told by the loader, and fetched anew.
+            // The loader reports whatever is missing or damaged, and fetches it again.
             var bundles = SharedStateDelegates.PushStateAssetLoader(s, [names.Bundle]);
             yield return null;
             _advEngineStarter.Scenarios = bundles[names.Bundle]?.LoadOneAsset<DataAsset>(names.Set)?.Data as ScenarioSet ?? new();

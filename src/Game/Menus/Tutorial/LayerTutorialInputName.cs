@@ -8,9 +8,9 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
 {
     private const float PostmarkSeconds = 0.6f, FoldSeconds = 0.3f, Trace = 0.65f;
 
-    /// <summary>The postmark, which falls onto the stamp when the name is written.</summary>
+    /// <summary>The postmark, which falls onto the stamp once the name is written.</summary>
     [Scene] private ClipPlayer? _postmark;
-    /// <summary>The postwoman holds the letter up until it is written.</summary>
+    /// <summary>The postwoman holds up the letter until the name is written.</summary>
     [Scene] private FighterStage? _postwoman;
     [Scene] private ObjectPool? _pool;
     [Scene] private long _postwomanSkin;
@@ -25,11 +25,11 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     public override void Initialize(object?[]? argv)
     {
         var limit = MenuDefines.PlayerNameCharacterLimit;
-        // A player who was thrown out after he had written his name finds it there.
+        // A player who was thrown out after writing their name finds it there again.
         var name = GameData.IsEmptyLocalUserName ? GameData.GetLocalizedText("TUTORIAL_INPUTNAME_DEFAULT") : GameData.LocalUserName;
         var body = GameData.GetLocalizedText("TUTORIAL_INPUTNAME_BODY", limit);
         base.Initialize([argv![0], argv[1], new InputDialogArgv { BodyText = body, DefaultInputText = name, CharacterLimit = limit }]);
-        // A trace that can't be taken any more would look like a name.
+        // A faint text that can't be accepted would look like a name.
         InputField!.Placeholder = "";
         GameHelper.SetActive(_postmark, false);
     }
@@ -45,20 +45,20 @@ public sealed class LayerTutorialInputName : LayerMenuInputDialogBase
     {
         base.OnValueChanged(word);
         OKButton?.Interactable = !string.IsNullOrWhiteSpace(word);
-        // The name has come off: what stands there is only a trace until somebody takes it.
+        // The name has come off: the faint text only counts once the player accepts it.
         Ink(GameData.IsEmptyLocalUserName && word == DefaultInputText ? Trace : 1);
     }
 
     protected override void PushStateCancel(StateStack s) { }
 
-    /// <summary>As long as the old name stands there, whoever types writes over it: nobody has to tap the line first.</summary>
+    /// <summary>While the old name is there, typing replaces it: the player needn't tap the line first.</summary>
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (!InputField!.Focused && InputField.Text == DefaultInputText && Input.Touches.Count == 0) InputField.FocusAll();
         return base.StateIdle_(s);
     }
 
-    /// <summary>The postwoman folds away behind the letter. The page fades, and of a fading figure each sheet would show through the others.</summary>
+    /// <summary>The postwoman folds away behind the letter. She can't fade with the page: the figure's sheets would show through one another.</summary>
     private void FoldAway(Transform figure)
     {
         const float toLetter = 584;

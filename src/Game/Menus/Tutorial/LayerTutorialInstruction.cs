@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A word of the guide over the whole screen. A tap anywhere goes on.</summary>
+/// <summary>Words of the guide over the whole screen. A tap anywhere continues.</summary>
 public sealed class LayerTutorialInstruction : LayerMenuDialogBase
 {
     public enum ButtonId { None, OK }

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Three folded letters on a table. The next one unfolds by itself; behind the last one lies the way home.</summary>
+/// <summary>Three folded letters on a table. The next one unfolds by itself; after the last one the way leads home.</summary>
 public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 {
     private const float Fade = 0.15f, Before = 0.5f, After = 0.3f;
@@ -14,7 +14,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
     [Scene] private Animator[] _lockOpenAnimators = [];
     [Scene] private SceneObject? _firstGuidanceObj, _fade;
     private int _chosen;
-    /// <summary>A letter that is tapped while the next one still unfolds opens as soon as that is done.</summary>
+    /// <summary>A letter that is tapped while the next one is still unfolding opens as soon as that is done.</summary>
     private bool _isIdle;
 
     private static int StoryCount => gv.Instance?.UserStoriesList?.Count ?? 0;
@@ -33,7 +33,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
 
     public override bool PushStateStory(StateStack s) => false;
 
-    /// <param name="index">The letter that was tapped.</param>
+    /// <param name="index">The number of the letter that was tapped.</param>
     public void OnClickedEpisodeButton(int index) => _chosen = Interactable ? index : 0;
 
     public override void OnTickFrame()
@@ -72,7 +72,7 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         GameHelper.SetActive(_firstGuidanceObj, count < 2);
     }
 
-    /// <summary>What all letters have brought is told once, behind the last one.</summary>
+    /// <summary>The rewards of all letters are shown together, after the last one.</summary>
     private IEnumerator CoGetRewards(StateStack s)
     {
         var rewards = ModelStory.GetItemRecords;

@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Finishes what the last episode has left behind, and hands over to the letters.</summary>
+/// <summary>Completes what the last episode left unfinished, and hands over to the letters.</summary>
 public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
 {
     [Scene] private SceneObject? _background;
@@ -29,7 +29,7 @@ public sealed class LayerTutorialStoryTop : LayerMenuBase<ModelTutorialStory>
         }
         else if (ModelAdventure.HasInterruptedData && !GameData.HasTutorialStoryFinished)
         {
-            // The last fight is won already, and only its closing scene is missing.
+            // The last fight has already been won, and only the closing scene is missing.
             ModelAdventure.SetStoryDataForInterruptedData();
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Adventure, null, TransitionCheck.AssetBundle, showUnitLoading: false);
             yield return null;

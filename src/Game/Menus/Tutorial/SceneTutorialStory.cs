@@ -4,14 +4,14 @@ using Client.Scenes.Menus.Story;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The three episodes with which everybody begins, as far as the player has come.</summary>
+/// <summary>The three episodes with which every player begins, up to where the player has got.</summary>
 public sealed class ModelTutorialStory : ModelMenuBase
 {
     private const int Normal = 1;
 
     public ChapterRecord TutorialChapterRecord => field ??= new(1, 0);
     public MainStoryData AdventureData { get; } = new() { Chapter = 0 };
-    /// <summary>The episode whose end has just been learnt of, and what it opened.</summary>
+    /// <summary>The episode that has just been reported as finished, and what it opened.</summary>
     public long StoryIdClearedJustBefore { get; set; }
     public long[] StoryIdsOpenedJustBefore { get; set; } = [];
 

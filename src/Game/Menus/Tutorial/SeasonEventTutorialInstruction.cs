@@ -2,14 +2,14 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The season board's own lesson: two marks in its layout say where the finger stands, and where the light falls.</summary>
+/// <summary>The season board's own lesson: two marks in its layout say where the finger points, and where the light falls.</summary>
 public sealed class SeasonEventTutorialInstruction : Component
 {
     [Scene] public TutorialIcon? Pointer;
     [Scene] public TutorialEmphasis? Emphasis;
     [Scene] public Transform? TargetPointer, TargetEmphasis;
 
-    /// <summary>All is dim, and nothing is pointed at.</summary>
+    /// <summary>Everything is dim, and nothing is pointed at.</summary>
     public void Init()
     {
         Show();

@@ -4,7 +4,7 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// How far the guide has come, and which features are open. A bit for each step lies in the player's progress word on the server;
+/// How far the guide has got, and which features are open. The player's progress word on the server has a bit for each step;
 /// the lowest one stands for all of them.
 /// </summary>
 public static class TutorialConditions
@@ -13,13 +13,13 @@ public static class TutorialConditions
 
     private static int Grade => gv.Instance?.My?.Fg ?? 0;
 
-    /// <summary>Whether that very step is done.</summary>
+    /// <summary>Whether exactly this step is done.</summary>
     public static bool IsOn(int step) => (GameData.TutorialStep & 1L << step) != 0;
-    /// <summary>Whether that step is done, or the whole guide.</summary>
+    /// <summary>Whether this step is done, or the whole guide.</summary>
     public static bool IsCompleted(int step) => IsOn(step) || IsCompletedAll();
     public static bool IsCompletedAll() => IsOn(Everything);
 
-    /// <summary>The player has the grade for it, and has read what leads there.</summary>
+    /// <summary>The player has the required grade, and has read the story before it.</summary>
     public static bool IsStepOpend(int step) =>
         GameData.TutorialConditionsTable?[step] is { } conditions && Grade >= conditions.CurrentFG
         && (conditions.ProgressStoryId == NoStory
@@ -27,7 +27,7 @@ public static class TutorialConditions
 
     public static bool IsNotSeenYet(int step) => IsStepOpend(step) && !IsCompleted(step);
 
-    /// <summary>The step to begin on a screen; 0 for none.</summary>
+    /// <summary>The step to start on a screen; 0 for none.</summary>
     public static int GetRunStep(TutorialScene scene)
     {
         var steps = GameData.TutorialConditionsTable?.Records.Where(row => row.Scene == (int)scene).OrderBy(row => row.Id);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Dims the whole screen but for a hole, which lies where the player is to look. From one step to the next it stays dim.</summary>
+/// <summary>Dims the whole screen except for a hole where the player should look. It stays dim from one step to the next.</summary>
 public sealed class TutorialEmphasis : Component
 {
     public enum Type
@@ -23,8 +23,8 @@ public sealed class TutorialEmphasis : Component
     private bool _leaves;
 
     /// <param name="type">Fill leaves no hole.</param>
-    /// <param name="position">From the screen's middle.</param>
-    /// <param name="scale">In parts of the screen.</param>
+    /// <param name="position">From the screen's centre.</param>
+    /// <param name="scale">As fractions of the screen.</param>
     public void Set(Type type, Vector2 position, Vector2 scale)
     {
         if (type == Type.None)

@@ -5,7 +5,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Begins an episode of the first chapter. Its fight is prepared down to the last card.</summary>
+/// <summary>Starts an episode of the first chapter. Its fight is prepared down to the last card.</summary>
 public static class TutorialEpisodes
 {
     private const string Bundle = "fightdata/tutorial";

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Points at something on the screen, or from one place to another. Places are those of its canvas.</summary>
+/// <summary>Points at something on the screen, or from one place to another. Places are relative to its canvas.</summary>
 public class TutorialIcon : Component
 {
     public enum Type { None, Finger, Exclamation, PadLock, Arrow, ArrowAndMoveFinger, Max }
@@ -18,13 +18,13 @@ public class TutorialIcon : Component
 
     private readonly Behavior<Mover> _move = new();
 
-    /// <summary>The closed feature for which a padlock stands.</summary>
+    /// <summary>The closed feature that a padlock represents.</summary>
     [Scene] public TutorialScene ClosedScene = TutorialScene.Max;
 
     public bool IsClosedScene => ClosedScene != TutorialScene.Max;
     /// <summary>0 shows nothing.</summary>
     public int TypeIndex { get; private set; }
-    /// <summary>Where it points, from the middle of its canvas.</summary>
+    /// <summary>Where it points, from the centre of its canvas.</summary>
     public (Vector2 From, Vector2 To) Ends { get; private set; }
 
     public void Set(Type type, Vector2 position) => Set(type, position, position);
@@ -61,7 +61,7 @@ public class TutorialIcon : Component
         StartMove(from, to);
     }
 
-    /// <summary>What it points at has moved.</summary>
+    /// <summary>For when the target has moved.</summary>
     public void UpdatePositions(Vector2 from, Vector2 to)
     {
         Ends = (from, to);
@@ -76,7 +76,7 @@ public class TutorialIcon : Component
 
     public void StartMove(Vector2 from, Vector2 to) => _move.Start(new() { Position = from }, new() { Position = to }, MoveSeconds, Slide);
 
-    /// <summary>The picture is stretched to the end point.</summary>
+    /// <summary>Whether the picture is stretched to the end point.</summary>
     protected virtual bool IsVariableLength(int type) => (Type)type is Type.Arrow or Type.ArrowAndMoveFinger;
     protected virtual bool IsMove(int type) => (Type)type == Type.ArrowAndMoveFinger;
 
@@ -95,7 +95,7 @@ public class TutorialIcon : Component
     {
         public Vector2 Position;
 
-        /// <summary>Fast at first, then it comes to rest.</summary>
+        /// <summary>Fast at first, then slowing to a stop.</summary>
         public void Update(Mover s, Mover e, float ratio) => Position = Vector2.Lerp(s.Position, e.Position, MathF.Pow(ratio - 1, 3) + 1);
     }
 }

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Points at something, dims all else, and says a word about it.</summary>
+/// <summary>Points at something, dims everything else, and says a few words about it.</summary>
 public sealed class TutorialInstruction : Component
 {
     [Scene] public TutorialIcon? Pointer;

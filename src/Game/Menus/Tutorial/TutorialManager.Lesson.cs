@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Lessons that one screen gives by itself.</summary>
+/// <summary>Lessons that take place on a single screen.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>The running step's parts, one after the other, until it waits for something that the player does, or is done.</summary>
+    /// <summary>Runs the current step's parts one after the other, until it waits for an action of the player, or is done.</summary>
     public IEnumerator CoRunStep(StateStack s, IOpener from)
     {
         do
@@ -18,7 +18,7 @@ public sealed partial class TutorialManager
         if (tapped is { } place) from.Opener.Layer.Run(CoTap(place));
     }
 
-    /// <summary>Repeats a tap: a player who answers "Tap here" there has said what he wants. The screen hears it when the lesson has left its stack.</summary>
+    /// <summary>Repeats a tap: a player who answers "Tap here" right there has said what they want. The screen gets it once the lesson is over.</summary>
     private static IEnumerator CoTap(Vector2 place)
     {
         yield return null;
@@ -26,7 +26,7 @@ public sealed partial class TutorialManager
         Input.HitsAt(place).Select(static hit => hit.Object.Get<Button>()).FirstOrDefault(EngineObject.Alive)?.OnClick(new());
     }
 
-    /// <summary>Where the player tapped the last word away, when it was on what that word shows.</summary>
+    /// <summary>Where the player tapped away the last words, if that was on the place they point at.</summary>
     private Vector2? TapOnShown
     {
         get
@@ -38,7 +38,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>Says what is due on this screen, word after word, each until it is tapped away. Another screen's lesson goes on there.</summary>
+    /// <summary>Says what is due on this screen, word by word, each until it is tapped away. Another screen's lesson continues there.</summary>
     public void PushStateLesson(StateStack s, IOpener from, TutorialScene scene)
     {
         SetupStep(scene);

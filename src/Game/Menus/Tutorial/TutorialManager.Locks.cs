@@ -32,7 +32,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>The step that alone still closes a button's feature: the player has the grade. 0: there is none.</summary>
+    /// <summary>The step that is all that still closes a button's feature, since the player has the grade. 0: there is none.</summary>
     public int StepThatCloses(string key)
     {
         var icon = _icons.Find(icon => icon.Key == key);
@@ -40,7 +40,7 @@ public sealed partial class TutorialManager
         return opening.OpenFG <= (gv.Instance?.My?.Fg ?? 0) ? opening.TutorialStep : 0;
     }
 
-    /// <summary>Answers a tap on a closed feature's button with a dialog. False: it is open.</summary>
+    /// <summary>Answers a tap on a closed feature's button with a dialog. False if the feature is open.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="key">The name of the button's id.</param>
@@ -56,8 +56,8 @@ public sealed partial class TutorialManager
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="releaseFg">The grade that opens it.</param>
-    /// <param name="callback">The player wants to see how to get there.</param>
+    /// <param name="releaseFg">The grade that opens the feature.</param>
+    /// <param name="callback">Called if the player wants to see how to get there.</param>
     public void PushStateFgLockSequence(StateStack s, IOpener from, int releaseFg, Action<StateStack>? callback) =>
         s.Push(CoStateFgLockSequence_(s, from, releaseFg, callback));
 
@@ -72,11 +72,11 @@ public sealed partial class TutorialManager
     private void OpenOverlapIcon(StateStack s)
     {
         var opening = new List<OverlapIcon>();
-        // Home stands there behind the screen of tasks, too.
+        // Home is also there behind the quest screen.
         var isCovered = GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)TutorialScene.FightersQuest;
         foreach (var icon in _icons.Where(icon => (int)icon.Scene == Record?.OpenScene).ToArray())
         {
-            // Padlocks that nobody sees are open at once.
+            // Padlocks that are out of sight open at once.
             var isSeen = !isCovered && icon.Transform.Parent?.Object.Showing == true;
             icon.UpdateState(isSeen ? OverlapIcon.State.Open : OverlapIcon.State.None);
             if (isSeen) opening.Add(icon);

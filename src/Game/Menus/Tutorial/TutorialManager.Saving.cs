@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What is done is told to the server, whose answer is the new progress.</summary>
+/// <summary>Reports finished steps to the server, whose answer is the new progress.</summary>
 public sealed partial class TutorialManager
 {
     public void FinishRunningStep(StateStack s, bool shouldPlayPrevMusic)

@@ -9,7 +9,7 @@ public sealed partial class TutorialManager
     private const string Bundle = "prefabs/menus-tutorial";
     private const float MusicFade = 0.25f, FadeIn = 0.3f;
 
-    /// <summary>The screens over all others, by what a sub-step is.</summary>
+    /// <summary>The screens that open over all others, by the type of the sub-step.</summary>
     private static readonly Dictionary<Type, Func<StateStack, IOpener, long, Answer>> Screens = new()
     {
         [Type.Adv] = LayerTutorialAdventure.Open,
@@ -34,7 +34,7 @@ public sealed partial class TutorialManager
         if (!IsSubStepAllEnd) RunSubStep(_pending[0], s, from);
     }
 
-    /// <summary>Runs a sub-step, which may push a screen. False: no step runs.</summary>
+    /// <summary>Runs a sub-step, which may push a screen. False if no step is running.</summary>
     public bool RunSubStep(long subStepId, StateStack s, IOpener from)
     {
         if (RunningStep == 0) return false;
@@ -42,7 +42,7 @@ public sealed partial class TutorialManager
         DropInstruction();
         if (_instruction == null && !_isGivenUp)
         {
-            // Once more: what has just arrived may have been on its way. After that the lesson goes on without pictures.
+            // One more try: what has just arrived may have been on its way. After that the lesson continues without pictures.
             s.Push(CoStateLoadAssets_());
             _isGivenUp = true;
             return true;
@@ -63,7 +63,7 @@ public sealed partial class TutorialManager
         if (!IsSubStepAllEnd) RunSubStepOnSelfLayer(_pending[0], layer);
     }
 
-    /// <summary>For screens that show pointers in themselves alone. False: they have to show this one otherwise.</summary>
+    /// <summary>For screens that show pointers only within themselves. False: they have to show this one in another way.</summary>
     public bool RunSubStepOnSelfLayer(long subStepId, SceneLayerBase layer)
     {
         if (RunningStep == 0) return false;
@@ -77,7 +77,7 @@ public sealed partial class TutorialManager
 
     public void HideSubStepInstruction() => _shown?.Reset();
 
-    /// <summary>False when there is nothing to show: without its pictures the guide goes on all the same.</summary>
+    /// <summary>False if there is nothing to show: without its pictures the guide still continues.</summary>
     private bool UpdateRunSubStep(long subStepId)
     {
         if (!_pending.Remove(subStepId)) return false;
@@ -97,7 +97,7 @@ public sealed partial class TutorialManager
         _shown!.Set(RunningDataId);
     }
 
-    /// <summary>The guide lies over the bars; dialogs lie over both.</summary>
+    /// <summary>The guide is drawn over the bars; dialogs are drawn over both.</summary>
     private void LieOver(SceneLayerBase layer)
     {
         var screen = layer.Object.Get<Canvas>();
@@ -118,7 +118,7 @@ public sealed partial class TutorialManager
         Screens[RunningType](s, from.Opener with { Result = ResultMenuDialog }, RunningDataId);
     }
 
-    /// <summary>The operation is kept: with it the pictures would go.</summary>
+    /// <summary>The operation is kept: releasing it would remove the pictures.</summary>
     private IEnumerator CoStateLoadAssets_()
     {
         if (_assets != null) AssetBundleManager.ReleaseOperation(_assets);

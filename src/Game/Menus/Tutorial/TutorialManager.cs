@@ -6,16 +6,16 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Guides a new player through the menus. What it says and points at stands in content/tables/guide: steps belong to screens, and consist of sub-steps.
+/// Guides a new player through the menus. Its words and pointers are in content/tables/guide: steps belong to screens, and consist of sub-steps.
 /// Each screen calls <see cref="SetupStep"/> when it is entered and, while a step runs, acts only on what <see cref="CheckClicked"/> lets through.
-/// A file a subject: SubSteps, Locks, Saving, Lesson.
+/// One file per subject: SubSteps, Locks, Saving, Lesson.
 /// </summary>
 public sealed partial class TutorialManager
 {
     /// <summary>The episode with the last tutorial fight.</summary>
     public const int TutorialFightCount = 3;
 
-    /// <summary>What a sub-step shows. None is passed over in silence: screens count on its number all the same.</summary>
+    /// <summary>What a sub-step shows. None is silently skipped: screens still count on its number.</summary>
     public enum Type { None, Adv, Instruction, Tips, InputName, OpenIcon, Max }
 
     private static readonly PerWorld<TutorialManager> One = new(() => new());
@@ -28,13 +28,13 @@ public sealed partial class TutorialManager
     private TutorialManager() { }
 
     public static TutorialManager Instance => One.Value;
-    /// <summary>A story asks for the player's name.</summary>
+    /// <summary>Whether a story asks for the player's name.</summary>
     public static bool ShowAdventureNameDialog { get => AsksForName.Value; set => AsksForName.Value = value; }
 
-    /// <summary>0 while none runs.</summary>
+    /// <summary>0 while no step is running.</summary>
     public int RunningStep { get; private set; }
     public long RunningSubStepId { get; private set; }
-    /// <summary>Where the player tapped to go on after the running step's last word.</summary>
+    /// <summary>Where the player tapped to continue after the current step's last words.</summary>
     public Vector2? LastTap { get; set; }
     public long RunningDataId { get; private set; }
     public Type RunningType { get; private set; }
@@ -42,7 +42,7 @@ public sealed partial class TutorialManager
     public bool IsOperateStep { get; private set; }
 
     public IReadOnlyList<long> TutorialSubStepIds => _pending;
-    /// <summary>What its screens answer.</summary>
+    /// <summary>The answers of the guide's screens.</summary>
     public ResultMenuDialog ResultMenuDialog { get; } = new();
     public bool IsStepRunning => RunningStep != 0 || RunningDataId != 0;
     public bool IsSubStepAllEnd => _pending.Count == 0;
@@ -51,7 +51,7 @@ public sealed partial class TutorialManager
 
     private TutorialStepRecord? Record => GameData.TutorialStepTable?[RunningDataId];
 
-    /// <summary>A start or reset breaks off whatever ran: it begins anew on its own screen.</summary>
+    /// <summary>A start or reset breaks off the running step: it begins again on its own screen.</summary>
     internal static void Forget()
     {
         One.Value = new();
@@ -60,7 +60,7 @@ public sealed partial class TutorialManager
 
     public bool IsRunningStepSame(int step) => IsStepRunning && RunningStep == step;
 
-    /// <summary>Begins what is due on this screen. A running step goes on, also on other screens.</summary>
+    /// <summary>Starts the step that is due on this screen. A running step continues, even on other screens.</summary>
     public void SetupStep(TutorialScene scene)
     {
         if (IsStepRunning && !EndByTap(scene)) return;
@@ -79,7 +79,7 @@ public sealed partial class TutorialManager
         !IsStepRunning || Accepted() is not { } names
         || names.Any(name => Enum.TryParse<TId>(name, out var id) && EqualityComparer<TId>.Default.Equals(id, clickedId));
 
-    /// <summary>A step whose last tap has led to another screen is over there: its own screen can't say so any more.</summary>
+    /// <summary>A step whose last tap has led to another screen ends there: its own screen can no longer end it.</summary>
     private bool EndByTap(TutorialScene scene)
     {
         if (!IsOperateStep || !IsSubStepAllEnd || GameData.TutorialConditionsTable?[RunningStep]?.Scene == (int)scene) return false;
@@ -90,7 +90,7 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    /// <summary>The buttons for which the sub-step waits; null when it accepts any.</summary>
+    /// <summary>The buttons that the sub-step waits for; null if it accepts any.</summary>
     private string[]? Accepted() =>
         GameData.TutorialAcceptButtonIdsTable?.Records.Find(row => row.Step == RunningStep && row.SubStepId == RunningSubStepId)?.ButtonId;
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A mark that something new waits: "!" or how much.</summary>
+/// <summary>A mark for something new: "!" or a number.</summary>
 public sealed class Badge : Component
 {
     private const int Most = 99;
@@ -13,7 +13,7 @@ public sealed class Badge : Component
     public void SetNumber(int value) => SetNumber((long)value);
     public void SetNumber(long value) => Show(value > 0, value > Most ? $"{Most}+" : value.ToString());
 
-    /// <summary>What the mark said is out of date when its screen comes back.</summary>
+    /// <summary>The mark is out of date when its screen comes back.</summary>
     protected override void OnDisable() => SetActive(false);
 
     private void Show(bool value, string text)

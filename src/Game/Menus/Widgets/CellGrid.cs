@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Fills a page with copies of one cell, row by row. The pattern stands at the first place, until it has been copied.</summary>
+/// <summary>Fills a page with copies of one cell, row by row. The template marks the first place.</summary>
 public static class CellGrid
 {
     public static T[] Copy<T>(SceneObject? template, Transform page, int rows, int columns, float scale = 1) where T : Component
@@ -17,7 +17,7 @@ public static class CellGrid
             cells[i] = cell.Object.Get<T>()!;
         }
 
-        // One that stands in the page has done its work. One that stands apart is never seen, and the next screen copies it, too.
+        // A template in the page has done its work. One that stands apart is never seen, and the next screen copies it, too.
         if (template.Transform.Parent != null) template.Active = false;
         return cells;
     }

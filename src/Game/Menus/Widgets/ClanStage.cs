@@ -1,23 +1,23 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A Fold's scene in its own light, with a fighter before the moon. What each Fold and each fighter looks like stands once, in the part "clanStage";
+/// A Fold's scene in its own light, with a fighter before the moon. The looks of all Folds and fighters are defined once, in the part "clanStage";
 /// layouts only say where things are.
 /// </summary>
 public sealed class ClanStage : Component
 {
-    // Places, lights and emblems stand in the order of these clans.
+    // Places, lights and emblems are in the order of these clans.
     [Scene] public long[] Clans = [];
     [Scene] public Texture[] PlaceTextures = [];
     [Scene] public Color[] Lights = [];
     [Scene] public Sprite[] Emblems = [];
-    // Fighters stand in the order of these skins.
+    // Fighters are in the order of these skins.
     [Scene] public long[] Skins = [];
     [Scene] public Sprite[] Fighters = [];
 
     [Scene] private RawImage? _place;
     [Scene] private Image? _moon, _fighter, _emblem;
-    /// <summary>The tones of a stage without light.</summary>
+    /// <summary>The tints of an unlit stage.</summary>
     [Scene] public Color DarkPlaceColor = Color.White, DarkFighterColor = Color.White;
     [Scene] public float DarkMoon = 0.44f;
 
@@ -26,8 +26,8 @@ public sealed class ClanStage : Component
     public Transform? Fighter => _fighter?.Transform;
     public Color LightColor => Lights.SafeGetElementAt(_clan);
 
-    /// <param name="clanId">Whose scene it is.</param>
-    /// <param name="skinId">Who stands there; nobody known is the clan's first fighter.</param>
+    /// <param name="clanId">The clan whose scene is shown.</param>
+    /// <param name="skinId">The fighter; an unknown id shows the clan's first fighter.</param>
     public void Show(long clanId, long skinId)
     {
         _clan = Math.Max(0, Array.IndexOf(Clans, clanId));

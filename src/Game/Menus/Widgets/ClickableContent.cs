@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>An area that sounds when it is tapped.</summary>
+/// <summary>An area that plays a sound when it is tapped.</summary>
 public sealed class ClickableContent : Component, IClick
 {
     /// <summary>A cue of the common sheet.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>While it is active, a thing elsewhere lies in the dark: pictures of any shape, and no shade has to fit them.</summary>
+/// <summary>Darkens another object while this one is active: it works for pictures of any shape, without a shade that has to fit them.</summary>
 public sealed class Darkens : Component
 {
     private static readonly Color Dark = new(0.4f, 0.36f, 0.46f);

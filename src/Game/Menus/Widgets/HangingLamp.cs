@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A lamp on its cord: it swings when something passes it, and its light with it.</summary>
+/// <summary>A lamp on its cord: it swings when something passes it, and its light swings with it.</summary>
 public sealed class HangingLamp : Component
 {
     private const float Weight = 90, Drag = 3, LongestStep = 0.03f;
@@ -9,7 +9,7 @@ public sealed class HangingLamp : Component
 
     private float _angle, _pace;
 
-    /// <param name="pace">Degrees a second: ten of them swing it out by one.</param>
+    /// <param name="pace">Degrees per second: ten of them swing it out by one degree.</param>
     public void Push(float pace) => _pace += pace;
 
     protected override void OnEnable() => (_angle, _pace) = (0, 0);

@@ -1,12 +1,12 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// What a screen puts into the header's free place. Only the topmost screen's is seen.
-/// A way back also takes the footer's tabs away while it is there.
+/// What a screen puts into the header's free space. Only the topmost screen's is shown.
+/// A way back also hides the footer's tabs while it is there.
 /// </summary>
 public sealed class HeaderCorner : Component
 {
-    /// <summary>All open screens, from the lowest screen to the topmost.</summary>
+    /// <summary>Those of all open screens, from the lowest to the topmost.</summary>
     private static readonly PerWorld<List<HeaderCorner>> Screens = new(() => []);
 
     [Scene] public bool CoversTabs;

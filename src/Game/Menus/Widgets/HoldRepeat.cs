@@ -22,7 +22,7 @@ public sealed class HoldRepeat : Component, IDown
     private void Again()
     {
         (_left, _pause) = (_pause, MathF.Max(Fast, _pause * 0.9f));
-        // Lifting the finger is no click any more.
+        // Lifting the finger no longer counts as a click.
         Input.Cancel(_touch);
         var button = Object.Get<Button>();
         if (button?.Usable == true) button.Clicked.Raise();

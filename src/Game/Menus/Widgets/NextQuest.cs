@@ -10,13 +10,13 @@ public sealed class NextQuest : Component
     /// <summary>Shown while there is something to do.</summary>
     [Scene] public SceneObject? Lit;
     [Scene] public SceneObject? Missions, Presents;
-    /// <summary>How many quests are done, with their rewards still to take.</summary>
+    /// <summary>The number of completed quests whose rewards are still to be collected.</summary>
     [Scene] public Badge? Badge;
 
     /// <summary>Names a quest; without a name the strip hides.</summary>
-    /// <param name="questName">Or that there is none.</param>
-    /// <param name="isWorthIt">There is something to do, or to fetch.</param>
-    /// <param name="isPresents">It speaks of presents, not of missions.</param>
+    /// <param name="questName">The quest's name, or a text that there is none.</param>
+    /// <param name="isWorthIt">There is something to do or to collect.</param>
+    /// <param name="isPresents">The text is about presents, not missions.</param>
     public void Setup(string questName, bool isWorthIt, bool isPresents)
     {
         HyphenationJp?.SetText(questName);
@@ -31,5 +31,5 @@ public sealed class NextQuest : Component
     public void SetActive(bool value) => GameHelper.SetActive(this, value);
 }
 
-/// <summary>Which of many alike buttons was clicked.</summary>
+/// <summary>Receives which of many similar buttons was clicked.</summary>
 public delegate void OnButtonClicked(long index);

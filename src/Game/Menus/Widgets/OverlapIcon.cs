@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A padlock or exclamation mark over a button, which the tutorial guide sets.</summary>
+/// <summary>A padlock or exclamation mark over a button, set by the guide.</summary>
 public class OverlapIcon : Component
 {
     public enum State { None, Close, Open, Exclamation }
@@ -12,7 +12,7 @@ public class OverlapIcon : Component
     /// <summary>The trigger for each state of its own animator.</summary>
     private static readonly string[] Triggers = ["", "LockIcon", "ReleaseLockIcon", "ExclamationIcon"];
 
-    /// <summary>The feature whose opening takes the padlock away.</summary>
+    /// <summary>The feature whose opening removes the padlock.</summary>
     [Scene] public TutorialScene Scene = TutorialScene.Max;
     /// <summary>The name of the covered button's id.</summary>
     [Scene] public string Key = "";
@@ -57,7 +57,7 @@ public class OverlapIcon : Component
     /// <summary>Shows at the next change of state.</summary>
     public void SetShouldShowExclamation(bool value) => ShouldShowExclamation = value;
 
-    /// <summary>The padlock opens before the player's eyes, and takes what it held along.</summary>
+    /// <summary>The padlock opens before the player's eyes, and takes its chains along.</summary>
     public IEnumerator CoFall(SceneObject? chains)
     {
         UpdateState(State.Open);
@@ -88,7 +88,7 @@ public class OverlapIcon : Component
         (Button, Animator) = (null, null);
     }
 
-    /// <summary>The footer's chosen tab keeps its light when it opens.</summary>
+    /// <summary>The footer's selected tab keeps its light when it opens.</summary>
     private static void Dress(Button button, bool closed)
     {
         var animator = button.Object.Get<Animator>();
@@ -101,7 +101,7 @@ public class OverlapIcon : Component
     }
 }
 
-/// <summary>A padlock that doesn't lie inside the button it covers.</summary>
+/// <summary>A padlock that isn't inside the button that it covers.</summary>
 public sealed class BannerOverlapIcon : OverlapIcon
 {
     [Scene] private Button? _button;

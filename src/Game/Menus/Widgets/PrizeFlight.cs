@@ -3,18 +3,18 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What came in flies to its counter from where the player took it, and the counter jumps. While a dialog still tells of it, it waits.</summary>
+/// <summary>A prize flies to its counter from where the player took it, and the counter jumps. It waits while a dialog still announces it.</summary>
 internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
 {
     private const int Most = 6;
     private const float Seconds = 0.55f, Apart = 0.06f, Size = 56, Fan = 130, JumpSeconds = 0.24f, JumpHeight = 0.4f;
-    /// <summary>Seconds by which a dialog that tells of the prize has opened.</summary>
+    /// <summary>The time in which a dialog that announces the prize will have opened, in seconds.</summary>
     private const float DialogSeconds = 0.3f;
-    /// <summary>How much more on each counter is no prize: stamina comes back by itself, one after the other.</summary>
+    /// <summary>The largest gain of each counter that is no prize: stamina recovers by itself, a point at a time.</summary>
     private static readonly long[] Unnoticed = [1, 0, 0];
 
     /// <summary>
-    /// What the player knows of, and who it is: what came just before he left for a story or a fight, or there, flies when he sees counters again.
+    /// The player, and the counts last shown to them: whatever came in just before or during a story or fight flies when they next see the counters.
     /// </summary>
     private static readonly PerWorld<(long Player, long Gems, long Coins)> Shown = new(() => default);
 
@@ -41,7 +41,7 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
         if (!_waiting.AsSpan().ContainsAnyExcept(0)) Shown.Value = (player, purse.Gems, purse.Coins);
     }
 
-    /// <param name="more">How much more there is, in the order of the counters.</param>
+    /// <param name="more">The gain of each counter, in their order.</param>
     private void Note(params ReadOnlySpan<long> more)
     {
         _left = DialogSeconds;
@@ -57,7 +57,7 @@ internal sealed class PrizeFlight(UIMenuHeader header, Transform[] counters)
             var piece = new SceneObject("Prize", header.Transform).Add<Image>();
             piece.Sprite = counters[counter].Object.Get<Image>()?.Sprite;
             piece.Transform.SizeDelta = new(Size);
-            // The pieces spread like a hand of cards, and come together again above.
+            // The pieces spread like a hand of cards, and meet again at the top.
             var (x, y) = MathF.SinCos((i + 0.5f) / pieces * MathF.Tau);
             var (from, over, to) = (_taken, _taken + new Vector2(x, y) * Fan * 2, new Vector2(goal.X, goal.Y));
             var isFirst = i == 0;

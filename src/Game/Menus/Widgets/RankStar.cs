@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A rank in ranked fights: a star with its name on it. Legends have no more ranks, but stages: theirs stands below.</summary>
+/// <summary>A rank in ranked fights: a star with its name on it. Legends have no further ranks but stages, whose number is below.</summary>
 public sealed class RankStar : Component
 {
     [Scene] private Atlas? _atlas;
@@ -15,7 +15,7 @@ public sealed class RankStar : Component
         _stageLabel?.Text = rank == gv.Rank_Legend_Id && GameData.LegendRankStageNumberByPoint(points) is > 0 and var stage ? $"{stage}" : "";
         if (_name == null) return;
         var word = _name.Sprite = sprites.GetSpriteFromAtlas(GameData.RankNoToRankTextImageAssetBundleName(rank), _atlas);
-        // Words are longer than letters, and keep their form.
+        // Words are wider than letters, and keep their proportions.
         if (word != null && word.Size.X > 0) _name.Transform.Resize(_name.Transform.Size.X, _name.Transform.Size.X * word.Size.Y / word.Size.X);
     }
 }

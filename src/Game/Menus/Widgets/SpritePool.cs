@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Sprites by name, out of the atlases when first asked for. They are destroyed with it.</summary>
+/// <summary>Sprites by name, taken from the atlases on first use. They are destroyed with the pool.</summary>
 public sealed class SpritePool
 {
     private readonly SpriteMap _map = new();
@@ -9,7 +9,7 @@ public sealed class SpritePool
 
     public bool ContainsKey(string name) => _map.ContainsKey(name);
 
-    /// <summary>Adds a sprite; the first of a name stays.</summary>
+    /// <summary>Adds a sprite; of several with one name the first stays.</summary>
     public void AddSprite(Sprite? sprite)
     {
         if (sprite != null && !ContainsKey(sprite.Name)) _map.Add(sprite.Name, sprite);
@@ -20,7 +20,7 @@ public sealed class SpritePool
         foreach (var sprite in sprites) AddSprite(sprite);
     }
 
-    /// <summary>Null when no registered atlas has it: the next call looks again.</summary>
+    /// <summary>Null if no registered atlas has it: the next call looks again.</summary>
     public Sprite? GetSprite(string spriteName)
     {
         if (!ContainsKey(spriteName)) AddSprite(GameData.GetSpriteFromAtlas(spriteName));
@@ -33,7 +33,7 @@ public sealed class SpritePool
         return this[spriteName];
     }
 
-    /// <summary>Answers as many sprites as names, with gaps for those that no atlas has.</summary>
+    /// <summary>Returns as many sprites as names, with gaps for those that no atlas has.</summary>
     public Sprite?[] GetSprites(string[] spriteNames)
     {
         AddSprites(GameData.GetSpritesFromAtlas(spriteNames.Where(name => !ContainsKey(name)).Distinct()));

@@ -10,7 +10,7 @@ public sealed class UGuiToggleImage : Component
     [Scene] public Sprite? DisabledSprite;
     [Scene] public Color DisabledColor = Color.White;
     [Scene] public new bool Enabled { get; set; } = true;
-    /// <summary>The image that changes; without one, that on the same object.</summary>
+    /// <summary>The image that changes; by default the one on the same object.</summary>
     [Scene] public Image? Image { get; set; }
 
     protected override void OnCreate()

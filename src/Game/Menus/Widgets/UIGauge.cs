@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A bar that is filled from 0 to 1. The fill is as wide as the gauge, and its pivot moves it out to the left.</summary>
+/// <summary>A bar that fills from 0 to 1. The fill is as wide as the gauge, and its pivot moves it out to the left.</summary>
 public sealed class UIGauge : Component
 {
     [Scene] public Transform? GaugeRectTransform;

@@ -6,10 +6,10 @@ public enum MenuFooterButtonId { None, Home = 200, FightReception, Card, MyRoom,
 public sealed class UIMenuFooter : Component
 {
     private const string Normal = "Normal", Highlighted = "Highlighted", Disabled = "Disabled";
-    /// <summary>How far the footer sinks to leave the screen, and the seconds for it.</summary>
+    /// <summary>How far the footer sinks to leave the screen, and how many seconds that takes.</summary>
     private const float Way = 200, Seconds = 0.2f;
 
-    /// <summary>What closes a tab until the player's grade opens it. In the order of the buttons.</summary>
+    /// <summary>What keeps a tab closed until the player's grade opens it, in the order of the buttons.</summary>
     private static readonly TutorialScene[] Locks = [TutorialScene.Max, TutorialScene.FightTop, TutorialScene.Max, TutorialScene.Max, TutorialScene.MyRoom];
 
     private static readonly MenuFooterButtonId[] Ids =
@@ -24,7 +24,7 @@ public sealed class UIMenuFooter : Component
     public bool HasClicked => ClickedId != MenuFooterButtonId.None;
     public bool Active => Object.Active;
 
-    /// <summary>False for a tab that isn't there: nothing changes.</summary>
+    /// <summary>False for a tab that doesn't exist: nothing changes.</summary>
     public bool SetSelectedButton(ModelMenuBase.HomeTopScene scene)
     {
         var chosen = (scene == ModelMenuBase.HomeTopScene.None ? ToggleImages.Length : (int)scene) - 1;
@@ -41,14 +41,14 @@ public sealed class UIMenuFooter : Component
         return true;
     }
 
-    /// <summary>Stories belong to home; a scene without a tab chooses the room.</summary>
+    /// <summary>Stories belong to home; a scene without a tab selects the room.</summary>
     public bool SetSelectedButton(MenuScenes scene) => SetSelectedButton(ModelHome.MenuScenesToTopScene(scene == MenuScenes.Story ? MenuScenes.Home : scene));
 
     public void Show(bool isShowMainInfo) => GameHelper.SetActive(this, true);
     public void Hide() => GameHelper.SetActive(this, false);
     public MenuFooterButtonId GetClickedId() => ClickedId;
     public void ResetClickedId() => ClickedId = MenuFooterButtonId.None;
-    /// <summary>Does as if a finger had tapped a tab. Other buttons aren't heard.</summary>
+    /// <summary>Acts as if a finger had tapped a tab. Ignores other buttons.</summary>
     public void Tap(Button tab)
     {
         if (Array.IndexOf(Buttons, tab) is >= 0 and var i) OnClickedButton($"{Ids[i]}");

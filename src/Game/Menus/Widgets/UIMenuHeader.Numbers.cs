@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the header says: once a second, and whenever something was spent or came in.</summary>
+/// <summary>The header's numbers, updated once a second and whenever something was spent or came in.</summary>
 public sealed partial class UIMenuHeader
 {
     private const float UpdateSeconds = 1;
@@ -10,12 +10,12 @@ public sealed partial class UIMenuHeader
     [Scene] public Label? GradeNumber, StaminaNumber, StaminaMaxNumber, GemCountNumber, CoinCountNumber, StaminaRecoverTimeLabel, TimesOfDayNumber;
     [Scene] public SceneObject? StaminaRecoverTimeObject;
     [Scene] public UIGauge? StaminaGauge, BatteryGauge;
-    /// <summary>The corner with the clock and the battery. It is as wide as what it shows.</summary>
+    /// <summary>The corner with the clock and the battery. It is as wide as its content.</summary>
     [Scene] public Transform? BatteryCanvasTrans;
-    /// <summary>A cable feeds it.</summary>
+    /// <summary>Shown while the battery is charging or full.</summary>
     [Scene] public Image? BatteryIcon;
     [Scene] public Badge? FightersQuestBadge;
-    /// <summary>The number's colour while there is more than fits.</summary>
+    /// <summary>The number's colour while there is more stamina than the maximum.</summary>
     [Scene] public Color StaminaOverColor = Color.White;
 
     public int CurrentStamina => StaminaHelper.GetStamina();
@@ -25,7 +25,7 @@ public sealed partial class UIMenuHeader
     public DateTime CurrentDate => Director.CurrentTime;
     public int CurrentMinute => CurrentDate.Minute;
 
-    /// <summary>What changes whenever something was spent or came in.</summary>
+    /// <summary>The numbers that change whenever something is spent or comes in.</summary>
     internal static (long Gems, long Coins, long Stamina) Purse => gv.Instance?.My is { } my ? (my.TotalGem, my.Coin, my.Stamina) : default;
 
     public void UpdateFG() => Say(GradeNumber, gv.Instance?.My?.Fg ?? 0);

@@ -18,12 +18,12 @@ public sealed partial class UIMenuHeader : Component
     public MenuHeaderButtonId ClickedId { get; set; }
     public bool HasClicked => ClickedId != MenuHeaderButtonId.None;
     public bool Active => Object.Active;
-    /// <summary>A dialog lies over the header.</summary>
+    /// <summary>Whether a dialog covers the header.</summary>
     public bool IsCovered { get; set; }
-    /// <summary>The header stands without its ground: some screens bring their own.</summary>
+    /// <summary>The header has no background: some screens bring their own.</summary>
     public bool IsSimple => FrameBgObject?.Active != true;
 
-    /// <summary>Until a player is known it shows what its template says.</summary>
+    /// <summary>Until a player is known the header shows its template's texts.</summary>
     public void Initialize()
     {
         if (gv.Instance?.My == null) return;
@@ -51,7 +51,7 @@ public sealed partial class UIMenuHeader : Component
     public void SetOverlapIcons() => TutorialManager.Instance.SetOverlapIcons();
     public void SetButtonInteractable(MenuHeaderButtonId id, bool active) { }
 
-    /// <summary>The numbers go on whichever screen is on top: stamina comes back, and the clock goes on.</summary>
+    /// <summary>The numbers are updated whichever screen is on top: stamina recovers, and the clock runs.</summary>
     protected override void OnFrame()
     {
         Fsm.Tick();

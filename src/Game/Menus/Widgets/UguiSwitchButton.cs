@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What changes its colour under a finger.</summary>
+/// <summary>What changes colour under a finger.</summary>
 [Flags]
 public enum ObjectTypeOnButton { None, Label, Image, LabelAndImage }
 
@@ -13,14 +13,14 @@ public sealed class UguiSwitchButton : Button
     [Scene] public ObjectTypeOnButton ObjectTypeOnButton { get; set; } = ObjectTypeOnButton.Label;
     [Scene] public Color NormalLabelColor = Color.Black;
     [Scene] public Color PressedLabelColor = Color.White;
-    /// <summary>Colours bring their alpha along.</summary>
+    /// <summary>Colours also set the alpha.</summary>
     [Scene] public bool ShouldSetAlpha;
     public bool Pressed { get; set; }
 
     private bool HasLabel => ObjectTypeOnButton.HasFlag(ObjectTypeOnButton.Label);
     private bool HasImage => ObjectTypeOnButton.HasFlag(ObjectTypeOnButton.Image);
 
-    /// <summary>The button's type ends as what is really there; what the type leaves out is hidden.</summary>
+    /// <summary>Reduces the button's type to the parts that exist; parts that the type leaves out are hidden.</summary>
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>Shows a film. The story goes on as soon as it runs.</summary>
+/// <summary>Shows a film. The story continues as soon as the film is running.</summary>
 public sealed class AdvCustomCommandMwMoviePlay : ScenarioCommand
 {
     private readonly string _videoName;
@@ -37,7 +37,7 @@ public sealed class AdvCustomCommandMwMoviePlay : ScenarioCommand
     }
 }
 
-/// <summary>Takes a film away, or all of them.</summary>
+/// <summary>Removes one film, or all of them.</summary>
 public sealed class AdvCustomCommandMwMovieEnd(ScenarioRow row) : ScenarioCommand("MwMovieEnd", row)
 {
     public override void DoCommand(ScenarioEngine engine) =>

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Scenario;
 
-/// <summary>From here a skip leads to that section.</summary>
+/// <summary>From here on, a skip leads to this section.</summary>
 public sealed class AdvCustomCommandSetSkip(ScenarioRow row) : ScenarioCommand("SetSkip", row)
 {
     public override void DoCommand(ScenarioEngine engine) => ModelAdventure.SkipTargetNo = (int)Row.Number(Cell.Arg1, 0);
@@ -15,7 +15,7 @@ public sealed class AdvCustomCommandShoLogButton(ScenarioRow row) : ScenarioComm
     public override void DoCommand(ScenarioEngine engine) => ModelAdventure.ShowLogButton = true;
 }
 
-/// <summary>Several say a line together.</summary>
+/// <summary>Several characters say a line together.</summary>
 public sealed class AdvCustomCommandMultiCharacterText(ScenarioRow row) : ScenarioCommand("MultiCharacterText", row)
 {
     private readonly CharacterInfo _characterInfo = new(row);

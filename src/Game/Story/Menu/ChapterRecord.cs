@@ -4,12 +4,12 @@ namespace Client.Scenes.Menus.Story;
 
 public enum ChapterStatus { Close, New, NotClear, Clear, Complete }
 
-/// <summary>The episodes of a chapter in both difficulties, as far as the player has come.</summary>
+/// <summary>The episodes of a chapter in both difficulties, as far as the player has got.</summary>
 public sealed class ChapterRecord(int series, int chapter)
 {
     private const int Normal = 1, Hard = 2;
 
-    /// <summary>Null: nobody knows this chapter, and it calls itself 0.</summary>
+    /// <summary>Null if the tables don't have this chapter; its number is then 0.</summary>
     public MainStoryChapterDataRecord? ChapterDataRecord { get; } =
         GameData.MainStoryChapterDataTable?.Records.Find(row => (row.Series, row.Chapter) == (series, chapter));
     public Dictionary<int, EpisodeRecord> EpisodeNormalTable { get; } = [];
@@ -22,7 +22,7 @@ public sealed class ChapterRecord(int series, int chapter)
     public ChapterStatus ChapterStatusOfNormal => StatusOf(Normal);
     public ChapterStatus ChapterStatusOfHard => StatusOf(Hard);
 
-    /// <summary>The first episode of a number stays.</summary>
+    /// <summary>Of several episodes with the same number the first one stays.</summary>
     public void AddEpisodeRecord(EpisodeRecord record) => EpisodesOf(record.Difficulity).TryAdd(record.Episode, record);
     public EpisodeRecord? GetEpisodeRecord(int difficulity, int episode) => EpisodesOf(difficulity).GetValueOrDefault(episode);
     public Dictionary<int, EpisodeRecord> EpisodesOf(int difficulity) => difficulity == Normal ? EpisodeNormalTable : EpisodeHardTable;

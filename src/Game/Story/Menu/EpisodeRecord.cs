@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>An episode, and how the player stands with it. What is missing answers nothing, 0 or false; what nobody knows is closed.</summary>
+/// <summary>An episode, and the player's progress in it. Missing data reads as empty, 0 or false; an unknown episode is closed.</summary>
 public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
 {
     private const byte Fight = 1;
@@ -12,7 +12,7 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
     public EpisodeRecord(gv.UserStory serverRecord) : this(GameData.MainStoryDataTable?[serverRecord.StoryId]) => ServerRecord = serverRecord;
 
     public MainStoryDataRecord? LocalRecord { get; set; } = localRecord;
-    /// <summary>None for an episode that the player hasn't reached.</summary>
+    /// <summary>Null for an episode that the player hasn't reached.</summary>
     public gv.UserStory? ServerRecord { get; set; }
     /// <summary>Home skins are given elsewhere.</summary>
     public MainStoryRewardGroupRecord? RewardRecord { get; set; } = localRecord == null ? null
@@ -31,7 +31,7 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
     public bool HasBattle => LocalRecord?.SquareType == Fight;
     public bool IsNew => ServerRecord?.IsNew ?? false;
     public bool IsClear => ServerRecord?.IsClear ?? false;
-    /// <summary>The episode is cleared, and all missions of its fight, if it has one.</summary>
+    /// <summary>The episode is cleared, and so are all missions of its fight, if it has one.</summary>
     public bool IsComplete => IsClear && (!HasBattle || ClearMissions.All(done => done));
     public bool[] ClearMissions => [ServerRecord?.MissionCleared1 ?? false, ServerRecord?.MissionCleared2 ?? false, ServerRecord?.MissionCleared3 ?? false];
     public string TitleText => GameData.GetLocalizedText($"STORY_EPISODE_CAPTION_{Series:D2}{Chapter:D2}{Episode:D2}");
@@ -52,7 +52,7 @@ public sealed class EpisodeRecord(MainStoryDataRecord? localRecord)
     public MissionRecord? GetMissionRecord(int index) =>
         LocalRecord == null ? null : GameData.MissionTable?[LocalRecord.StoryMissionId[Math.Clamp(index, 0, 2)]];
 
-    /// <summary>What is special about its fight.</summary>
+    /// <summary>The special rules of its fight.</summary>
     public string[] GetRuleTextList()
     {
         if (LocalRecord == null) return [Text("STORY_EPISODE_RULE_NOTHING")];

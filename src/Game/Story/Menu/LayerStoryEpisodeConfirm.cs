@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>What one is about to begin: the episode, who stands in the way, what there is to win, and what it costs.</summary>
+/// <summary>Sums up the episode that is about to begin: the opponent, the rewards and the cost.</summary>
 public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
 {
     private const DialogButtonId Reward = (DialogButtonId)9;
@@ -16,7 +16,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
     [Scene] private UIItemThumbnail[] _missionItemIcons = [];
     [Scene] private Image[] _missionGetIcons = [];
     [Scene] private Transform? _fighterRoot;
-    /// <summary>What falls out of the episode's letter when it has been read.</summary>
+    /// <summary>The reward that falls out of the episode's letter after it has been read.</summary>
     [Scene] private UIItemThumbnail? _letterThing;
     [Scene] private Label? _letterCount;
     [Scene] private Image? _letterGot;
@@ -81,7 +81,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Shows a reward. Afterwards the dialog still waits for its answer.</summary>
+    /// <summary>Shows a reward. The dialog still waits for its answer afterwards.</summary>
     private IEnumerator CoShowReward(StateStack s)
     {
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, ClickedItemObjectId, isBlackFrame: true);
@@ -100,7 +100,7 @@ public sealed class LayerStoryEpisodeConfirm : LayerMenuDialogBase
         _missionItemCounts[i].Text = $"{mission.Count:N0}";
     }
 
-    /// <summary>A bust, where there is one, else the living figure. Without either the place stays empty.</summary>
+    /// <summary>A bust if there is one, otherwise the living figure. Without either the place stays empty.</summary>
     private IEnumerator CoStateLoadFighter_(long skin)
     {
         var bust = GameData.FightSkinIdToSkinBuAssetBundleName(skin);

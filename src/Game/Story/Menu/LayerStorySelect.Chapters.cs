@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>Chapters side by side, and the episodes of the one in front. The list stands as the player has come: gaps are left out.</summary>
+/// <summary>Chapters side by side, and the episodes of the one in front. The list only has chapters that the player has reached: gaps are left out.</summary>
 public sealed partial class LayerStorySelect
 {
     private const string Newest = "NewEntity";
@@ -30,7 +30,7 @@ public sealed partial class LayerStorySelect
         var difficulity = Model.AdventureData.Difficulity;
         EpisodeSelectRecord[] episodes = [.. chapter.EpisodesOf(difficulity).OrderByDescending(pair => pair.Key)
             .Select(pair => new EpisodeSelectRecord(pair.Value, Model.GetItemKit(), OnClickedItemThumbnail))];
-        // Only one letter glows: the first that can be opened and hasn't been.
+        // Only one letter glows: the first one that can be opened and hasn't been yet.
         if (episodes.LastOrDefault(episode => episode is { IsClear: false, IsClose: false }) is { } next) next.PrefabKey = Newest;
         GameHelper.SetActive(_episodeViewer, true);
         _episodeViewer!.SetRecords(episodes);

@@ -6,7 +6,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>From a chosen letter to its first line: questions, stamina, a deck, the server. A player who changes his mind stays here.</summary>
+/// <summary>From a chosen letter to its first line: questions, stamina, a deck, the server. Players who change their minds stay here.</summary>
 public sealed partial class LayerStorySelect
 {
     private const float Fade = 0.15f;
@@ -53,7 +53,7 @@ public sealed partial class LayerStorySelect
         yield return null;
     }
 
-    /// <summary>Stamina, a deck, and the server's word. Check tells whether there will be a fight.</summary>
+    /// <summary>Stamina, a deck, and the server's answer. The state's Check says whether there will be a fight.</summary>
     private IEnumerator CoPrepareFight(StateStack s, MainStoryData story, EpisodeRecord episode)
     {
         s.Check = false;
@@ -93,7 +93,7 @@ public sealed partial class LayerStorySelect
         ComeBack(s);
     }
 
-    /// <summary>Asks whether there shall be films, unless there are none or all are here. Check tells whether the story begins.</summary>
+    /// <summary>Asks whether to download the films, unless there are none or all are here already. The state's Check says whether the story begins.</summary>
     private IEnumerator CoAskForMovie(StateStack s, MainStoryData story, EpisodeRecord episode)
     {
         s.Check = true;
@@ -107,7 +107,7 @@ public sealed partial class LayerStorySelect
         else ComeBack(s);
     }
 
-    /// <summary>The screen comes out of the dark, with its bars.</summary>
+    /// <summary>The screen returns from the dark, with its bars.</summary>
     private void ComeBack(StateStack s)
     {
         PushStateSetActiveHeaderFooter(s, headerActive: true, footerActive: true, isSimple: false);

@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>What the last story has brought: things, and new chapters.</summary>
+/// <summary>What the last story has brought: items and new chapters.</summary>
 public sealed partial class LayerStorySelect
 {
     private StateStackResult StateGetEpisodeReward_(StateStack s)
@@ -25,7 +25,7 @@ public sealed partial class LayerStorySelect
         if (model.StoryIdClearedJustBefore == 0 || model.GetEpisodeRecord(model.StoryIdClearedJustBefore) is not { IsChapterEnd: true } cleared)
             return StateStackResult.Yield;
         EpisodeRecord[] opened = [.. (model.StoryIdsOpenedJustBefore ?? []).Select(model.GetEpisodeRecord).OfType<EpisodeRecord>()];
-        // Pushed last, seen first.
+        // Pushed last, shown first.
         if (!Array.Exists(opened, story => story.Difficulity == cleared.Difficulity))
             MenuStateDelegates.PushStateShowDialog(s, this, "STORY_CLOSE_CHAPTER", [cleared.Chapter]);
         foreach (var story in opened.Reverse())

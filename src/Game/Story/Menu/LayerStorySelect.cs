@@ -10,7 +10,7 @@ public enum LayerStorySelectEventId
     ChapterSelectPrevPage = 302, ChapterSelectNextPage,
 }
 
-/// <summary>A chapter's small theatre, and below it its episodes as letters. A file a subject: Chapters, Rewards, Preparation.</summary>
+/// <summary>A chapter's small theatre, and below it its episodes as letters. One file per subject: Chapters, Rewards, Preparation.</summary>
 public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
 {
     private const int Normal = 1, Hard = 2;
@@ -88,7 +88,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>The stories' menu is here already.</summary>
+    /// <summary>The story menu is already open.</summary>
     public override bool PushStateStory(StateStack s) => false;
 
     [SceneCall]
@@ -103,7 +103,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         if (Interactable && EventedId == 0 && SelectedObjectId == 0) (SelectedObjectId, EventedId) = (objectId, LayerStorySelectEventId.ItemDetails);
     }
 
-    /// <summary>The first that something was done with: header, footer, theatre, list.</summary>
+    /// <summary>The first event found in header, footer, theatre or list.</summary>
     private LayerStorySelectEventId Pending()
     {
         var (header, footer) = (Model!.MenuHeader?.GetClickedId() ?? 0, Model.MenuFooter?.GetClickedId() ?? 0);
@@ -162,7 +162,7 @@ public sealed partial class LayerStorySelect : LayerMenuBase<ModelStory>
         return StateStackResult.Yield;
     }
 
-    /// <summary>A closed episode leads to where the grade is raised that it needs.</summary>
+    /// <summary>A closed episode leads to the quests, where the grade that it needs is raised.</summary>
     private void Choose(StateStack s, EpisodeSelectRecord? episode)
     {
         if (episode == null) return;

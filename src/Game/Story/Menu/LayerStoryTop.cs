@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>Finishes what the last story has left behind, finds out how far the player has come, and hands over to the choice of episodes.</summary>
+/// <summary>Completes what the last story left unfinished, finds out how far the player has got, and hands over to the choice of episodes.</summary>
 public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
 {
     [Scene] private SceneObject? _background;
@@ -37,7 +37,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         base.OnTickFrame();
     }
 
-    /// <summary>The story's end has been told to the server while the scenes changed.</summary>
+    /// <summary>The story's end was reported to the server while the scenes changed.</summary>
     private IEnumerator StateClearApiWait_(StateStack s)
     {
         if (ApiReceiver.ApiRequestMap[GameData.ApiKeyOfStartStory] == null)
@@ -54,7 +54,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         ApiReceiver.ClearAllRequests();
     }
 
-    /// <summary>Takes in what the story opened.</summary>
+    /// <summary>Takes over what the story has opened.</summary>
     private void Learn(StartStoryResponse answer)
     {
         var played = (answer.UserStoriesList ?? []).FirstOrDefault(story => !story.IsNew);
@@ -68,7 +68,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
         if (story.Chapter == 0) GameData.TrackUser(false);
     }
 
-    /// <summary>A chapter may end with a fight, whose result the server has long answered: here the player hears what that opened.</summary>
+    /// <summary>A chapter may end with a fight, whose result the server has answered long ago: the player learns here what it has opened.</summary>
     private void LearnOfFight(MainStoryData? story)
     {
         if (story is not { HasStoryFight: true, Progress: 1, ModelFirstClearReward: not null }) return;
@@ -79,7 +79,7 @@ public sealed class LayerStoryTop : LayerMenuBase<ModelStory>
             .Select(opened => opened.StoryId)];
     }
 
-    /// <summary>A chapter's end opens the next chapter, and its own hard version; that one's end opens nothing.</summary>
+    /// <summary>The end of a chapter opens the next chapter, and its own hard version; the end of a hard version opens nothing.</summary>
     private static bool Opens(MainStoryData end, MainStoryDataRecord? first) =>
         end.Difficulity == 1 && first is { Episode: 1 } && first.Series == end.Series
         && first.Chapter == (first.Difficulity == 1 ? end.Chapter + 1 : end.Chapter);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>Letters in every state, and what is asked before a fight.</summary>
+/// <summary>Letters in every state, and the questions before a fight.</summary>
 internal static class MadeUpLetters
 {
     [MadeUp("Story_EpisodeConfirm")]

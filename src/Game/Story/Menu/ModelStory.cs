@@ -9,10 +9,10 @@ public sealed class ModelStory : ModelMenuBase
 {
     private static readonly PerWorld<List<GetItemRecord>> Rewards = new(() => []);
 
-    /// <summary>Rewards that are still to be shown, whatever scene comes between.</summary>
+    /// <summary>Rewards that are still to be shown, whatever scene comes first.</summary>
     public static List<GetItemRecord> GetItemRecords => Rewards.Value;
 
-    /// <summary>The story's end has been told to the server while the scenes changed. What it gave is noted here; what it opened is for whoever asks.</summary>
+    /// <summary>The story's end was reported to the server while the scenes changed. This notes its rewards; what it opened is passed to the caller.</summary>
     public static IEnumerator CoHearOfStory(StateStack s, Action<StartStoryResponse> learn)
     {
         const string key = GameData.ApiKeyOfStartStory;
@@ -37,7 +37,7 @@ public sealed class ModelStory : ModelMenuBase
 
     public Dictionary<int, ChapterRecord> ChapterTable { get; } = [];
     public MainStoryData AdventureData { get; } = new();
-    /// <summary>The episode whose first clear has just been learnt of, and what it opened.</summary>
+    /// <summary>The episode that has just been reported as cleared for the first time, and what it opened.</summary>
     public long StoryIdClearedJustBefore { get; set; }
     public long[]? StoryIdsOpenedJustBefore { get; set; }
 

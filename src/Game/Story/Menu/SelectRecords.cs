@@ -13,9 +13,9 @@ public sealed class ChapterSelectRecord(ChapterRecord chapter) : CircularRecordM
 /// <summary>An episode in a list.</summary>
 public sealed class EpisodeSelectRecord : CircularRecordMenu
 {
-    /// <param name="episode">Copied as it stands now.</param>
+    /// <param name="episode">Copied in its current state.</param>
     /// <param name="itemKit">Draws the reward.</param>
-    /// <param name="itemIconCallback">Told the reward that was tapped.</param>
+    /// <param name="itemIconCallback">Receives the reward that was tapped.</param>
     public EpisodeSelectRecord(EpisodeRecord episode, ItemKit? itemKit, Action<long>? itemIconCallback)
     {
         (StoryId, Series, Chapter, Episode, Difficulity, Ride, OpenFG) =
@@ -45,6 +45,6 @@ public sealed class EpisodeSelectRecord : CircularRecordMenu
     public long ObjectId { get; set; }
     public int ItemCount { get; set; }
 
-    /// <summary>Asked anew each time: the grade may have risen.</summary>
+    /// <summary>Checked again each time: the grade may have risen.</summary>
     public bool IsClose => gv.Instance == null || gv.Instance.UserStoriesList?.Exists(story => story.StoryId == StoryId) != true || gv.Instance.My?.Fg < OpenFG;
 }

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>A gleam that sweeps over something, again and again after a pause of its own length.</summary>
+/// <summary>A gleam that sweeps over something, again and again, after a pause of random length.</summary>
 public sealed class TweenScaningLoop : Component
 {
-    /// <summary>From where to where it goes, and how long.</summary>
+    /// <summary>Where the gleam starts and ends, and how long it takes.</summary>
     [Scene] public Vector3 From, To;
     [Scene] public float Seconds = 1;
     [Scene] public float MinTime;

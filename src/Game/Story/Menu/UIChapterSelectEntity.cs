@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>A page of the chapter list: a small theatre whose film plays round and round.</summary>
+/// <summary>A page of the chapter list: a small theatre whose film plays in a loop.</summary>
 public sealed class UIChapterSelectEntity : CircularEntityMenu
 {
     private const float Patience = 1;
@@ -10,7 +10,7 @@ public sealed class UIChapterSelectEntity : CircularEntityMenu
     [Scene] private MoviePlayer? _moviePlayer;
     private readonly StateStack _localSm = new();
 
-    /// <summary>The chapter whose film it is; 0 = none.</summary>
+    /// <summary>The chapter that the film belongs to; 0: none.</summary>
     public int SeriesNo { get; private set; }
     public int ChapterNo { get; private set; }
 

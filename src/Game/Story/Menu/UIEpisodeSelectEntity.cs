@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus.Story;
 /// <summary>An episode in the list: a letter with its stamp.</summary>
 public sealed class UIEpisodeSelectEntity : CircularEntityMenu
 {
-    /// <summary>The picture of episodes whose own is missing: without one nobody would find the way on.</summary>
+    /// <summary>The picture of episodes whose own one is missing: without any, players wouldn't find the way on.</summary>
     private const string AnyBundle = "story/ep000000", AnyPicture = "ep000000";
 
     [Scene] private SceneObject? _body, _disableRoot, _newIcon, _getIcon;
@@ -30,7 +30,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (GetRecord() is { } episode) _localSm.Push(CoStateLoadPicture($"ep{episode.Series:D2}{episode.Chapter:D2}{episode.Episode:D2}"));
     }
 
-    /// <summary>Sets up an entry that stands outside a list, with its place and its record. Such entries bring their own pictures.</summary>
+    /// <summary>Sets up an entry outside a list, with its place and its record. Such entries bring their own pictures.</summary>
     public void SetupForTutorial(object?[] argv)
     {
         base.Setup([argv.ElementAtOrDefault(0), argv.ElementAtOrDefault(1), Transform.Parent]);
@@ -47,7 +47,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (closed) _disableLabel?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_CLOSE"), episode!.OpenFG);
     }
 
-    /// <summary>The letter unfolds as if it had come just now.</summary>
+    /// <summary>The letter unfolds as if it had just arrived.</summary>
     public void Arrive()
     {
         if (_letter?.Play("LetterArrives") == true) SoundManager.Play("story", "fold");
@@ -72,7 +72,7 @@ public sealed class UIEpisodeSelectEntity : CircularEntityMenu
         if (episode == null) return;
         _rideNo?.Text = string.Format(GameData.GetLocalizedText("STORY_EPISODE_RIDE"), episode.Ride);
         _caption?.Text = episode.CaptionText;
-        // One sentence makes curious, all of them tell.
+        // One sentence arouses curiosity, all of them would give the story away.
         _synopsis?.Text = GameData.GetEpisodeSynopsis(episode.StoryId, 0) is var synopsis && synopsis.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end
             ? synopsis[..(end + 1)]
             : synopsis;

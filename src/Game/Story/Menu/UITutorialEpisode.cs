@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus.Story;
 
-/// <summary>What the tutorial's three episodes bring together.</summary>
+/// <summary>The common reward of the tutorial's three episodes.</summary>
 public sealed class UITutorialEpisode : Component
 {
     private const long Reward = 11101031011;

@@ -6,26 +6,26 @@ public enum AssetFileType { Text, Texture, Sound, EngineObject }
 
 public sealed record AssetFileInfo(string FileName, AssetFileType FileType);
 
-/// <summary>A file that a book needs. To wait for it, ask <see cref="IsReady"/>: not every way of loading calls back.</summary>
+/// <summary>A file that a book needs. To wait for it, check <see cref="IsReady"/>: not every way of loading calls back.</summary>
 public abstract class AssetFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting)
 {
     public ScenarioFiles Files => files;
     public AssetFileInfo FileInfo => info;
     public ScenarioSetting? SettingData => setting;
 
-    /// <summary>What was loaded, if it is one thing.</summary>
+    /// <summary>The loaded object, if it is a single one.</summary>
     public EngineObject? Loaded { get; protected set; }
     public bool IsLoadEnd { get; protected set; }
     public bool IsLoadError { get; protected set; }
     public bool IsReady => IsLoadEnd || IsLoadError;
 
-    /// <summary>There is nothing to fetch first.</summary>
+    /// <summary>Whether nothing has to be downloaded first.</summary>
     public virtual bool CheckCacheOrLocal() => false;
     public abstract IEnumerator LoadAsync(Action onComplete, Action onFailed);
     public abstract void Unload();
 }
 
-/// <summary>A file that comes out of a bundle.</summary>
+/// <summary>A file from a bundle.</summary>
 public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting) : AssetFile(files, info, setting)
 {
     private LoadAssetOperation? _load;
@@ -44,7 +44,7 @@ public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, Scenar
             yield break;
         }
 
-        // The bundle stays open: a figure's motions lie in another one, which would close with it.
+        // The bundle stays open: a figure's motions are in another one, which would close with it.
         Take(_load);
         onComplete();
         IsLoadEnd = true;
@@ -57,7 +57,7 @@ public abstract class BundleFile(ScenarioFiles files, AssetFileInfo info, Scenar
     }
 }
 
-/// <summary>The sheets of a place, the sky first; or the one of a thing.</summary>
+/// <summary>The sheets of a place, the sky first; or the single sheet of a thing.</summary>
 public sealed class PlaceFile(ScenarioFiles files, AssetFileInfo info, ScenarioSetting? setting) : BundleFile(files, info, setting)
 {
     public Texture[] Sheets { get; private set; } = [];

@@ -1,8 +1,8 @@
 namespace Scenario;
 
 /// <summary>
-/// What was said so far. An entry opens with its page and is filled when the page is left:
-/// a skip writes the present line into it, which would else stand there twice.
+/// What has been said so far. An entry opens with its page and is filled when the page is left:
+/// a skip writes the current line into it, which would otherwise appear twice.
 /// </summary>
 public sealed class Backlog
 {
@@ -15,7 +15,7 @@ public sealed class Backlog
 
     private readonly List<Entry> _entries = [];
 
-    /// <summary>All entries but the one that is still open.</summary>
+    /// <summary>All entries except the one that is still open.</summary>
     public IEnumerable<Entry> Entries => _entries.Where(e => e.IsFilled);
 
     public void AddPage()

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>What draws a thing of a story. There is a class for each type of file.</summary>
+/// <summary>Draws something in a story. There is a class for each type of file.</summary>
 public abstract class GraphicBase : Component
 {
     public GraphicObject Owner { get; private set; }
@@ -11,17 +11,17 @@ public abstract class GraphicBase : Component
         AddGraphicComponentOnInit();
     }
 
-    /// <summary>Whether another file needs another graphic.</summary>
+    /// <summary>Whether another file needs a new graphic.</summary>
     public virtual bool CheckFailedCrossFade(GraphicSetting graphic) => true;
     public virtual void ChangeResourceOnDraw(GraphicSetting graphic, float fadeTime) { }
-    /// <summary>What else the command says that drew it, such as a face.</summary>
+    /// <summary>Further arguments of the command that drew it, such as a face.</summary>
     public virtual void SetCommandArg(ScenarioCommand command) { }
     public virtual void OnEffectColorsChange(EffectColor color) { }
     protected virtual void AddGraphicComponentOnInit() { }
     public virtual Material? Material { get; set; }
 }
 
-/// <summary>A light in which a thing stands.</summary>
+/// <summary>The light on a figure or thing.</summary>
 public sealed class EffectColor : Component
 {
     private Color _customColor = Color.White;

@@ -1,11 +1,11 @@
 namespace Scenario;
 
-/// <summary>A place for one thing at a time, with a canvas of its own.</summary>
+/// <summary>A place for one figure or thing at a time, with a canvas of its own.</summary>
 public sealed class GraphicLayer : Component
 {
     public Canvas Canvas { get; private set; }
     public FigureStand Stand { get; private set; }
-    /// <summary>What the layer shows, named like whoever stands there.</summary>
+    /// <summary>What the layer shows, named after the character there.</summary>
     public GraphicObject? DefaultObject { get; private set; }
     public IEnumerable<GraphicObject> CurrentObjects => DefaultObject != null ? [DefaultObject] : [];
 

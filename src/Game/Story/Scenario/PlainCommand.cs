@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>The engine's own commands, a line each.</summary>
+/// <summary>The engine's own commands, one per line.</summary>
 public sealed class PlainCommand : ScenarioCommand
 {
     private sealed record Deed(
@@ -48,7 +48,7 @@ public sealed class PlainCommand : ScenarioCommand
     private static void Speak(ScenarioEngine engine, ScenarioRow row)
     {
         engine.Page.CharacterInfo = new(row);
-        // Some speakers are only heard.
+        // Some speakers are only heard, not seen.
         if (engine.Settings.Characters.ContainsKey(row[Cell.Arg1])) Stand(engine, row);
     }
 

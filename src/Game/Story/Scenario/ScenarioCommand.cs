@@ -1,22 +1,22 @@
 namespace Scenario;
 
-/// <summary>One deed of a book. It is made when the book is read, and done when the page comes to it.</summary>
+/// <summary>One instruction of a book. It is created when the book is read, and carried out when the page reaches it.</summary>
 public abstract class ScenarioCommand(string id, ScenarioRow row)
 {
     public string Id => id;
     public ScenarioRow Row => row;
-    /// <summary>The files that have to be there before the command is done.</summary>
+    /// <summary>The files that have to be loaded before the command is carried out.</summary>
     public List<ScenarioSetting> Files { get; } = [];
 
     public virtual void DoCommand(ScenarioEngine engine) { }
 
-    /// <summary>Asked in each frame after the command was done: true holds the story.</summary>
+    /// <summary>Checked in each frame after the command was carried out: true holds the story.</summary>
     public virtual bool Wait(ScenarioEngine engine) => false;
 
-    /// <summary>The player taps while the command holds the story.</summary>
+    /// <summary>The player taps while the command is holding the story.</summary>
     public virtual void Hurry(ScenarioEngine engine) { }
 
-    /// <summary>Commands that the reader makes of the same row, after this one.</summary>
+    /// <summary>Further commands that the reader creates from the same row, after this one.</summary>
     public virtual string[] GetExtraCommandIdArray(ScenarioCommand? next) => [];
 
     protected void AddLoadGraphic(ScenarioSetting? setting)
@@ -25,10 +25,10 @@ public abstract class ScenarioCommand(string id, ScenarioRow row)
     }
 }
 
-/// <summary>Answers a command of its own for a keyword, or leaves it to others.</summary>
+/// <summary>Supplies its own command for a keyword, or leaves it to others.</summary>
 public delegate void CreateCommandHook(string id, ScenarioRow row, ScenarioSettings settings, ref ScenarioCommand? command);
 
-/// <summary>A component beside the engine that brings commands of its own.</summary>
+/// <summary>A component beside the engine that adds its own commands.</summary>
 public abstract class CustomCommandManager : Component
 {
     public abstract void OnBootInit(CommandParser parser);

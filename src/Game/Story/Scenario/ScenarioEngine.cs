@@ -4,7 +4,7 @@ namespace Scenario;
 
 public enum UiStatus { Default, Backlog }
 
-/// <summary>What the reader has chosen.</summary>
+/// <summary>The reader's settings.</summary>
 public sealed class ScenarioConfig
 {
     /// <summary>Pages turn by themselves.</summary>
@@ -14,8 +14,8 @@ public sealed class ScenarioConfig
 }
 
 /// <summary>
-/// Plays a line of pages. It ticks by itself, so a dialog over the story doesn't stop figures and music; but nothing is turned
-/// while another screen or the log lies over it. It boots one frame after it was shown, when its neighbours have filed their hooks.
+/// Plays a sequence of pages. It ticks by itself, so a dialog over the story doesn't stop figures and music; but no page turns
+/// while another screen or the log covers it. It boots one frame after it is first shown, when its neighbours have registered their hooks.
 /// </summary>
 public sealed class ScenarioEngine : Component
 {
@@ -38,12 +38,12 @@ public sealed class ScenarioEngine : Component
 
     public bool Booting { get; private set; } = true;
     public bool Loading => Player.IsLoading;
-    /// <summary>From the end command on, until the next jump.</summary>
+    /// <summary>True from the end command until the next jump.</summary>
     public bool Ended { get; private set; }
 
     public ScenarioEngine() => (Page, Player) = (new(this), new(this));
 
-    /// <summary>An unknown label ends the story: the player goes on.</summary>
+    /// <summary>An unknown label ends the story, so that the player can go on.</summary>
     public void Jump(string label)
     {
         Graphics.Clear();
@@ -68,10 +68,10 @@ public sealed class ScenarioEngine : Component
     /// <summary>The next section of the same book.</summary>
     public ScenarioLabel? After(ScenarioLabel label) => label.EndsScenario ? null : _labels.ElementAtOrDefault(_labels.IndexOf(label) + 1);
 
-    /// <summary>The text with the player's name in it.</summary>
+    /// <summary>The text with the player's name filled in.</summary>
     public string Spoken(string text) => text.Replace("{name}", gv.Instance?.My?.Name is { Length: > 0 } name ? name : "Traveller");
 
-    /// <summary>Who draws a canvas of a screen with a stage: the stage has a camera of its own.</summary>
+    /// <summary>The camera for a canvas of a screen with a stage: the stage has a camera of its own.</summary>
     public static Camera? CameraOf(Canvas canvas, Camera? otherwise) =>
         canvas.Object.All<StageGraphics>(Reach.Above, true) is [var stage, ..] ? stage.Camera : otherwise;
 
@@ -88,7 +88,7 @@ public sealed class ScenarioEngine : Component
 
         Files.Tick();
         if (Ended || Ui != UiStatus.Default || IsCovered()) return;
-        // One tap a frame counts: a second one means the next thing.
+        // Only one tap per frame counts: a second one is meant for the next step.
         if (_taps > 0)
         {
             _taps--;

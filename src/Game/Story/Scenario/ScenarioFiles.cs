@@ -1,15 +1,15 @@
 namespace Scenario;
 
-/// <summary>Answers the file that a setting means, or leaves it to others.</summary>
+/// <summary>Supplies the file for a setting, or leaves it to others.</summary>
 public delegate void FindAssetHook(ScenarioFiles files, AssetFileInfo file, ScenarioSetting? setting, ref AssetFile? asset);
 
-/// <summary>All files that the story has asked for. They are loaded side by side, and stay until the story's end.</summary>
+/// <summary>All files that the story has requested. They load side by side, and stay until the story ends.</summary>
 public sealed class ScenarioFiles
 {
     private readonly Dictionary<ScenarioSetting, AssetFile?> _files = [];
     private readonly List<IEnumerator> _loading = [];
 
-    /// <summary>Each hook gets an empty answer, and the first one that fills it counts: so their order doesn't matter.</summary>
+    /// <summary>Each hook starts without a file, and the first one that supplies it counts: their order doesn't matter.</summary>
     public List<FindAssetHook> FindAsset { get; } = [];
     public bool IsLoading => _loading.Count > 0;
 
@@ -20,7 +20,7 @@ public sealed class ScenarioFiles
         if (file == null) Log.Warn($"The story's '{setting.Label}' can't be shown: nobody knows the file '{setting.FileName}'");
         else
         {
-            // Some files are there at once.
+            // Some files are ready at once.
             var loading = file.LoadAsync(() => { }, () => Log.Warn($"The story's '{setting.Label}' is missing: '{setting.FileName}' can't be loaded"));
             if (loading.MoveNext()) _loading.Add(loading);
         }
@@ -28,7 +28,7 @@ public sealed class ScenarioFiles
         return file;
     }
 
-    /// <summary>The file is loaded, or never will be.</summary>
+    /// <summary>The file has loaded, or never will.</summary>
     public bool IsReady(ScenarioSetting setting) => Load(setting) is not { } file || file.IsReady;
 
     public T? Get<T>(ScenarioSetting? setting) where T : AssetFile => setting != null && Load(setting) is T { IsLoadEnd: true } file ? file : null;

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>Who says a line: the name as it was written, which may be several.</summary>
+/// <summary>Who says a line: the name as written, which may stand for several speakers.</summary>
 public sealed record CharacterInfo(string Label)
 {
     public CharacterInfo(ScenarioRow row) : this(row[Cell.Arg1]) { }
@@ -14,7 +14,7 @@ public sealed class ScenarioPageData
     public string WindowName => Text?.Row[Cell.Window] ?? "";
 }
 
-/// <summary>A place in a book that one can jump to, and its pages.</summary>
+/// <summary>A place in a book to which the story can jump, and its pages.</summary>
 public sealed class ScenarioLabel(string name)
 {
     public string Name => name;

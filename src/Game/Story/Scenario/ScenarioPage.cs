@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>The page that is read: its text appears letter by letter, stays until a tap, or turns by itself.</summary>
+/// <summary>The current page: its text appears letter by letter, and stays until a tap or until it turns by itself.</summary>
 public sealed class ScenarioPage(ScenarioEngine engine)
 {
     public const string TitleWindow = "TitleTextWindow";
@@ -13,21 +13,21 @@ public sealed class ScenarioPage(ScenarioEngine engine)
     public ScenarioPageData? Data => Label?.Pages.ElementAtOrDefault(Number);
 
     public CharacterInfo? CharacterInfo { get; set; }
-    /// <summary>Empty: nobody speaks.</summary>
+    /// <summary>Empty if nobody speaks.</summary>
     public string CharacterLabel => CharacterInfo?.Label ?? "";
-    /// <summary>Those who speak together.</summary>
+    /// <summary>Characters who speak together.</summary>
     public string[] MultiLipSync { get; set; } = [];
     public string[] Speakers => MultiLipSync.Length > 0 ? MultiLipSync : CharacterLabel == "" ? [] : [CharacterLabel];
 
     public event Action? OnBeginPage, OnChangeText;
 
     public string Text { get; private set; } = "";
-    /// <summary>How many letters are there.</summary>
+    /// <summary>How many letters are shown.</summary>
     public float Typed { get; private set; }
     public bool IsTyping => IsOpen && Typed < Text.Length;
-    /// <summary>A text stands there and hasn't been turned.</summary>
+    /// <summary>A text is shown and hasn't been turned yet.</summary>
     public bool IsOpen { get; private set; }
-    /// <summary>The reader didn't wait for the last text, or for what holds the story since: what fades before the next text goes at once.</summary>
+    /// <summary>The reader didn't wait for the last text, or for what has held the story since: until the next text, fades are skipped.</summary>
     public bool IsHurried { get; set; }
     public bool IsTitle => Data?.WindowName == TitleWindow;
 
@@ -40,7 +40,7 @@ public sealed class ScenarioPage(ScenarioEngine engine)
 
     public void ShowText(ScenarioRow row)
     {
-        // The player's name is plain text, whatever stands in it.
+        // The player's name is plain text, whatever it contains.
         Text = engine.Spoken(row[Cell.Text]);
         (Typed, _pause, _rest, IsOpen, IsHurried) = (0, 0, 0, true, false);
         engine.Windows.Open(this);
@@ -55,10 +55,10 @@ public sealed class ScenarioPage(ScenarioEngine engine)
         else Turn();
     }
 
-    /// <summary>How long something fades that else takes these seconds.</summary>
+    /// <summary>The duration of a fade that normally takes this many seconds.</summary>
     public float ToSkippedTime(float seconds) => IsHurried ? 0 : seconds;
 
-    /// <summary>Closes the page without a word into the log.</summary>
+    /// <summary>Closes the page without adding it to the log.</summary>
     public void End()
     {
         (IsOpen, Text, Typed) = (false, "", 0);
@@ -85,7 +85,7 @@ public sealed class ScenarioPage(ScenarioEngine engine)
             var wait = MathF.Min(left, _pause);
             (_pause, left) = (_pause - wait, left - wait);
             if (left <= 0) return;
-            // A step goes to the end of the letter that is being written; behind some marks one takes a breath.
+            // A step ends with the letter that is being written; after some punctuation marks there is a pause.
             var step = MathF.Min(left, (MathF.Floor(Typed) + 1 - Typed) / LettersASecond + 1e-5f);
             var before = (int)Typed;
             Typed += step * LettersASecond;

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>Does one command after the other, page by page, label by label.</summary>
+/// <summary>Carries out one command after another, page by page, label by label.</summary>
 public sealed class ScenarioPlayer(ScenarioEngine engine)
 {
     private const int MostInAFrame = 200;
@@ -9,9 +9,9 @@ public sealed class ScenarioPlayer(ScenarioEngine engine)
     private int _page, _command;
     private bool _done;
 
-    /// <summary>Seconds that are still to be waited.</summary>
+    /// <summary>Seconds left to wait.</summary>
     public float Timer { get; set; }
-    /// <summary>The next command needs something that isn't there yet.</summary>
+    /// <summary>The next command needs a file that hasn't loaded yet.</summary>
     public bool IsLoading { get; private set; }
 
     private ScenarioCommand? Current => _label?.Pages.ElementAtOrDefault(_page)?.Commands.ElementAtOrDefault(_command);
@@ -29,7 +29,7 @@ public sealed class ScenarioPlayer(ScenarioEngine engine)
         (_label, _page, _command, _done, Timer, IsLoading) = (null, 0, 0, false, 0, false);
     }
 
-    /// <summary>Somebody doesn't want to wait.</summary>
+    /// <summary>The player doesn't want to wait.</summary>
     public void Hurry()
     {
         engine.Page.IsHurried = true;
@@ -80,7 +80,7 @@ public sealed class ScenarioPlayer(ScenarioEngine engine)
         engine.Page.Begin(_label, _page);
     }
 
-    /// <summary>Fetches this section's things now, the next one's while one reads.</summary>
+    /// <summary>Loads this section's files now, and the next one's while the player reads.</summary>
     private void Load(ScenarioLabel label)
     {
         foreach (var part in new[] { label, engine.After(label) }.OfType<ScenarioLabel>())

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Scenario;
 
-/// <summary>A row of a book, and where it stands.</summary>
+/// <summary>A row of a book, and its position there.</summary>
 public sealed class ScenarioRow(string[] cells, string book, int number)
 {
     public string[] Cells => cells;

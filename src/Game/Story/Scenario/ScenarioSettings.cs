@@ -1,18 +1,18 @@
 namespace Scenario;
 
-/// <summary>What a label of a book means.</summary>
+/// <summary>What a label in a book stands for.</summary>
 public abstract record ScenarioSetting(string Label, string FileName);
 
-/// <param name="Label">The name in the book; for figures, who speaks.</param>
-/// <param name="FileName">What the hooks look for.</param>
+/// <param name="Label">The name in the book; for figures, the speaker.</param>
+/// <param name="FileName">The file that the hooks look for.</param>
 /// <param name="FileType">Which graphic draws it: Custom, Facial, Place, Thing or Video.</param>
 public sealed record GraphicSetting(string Label, string FileName, string FileType) : ScenarioSetting(Label, FileName);
 
 public sealed record SoundSetting(string Label, string FileName, string CueSheet) : ScenarioSetting(Label, FileName);
 
 /// <param name="Label">The name in the book.</param>
-/// <param name="Type">What lies there: films are of the type "Sprite".</param>
-/// <param name="SortingLayer">How far to the front, as the stage's canvases say it.</param>
+/// <param name="Type">What the layer holds: films are of the type "Sprite".</param>
+/// <param name="SortingLayer">How far in front it is, as a sorting layer of the stage's canvases.</param>
 public sealed record LayerSetting(string Label, string Type, string SortingLayer);
 
 /// <summary>The setting sheets of the chapters in use.</summary>
@@ -22,7 +22,7 @@ public sealed class ScenarioSettings
     /// <summary>Places, things and films.</summary>
     public Dictionary<string, GraphicSetting> Textures { get; } = [];
     public Dictionary<string, SoundSetting> Sounds { get; } = [];
-    /// <summary>The first one of a type is where its things lie when nobody says more.</summary>
+    /// <summary>The first one of a type is the default place for such objects.</summary>
     public Dictionary<string, LayerSetting> Layers { get; } = [];
 
     public ScenarioSettings(IEnumerable<ScenarioBook> sheets)

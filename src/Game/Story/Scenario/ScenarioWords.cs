@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Scenario;
 
-/// <summary>What stories can name in the game as it is: so one can be played from its text, without a build.</summary>
+/// <summary>What stories can refer to in the running game, so that one can be played from its text without a build.</summary>
 public static class ScenarioWords
 {
     private const string Places = "place/", Things = "thing/", Films = "mana/";

@@ -2,12 +2,12 @@ using Client.Scripts;
 
 namespace Scenario;
 
-/// <summary>Everything that is seen on the stage: the place, up to three figures from the left to the right, and what lies over them.</summary>
+/// <summary>Everything that is visible on the stage: the place, up to three figures from left to right, and whatever covers them.</summary>
 public sealed class StageGraphics : Component
 {
     private const float LeaveSeconds = 0.3f;
 
-    /// <summary>Who draws which type of file.</summary>
+    /// <summary>The class that draws each type of file.</summary>
     public static readonly Dictionary<string, Type> Types = new()
     {
         ["Custom"] = typeof(FigureGraphic),
@@ -22,13 +22,13 @@ public sealed class StageGraphics : Component
     [Scene] public Transform CharacterRoot { get; set; }
     [Scene] public Transform SpriteRoot { get; set; }
     [Scene] public Camera Camera { get; set; }
-    /// <summary>A film hangs in its frame, and the stage behind it is dark.</summary>
+    /// <summary>A film appears in this frame, and the stage behind it is dark.</summary>
     [Scene] public Group FilmFrame { get; set; }
 
     public ScenarioEngine Engine { get; private set; }
-    /// <summary>The figures from the left.</summary>
+    /// <summary>The figures, from left to right.</summary>
     public IReadOnlyList<GraphicLayer> CharacterLayers => _characters;
-    /// <summary>What lies on the stage, by its place.</summary>
+    /// <summary>The things on the stage, by their place.</summary>
     public IReadOnlyDictionary<string, StageThing> Things => _things;
     public bool IsFolding => Place.IsFolding;
 
@@ -42,9 +42,9 @@ public sealed class StageGraphics : Component
 
     public void EndFolding() => Place.Finish();
 
-    /// <param name="label">Who; a name without a figure is left out.</param>
+    /// <param name="label">The figure's name; a name without a figure is ignored.</param>
     /// <param name="motion">A face, a gesture or both.</param>
-    /// <param name="index">Where from the left; -1 = where he stands already, else at the right.</param>
+    /// <param name="index">The place from the left; -1: where the figure already is, otherwise on the right.</param>
     public void CharacterOn(string label, string motion, int index)
     {
         if (Engine.Settings.Characters.GetValueOrDefault(label) is not { } setting) return;
@@ -75,7 +75,7 @@ public sealed class StageGraphics : Component
         Arrange();
     }
 
-    /// <summary>Where something lies already, it makes room.</summary>
+    /// <summary>A thing that is already in that place leaves.</summary>
     public void ThingOn(GraphicSetting? setting, string at)
     {
         if (setting == null || (_things.TryGetValue(at, out var old) && old.Name == setting.Label)) return;
@@ -104,7 +104,7 @@ public sealed class StageGraphics : Component
         _characters.Select(c => c.DefaultObject).Concat(SpriteRoot.Select(t => t.Object.Get<GraphicLayer>()?.DefaultObject))
             .FirstOrDefault(o => o?.Name == name);
 
-    /// <summary>Takes a film away; without a name all of them.</summary>
+    /// <summary>Removes a film; without a name all of them.</summary>
     public void SpriteOff(string name, float seconds)
     {
         FrameFilm(0, seconds);
@@ -123,7 +123,7 @@ public sealed class StageGraphics : Component
         Place.Clear();
     }
 
-    /// <summary>The speaker steps forward, and the others look at him. When nobody speaks, all look at the reader.</summary>
+    /// <summary>The speaker steps forward, and the others look at them. If nobody speaks, all look at the reader.</summary>
     public void Listen(string[] speakers)
     {
         foreach (var layer in _characters) layer.Stand.Speaks = speakers.Contains(layer.Name);

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>Who plays a story's sounds. Each group has players with labels.</summary>
+/// <summary>Plays a story's sounds. Each group has players with labels.</summary>
 public interface ISoundSystem
 {
     void Init(ScenarioSoundManager soundManager, List<string> saveStreamNames);

@@ -15,7 +15,7 @@ public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info,
 
     public override bool CheckCacheOrLocal() => true;
 
-    /// <summary>A missing sheet is silent; the story goes on.</summary>
+    /// <summary>A missing sheet is silent; the story continues.</summary>
     public override IEnumerator LoadAsync(Action onComplete, Action onFailed)
     {
         var waves = CueSheet + ".awb";
@@ -26,7 +26,7 @@ public sealed class MiddlewareAssetFile(ScenarioFiles files, AssetFileInfo info,
         yield break;
     }
 
-    /// <summary>A scene that was left has taken all its references back already.</summary>
+    /// <summary>A scene that was left has already released all its references.</summary>
     public override void Unload()
     {
         if (IsLoadEnd && _registered != null && _registered == CueManager.CueMap[CueSheet]) CueManager.Unregister(CueSheet);

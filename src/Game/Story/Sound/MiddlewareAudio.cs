@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Scenario;
 
-/// <summary>One cue that plays. It leaves when it has ended.</summary>
+/// <summary>A cue that is being played. The object is removed when the cue has ended.</summary>
 public sealed class MiddlewareAudio : Component
 {
     private SoundSource? _source;
@@ -33,7 +33,7 @@ public sealed class MiddlewareAudio : Component
         if (Settings.DebugLog) Log.Info($"Play {MiddlewareFile.CueName} FadeIn{fadeTime}");
         (Source.Volume, Source.Loop, Source.Sheet, Source.Cue) = (0, Data.IsLoop, MiddlewareFile.CueSheet, MiddlewareFile.CueName);
         (IsFadeOuting, _delay, _waitDelay) = (false, delay, delay > 0);
-        // The cue's own volume may fade; a factor from 0 to 1 does it here, so that nothing is multiplied twice.
+        // The cue may fade its own volume; here a factor from 0 to 1 does it, so that nothing is multiplied twice.
         if (!Settings.EnableFadeOnData && fadeTime > 0) (_fade, _fadeTo, _fadeTime) = (0, 1, fadeTime);
         if (!_waitDelay) Begin();
     }
@@ -94,7 +94,7 @@ public sealed class MiddlewareAudio : Component
         (_waitDelay, _began) = (false, true);
         Source.Volume = GetVolume();
         Source.Play();
-        // Mouths follow the voice that plays.
+        // Mouths follow the voice that is playing.
         if (Player.Group.Name == ScenarioSoundManager.Voice) VoiceManager.Analyzer.Attach(Source);
     }
 

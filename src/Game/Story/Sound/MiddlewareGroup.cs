@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Scenario;
 
-/// <summary>Sounds of one kind. Without <see cref="MultiPlay"/> one label silences the others.</summary>
+/// <summary>Sounds of one kind. Without <see cref="MultiPlay"/>, playing one label silences the others.</summary>
 public sealed class MiddlewareGroup : Component
 {
     private const int Version = 1;
@@ -13,11 +13,11 @@ public sealed class MiddlewareGroup : Component
     public MiddlewareLeSoundManagerSystem SoundManagerSystem { get; set; }
     public string GroupName => Name;
     public bool MultiPlay { get; set; }
-    /// <summary>A player goes with its last sound.</summary>
+    /// <summary>A player is removed together with its last sound.</summary>
     public bool AutoDestoryPlayer { get; set; }
     public float MasterVolume { get; set; } = 1;
     public float GroupVolume { get; set; } = 1;
-    /// <summary>The group sinks while one of these plays.</summary>
+    /// <summary>The group gets quieter while one of these is playing.</summary>
     public List<MiddlewareGroup> DuckGroups { get; } = [];
     public float DuckVolume { get; private set; } = 1;
     public bool IsLoading => false;
@@ -43,7 +43,7 @@ public sealed class MiddlewareGroup : Component
         return player;
     }
 
-    /// <summary>The group's other sounds fade out; their players stay for the next one.</summary>
+    /// <summary>Fades out the group's other sounds; their players stay for the next one.</summary>
     public MiddlewarePlayer GetOnlyOnePlayer(string label, float fadeOutTime)
     {
         var only = GetPlayerOrCreateIfMissing(label);

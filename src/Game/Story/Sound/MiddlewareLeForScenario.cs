@@ -1,9 +1,9 @@
 namespace Scenario;
 
-/// <summary>Lets the game's cue sheets play a story's sounds: it answers their files, and makes the system that plays them.</summary>
+/// <summary>Lets the game's cue sheets play a story's sounds: supplies their files, and creates the system that plays them.</summary>
 public sealed class MiddlewareLeForScenario : Component
 {
-    /// <summary>The cues fade by themselves: then no volume does.</summary>
+    /// <summary>The cues fade by themselves, so no volume is faded here.</summary>
     [Scene] public bool EnableFadeOnData = true;
     [Scene] public bool IgnoreConfigMasterVolume = true;
     [Scene] public bool IgnoreDuckVolume = true;

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Scenario;
 
-/// <summary>A story's sounds on the game's cue sheets. Groups appear with their first use and know by their name how they behave.</summary>
+/// <summary>Plays a story's sounds from the game's cue sheets. Groups are created on first use, and their names determine how they behave.</summary>
 public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario settings) : ISoundSystem
 {
     private const int Version = 0;
@@ -92,7 +92,7 @@ public sealed class MiddlewareLeSoundManagerSystem(MiddlewareLeForScenario setti
     }
 }
 
-/// <summary>Parts of saved sounds, each behind its length: a reader that doesn't know one goes on behind it.</summary>
+/// <summary>Parts of saved sounds, each after its length, so that a reader can skip a part that it doesn't know.</summary>
 internal static class SaveBlock
 {
     public static bool Knows(int version, int newest)

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>The sounds of one label: the present one, one that fades out, and what was added.</summary>
+/// <summary>The sounds of one label: the current one, one that is fading out, and any that were added.</summary>
 public sealed class MiddlewarePlayer : Component
 {
     private const int Version = 0;
@@ -11,7 +11,7 @@ public sealed class MiddlewarePlayer : Component
     public MiddlewareAudio? Audio { get; private set; }
     public MiddlewareAudio? FadeOutAudio { get; private set; }
     public List<MiddlewareAudio> AudioList { get; } = [];
-    /// <summary>The same sound twice in a frame is one.</summary>
+    /// <summary>The same sound twice in one frame is played once.</summary>
     public List<MiddlewareAudio> CurrentFrameAudioList { get; } = [];
 
     public bool IsPlaying => AudioList.Exists(audio => audio.IsPlaying);
@@ -69,10 +69,10 @@ public sealed class MiddlewarePlayer : Component
     protected override void OnLate() => CurrentFrameAudioList.Clear();
     protected override void OnDestroyed() => Group.Remove(Label);
 
-    /// <param name="data">What comes.</param>
-    /// <param name="fadeInTime">Of the new one.</param>
-    /// <param name="fadeOutTime">Of the old one.</param>
-    /// <param name="cross">Both at once; else the new one waits for the old one's end.</param>
+    /// <param name="data">The new sound.</param>
+    /// <param name="fadeInTime">For the new sound.</param>
+    /// <param name="fadeOutTime">For the old sound.</param>
+    /// <param name="cross">Both fade at once; otherwise the new sound waits for the old one to end.</param>
     private void PlayFade(SoundData data, float fadeInTime, float fadeOutTime, bool cross)
     {
         if (FadeOutAudio != null) World.DestroyNow(FadeOutAudio.Object);

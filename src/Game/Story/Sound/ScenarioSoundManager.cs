@@ -2,15 +2,15 @@ using Plinth.Media.Middleware;
 
 namespace Scenario;
 
-/// <summary>How a sound begins: always, anew, or unless it plays already.</summary>
+/// <summary>How a sound begins: in addition to others, from the start again, or only if it isn't playing yet.</summary>
 public enum SoundPlayMode { Add, Replay, NotPlaySame }
 
-/// <summary>What is to be heard.</summary>
+/// <summary>A sound to be played.</summary>
 public sealed record SoundData(string Name, AssetFile? File, SoundPlayMode PlayMode, bool IsLoop = false, float Volume = 1, string Tag = "");
 
 /// <summary>
-/// The story's sounds, in groups: music and ambience, which sink under voices, voices and short sounds.
-/// Who really plays them is a system that a neighbour brings. The volumes are those of the options.
+/// The story's sounds, in groups: music and ambience, which get quieter under voices; voices; and short sounds.
+/// The system that actually plays them comes from a neighbouring component. The volumes are those of the options.
 /// </summary>
 public sealed class ScenarioSoundManager : Component
 {
@@ -21,7 +21,7 @@ public sealed class ScenarioSoundManager : Component
     private ScenarioEngine? _engine;
 
     [Scene] public float MasterVolume { get; set; } = 1;
-    /// <summary>What is left of a group under a voice, and how long it takes to sink.</summary>
+    /// <summary>The volume that a group keeps under a voice, and how long it takes to get there.</summary>
     [Scene] public float DuckVolume { get; set; } = 0.55f;
     [Scene] public float DuckFadeTime { get; set; } = 0.25f;
 
@@ -38,7 +38,7 @@ public sealed class ScenarioSoundManager : Component
 
     private ScenarioEngine Engine => _engine != null ? _engine : _engine = Object.All<ScenarioEngine>(Reach.Above, true)[0];
 
-    /// <summary>What the player has chosen, by the group that a sound belongs to.</summary>
+    /// <summary>The volume that the player has chosen, by the group that a sound belongs to.</summary>
     public static float TaggedMasterVolume(string tag) => tag switch
     {
         Bgm or Ambience => MusicManager.AdjustedMasterVolume,
@@ -51,7 +51,7 @@ public sealed class ScenarioSoundManager : Component
     public void StopLoop(string group) => System?.StopGroup(group, LoopFade);
     public void PlaySe(string label) => Play(Se, label, Engine.Settings.Sounds.GetValueOrDefault(label), SoundPlayMode.Add, false);
 
-    /// <summary>A phrase of somebody's voice. A speaker without one is silent.</summary>
+    /// <summary>A phrase in the speaker's voice. A speaker without a voice is silent.</summary>
     public void PlayVoice(string speaker, string cue)
     {
         if (Engine.Settings.Characters.GetValueOrDefault(speaker) is not { } who || !long.TryParse(who.FileName.Split('_')[^1], out var skin)) return;

@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>Which figures stand in the light.</summary>
+/// <summary>Which figures are in the light.</summary>
 [Flags]
 public enum LightingMask
 {
@@ -8,13 +8,13 @@ public enum LightingMask
     Talking = 1,
     NewCharacerInPage = 2,
     NoChanageIfTextOnly = 4,
-    /// <summary>A text that nobody says lights everybody.</summary>
+    /// <summary>A text without a speaker lights all figures.</summary>
     AllLightIfTextOnly = 8,
-    /// <summary>A speaker who isn't on the stage lights everybody.</summary>
+    /// <summary>A speaker who isn't on the stage lights all figures.</summary>
     AllLightIfNotLayer = 16,
 }
 
-/// <summary>Leaves those in shadow who don't speak.</summary>
+/// <summary>Leaves figures that don't speak in the shadow.</summary>
 public sealed class AdvCustomCharacterGrayOutController : Component
 {
     private bool _isChanged;
@@ -72,7 +72,7 @@ public sealed class AdvCustomCharacterGrayOutController : Component
     internal static string NameOf(GraphicLayer layer) => layer.DefaultObject?.Name ?? "";
 }
 
-/// <summary>Brings the one who speaks to the front, and keeps cut-ins above everybody.</summary>
+/// <summary>Brings the speaker to the front, and keeps cut-ins above all figures.</summary>
 public sealed class AdvCustomCharacterLayerController : Component
 {
     private const string CutIn = "カットイン";

@@ -9,7 +9,7 @@ public sealed class AdvGraphicObjectVideoMw : GraphicBase
 
     public RawImage RawImage { get; private set; }
     public Film MovieMaterial { get; private set; }
-    /// <summary>The film can play; also when it can't be read, or the story would wait for ever.</summary>
+    /// <summary>The film can play. Also true if it can't be read: otherwise the story would wait for ever.</summary>
     public bool Ready { get; private set; }
 
     public override Material? Material { get => RawImage.Material; set => RawImage.Material = value; }

@@ -3,19 +3,19 @@ using Plinth.Media.Middleware;
 
 namespace Scenario;
 
-/// <summary>A fighter's living figure in a story. It looks at who speaks, and its lips follow its own voice.</summary>
+/// <summary>A fighter's living figure in a story. It looks at the speaker, and its lips follow its own voice.</summary>
 public sealed class FigureGraphic : GraphicBase, IMoves
 {
     private const float Loud = 0.16f;
-    /// <summary>The lit edge of those who stand in shadow.</summary>
+    /// <summary>The lit edge of figures in the shadow.</summary>
     private static readonly Color Rim = new(1, 0.73f, 0.54f);
 
     private Puppet2DController? _figure;
-    /// <summary>0 for a figure that comes with the program: it is no fighter, and does what any of them can.</summary>
+    /// <summary>0 for a figure that comes with the program: it isn't a fighter, and can do whatever any fighter can.</summary>
     private long _skin;
     private float _time;
 
-    /// <summary>The last one that was asked for.</summary>
+    /// <summary>The last motion that was asked for.</summary>
     public string Motion { get; private set; } = "";
 
     public override void ChangeResourceOnDraw(GraphicSetting graphic, float fadeTime)
@@ -27,7 +27,7 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         _figure.Mouth?.HomeMode = false;
     }
 
-    /// <summary>The same motion again changes nothing.</summary>
+    /// <summary>Repeating the same motion changes nothing.</summary>
     public void Move(string motion)
     {
         if (motion == Motion) return;
@@ -38,7 +38,7 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         else Log.Warn($"{Owner.Name} can't do '{motion}'");
     }
 
-    /// <summary>Things that shine by themselves don't darken.</summary>
+    /// <summary>Things that give off light don't darken.</summary>
     public override void OnEffectColorsChange(EffectColor color)
     {
         foreach (var sheet in Object.All<PuppetGraphic>(Reach.Below, hidden: true))
@@ -55,14 +55,14 @@ public sealed class FigureGraphic : GraphicBase, IMoves
         var other = speaks
             ? graphics.CharacterLayers.FirstOrDefault(c => c.Name != Owner.Name)
             : graphics.CharacterLayers.FirstOrDefault(c => page.Speakers.Contains(c.Name));
-        // The speaker looks at the others, unless it is the player who is spoken to.
+        // The speaker looks at the others, unless the player is being spoken to.
         var look = other == null || (speaks && page.Data?.Text?.Row[Cell.Text].Contains("{name}") == true)
             ? null
             : (other.DefaultObject?.Target as FigureGraphic)?._figure;
         _figure.Model?.LookAt = look == null ? null : _figure.Model.PlaceOf(look.Transform.ToWorld(new(0, 106, 0))) * (speaks ? 0.7f : 1);
     }
 
-    /// <summary>How far the speaker's mouth opens. Players who hear him softly, or not at all, see it move all the same.</summary>
+    /// <summary>How far the speaker's mouth opens. With the sound low or off, it still moves.</summary>
     private float Voice()
     {
         _time += Clock.Delta;

@@ -1,10 +1,10 @@
 namespace Scenario;
 
-/// <summary>Where a figure stands. It unfolds from the floor, goes to its place and folds away; who speaks comes half a step forward.</summary>
+/// <summary>The place of a figure, which unfolds from the floor, moves to its place and folds away; a speaker comes half a step forward.</summary>
 public sealed class FigureStand : Component
 {
     private const float Floor = -330, EyesAbove = 106, Rise = 0.38f, Step = 0.25f, Aside = 34;
-    /// <summary>How much lower listeners stand: else one would see where the smaller figures end.</summary>
+    /// <summary>How much lower listeners are placed: otherwise the lower ends of the smaller figures would show.</summary>
     private const float BehindBox = 18;
 
     /// <summary>The places of one, two and three figures: how far apart, how high the eyes, how large.</summary>
@@ -17,7 +17,7 @@ public sealed class FigureStand : Component
     /// <summary>The figure turns around its lower edge.</summary>
     public Transform Hinge { get; private set; }
     public bool Speaks { get; set; }
-    /// <summary>Where the figure goes.</summary>
+    /// <summary>The place that the figure moves to.</summary>
     public Vector2 Place => new(_place.X, _place.Y);
 
     protected override void OnCreate() => Hinge = new SceneObject("Hinge", Transform).Transform;
@@ -59,7 +59,7 @@ public sealed class FigureStand : Component
     {
         var (place, size) = (Now, SizeNow);
         (Hinge.LocalPosition, Hinge.LocalScale) = (new(place.X, Floor, 0), new(size));
-        // What hangs on the hinge stands as far above it as its middle does.
+        // The hinge is at the floor, so the figure's height is measured from there.
         if (Hinge.Count > 0) Hinge[0].LocalPosition = new(0, (place.Y - Floor) / size, 0);
     }
 }

@@ -3,8 +3,8 @@ using Plinth.Media.Middleware;
 namespace Scenario;
 
 /// <summary>
-/// A place out of sheets that stand behind each other. For a new one the old sheets lie down, front to back, and the new ones stand up.
-/// The sheets lean towards who speaks, near ones more.
+/// A place made of sheets that stand one behind the other. For a new place the old sheets lie down, front to back, and the new ones stand up.
+/// The sheets lean towards the speaker, near ones more than others.
 /// </summary>
 public sealed class FoldingPlace : Component
 {
@@ -15,10 +15,10 @@ public sealed class FoldingPlace : Component
     private readonly List<Sheet> _sheets = [];
     private float _time = Seconds, _lean, _jolt;
 
-    /// <summary>How tall the sheets are, and where they stand, from the middle of the screen.</summary>
+    /// <summary>How tall the sheets are, and where they stand, relative to the centre of the screen.</summary>
     [Scene] public float Top = 568, Height = 880;
 
-    /// <summary>The place that stands there.</summary>
+    /// <summary>The name of the current place.</summary>
     public string Shown { get; private set; } = "";
     public bool IsFolding => _time < Seconds;
     /// <summary>-1 to the left, 1 to the right.</summary>
@@ -37,14 +37,14 @@ public sealed class FoldingPlace : Component
         Move();
     }
 
-    /// <summary>Something has bumped into it. Near sheets tremble more.</summary>
+    /// <summary>Something has bumped into the place. Near sheets tremble more.</summary>
     public void Shake() => Tween.Run(this, 1, 0, ShakeSeconds, Ease.Linear, left =>
     {
         _jolt = Jolt * left * MathF.Sin(left * 40);
         Move();
     });
 
-    /// <summary>All that still moves is at its end at once.</summary>
+    /// <summary>Ends all motion at once.</summary>
     public void Finish()
     {
         if (!IsFolding) return;

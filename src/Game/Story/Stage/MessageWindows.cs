@@ -1,6 +1,6 @@
 namespace Scenario;
 
-/// <summary>The text of a page, and whose it is. A heading has a place of its own.</summary>
+/// <summary>The text of a page, and its speaker. A heading has a place of its own.</summary>
 public sealed class MessageWindows : Component
 {
     private const float NameAside = 190;
@@ -36,7 +36,7 @@ public sealed class MessageWindows : Component
         if (_page == null) return;
         Typed.Letters = _page.Typed;
         Turn.Active = !_page.IsTyping && _page.IsOpen;
-        // The mark bobs: the page can be turned.
+        // The mark bobs to show that the page can be turned.
         _time += Clock.Delta;
         Turn.Transform.AnchoredPosition = Turn.Transform.AnchoredPosition with { Y = 12 + 4 * MathF.Abs(MathF.Sin(_time * MathF.PI / 0.8f)) };
     }

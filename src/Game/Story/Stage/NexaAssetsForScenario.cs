@@ -5,7 +5,7 @@ namespace Scenario;
 /// <summary>Finds the game's figures and faces for stories: z2e_SKIN and fs_SKIN.</summary>
 public sealed class NexaAssetsForScenario : Component
 {
-    /// <summary>The frame of faces.</summary>
+    /// <summary>The frame around faces.</summary>
     [Scene] public SceneObject? FacialFramePrefab;
 
     public void FindAsset(ScenarioFiles files, AssetFileInfo file, ScenarioSetting? setting, ref AssetFile? asset)

@@ -1,10 +1,10 @@
 namespace Scenario;
 
-/// <summary>A small thing that a story tells of. It stands up at everybody's feet, or comes down above their heads.</summary>
+/// <summary>A small object that a story mentions. It stands up at the figures' feet, or comes down above their heads.</summary>
 public sealed class StageThing : Component
 {
     private const float Size = 176, Floor = -282, Sky = 470, Aside = 200, Rise = 0.42f;
-    /// <summary>What hangs there hangs by a thread, as everything above a paper stage does.</summary>
+    /// <summary>Things in the air hang by a thread, like everything above a paper stage.</summary>
     private const float Thread = 2, Length = 240;
     private static readonly Color ThreadColor = new(0.92f, 0.78f, 0.5f, 0.8f);
 
@@ -15,7 +15,7 @@ public sealed class StageThing : Component
     {
         _hangs = at.StartsWith("above", StringComparison.Ordinal);
         var canvas = Object.GetOrAdd<Canvas>();
-        // Things on the floor stand before the speakers, but behind the footlights; those in the air hang behind everybody.
+        // Things on the floor are in front of the speakers, but behind the footlights; those in the air hang behind all figures.
         (canvas.Camera, canvas.SortingLayer, canvas.Order) = (camera, _hangs ? "Default" : "Layer4", _hangs ? 0 : 8);
         _hinge = new SceneObject("Hinge", Transform).Transform;
         _hinge.LocalPosition = new(

@@ -1,13 +1,13 @@
 namespace Scenario;
 
-/// <summary>Shows a text's first letters; the newest ones fade in. The lines stand as in the whole text, so no word jumps.</summary>
+/// <summary>Shows the first letters of a text; the newest ones fade in. The lines break as in the whole text, so no word jumps.</summary>
 public sealed class TypedText : Component, IMeshModifier
 {
     private const float Fade = 4;
 
     private float _letters;
 
-    /// <summary>How many letters of the written text are there, spaces counted.</summary>
+    /// <summary>How many letters of the written text are shown, including spaces.</summary>
     public float Letters
     {
         get => _letters;
@@ -33,7 +33,7 @@ public sealed class TypedText : Component, IMeshModifier
         }
     }
 
-    /// <summary>Vertices hold their colour with the alpha in it.</summary>
+    /// <summary>Vertices hold their colour premultiplied by its alpha.</summary>
     private static uint Faded(uint color, float part)
     {
         var faded = 0u;

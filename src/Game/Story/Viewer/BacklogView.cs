@@ -2,7 +2,7 @@ using Scenario;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>What was said so far, the latest at the bottom. It opens when the story's engine says so, and closes by its button.</summary>
+/// <summary>What has been said so far, the latest at the bottom. It opens with the engine's status, and closes by its button.</summary>
 public sealed class BacklogView : Component
 {
     [Scene] private ScenarioEngine _engine;

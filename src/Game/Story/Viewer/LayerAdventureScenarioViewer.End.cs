@@ -35,7 +35,7 @@ public sealed partial class LayerAdventureScenarioViewer
         }
 
         if (way == StoryWay.Menu) TakeReward(story);
-        // A player who isn't let through is asked again.
+        // A player who isn't let into the fight is asked again.
         do
         {
             Leave(s, way);
@@ -46,7 +46,7 @@ public sealed partial class LayerAdventureScenarioViewer
 
     public static StoryWay WayOf(MainStoryData story, bool isTutorial)
     {
-        // The tutorial needs fights that are prepared; from the workshop nobody has done that.
+        // The tutorial needs prepared fights; from the workshop they haven't been prepared.
         if (story.GetIsDebugMenu()) return StoryWay.Workshop;
         if (story.Progress >= 1) return StoryWay.Menu;
         if (isTutorial) return StoryWay.Fight;
@@ -69,7 +69,7 @@ public sealed partial class LayerAdventureScenarioViewer
         }
     }
 
-    /// <summary>Developers may have won already.</summary>
+    /// <summary>Lets developers count the fight as won.</summary>
     private IEnumerator CoOfferVictory(StateStack s)
     {
         var answer = LayerMenuDialog.Open(s, this, new()
@@ -116,7 +116,7 @@ public sealed partial class LayerAdventureScenarioViewer
         Silence();
         var data = CurrentData;
         var way = data.GetIsDebugMenu() ? null : data.GetTransitionData();
-        // A story before a fight that was chosen from a list: nobody has set the fight up.
+        // A story before a fight that was chosen from a list: the fight hasn't been set up.
         if (way?.MenuScene == MenuScenes.Adventure && ModelFight.GetSettingData() == null && data is AdventureEventData story) way = story.ToMenu;
         if (way == null) MenuStateDelegates.PushStateTransition(s, Workshop);
         else if (way.MenuScene == MenuScenes.Adventure) MenuStateDelegates.PushStateTransition(s, "Fight");

@@ -4,10 +4,10 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>From the story's name to its first line. What is missing or damaged is told; the player goes on.</summary>
+/// <summary>From the story's name to its first line. Missing or damaged files are reported; the player can go on.</summary>
 public sealed partial class LayerAdventureScenarioViewer
 {
-    /// <summary>Takes the one chapter out of a set, and of that only the episode's book and the chapter's own.</summary>
+    /// <summary>Takes the story's chapter out of a set, with only the episode's book and the chapter's settings.</summary>
     public ScenarioSet CorrectionAdvImportScenarios(ScenarioSet scenarios)
     {
         if (scenarios.Chapters.Find(c => c.Name == CurrentData.GetChapterName()) is not { } chapter)
@@ -72,7 +72,7 @@ public sealed partial class LayerAdventureScenarioViewer
             s, MenuScenes.Adventure, Model!.SceneMode == AdventureMode.MainStory ? null : new(Model.OtherAdventureData!),
             TransitionCheck.AssetBundle, showUnitLoading: false);
 
-    /// <summary>Goes on when the first place can be shown.</summary>
+    /// <summary>Continues as soon as the first place can be shown.</summary>
     private IEnumerator CoPlayStart()
     {
         AdvEngine.Config.Reset();

@@ -35,7 +35,7 @@ public sealed partial class LayerAdventureScenarioViewer
         AdvEngine.Config.AutoPage = ModelAdventure.IsAuto;
     }
 
-    /// <summary>The label of the section that comes next; null = the story is over.</summary>
+    /// <summary>The label of the next section; null if the story is over.</summary>
     public static string? SkipTarget(ScenarioEngine engine)
     {
         if (engine.Page.Label is not { EndsScenario: false } label) return null;
@@ -43,7 +43,7 @@ public sealed partial class LayerAdventureScenarioViewer
         return engine.Find(target) != null ? target : null;
     }
 
-    /// <summary>Empties the stage and begins the section on it, as if one had read up to there.</summary>
+    /// <summary>Empties the stage and starts the section on it, as if the player had read up to there.</summary>
     public static void Land(ScenarioEngine engine, string label)
     {
         engine.Page.End();
@@ -52,7 +52,7 @@ public sealed partial class LayerAdventureScenarioViewer
         engine.Jump(label);
     }
 
-    /// <summary>Fills the log with what the skip passes over, from the present page on.</summary>
+    /// <summary>Fills the log with what the skip passes over, from the current page on.</summary>
     public static void AddLabelToBackLog(ScenarioEngine engine, string label)
     {
         if (engine.Find(label) is not { } skipped) return;
@@ -66,7 +66,7 @@ public sealed partial class LayerAdventureScenarioViewer
         }
     }
 
-    /// <summary>A text that is more than the break of a page.</summary>
+    /// <summary>Whether a text is more than a page break.</summary>
     private static bool IsSaid(ScenarioCommand command) =>
         command.Id == "Text" && command.Row[Cell.Text] is not ("" or "BrPage") && command.Row[Cell.PageCtrl] != "BrPage";
 

@@ -7,7 +7,7 @@ namespace Client.Scenes.Adventure;
 
 public enum LayerAdventureScenarioViewerButtonId { None, Menu, Sound, Skip, Auto, Log }
 
-/// <summary>Plays a story from its first line to where it leads. A file a subject: Loading, Skip, End.</summary>
+/// <summary>Plays a story from its first line to where it leads. One file per subject: Loading, Skip, End.</summary>
 public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<ModelAdventure, LayerAdventureScenarioViewerButtonId>
 {
     public const string MenuButtonsAnimatorParam = "IsOpen";
@@ -103,7 +103,7 @@ public sealed partial class LayerAdventureScenarioViewer : LayerMenuButtons<Mode
         return StateStackResult.Yield;
     }
 
-    /// <summary>Buttons in the menu work when that is open.</summary>
+    /// <summary>The menu's buttons only work while it is open.</summary>
     private bool MayClick(LayerAdventureScenarioViewerButtonId id) => id switch
     {
         ButtonId.None => false,

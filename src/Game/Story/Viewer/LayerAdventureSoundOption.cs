@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>The volumes, which are those of the options. Once it closes, they can't be moved any more.</summary>
+/// <summary>The volumes, which are those of the options. Once the dialog closes, they can no longer be moved.</summary>
 public sealed class LayerAdventureSoundOption : LayerMenuDialogBase
 {
     [Scene] public Control[] Selectables = [];

@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.Adventure;
 
-/// <summary>Stories of each kind, to be seen at once.</summary>
+/// <summary>Stories of each kind, to be opened directly.</summary>
 internal static class MadeUpStories
 {
     [MadeUp("Adventure at episode")]

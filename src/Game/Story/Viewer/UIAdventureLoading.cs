@@ -4,8 +4,8 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Adventure;
 
 /// <summary>
-/// Cards to look at while a story loads: their pictures, names and what is told about them. It only appears when that takes long;
-/// hidden, it keeps nobody waiting.
+/// Cards to look at while a story loads, with their pictures, names and texts. It appears only if the loading takes long;
+/// while hidden, it delays nothing.
 /// </summary>
 public sealed class UIAdventureLoading : TaskNode
 {
@@ -23,10 +23,10 @@ public sealed class UIAdventureLoading : TaskNode
 
     public List<long> ViewUnitIds { get; } = [];
     public List<Texture> ViewUnitTextures { get; } = [];
-    /// <summary>Where the gauge goes, and where it is.</summary>
+    /// <summary>Where the gauge is heading, and where it is.</summary>
     public float CurrentValue { get; set; }
     public float ShowValue { get; private set; }
-    /// <summary>How far the gauge goes in a frame.</summary>
+    /// <summary>How far the gauge moves in a frame.</summary>
     public float GaugeSpeed { get; set; } = 0.01f;
     public int CurrentViewIndex { get; private set; }
     public bool OnTap { get; private set; }
@@ -42,7 +42,7 @@ public sealed class UIAdventureLoading : TaskNode
         ProgressGauge?.SetValue(0);
     }
 
-    /// <summary>Chooses the cards. Their pictures are only fetched when somebody has to wait.</summary>
+    /// <summary>Chooses the cards. Their pictures are only loaded if the player has to wait.</summary>
     public IEnumerator CoSetupLoading(TaskNode? root)
     {
         ViewUnitIds.Clear();
@@ -66,7 +66,7 @@ public sealed class UIAdventureLoading : TaskNode
         SystemUI.SetProcessingIndicatorActive(false);
         GameHelper.SetActive(LoadingCanvas, false);
         root?.Remove(this);
-        // A card that has not loaded isn't waited for.
+        // A card that hasn't loaded yet isn't waited for.
         _waiting.Clear();
         ViewUnitTextures.Clear();
         ResourceHelper.ReleaseUGuiRawImage(LoadingIllust);
@@ -88,7 +88,7 @@ public sealed class UIAdventureLoading : TaskNode
         return StateStackResult.Yield;
     }
 
-    /// <summary>The first picture shows the screen. A broken one is left out.</summary>
+    /// <summary>The first picture makes the screen appear. A broken one is left out.</summary>
     private IEnumerator CoStateLoadIllust_()
     {
         var id = _waiting[0];

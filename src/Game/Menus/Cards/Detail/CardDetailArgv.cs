@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the card detail shows, and the filter it pages through.</summary>
+/// <summary>What the card detail shows, and the filter that decides its pages.</summary>
 public sealed class CardDetailArgv
 {
     public CardDetailArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, bool enableFullScreen = true)
@@ -14,11 +14,11 @@ public sealed class CardDetailArgv
     public SceneLayerMap LayerMap { get; }
     public UIMenuHeader? Header { get; }
     public ItemKit? ItemKit { get; }
-    /// <summary>Touches that the opener holds already.</summary>
+    /// <summary>Touches that the opener is already tracking.</summary>
     public Dictionary<int, Gesture> Gestures { get; init; } = [];
     public required List<ModelCard> ModelCards { get; init; }
     public required long SelectedCardId { get; init; }
-    /// <summary>The card is only looked at: nothing can be crafted or dissolved.</summary>
+    /// <summary>View only: nothing can be crafted or dissolved.</summary>
     public bool IsCommon { get; init; } = true;
     /// <summary>One card, shown as if owned.</summary>
     public bool IsSingle { get; init; } = true;
@@ -28,17 +28,17 @@ public sealed class CardDetailArgv
     public bool EnableFullScreen { get; }
     /// <summary>The deck editor shows the card: copies can be put in and taken out.</summary>
     public bool IsOrganize { get; init; }
-    /// <summary>Copies in the deck by card.</summary>
+    /// <summary>Copies in the deck, by card id.</summary>
     public Dictionary<long, int> DeckCards { get; init; } = [];
 
-    // How the opener's list is filtered: the pages are its cards.
+    // The filter of the opener's list, whose cards are the pages.
     public CardFilter Filter { get; init; } = new();
     public bool IsShowAll { get; init; } = true;
     public long ClanId { get; init; }
     public int Grade { get; init; } = -1;
     public bool IsShowPR { get; init; }
 
-    /// <summary>How the header stood: so it stands again when the detail closes.</summary>
+    /// <summary>The header's state, restored when the detail closes.</summary>
     public bool IsShowHeader { get; } = true;
     public bool IsSimple { get; }
 

@@ -18,7 +18,7 @@ public sealed class CardDetailWindowRecord(ModelCard modelCard, IllustKit? illus
     public bool IsSingle { get; set; } = isSingle;
 }
 
-/// <summary>One card, large. Beside the light it is smaller, dark and turned away.</summary>
+/// <summary>One card, large. Away from the light it is smaller, darker and tilted.</summary>
 public sealed class CardDetailWindowEntity : CircularEntityMenu
 {
     private const float Smaller = 1 / 3f, Darker = 0.72f, Turned = 4;
@@ -51,12 +51,12 @@ public sealed class CardDetailWindowEntity : CircularEntityMenu
     private void SetGrayout_() => MenuCard!.SetGrayout(Record is { IsSingle: false, ModelCard.Possess: false });
 }
 
-/// <summary>The head of a grade in the deck view: how many cards of it there are.</summary>
+/// <summary>The heading of a grade in the deck view, with its number of cards.</summary>
 public sealed class CardInfo : Component
 {
     [Scene] private Image? _gradeImage;
     [Scene] private Label? _countLabel;
-    /// <summary>The pictures of the grades, from 1 on.</summary>
+    /// <summary>The pictures of the grades, from grade 1 on.</summary>
     [Scene] private Sprite[] _gradeSprites = [];
 
     public void Setup(int grade, int count)

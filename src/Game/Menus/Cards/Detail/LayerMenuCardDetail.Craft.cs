@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One more copy out of materials; a special print back into them.</summary>
+/// <summary>Crafts copies from materials, and dissolves special prints back into them.</summary>
 public sealed partial class LayerMenuCardDetail
 {
     private const int SpecialPrint = 2;
@@ -23,7 +23,7 @@ public sealed partial class LayerMenuCardDetail
         Handle.CraftData?.FirstOrDefault(cost => cost.ClanId == Card.ClanId && cost.Rarity == Card.Rarity && cost.IsSp == GameData.IsSpUnitId(CraftedId));
     private MaterializeData? Return => Handle.MaterializeData?.FirstOrDefault(back => back.ClanId == Card.ClanId && back.Rarity == Card.Rarity);
 
-    /// <summary>Why nobody can make this card now, whatever he has; null when one can.</summary>
+    /// <summary>Why this card can't be crafted, whatever the player has; null if it can.</summary>
     private string? Uncraftable =>
         !Card.IsShowList ? "PR"
         : Card.IsFs ? "CRAFT_NOTE_LEAD"
@@ -31,7 +31,7 @@ public sealed partial class LayerMenuCardDetail
         : Owns(CraftedId) >= MenuDefines.MaxHasCard ? "CRAFT_NOTE_MAX"
         : null;
 
-    /// <summary>The materials of which there isn't enough.</summary>
+    /// <summary>The materials that the player is short of.</summary>
     private string? Missing
     {
         get
@@ -44,12 +44,12 @@ public sealed partial class LayerMenuCardDetail
         }
     }
 
-    /// <summary>How many copies can be made at once. Foil is made sheet by sheet.</summary>
+    /// <summary>How many copies can be made at once. Special prints are made one by one.</summary>
     private long Most =>
         IsSpCraft ? 1 : Recipe!.RequiredMaterials.Select(material => MaterialHelper.GetPossessedCount(material.ItemId) / material.RequiredCount)
             .Append(MenuDefines.MaxHasCard - Owns(CraftedId)).Min();
 
-    /// <summary>What one has of each material, and what is left of it then. Where several copies can be made, what each of them takes.</summary>
+    /// <summary>What the player has of each material and would have left. If several copies can be made: the price of each.</summary>
     private string Price => string.Join('\n', Recipe!.RequiredMaterials.Select(material =>
     {
         var (held, needed) = (MaterialHelper.GetPossessedCount(material.ItemId), material.RequiredCount);
@@ -138,7 +138,7 @@ public sealed partial class LayerMenuCardDetail
         if (isDone)
         {
             SetAction(CardDetailActionCategory.Materialize);
-            // As in the deck itself: what was dissolved out of it is gone from it.
+            // As in the deck itself: a dissolved copy is no longer in it.
             if (InDeck > Owned) Handle.DeckCards[Card.Id] = InDeck - 1;
             var texts = new DialogTexts
             {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>From the deck editor: copies go into the deck and out of it, and cards of grade 3 get their trigger.</summary>
+/// <summary>For the deck editor: copies are put into the deck or taken out, and cards of grade 3 get their trigger.</summary>
 public sealed partial class LayerMenuCardDetail
 {
     [Scene] private SceneObject? _addDeckButtonsObject;
@@ -14,17 +14,17 @@ public sealed partial class LayerMenuCardDetail
     private int InDeck => Handle.DeckCards.GetValueOrDefault(Card.Id);
     private int OfNameInDeck => Handle.DeckCards.Where(copies => GameData.UnitIdToCardNameId(copies.Key) == Card.CardNameId).Sum(copies => copies.Value);
 
-    /// <summary>The card that leads the deck first; 0 without one.</summary>
+    /// <summary>The deck's lead unit; 0 without one.</summary>
     private long Lead => Handle.DeckCards.FirstOrDefault(copies => copies.Value > 0 && GameData.UnitTable?[copies.Key] is { Grade: 0 }).Key;
 
-    /// <summary>Why no copy can go in; null when one can.</summary>
+    /// <summary>Why no copy can be added; null if one can.</summary>
     private string? Refused =>
         Card.IsFs ? InDeck > 0 ? "LEADS" : null
         : OfNameInDeck >= DeckRules.Copies ? "FOUR_OF_NAME"
         : Card.IsSp && InDeck >= Owned ? "SP_NOT_LENT"
         : null;
 
-    /// <summary>What the player should know before one more goes in.</summary>
+    /// <summary>What the player should know before adding another copy.</summary>
     private string? Advice => !Card.Possess ? "ONLY_PLANNED" : InDeck >= Owned ? "CRAFT_ONE_MORE" : Card.IsFs && Lead > 0 ? "NEW_LEAD" : null;
 
     private void AddToDeck()
@@ -84,7 +84,7 @@ public sealed partial class LayerMenuCardDetail
         foreach (var record in _windowViewer?.Records ?? []) (record.Entity as CardDetailWindowEntity)?.MenuCard?.RequestApply();
     }
 
-    /// <summary>Notes what was done. Of several triggers chosen in a row for a card only the last one counts.</summary>
+    /// <summary>Records what was done. Of several triggers chosen in a row for one card, only the last counts.</summary>
     private void SetAction(CardDetailActionCategory action, TriggerId trigger = TriggerId.None)
     {
         if (action == CardDetailActionCategory.Trigger)

@@ -9,14 +9,14 @@ public sealed partial class LayerMenuCardDetail
     [Scene] private Image? _gradeIconImage, _nationIconImage;
     [Scene] private Sprite[] _gradeSprites = [];
     [Scene] private ScrollArea? _abilityViewer, _keywordViewer;
-    /// <summary>The sheet that explains the keywords, and the mark that tells that there are some.</summary>
+    /// <summary>The sheet that explains the keywords, and the mark that shows there are some.</summary>
     [Scene] private SceneObject? _skillDetailObject, _keywordMark;
-    /// <summary>The paper is as high as its words, up to the height that its layout gives it.</summary>
+    /// <summary>The paper is as high as its text, up to the height given in its layout.</summary>
     [Scene] private Transform? _keywordPaper;
     [Scene] private SceneObject? _helpButtonObject;
     /// <summary>The arrow that points down while there is more to read.</summary>
     [Scene] private Transform? _more;
-    /// <summary>What lies over the text, and what stands below it.</summary>
+    /// <summary>The area over the text, and everything below it.</summary>
     [Scene] private Transform? _skillArea, _rest;
 
     private const float SpaceBetweenWords = 8, ReadToTheEnd = 0.05f, HelpRow = 100;
@@ -25,7 +25,7 @@ public sealed partial class LayerMenuCardDetail
     private bool _isLong;
     private (float Paper, float View) _keywordHeights;
 
-    /// <summary>Explains the words that stand in colour in the card's text.</summary>
+    /// <summary>Explains the coloured words in the card's text.</summary>
     public void OpenSkillDetail_()
     {
         var text = CardWords.Explain(Card);
@@ -49,7 +49,7 @@ public sealed partial class LayerMenuCardDetail
 
     public void HideSkillDetail_() => GameHelper.SetActive(_skillDetailObject, false);
 
-    /// <summary>Rows that the sheet doesn't need go to the text, as far as it is that long.</summary>
+    /// <summary>A long text takes the space of button rows that the sheet doesn't need.</summary>
     private void FitText()
     {
         if (_abilityViewer == null || _sheet == null || _rest == null || _more == null) return;

@@ -2,14 +2,14 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The cards that one leafs through.</summary>
+/// <summary>The cards to leaf through.</summary>
 public sealed partial class LayerMenuCardDetail
 {
     private const float PageSwing = 16, OpenSwing = 28;
 
     [Scene] private CircularViewer? _windowViewer;
     [Scene] private HangingLamp? _lamp;
-    /// <summary>Stage and sheet sink for each row of buttons that isn't needed: a long text gets the room, else the card.</summary>
+    /// <summary>Stage and sheet sink for each row of buttons that isn't needed: the space goes to a long text, otherwise to the card.</summary>
     [Scene] private Transform? _stage, _sheet;
     [Scene] public float RowHeight = 92;
 
@@ -28,7 +28,7 @@ public sealed partial class LayerMenuCardDetail
     /// <summary>Turns to that card at once.</summary>
     public void UpdateCard(StateStack s, long cardId) => Show(FilteredCardList.FindIndex(card => card.Id == cardId));
 
-    /// <summary>The cards that pass the opener's filter. One that doesn't is shown alone.</summary>
+    /// <summary>Fills the pages with the cards that pass the opener's filter. A selected card that doesn't is shown alone.</summary>
     private void SetupView_(long selectedCardId)
     {
         FilteredCardList.Clear();
@@ -66,7 +66,7 @@ public sealed partial class LayerMenuCardDetail
         _windowViewer!.PushStateSelectSnapPage(Hfsm[1], page + 1);
     }
 
-    /// <summary>The card in the light comes nearer; one beside it comes into the light.</summary>
+    /// <summary>A tap on the card in the light opens its picture; a tap on one beside it turns to that card.</summary>
     private void SelectPage(StateStack s)
     {
         var page = _windowViewer!.SelectedIndex;

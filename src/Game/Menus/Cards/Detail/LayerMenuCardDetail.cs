@@ -5,8 +5,8 @@ using ButtonId = Client.Scenes.Menus.LayerMenuCardDetailButtonId;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// One card in lamplight, with its text and what can be done with it. One leafs through its opener's cards; the opener hears what was done when it closes.
-/// A file a subject: Pages, Info, Deck, Craft.
+/// One card in lamplight, with its text and what can be done with it. The pages are the opener's cards; it receives all changes when the detail closes.
+/// One file per subject: Pages, Info, Deck, Craft.
 /// </summary>
 public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMenuCardDetailButtonId>
 {
@@ -14,11 +14,11 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
 
     public enum CardDetailActionCategory { Craft, Materialize, Trigger, Add, Remove }
 
-    /// <summary>Something that the player has done to a card there.</summary>
+    /// <summary>Something that the player has done to a card here.</summary>
     public readonly record struct CardDetailAction(long CardId, CardDetailActionCategory Action, TriggerId Trigger = TriggerId.None);
 
     private readonly List<CardDetailAction> _actions = [];
-    /// <summary>Something runs that the pages must wait for.</summary>
+    /// <summary>Something is running that the pages must wait for.</summary>
     private bool _isAct;
 
     public CardDetailArgv Handle { get; private set; } = new(null, null, null) { ModelCards = [], SelectedCardId = 0 };
@@ -29,7 +29,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
 
     public static Answer Open(StateStack s, IOpener from, CardDetailArgv cards) => WayIn.Dialog<LayerMenuCardDetail>(s, from, "Menus_CardDetail", cards);
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="CardDetailArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -113,7 +113,7 @@ public sealed partial class LayerMenuCardDetail : LayerMenuButtonsDialog<LayerMe
     }
 }
 
-/// <summary>The screen below the card detail. It is told what was done there when the detail closes.</summary>
+/// <summary>The screen below the card detail. When the detail closes, it receives what was done there.</summary>
 public interface ICardDetail
 {
     /// <param name="actions">In the order in which they were done; the screen empties the list.</param>

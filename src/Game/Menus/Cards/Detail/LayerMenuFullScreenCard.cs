@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuFullScreenCardButtonId { None, Prev, Next, Close }
 
-/// <summary>The pictures of the player's own cards, one after the other. The card detail below goes along.</summary>
+/// <summary>The pictures of the player's own cards, one after the other. The card detail below follows.</summary>
 public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFullScreenCardButtonId>
 {
     private readonly Dictionary<int, Gesture> _gestures = [];
@@ -25,7 +25,7 @@ public sealed class LayerMenuFullScreenCard : LayerMenuButtonsDialog<LayerMenuFu
     public static Answer Open(StateStack s, IOpener from, FullScreenCardArgv cards) =>
         WayIn.Dialog<LayerMenuFullScreenCard>(s, from, new("Menus_FullScreenCard", "Menus_CardDetail"), cards);
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="FullScreenCardArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

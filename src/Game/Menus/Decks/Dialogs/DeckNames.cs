@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus;
 
 public static class DeckNames
 {
-    /// <summary>What the text dialog asks for a deck's name.</summary>
+    /// <summary>The text dialog's question for a deck's name.</summary>
     public static InputDialogArgv Ask(string present) => new()
     {
         TitleText = GameData.GetLocalizedText("CARDMENU_DECK_RENAME_DIALOG_TITLE"),

@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Which deck the dialog of a deck works on, and for what.</summary>
+/// <summary>The deck that the deck dialog works on, and its purpose.</summary>
 public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit)
 {
     /// <summary>A prepared deck, for a story's fight.</summary>
@@ -26,7 +26,7 @@ public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeade
     public long ChallengeId { get; private set; }
 
     public long DeckId => Deck?.DeckId ?? 0;
-    /// <summary>Prepared decks have the name of a text.</summary>
+    /// <summary>A prepared deck's name is a text id.</summary>
     public string DeckName => IsLocal ? GameData.GetLocalizedText(Deck?.DeckName ?? "") : Deck?.DeckName ?? "";
     public long FightBgId => Deck?.FightBgId ?? 0;
     public long SleeveId => Deck?.SleeveId ?? 0;
@@ -52,7 +52,7 @@ public sealed class DeckOperationDialogArgv(SceneLayerMap? layerMap, UIMenuHeade
 
     public void SetDeck(ModelDeck deck) => Deck = deck;
 
-    /// <summary>Takes exactly that deck, or none.</summary>
+    /// <summary>Takes exactly this deck, or none.</summary>
     public void SetDeck(long deckId) => Deck = IsLocal
         ? GameData.DeckTable?[deckId] is { } prepared ? new(prepared) : null
         : gv.ExistsDeckId(deckId) ? new(gv.GetDeckAtDeckId(deckId)!) : null;

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuBulkCraftDialogButtonId { None, SelectMaterial, Cancel, OK, SaveWithout }
 
-/// <summary>What all missing cards of a deck cost together, and whether to make them or to save it without. The opener does either.</summary>
+/// <summary>The total cost of a deck's missing cards, and the choice to craft them or to save the deck without. The opener does either.</summary>
 public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuBulkCraftDialogButtonId>
 {
     [Scene] private MaterialInfo? _materialInfo;
@@ -66,7 +66,7 @@ public sealed class LayerMenuBulkCraftDialog : LayerMenuButtonsDialog<LayerMenuB
         Close(s);
     }
 
-    /// <summary>What the player keeps of his materials. What he pays stands on the page below.</summary>
+    /// <summary>The materials that the player would keep. The page below shows what is paid.</summary>
     private string Rest()
     {
         var kept = _materialInfo!.CraftData!.RequiredMaterials

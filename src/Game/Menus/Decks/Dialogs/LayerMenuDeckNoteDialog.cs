@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What is to be said about a deck, one note under the other. The frame is as high as they need.</summary>
+/// <summary>Notes about a deck, one below the other. The frame is as high as they need.</summary>
 public sealed class LayerMenuDeckNoteDialog : LayerMenuDialogBase
 {
     private const float EmptyHeight = 272, NoteHeight = 62, Air = 30, DescriptionHeight = 56;

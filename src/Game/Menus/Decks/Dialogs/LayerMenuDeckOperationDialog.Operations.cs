@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Name, code, the end of a deck, and the way into a fight.</summary>
+/// <summary>A deck's name, code and deletion, and the way into a fight.</summary>
 public sealed partial class LayerMenuDeckOperationDialog
 {
     private IEnumerator CoRename(StateStack s)
@@ -42,7 +42,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         Result!.ResetResult();
     }
 
-    /// <summary>Asks whether the deck may go; the screen below deletes it.</summary>
+    /// <summary>Asks whether to delete the deck; the screen below deletes it.</summary>
     private IEnumerator CoDelete(StateStack s)
     {
         SoundManager.PlayCommon("decide_small");
@@ -64,7 +64,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         Result!.ResetResult();
     }
 
-    /// <summary>Shows a tapped card of the row; one leafs through the others from there.</summary>
+    /// <summary>Shows a tapped card of the row; from there the player can leaf through the others.</summary>
     private IEnumerator CoShowCard(StateStack s, DeckCardRecord tapped)
     {
         SoundManager.PlayCommon("select");
@@ -75,13 +75,13 @@ public sealed partial class LayerMenuDeckOperationDialog
         Result!.ResetResult();
     }
 
-    /// <summary>The card that was seen last stands in sight.</summary>
+    /// <summary>Scrolls to the card that was seen last.</summary>
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
         if (_organizeDeckViewer!.Records.Find(record => ((DeckCardRecord)record).Id == id) is { } seen) _organizeDeckViewer.Reveal(seen);
     }
 
-    /// <summary>A deck that may not fight says why instead.</summary>
+    /// <summary>If the deck isn't allowed to fight, says why instead.</summary>
     private void Decide(StateStack s, LayerMenuDeckOperationDialogButtonId how)
     {
         GameData.SetAutoMode(how == LayerMenuDeckOperationDialogButtonId.AutoFight ? 1 : 0);

@@ -9,15 +9,15 @@ public sealed partial class LayerMenuDeckOperationDialog
 {
     /// <summary>What the deck wears, by <see cref="SupplyCategory"/>.</summary>
     [Scene] private UIItemThumbnail[] _supplyThumbnails = [];
-    /// <summary>Each tells of a drawer with something in it that the player hasn't seen. What the deck wears is no news.</summary>
+    /// <summary>Each marks a drawer that holds something the player hasn't seen yet. What the deck wears is no news.</summary>
     [Scene] private SceneObject[] _newSupplyBadges = [];
 
-    /// <summary>The drawers hold also what the player doesn't have.</summary>
+    /// <summary>The drawers also hold what the player doesn't own.</summary>
     private bool _listsAllSupplies;
 
     private SupplyChangeArgv Supplies => Handle.SupplyChangeArgv!;
 
-    /// <summary>The drawer that was tapped is open first.</summary>
+    /// <summary>Opens the supplies at the drawer that was tapped.</summary>
     [SceneCall]
     private void OnSupply(SupplyCategory category)
     {
@@ -78,7 +78,7 @@ public sealed partial class LayerMenuDeckOperationDialog
             }
         }
 
-        // What was refused isn't chosen.
+        // A choice that was refused is taken back.
         ListSupplies();
         ShowSupplies();
         Result!.ResetResult();

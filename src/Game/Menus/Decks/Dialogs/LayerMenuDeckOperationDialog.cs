@@ -4,14 +4,14 @@ using ButtonId = Client.Scenes.Menus.LayerMenuDeckOperationDialogButtonId;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What can be done with a deck. The dialog's opener finds the number of what he has to do in the answer's select id.</summary>
+/// <summary>What can be done with a deck. The answer's choice is the number of whatever the dialog leaves to its opener.</summary>
 public enum LayerMenuDeckOperationDialogButtonId
 {
     None, DeckRename, DeckPost, DeckCodeIssue, DeckDelete, DeckView, SupplyChange, DeckOrganize, Decide, AutoFight, Close, ShowAllSupply,
 }
 
 /// <summary>
-/// A deck on its stage: its cards, what it wears, and what can be done with it. What belongs to the deck alone is done here (Operations, Supplies),
+/// A deck on its stage: its cards, what it wears, and what can be done with it. Whatever concerns the deck alone is done here (Operations, Supplies),
 /// the rest by the screen below.
 /// </summary>
 public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialog<LayerMenuDeckOperationDialogButtonId>, ICardDetail
@@ -38,7 +38,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
     private DeckMode Mode => Handle.Mode;
 
     private bool IsFight => !Quiet.Contains(Mode);
-    /// <summary>Prepared decks stay as they are, and so does one that is only looked for.</summary>
+    /// <summary>Prepared decks can't be changed, nor can a deck that is only being chosen.</summary>
     private bool ShowDeckOrganizeButton => !Handle.IsLocal && (IsFight || Mode == DeckMode.Construction);
     private bool CanDecide => Mode is not (DeckMode.Construction or DeckMode.OverwriteRecipe);
 
@@ -116,7 +116,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
         return StateStackResult.Yield;
     }
 
-    /// <summary>The guide wants the deck's cards to be changed.</summary>
+    /// <summary>The guide's part: waits until the player goes to change the deck's cards.</summary>
     private IEnumerator CoLesson(StateStack s)
     {
         TutorialManager.Instance.RunNextSubStepOnSelfLayer(s, this);
@@ -144,7 +144,7 @@ public sealed partial class LayerMenuDeckOperationDialog : LayerMenuButtonsDialo
             : Deck.ErrorTexts![0];
     }
 
-    /// <summary>Copies that the player lacks stand beside those that he has.</summary>
+    /// <summary>Copies that the player lacks are shown beside those that they own.</summary>
     private void ShowCards()
     {
         List<DeckCardRecord> records = [];

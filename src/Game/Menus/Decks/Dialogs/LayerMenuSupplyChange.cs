@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuSupplyChangeButtonId { None, Skin, Sleeve, FightBG, Cancel, OK }
 
-/// <summary>What shall the deck wear? Fighters, sleeves and grounds in one drawer each.</summary>
+/// <summary>Chooses what the deck wears. Fighters, sleeves and grounds have a drawer each.</summary>
 public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupplyChangeButtonId>
 {
     /// <summary>The drawers, by <see cref="SupplyCategory"/>.</summary>
@@ -79,13 +79,13 @@ public sealed class LayerMenuSupplyChange : LayerMenuButtonsDialog<LayerMenuSupp
         SetLookedCurrentSelectSupply_();
     }
 
-    /// <summary>What one sees for the first time is marked as new, and isn't the next time.</summary>
+    /// <summary>Marks the drawer's supplies as seen: they are new only the first time.</summary>
     private void SetLookedCurrentSelectSupply_()
     {
         foreach (var id in Handle.Ids[(int)_currentSelectedCategory]) GameData.SetLookedSupplyId(_currentSelectedCategory, id);
     }
 
-    /// <summary>A tap chooses, the glass shows it large.</summary>
+    /// <summary>A tap chooses a supply, the magnifying glass shows it large.</summary>
     private void Choose(StateStack s, SupplyRecord chosen)
     {
         SoundManager.PlayCommon("select");

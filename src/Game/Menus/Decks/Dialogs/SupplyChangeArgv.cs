@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a deck can wear, and what was chosen of it.</summary>
+/// <summary>What a deck can wear, and what has been chosen.</summary>
 public sealed class SupplyChangeArgv(SceneLayerMap? layerMap, ItemKit? itemKit)
 {
     public SceneLayerMap? LayerMap { get; } = layerMap;
     public ItemKit? ItemKit { get; } = itemKit;
     public SpritePool? SpritePool => ItemKit?.SpritePool;
 
-    /// <summary>What each drawer holds, by <see cref="SupplyCategory"/>; the next one says what is chosen there.</summary>
+    /// <summary>The ids in each drawer, by <see cref="SupplyCategory"/>; the next property holds what is chosen there.</summary>
     public long[][] Ids { get; } = [[], [], []];
     public int[] SelectedIndexes { get; } = new int[3];
     /// <summary>The tab shown first.</summary>
@@ -28,6 +28,6 @@ public sealed class SupplyChangeArgv(SceneLayerMap? layerMap, ItemKit? itemKit)
     public void SetIds(SupplyCategory category, long[] ids) => Ids[(int)category] = ids;
     public void SetDefaultSelectedCategory(SupplyCategory category) => DefaultSelectedSupplyCategory = category;
     public void SetSelected(SupplyCategory category, int index) => SelectedIndexes[(int)category] = index;
-    /// <summary>An id that isn't there selects the first one.</summary>
+    /// <summary>An unknown id selects the first one.</summary>
     public void SetSelected(SupplyCategory category, long id) => SetSelected(category, Math.Max(0, Array.IndexOf(Ids[(int)category], id)));
 }

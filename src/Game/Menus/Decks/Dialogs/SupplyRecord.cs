@@ -25,13 +25,13 @@ public sealed class SupplyRecord : CircularRecordMenu
     }
 }
 
-/// <summary>A supply in its drawer: a tap chooses it, the glass shows it large.</summary>
+/// <summary>A supply in its drawer: a tap chooses it, the magnifying glass shows it large.</summary>
 public sealed class SupplyEntity : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _itemThumbnail;
     [Scene] private SceneObject? _selectImage, _setImage, _newObject;
 
-    /// <summary>The glass was tapped.</summary>
+    /// <summary>The magnifying glass was tapped.</summary>
     public bool WantsDetail { get; set; }
 
     public override void Setup(object?[] argv)

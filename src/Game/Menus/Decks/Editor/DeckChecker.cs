@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What a deck was like at a moment, to tell whether it has changed since. The order of its cards counts.</summary>
+/// <summary>A snapshot of a deck, to find out whether it has changed since. The order of its cards counts.</summary>
 public sealed record DeckChecker(string DeckName, long FsCardId, long[] CardId, long[] Trigger)
 {
-    /// <summary>The deck wasn't stored like this: nothing equals it.</summary>
+    /// <summary>The deck was never stored like this: nothing equals it.</summary>
     public bool Changed { get; init; }
 
     public DeckChecker(ModelDeck deck) : this(deck.DeckName, deck.FsCardId, deck.CardId, deck.Trigger) { }

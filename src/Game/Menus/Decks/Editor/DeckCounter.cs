@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How many of something a deck holds, out of how many. Where something is missing it is lit, where there is too much its number is red.</summary>
+/// <summary>How many of something a deck holds, out of how many. If some are missing the counter is lit; if there are too many its number is red.</summary>
 public sealed class DeckCounter : Component
 {
     private const float HopScale = 1.15f, HopSeconds = 0.15f;
@@ -11,7 +11,7 @@ public sealed class DeckCounter : Component
     [Scene] private UIGauge? _gauge;
     [Scene] public Color FullColor = new(0.8f, 0.69f, 0.78f), TooManyColor = new(1, 0.5f, 0.42f);
 
-    /// <summary>The number wanted is a limit: fewer are as good.</summary>
+    /// <summary>The wanted number is a limit: fewer are fine, too.</summary>
     [Scene] public bool IsLimit;
 
     private int _count = -1;

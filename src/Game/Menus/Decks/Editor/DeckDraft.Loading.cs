@@ -2,23 +2,23 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a stored deck lost on its way into the editor. The player is told.</summary>
+/// <summary>What a stored deck lost on its way into the editor. The player gets a message about it.</summary>
 [Flags]
 public enum DraftLoss
 {
     None = 0,
-    /// <summary>A special print that isn't owned, or not so often, became the plain one.</summary>
+    /// <summary>A special print that isn't owned, or not in this number, became the plain one.</summary>
     SpecialPrint = 1,
     /// <summary>Another illustration that isn't owned became the first one.</summary>
     Illustration = 2,
-    /// <summary>A card can't be had any more.</summary>
+    /// <summary>A card no longer exists.</summary>
     Card = 4,
 }
 
 /// <summary>How a draft begins: its pool, then the cards of a stored deck.</summary>
 public sealed partial class DeckDraft
 {
-    /// <summary>Fills the pool with all that a deck of this clan may hold.</summary>
+    /// <summary>Fills the pool with everything that a deck of this clan may hold.</summary>
     public void GetCardList(long clanId)
     {
         DeckCards = [];
@@ -29,12 +29,12 @@ public sealed partial class DeckDraft
         foreach (var card in AllCardPool)
         {
             card.SetCount(card.PossessCount);
-            // Every card of the highest grade bears a trigger.
+            // Every card of the highest grade has a trigger.
             if (card.Grade == MenuDefines.MaxGrade) card.SetTrigger(TriggerId.Critical);
         }
     }
 
-    /// <summary>Takes the cards of that deck out of the pool.</summary>
+    /// <summary>Moves the cards of that deck from the pool into the draft.</summary>
     public DraftLoss GetDeckCards(ModelDeck deck)
     {
         var loss = DraftLoss.None;
@@ -46,7 +46,7 @@ public sealed partial class DeckDraft
     private static bool Fits(UnitRecord unit, long clanId) =>
         unit.ClanId == clanId || unit.ClanId == DeckRules.AnyClan || (unit.SubClanId != 0 && unit.SubClanId == clanId);
 
-    /// <summary>Cards to come stay secret.</summary>
+    /// <summary>Cards that are yet to appear stay secret.</summary>
     private static bool CanBeHad(ModelCard card) =>
         DebugOptions.GetShowAllCard || card.IsShowList && Periods.Date(card.Record!.StartDate) <= Director.CurrentTime;
 
@@ -56,9 +56,9 @@ public sealed partial class DeckDraft
     private DraftLoss Take(long cardId, long trigger)
     {
         var card = GetCard(cardId);
-        // The tables don't know the card any more.
+        // The tables no longer know the card.
         var loss = card == null ? DraftLoss.Card : DraftLoss.None;
-        // Special prints aren't lent: what there are too few of is made up with plain copies.
+        // Special prints aren't lent: plain copies replace those that are missing.
         if (card is { Count: < 1, IsSp: true })
         {
             card = SpCardToNormalCard(card);

@@ -2,18 +2,18 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a copy goes into a deck, or why it doesn't.</summary>
+/// <summary>How a copy gets into a deck, or why it doesn't.</summary>
 public enum DraftAnswer
 {
     Added,
-    /// <summary>The player owns no copy: it can be planned with.</summary>
+    /// <summary>The player owns no copy: the card is only planned.</summary>
     NotOwned,
-    /// <summary>All own copies are in the deck: this one has to be crafted.</summary>
+    /// <summary>All owned copies are already in the deck: this one has to be crafted.</summary>
     NoneLeft,
 
     // Refused.
     FourOfAName,
-    /// <summary>Special prints can't be planned with.</summary>
+    /// <summary>Special prints can't be planned.</summary>
     SpecialPrint,
     AlreadyLeads,
     NoSuchCard,
@@ -21,12 +21,12 @@ public enum DraftAnswer
 
 /// <summary>
 /// A deck while it is being built, and what it can be built from. It knows rules and no widgets.
-/// Whatever changes, three things stay true: a pool card's count is what the player owns less what the deck holds, below 0 for borrowed copies;
+/// Whatever changes, three things stay true: a pool card's count is what the player owns minus what the deck holds, below 0 for borrowed copies;
 /// a print has at most two entries, the owned one first; all copies of a name have the same trigger.
 /// </summary>
 public sealed partial class DeckDraft(IllustKit? illustKit = null)
 {
-    /// <summary>A card for each print that may go in.</summary>
+    /// <summary>A card for each print that may be put in.</summary>
     public List<ModelCard> AllCardPool { get; } = [];
     /// <summary>In the deck's order, the lead unit first.</summary>
     public List<DeckCardRecord> DeckCards { get; private set; } = [];
@@ -46,7 +46,7 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
 
     public ModelCard? GetCard(long cardId) => AllCardPool.Find(card => card.Id == cardId);
 
-    /// <summary>What <see cref="AddCardToDeck"/> would answer.</summary>
+    /// <summary>What <see cref="AddCardToDeck"/> would return.</summary>
     public DraftAnswer Ask(long cardId)
     {
         if (GetCard(cardId) is not { } card) return DraftAnswer.NoSuchCard;
@@ -56,7 +56,7 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
         return card.IsSp ? DraftAnswer.SpecialPrint : card.Possess ? DraftAnswer.NoneLeft : DraftAnswer.NotOwned;
     }
 
-    /// <summary>One copy more. A lead unit takes the place of the present one.</summary>
+    /// <summary>Adds a copy. A lead unit replaces the current one.</summary>
     public DraftAnswer AddCardToDeck(long cardId)
     {
         var answer = Ask(cardId);
@@ -66,7 +66,7 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
         return answer;
     }
 
-    /// <summary>One copy less, a borrowed one first.</summary>
+    /// <summary>Removes a copy, a borrowed one first.</summary>
     public bool RemoveCardToDeck(long cardId)
     {
         var copies = GetCardCountFromDeck(cardId);
@@ -74,7 +74,7 @@ public sealed partial class DeckDraft(IllustKit? illustKit = null)
         return copies > 0;
     }
 
-    /// <summary>The player has crafted or dissolved copies. What was dissolved out of the deck is gone from it.</summary>
+    /// <summary>The player has crafted or dissolved copies. A copy that was dissolved out of the deck is removed from it.</summary>
     public void PossessionChanged(long cardId, bool dissolved)
     {
         if (GetCard(cardId) is not { } card) return;

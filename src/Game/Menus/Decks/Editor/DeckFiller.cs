@@ -1,12 +1,12 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Completes a deck out of what the player owns. Names that are in it already come first, then those that he has most copies of.
-/// If his cards can make a legal deck, it makes one.
+/// Completes a deck from the player's cards. Names that are already in it come first, then those of which the player has the most copies.
+/// If the player's cards can make a legal deck, the result is one.
 /// </summary>
 public static class DeckFiller
 {
-    /// <summary>The steps of filling, in their order.</summary>
+    /// <summary>The steps of filling, in order.</summary>
     public static readonly Action<DeckDraft>[] Steps = [AutoOrganizeSentinel, AutoOrganizeAdd, AutoOrganizeFs, AutoOrganizeRemove, TriggerSharer.Share];
 
     private static readonly int[] Grades = [.. Enumerable.Range(1, MenuDefines.MaxGrade)];
@@ -16,7 +16,7 @@ public static class DeckFiller
         foreach (var step in Steps) step(deck);
     }
 
-    /// <summary>Whatever the player doesn't own leaves first, but for the lead unit: that one stays until an own print of it is found.</summary>
+    /// <summary>Removes whatever the player doesn't own, except the lead unit: that one stays until an owned print of it is found.</summary>
     private static void AutoOrganizeSentinel(DeckDraft deck)
     {
         foreach (var entry in deck.DeckCards.Where(entry => !entry.HasCard && entry.Grade > 0).ToArray()) Remove(deck, entry.Id, entry.Count);
@@ -42,7 +42,7 @@ public static class DeckFiller
         Take(deck, deck.AllCardPool.Where(card => card.Possess && card.Grade == grade && card.ClanId == DeckRules.AnyClan));
     }
 
-    /// <summary>An own lead unit stays, an own print of a borrowed one takes its place, else the best one leads.</summary>
+    /// <summary>An owned lead unit stays; a borrowed one is replaced by an owned print of it, or otherwise by the best one.</summary>
     private static void AutoOrganizeFs(DeckDraft deck)
     {
         if (deck.Lead is { HasCard: true }) return;
@@ -62,7 +62,7 @@ public static class DeckFiller
         MakeRoomForSentinels(deck);
     }
 
-    /// <summary>The commonest names lose their copies first.</summary>
+    /// <summary>Names of the lowest rarity lose their copies first.</summary>
     private static void Trim(DeckDraft deck, int grade)
     {
         while (deck.GetGradeDeckCardCount(grade) > DeckRules.OfEachGrade)
@@ -73,7 +73,7 @@ public static class DeckFiller
         }
     }
 
-    /// <summary>A grade that only sentinels could complete gets them from one that has other cards left.</summary>
+    /// <summary>If only sentinels could complete a grade, it gets them from a grade that has other cards left.</summary>
     private static void MakeRoomForSentinels(DeckDraft deck)
     {
         foreach (var grade in Grades)
@@ -95,7 +95,7 @@ public static class DeckFiller
         deck.AllCardPool.Find(card => card.Grade == grade && card.IsSentinel == sentinel
             && card.Count > 0 && deck.GetCardCountFromDeckByName(card.CardNameId) < DeckRules.Copies);
 
-    /// <summary>First the names that the deck has, then the others.</summary>
+    /// <summary>First the names that the deck already has, then the others.</summary>
     private static void Take(DeckDraft deck, IReadOnlyList<ModelCard> cards, IEnumerable<DeckCardRecord> known)
     {
         var names = known.Select(entry => entry.CardNameId).ToHashSet();
@@ -103,7 +103,7 @@ public static class DeckFiller
         Take(deck, cards);
     }
 
-    /// <summary>Takes as many copies of each card as are owned and as the rules let in.</summary>
+    /// <summary>Takes as many copies of each card as the player owns and the rules allow.</summary>
     private static void Take(DeckDraft deck, IEnumerable<ModelCard> cards)
     {
         foreach (var card in cards)
@@ -111,7 +111,7 @@ public static class DeckFiller
                 && (!card.IsSentinel || deck.SentinelCountInDeck < DeckRules.Sentinels) && deck.AddCardToDeck(card.Id) == DraftAnswer.Added) { }
     }
 
-    /// <summary>The owned cards by name, those with the most copies first; then the rarest, the strongest, the oldest.</summary>
+    /// <summary>The owned cards by name: those with the most copies first, then the rarest, the strongest, the oldest.</summary>
     private static ModelCard[] GetListDivideByCardNameId(DeckDraft deck, Func<ModelCard, bool> wanted) =>
     [
         .. deck.AllCardPool.Where(card => card.Possess && wanted(card))

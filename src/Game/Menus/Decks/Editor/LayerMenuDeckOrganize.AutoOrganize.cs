@@ -2,10 +2,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The deck fills by itself, out of what the player owns.</summary>
+/// <summary>Fills the deck automatically from the player's cards.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>How long each step is seen before the next one.</summary>
+    /// <summary>How long each step is shown before the next one.</summary>
     private const float OrganizeStepSeconds = 0.15f;
 
     [Scene] private Button? _autoOrganizeButton;

@@ -1,16 +1,16 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Fingers on cards: a flick up puts a copy in, a flick down takes one out. Cards in the air keep nobody waiting.</summary>
+/// <summary>Fingers on cards: a flick up puts a copy in, a flick down takes one out. Nothing waits for cards in the air.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>The layer over everything, where cards fly.</summary>
+    /// <summary>The layer above everything, where cards fly.</summary>
     [Scene] private Transform? _air;
     [Scene] private SceneObject? _menuCardPrefab;
     [Scene] private ReasonBubble? _reason;
     /// <summary>Arrows that show where a held card can go.</summary>
     [Scene] private Transform? _arrowsTransform;
 
-    /// <summary>For how long the neighbour that comes into the place of a card's last copy isn't touched.</summary>
+    /// <summary>How long the neighbour that moves into the place of a card's last copy can't be touched.</summary>
     private const float ClosingUpSeconds = 0.6f;
 
     private readonly List<CardPull> _pulls = [], _flicked = [];
@@ -19,7 +19,7 @@ public sealed partial class LayerMenuDeckOrganize
     public override void DoInput()
     {
         base.DoInput();
-        // First: the next touch of a finger has the number of its last one.
+        // Must come first: the next touch of a finger has the same number as its last one.
         ReleaseGesture();
         CaptureGesture();
         _closingUp -= Director.DeltaTime;
@@ -38,7 +38,7 @@ public sealed partial class LayerMenuDeckOrganize
         _organizeDeckViewer?.ScrollRect?.Enabled = !_pulls.Exists(pull => pull is { FromDeck: true, Lifted: not null });
     }
 
-    /// <summary>How far a card's middle is from the edge towards the other list: from the deck down, from the shelf up.</summary>
+    /// <summary>How far a card's centre is from the edge towards the other list: downwards from the deck, upwards from the shelf.</summary>
     private float ExitOf(CardCell cell, bool fromDeck)
     {
         var list = fromDeck ? _organizeDeckViewer!.RectTransform : _cardListViewer!.RectTransform;
@@ -68,7 +68,7 @@ public sealed partial class LayerMenuDeckOrganize
         {
             _flicked.Add(pull);
             Forget(pull);
-            // However far aside the finger still goes, it has thrown a card and turns no page.
+            // However far sideways the finger still moves, it has thrown a card and turns no page.
             _cardListViewer!.ScrollPagingRect!.Forgo();
         }
         else if (pull.IsOver)
@@ -112,7 +112,7 @@ public sealed partial class LayerMenuDeckOrganize
         pull.Cell.SetSelected(false);
     }
 
-    /// <summary>Moves the flicked cards. Only the idle state calls this: while something else goes on, nothing moves.</summary>
+    /// <summary>Moves the flicked cards. Only the idle state calls this: while anything else is going on, nothing moves.</summary>
     private void Organize_()
     {
         foreach (var pull in _flicked)
@@ -135,7 +135,7 @@ public sealed partial class LayerMenuDeckOrganize
             return;
         }
 
-        // A new lead unit and the one that led before cross each other.
+        // A new lead unit and the previous one pass each other.
         var led = _draft.GetCard(pull.CardId)!.IsFs ? _draft.FsCardId : 0;
         var leaving = InstantiateStagingCard_(led);
         if (led != 0)
@@ -184,7 +184,7 @@ public sealed partial class LayerMenuDeckOrganize
     }
 
     private StagingCard LiftedOf(CardPull pull) => pull.Lifted != null ? pull.Lifted : InstantiateStagingCard_(pull.Cell);
-    /// <summary>A copy in the air of a card of the deck, if that is in sight.</summary>
+    /// <summary>A flying copy of one of the deck's cards, if that card is in sight.</summary>
     private StagingCard? InstantiateStagingCard_(long cardId)
     {
         var entity = GetDeckCardEntity_(cardId);
@@ -199,7 +199,7 @@ public sealed partial class LayerMenuDeckOrganize
         return Middle(entity == null ? _organizeDeckViewer!.RectTransform : entity.Transform);
     }
 
-    /// <summary>A card of another page leaves towards its side.</summary>
+    /// <summary>A card on another page flies off towards that page's side.</summary>
     private Vector3 GetStagingCardPositionForPool_(long cardId)
     {
         var cell = GetCardListEntity_(cardId);
@@ -211,7 +211,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private static Vector3 Middle(Transform place) => place.ToWorld(new(place.Box.Center, 0));
 
-    /// <summary>Cards that nobody could take care of in this frame swing back.</summary>
+    /// <summary>Cards that weren't handled in this frame swing back.</summary>
     private void PutBackCards()
     {
         foreach (var pull in _flicked) pull.Lifted?.Return();

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What stands above: the deck, its name, and what it still wants.</summary>
+/// <summary>The upper half: the deck, its name, and what it still needs.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
     private const float ScrollSeconds = 0.2f;
@@ -9,7 +9,7 @@ public sealed partial class LayerMenuDeckOrganize
     [Scene] private CircularViewerMenu? _organizeDeckViewer;
     [Scene] private Label? _deckNameLabel;
     [Scene] private DeckCounter? _totalCounter, _sentinelCounter;
-    /// <summary>The counters of the grades, from 1 on.</summary>
+    /// <summary>The counters of the grades, from grade 1 on.</summary>
     [Scene] private DeckCounter[] _gradeCounters = [];
     [Scene] private Button? _decideButton;
     [Scene] private SceneObject? _stripHint;
@@ -21,7 +21,7 @@ public sealed partial class LayerMenuDeckOrganize
     private DeckCardEntity? GetDeckCardEntity_(long cardId) =>
         _draft.DeckCards.Where(entry => entry.Id == cardId).Select(entry => entry.Entity as DeckCardEntity).LastOrDefault(entity => entity != null);
 
-    /// <summary>Brings all that stands above in line with the draft.</summary>
+    /// <summary>Brings the whole upper half in line with the draft.</summary>
     private void UpdateOrganizeDeckView_()
     {
         _organizeDeckViewer!.Rearrange(_draft.DeckCards);
@@ -44,7 +44,7 @@ public sealed partial class LayerMenuDeckOrganize
 
     private void UpdateDeckSaveButton_() => _decideButton!.Interactable = _draft.DeckCardCount is > 0 and < MenuDefines.CanSaveDeckCardLimit;
 
-    /// <summary>The strip moves until one sees the card.</summary>
+    /// <summary>Scrolls the strip until the card is in sight.</summary>
     private void ScrollSelectedCard_(long cardId)
     {
         if (_draft.DeckCards.FindLast(entry => entry.Id == cardId) is not { } entry) return;

@@ -3,19 +3,19 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The guided lesson: one card goes in, another one makes room for it, luck is chosen, and the deck is saved. What is said and pointed at stands in the
-/// guide's tables, whose sub-steps this counts on.
+/// The guided lesson: one card goes in, another makes room for it, luck is chosen, and the deck is saved. What is said and pointed at is in the
+/// guide's tables; this relies on their sub-steps.
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>Lantern Warden and Unfolded Crane: everybody has them at that time.</summary>
+    /// <summary>Lantern Warden and Unfolded Crane: every player has them at that point.</summary>
     private const long LessonIn = 11101031011, LessonOut = 71000051011;
 
     private static TutorialManager Guide => TutorialManager.Instance;
 
     private IEnumerator CoLesson(StateStack s)
     {
-        // A player who hasn't got the cards any more can't be taught with them.
+        // A player who no longer has the cards can't be taught with them.
         if (_draft.GetCard(LessonIn) is not { Count: > 0 } || _draft.GetCardCountFromDeck(LessonOut) == 0) yield break;
         yield return CoSay(s, words: 4);
         Seek(LessonIn);
@@ -52,7 +52,7 @@ public sealed partial class LayerMenuDeckOrganize
         }
     }
 
-    /// <summary>Leaves only that card below.</summary>
+    /// <summary>Shows only that card below.</summary>
     private void Seek(long cardId)
     {
         _sieve!.Seek(_draft.GetCard(cardId)!.Name);

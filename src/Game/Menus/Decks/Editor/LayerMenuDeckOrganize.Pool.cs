@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The cards that may go in, twelve on a page.</summary>
+/// <summary>The cards that can be put in, twelve to a page.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
     private const int CardListViewEntityCount = 12;
@@ -22,8 +22,8 @@ public sealed partial class LayerMenuDeckOrganize
         (PageInSight?.Entity as CardListPageEntity)?.DerivedItems.FirstOrDefault(cell => cell.Id == cardId);
     private CardListPageRecord? PageInSight => _cardListViewer!.GetRecordAt(_cardListViewer.CurrentPage - 1) as CardListPageRecord;
 
-    /// <summary>Lays out anew what passes the filters.</summary>
-    /// <param name="cardId">The page with this card is turned up, else the first one.</param>
+    /// <summary>Lays out the cards that pass the filters.</summary>
+    /// <param name="cardId">Opens the page with this card, otherwise the first one.</param>
     private void CreateCardList_(long cardId = 0)
     {
         var kit = Model!.GetIllustKit();
@@ -35,7 +35,7 @@ public sealed partial class LayerMenuDeckOrganize
         UpdateCardList_();
     }
 
-    /// <summary>A grade that is chosen again lets the others in, and its own cards stay in sight.</summary>
+    /// <summary>Choosing a grade again shows the others, too, and keeps its own cards in sight.</summary>
     private void ToggleGradeFilter_(int grade)
     {
         _sieve!.ToggleGradeFilter(grade);
@@ -51,7 +51,7 @@ public sealed partial class LayerMenuDeckOrganize
         _pageInSight = 0;
     }
 
-    /// <summary>Brings numbers and tones up to date after each move.</summary>
+    /// <summary>Updates numbers and tones after each move.</summary>
     private void UpdateCardList_()
     {
         foreach (var card in Pages.SelectMany(page => page.Records))
@@ -70,7 +70,7 @@ public sealed partial class LayerMenuDeckOrganize
         return answer == DraftAnswer.Added ? "" : GameData.GetLocalizedText($"CARDMENU_EDITOR_NOTE_{answer}");
     }
 
-    /// <summary>Holds the pictures of the pages beside the present one: who leafs on sees faces.</summary>
+    /// <summary>Holds the pictures of the pages next to the current one, so that turning a page reveals faces.</summary>
     private void ShowPageInSight()
     {
         if (_pageInSight == _cardListViewer!.CurrentPage) return;
@@ -79,7 +79,7 @@ public sealed partial class LayerMenuDeckOrganize
         _pagePictures.Hold(Pages, _pageInSight);
     }
 
-    /// <summary>Pages turn on a stack of their own: meanwhile cards can be moved, and a flick turns on from the page that is on its way.</summary>
+    /// <summary>Pages turn on a stack of their own: cards can be moved in the meantime, and another flick counts from the page that is on its way.</summary>
     private void TurnPages()
     {
         var way = _cardListViewer!.EventedId switch { ScrollPagingEventId.PrevPage => -1, ScrollPagingEventId.NextPage => 1, _ => 0 };

@@ -3,15 +3,15 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How a visit ends. Only an answered question drops an edit.</summary>
+/// <summary>How a visit ends. An edit is only dropped after the player has agreed.</summary>
 public sealed partial class LayerMenuDeckOrganize
 {
-    /// <summary>What is kept for the case that the game ends is this visit's edit, not one that still waits.</summary>
+    /// <summary>The edit that is kept in case the game ends is this visit's, not one that is still waiting.</summary>
     private bool _isKept;
 
     private static long[] OwnDecks => [.. (gv.Instance?.UserDeckList ?? []).Select(deck => deck.DeckId)];
 
-    /// <summary>Nothing is wrong with the deck but that some cards aren't the player's.</summary>
+    /// <summary>Nothing is wrong with the deck except that the player doesn't own some of its cards.</summary>
     private bool LacksOnlyCards => Deck is { ContainsNotHasCard: true, ErrorTexts.Length: 1 };
 
     private IEnumerator CoSave(StateStack s)
@@ -39,16 +39,16 @@ public sealed partial class LayerMenuDeckOrganize
         Close(s);
     }
 
-    /// <summary>Tells what the deck still lacks for a fight. It may be stored all the same.</summary>
+    /// <summary>Says what the deck still lacks for a fight. It can be saved all the same.</summary>
     private Answer PushStateAskUnfinished(StateStack s) => MenuStateDelegates.PushStateShowDeckNoteDialog(s, this, new(
         GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CAPTION_SAVE"), Deck.ErrorTexts!, GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_DESCRIPTION_SAVE"),
         [GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_CANCEL"), GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_SAVE")]));
 
-    /// <summary>The first button has them made, the second saves the deck without them.</summary>
+    /// <summary>The first button crafts them, the second saves the deck without them.</summary>
     private Answer PushStateOfferCraft(StateStack s, MissingCards missing) => LayerMenuBulkCraftDialog.Open(s, this,
         new(Model!.LoadedLayerMap, Model.GetItemKit(), Model.MenuHeader, [.. missing.Craftable.Select(copy => copy.Cost)], missing.Others));
 
-    /// <summary>Makes all missing cards at once, then saves.</summary>
+    /// <summary>Crafts all missing cards at once, then saves.</summary>
     private IEnumerator CoCraft(StateStack s, MissingCards missing)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCraftCardApi(
@@ -77,7 +77,7 @@ public sealed partial class LayerMenuDeckOrganize
             var answer = isTooLarge ? MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_OVER", [MenuDefines.CanSaveDeckCardLimit], isBlack: true)
                 : MenuStateDelegates.PushStateShowDialog(s, this, "CARDMENU_DECK_SAVE_CONFIRM", isBlack: true);
             yield return null;
-            // The first button drops the edit of a deck that could be saved, the second one of a deck that can't. Escape is neither: one stays.
+            // The first button drops the edit of a deck that can be saved, the second one that of a deck that can't. Escape does neither: the player stays.
             if (!isTooLarge && answer.Button == DialogButtonId.Button2) yield return CoSave(s);
             if (answer.Button != (isTooLarge ? DialogButtonId.Button2 : DialogButtonId.Button1)) yield break;
         }
@@ -94,7 +94,7 @@ public sealed partial class LayerMenuDeckOrganize
     private void Close(StateStack s)
     {
         if (_isKept) UnsavedDeck.Forget();
-        // A player who came straight here goes on to the decks; else their list lies below.
+        // A player who came straight here goes on to the list of decks; otherwise the list is already below.
         if (PrevLayer is SceneCardMenu) Model!.Parcel = new(new DeckSelectParcel(DeckMode.Construction));
         PushStateFadeOut(s, MoveSeconds, isPullLayer: true);
     }

@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckOrganize
     private static readonly (DraftLoss Loss, string Text)[] Losses =
         [(DraftLoss.SpecialPrint, "SPTONORMAL"), (DraftLoss.Illustration, "ANOTHERILLUST"), (DraftLoss.Card, "NOTSHOW")];
 
-    /// <summary>The detail was opened from the strip, and leads back there.</summary>
+    /// <summary>The card detail was opened from the strip, and leads back there.</summary>
     private bool _isSelectedDeckCard;
 
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
@@ -27,7 +27,7 @@ public sealed partial class LayerMenuDeckOrganize
             }
         }
 
-        // A card that came or went changes the pages.
+        // A card that was added or removed changes the pages.
         var changes = actions.Exists(action => action.Action is CardAction.Craft or CardAction.Materialize);
         actions.Clear();
         ShowMove();
@@ -119,7 +119,7 @@ public sealed partial class LayerMenuDeckOrganize
         CreateCardList_();
     }
 
-    /// <summary>Tells what has become of the deck on its way here. A copied one isn't stored yet; others may have lost something.</summary>
+    /// <summary>Says what has happened to the deck on its way here. A copied one isn't saved yet; others may have lost something.</summary>
     private IEnumerator CoNotes(StateStack s)
     {
         if (FromCopy)

@@ -12,9 +12,9 @@ public enum LayerMenuDeckOrganizeButtonId
 }
 
 /// <summary>
-/// The deck editor: above, the deck on its stage; below, the cards that may go in. What the deck holds and what its rules say is the business of
+/// The deck editor: above, the deck on its stage; below, the cards that can be put in. The deck's contents and rules are left to
 /// <see cref="DeckDraft"/>: this screen only shows it.
-/// A file a subject: Cards (fingers), Pool (the pages below), Deck (what stands above), Screens, Saving, AutoOrganize, Lesson.
+/// One file per subject: Cards (fingers), Pool (the pages below), Deck (the upper half), Screens, Saving, AutoOrganize, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBase, LayerMenuDeckOrganizeButtonId>, ICardDetail, ITriggerSet
 {
@@ -26,7 +26,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
 
     private static readonly PerWorld<long> LastSaved = new(() => 0);
 
-    /// <summary>The deck with its Fold and what it wears. Its cards are those of before the visit until it is saved.</summary>
+    /// <summary>The deck with its Fold and what it wears. Until it is saved, its cards are those from before the visit.</summary>
     public ModelDeck Deck { get; private set; } = new();
     /// <summary>Copied from somewhere and never saved.</summary>
     private bool FromCopy => Deck is { DeckId: 0, DeckCardCount: > 0 };
@@ -34,7 +34,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
 
     public static Answer Open(StateStack s, IOpener from, OrganizeParcel deck) => WayIn.Screen<LayerMenuDeckOrganize>(s, from, "Menus_DeckOrganize", deck);
 
-    /// <summary>The deck that has just been saved, told once: the list to which the player comes back lights it. 0: none.</summary>
+    /// <summary>The deck that has just been saved, returned only once: the list that the player returns to lights it. 0: none.</summary>
     internal static long TakeSaved()
     {
         var saved = LastSaved.Value;
@@ -50,7 +50,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         if (!SupplyHelper.HasFightBg(Deck.FightBgId)) Deck.SetFightBgId(0);
         if (!SupplyHelper.HasSleeve(Deck.SleeveId)) Deck.SetSleeveId(0);
         if (!SupplyHelper.HasSkin(Deck.SkinId)) Deck.SetSkinId(0);
-        // A deck that was handed over may differ from the one that is stored.
+        // A deck that was handed over may differ from the stored one.
         _deckCheckerOrigin = new(gv.ExistsDeckId(Deck.DeckId) ? new ModelDeck(gv.GetDeckAtDeckId(Deck.DeckId)!) : Deck) { Changed = FromCopy };
         _isKept = false;
         GameHelper.SetActive(_emptyButton, DebugOptions.ShowsTools);
@@ -90,7 +90,7 @@ public sealed partial class LayerMenuDeckOrganize : LayerMenuButtons<ModelMenuBa
         return StateStackResult.Continue;
     }
 
-    /// <summary>The screen comes in when all that is in sight has its picture.</summary>
+    /// <summary>The screen appears once everything in sight has its picture.</summary>
     private IEnumerator CoGetDeckCards()
     {
         _loss = _draft.GetDeckCards(Deck);

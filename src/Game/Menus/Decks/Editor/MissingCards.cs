@@ -1,8 +1,8 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Copies that a deck only plans with, each with what it costs to craft.</summary>
+/// <summary>Copies that a deck only plans, each with its crafting cost.</summary>
 /// <param name="Craftable">One for each copy.</param>
-/// <param name="Others">How many can't be made.</param>
+/// <param name="Others">How many can't be crafted.</param>
 public sealed record MissingCards(IReadOnlyList<(long CardId, CraftData Cost)> Craftable, int Others)
 {
     public static MissingCards Of(DeckDraft draft, SpritePool? icons)

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Says at a card why it can't go into the deck, or what came of it.</summary>
+/// <summary>Says beside a card why it can't be put into the deck, or what its move has led to.</summary>
 public sealed class ReasonBubble : Component
 {
     private const float Seconds = 2, PopSeconds = 0.15f, Margin = 14;
@@ -10,7 +10,7 @@ public sealed class ReasonBubble : Component
 
     private float _left;
 
-    /// <param name="card">The card above which the words stand.</param>
+    /// <param name="card">The card above which the words appear.</param>
     public void Say(string words, Transform card)
     {
         _talk!.Text = words;

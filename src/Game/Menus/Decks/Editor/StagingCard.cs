@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 public sealed class StagingCard : Component
 {
     private const float StagingDeckInTime = 0.3f, ReturnSeconds = 0.2f, SparkSeconds = 0.22f, LiftSeconds = 0.08f, StagingCardStartSize = 1.2f;
-    /// <summary>How much of the finger's way the card goes along, and how far it tilts against the pull.</summary>
+    /// <summary>How much of the finger's way the card follows, and how far it tilts against the pull.</summary>
     private const float Grip = 0.8f, DegreesAPixel = 0.12f, MostDegrees = 8, Haste = 50;
 
     [Scene] private MenuCard? _menuCard;
@@ -13,9 +13,9 @@ public sealed class StagingCard : Component
     private Vector3 _home, _taken;
     private Tween? _lift;
 
-    /// <param name="template">An object with a card in it, to be copied.</param>
-    /// <param name="air">The layer in which the card flies, over all that it passes.</param>
-    /// <param name="source">The card that this one leaves, and looks like.</param>
+    /// <param name="template">An object with a card in it, which is copied.</param>
+    /// <param name="air">The layer in which the card flies, above everything that it passes.</param>
+    /// <param name="source">The card from which this one comes loose, and which it looks like.</param>
     public static StagingCard Lift(SceneObject template, Transform air, MenuCard source)
     {
         var o = World.Copy(template);
@@ -28,19 +28,19 @@ public sealed class StagingCard : Component
         return card;
     }
 
-    /// <summary>Tells where the card lay when the finger came down on it.</summary>
+    /// <summary>Sets where the card was when the finger came down on it.</summary>
     public void Take(Vector3 place) => _taken = Transform.Parent!.FromWorld(place);
 
-    /// <summary>The card goes along with the finger, a little unwillingly.</summary>
-    /// <param name="way">The finger's way, in pixels of the design.</param>
+    /// <summary>The card follows the finger, a little reluctantly.</summary>
+    /// <param name="way">The finger's way, in the design's pixels.</param>
     public void Follow(Vector2 way)
     {
         Transform.LocalPosition = Vector3.Lerp(_taken + new Vector3(way * Grip, 0), Transform.LocalPosition, MathF.Exp(-Director.DeltaTime * Haste));
         Transform.LocalAngles = new(0, 0, Math.Clamp(-way.X * DegreesAPixel, -MostDegrees, MostDegrees));
     }
 
-    /// <param name="target">Where it is to land; that may move meanwhile.</param>
-    /// <param name="landed">Told when it is there.</param>
+    /// <param name="target">Where the card is to land; the place may move in the meantime.</param>
+    /// <param name="landed">Called when it has landed.</param>
     public void Fly(Func<Vector3> target, Action? landed = null)
     {
         foreach (var spark in _sparks)

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The deck that is being edited, kept on this machine: if the game ends before it is saved, nothing is lost.</summary>
+/// <summary>The deck that is being edited, kept on this machine: nothing is lost if the game ends before it is saved.</summary>
 public static class UnsavedDeck
 {
     private const char Field = '\n';
@@ -18,12 +18,12 @@ public static class UnsavedDeck
 
     public static void Forget() => GameData.DeletePrefsKey(Key);
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is none.</summary>
     public static ModelDeck? Find()
     {
         var fields = GameData.GetPrefsString(Key, "").Split(Field);
         if (fields.Length != 4 || Read(fields[1]) is not [var id, var ground, var sleeve, var skin, var clan, var lead]) return null;
-        // The deck's old place on the shelf may be gone.
+        // The stored deck may no longer exist.
         return new(gv.ExistsDeckId(id) ? id : 0, fields[0], ground, sleeve, skin, clan, lead, Read(fields[2]), Read(fields[3]));
     }
 

@@ -5,11 +5,11 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A fight against the computer that waits for a deck: what the server is asked, and what the fight has to know.</summary>
+/// <summary>A fight against the computer that only lacks the player's deck: what the server needs to know, and what the fight does.</summary>
 /// <param name="Type">The kind of fight.</param>
-/// <param name="Id">The number by which the server knows the fight.</param>
+/// <param name="Id">The server's id for the fight.</param>
 /// <param name="CharacterId">The opponent.</param>
-/// <param name="DeckId">His deck.</param>
+/// <param name="DeckId">The opponent's deck.</param>
 public sealed record ComputerFight(FightType Type, long Id, long CharacterId, long DeckId)
 {
 
@@ -17,12 +17,12 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
     public bool IsQuick { get; init; }
     public int Count { get; init; } = 1;
     public int Stamina { get; init; }
-    /// <summary>The parcel that goes on with the player into the fight.</summary>
+    /// <summary>The parcel that accompanies the player into the fight.</summary>
     public Parcel? Parcel { get; init; }
     /// <summary>Sets what is special about the fight.</summary>
     public Action<SettingData> Prepare { get; init; } = static _ => { };
 
-    /// <summary>Null when the parcel holds none, or one that nobody knows any more.</summary>
+    /// <summary>Null if the parcel holds no fight, or one that no longer exists.</summary>
     public static ComputerFight? Of(DeckSelectParcel parcel) => parcel switch
     {
         { CpuDeck: { } cpu } => new(FightType.Character, cpu.Id, cpu.CharacterId, cpu.DeckId)
@@ -52,14 +52,14 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         _ => null,
     };
 
-    /// <summary>Leaves for the board, or tells why not.</summary>
+    /// <summary>Starts the fight, or says why it can't.</summary>
     public static void PushStateBegin(StateStack s, IOpener from, DeckSelectParcel parcel, long deckId)
     {
         if (Of(parcel) is { } fight) s.Push(fight.CoBegin(s, from, deckId));
         else MenuStateDelegates.PushStateShowDialog(s, from, "MENUS_EVENT_END");
     }
 
-    /// <summary>Tells why a fight can't begin. Refusals other than these have told themselves.</summary>
+    /// <summary>Says why a fight can't begin. All refusals other than these have already been reported.</summary>
     public static void Explain(StateStack s, IOpener from, ErrorCode error)
     {
         if (error == ErrorCode.Not_Enough_Stamina)
@@ -92,11 +92,11 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         yield return null;
     }
 
-    /// <summary>Keeps the setup, for the fight and for the way back into it.</summary>
+    /// <summary>Stores the setup, for the fight and for resuming it.</summary>
     public void Store(gv.UserDeck own, string session) => Store(player => player.Setup(own), session);
 
     /// <param name="dress">Gives the player a deck.</param>
-    /// <param name="session">The server's name for this fight.</param>
+    /// <param name="session">The server's id for this fight.</param>
     public void Store(Action<SettingData.Player> dress, string session)
     {
         var settings = new SettingData { FightType = Type, IsSinglePlayer = true, AutoMode = GameData.AutoMode };
@@ -105,7 +105,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         computer.Setup(DeckId, overrideUserName: false);
         (player.SessionId, player.ShouldShowHand) = (session, true);
         (computer.UserName, computer.ClanId) = (GameData.CharacterIdToCharacterName(CharacterId), GameData.CharacterIdToClanId(CharacterId));
-        // Some play with others' decks, but as themselves.
+        // Some opponents play with other characters' decks, but appear as themselves.
         if (GameData.CharacterIdToFightSkinId(CharacterId) is var own and > 0) computer.SkinId = own;
         (computer.IsCpu, computer.SleeveId, computer.ShouldShowHand) = (true, 0, false);
         foreach (var side in settings.Players) (side.RandSeed, side.ShouldShuffle) = (SettingData.Player.NewSeed(), true);
@@ -114,7 +114,7 @@ public sealed record ComputerFight(FightType Type, long Id, long CharacterId, lo
         FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
     }
 
-    /// <summary>The event must still have this grade.</summary>
+    /// <summary>Only if the event still has this grade.</summary>
     private static ComputerFight? OfClanEvent(long fightDeckId, bool isQuick)
     {
         var list = GameData.Answer<GetClanEventListResponse>();

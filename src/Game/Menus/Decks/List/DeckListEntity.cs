@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A deck as a small stage: its fighter before his moon, its name, what it lacks, and the card that leads it.</summary>
+/// <summary>A deck as a small stage: its fighter before the moon, its name, what it lacks, and the card that leads it.</summary>
 public sealed class DeckListEntity : CircularEntityMenu
 {
     private const float LightSeconds = 0.2f;
 
     [Scene] private ClanStage? _stage;
     [Scene] private Label? _nameLabel, _noteLabel;
-    /// <summary>The first card, and behind it the rarest: that one tells decks of a Fold apart.</summary>
+    /// <summary>The lead card, and behind it the rarest one, by which decks of one Fold can be told apart.</summary>
     [Scene] private MenuCard? _lead, _best;
     [Scene] private SceneObject? _body, _noLead, _rim, _litRim, _alertImage;
     [Scene] public Color AlertColor = Color.White;
@@ -23,9 +23,9 @@ public sealed class DeckListEntity : CircularEntityMenu
         if (base.Record is DeckListRecord record) SetupForSingle(record, isShowOnly: false);
     }
 
-    /// <summary>Sets up a stage that stands outside a list, in a bar.</summary>
+    /// <summary>Sets up a stage outside a list, in a bar.</summary>
     /// <param name="record">Its deck.</param>
-    /// <param name="isShowOnly">Another player's: nobody asks whether it may fight.</param>
+    /// <param name="isShowOnly">Another player's deck: whether it may fight doesn't matter.</param>
     public void SetupForSingle(DeckListRecord record, bool isShowOnly)
     {
         Record = record;
@@ -46,10 +46,10 @@ public sealed class DeckListEntity : CircularEntityMenu
     /// <summary>A hidden deck's place stays empty: its copy is in the air.</summary>
     public void SetHidden(bool hidden) => GameHelper.SetActive(_body, !hidden);
 
-    /// <summary>The entity's record has another deck now.</summary>
+    /// <summary>The entity's record has a different deck now.</summary>
     public void UpdateData() => SetupForSingle(Record!, isShowOnly: false);
 
-    /// <summary>The chosen deck's stage is lit; the others lie in the dusk.</summary>
+    /// <summary>The chosen deck's stage is lit; the others are in the dusk.</summary>
     public void SetLit(bool lit)
     {
         _light?.Stop();
@@ -65,7 +65,7 @@ public sealed class DeckListEntity : CircularEntityMenu
         Record = null;
     }
 
-    /// <summary>Tells whose the deck is, or why it can't fight.</summary>
+    /// <summary>Names the deck's Fold or shows its note, or says why it can't fight.</summary>
     private void Tell(ModelDeck deck, string note, bool isShowOnly)
     {
         deck.SetCanUseFightDeck();
@@ -83,7 +83,7 @@ public sealed class DeckListEntity : CircularEntityMenu
             : GameData.GetLocalizedText("MENUS_DECKLIST_BROKEN");
     }
 
-    /// <summary>Special prints are only missing when they were cut up: the editor puts plain ones in their place.</summary>
+    /// <summary>A special print is only missing after it was cut up: the editor replaces it with a plain one.</summary>
     private static string NotOwned(ModelDeck deck) => deck.NotOwned is [var card]
         ? GameData.GetLocalizedText(
             card.IsSp ? "MENUS_DECKLIST_LOST_PRINT" : card.IsCraftable ? "MENUS_DECKLIST_TO_CRAFT" : "MENUS_DECKLIST_TO_FIND", card.Name)

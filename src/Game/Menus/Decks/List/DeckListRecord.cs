@@ -9,15 +9,15 @@ public sealed class DeckListRecord(ModelDeck deck, SpritePool? spritePool, Illus
     public long DeckId => Deck.DeckId;
     public SpritePool? SpritePool { get; } = spritePool;
     public IllustKit? IllustKit { get; } = illustKit;
-    /// <summary>When a notice was pinned up, and what it says. Stands in the Fold's place.</summary>
+    /// <summary>The date and text of a notice, shown in place of the Fold.</summary>
     public string Note { get; init; } = "";
     /// <summary>The deck's place among the player's decks.</summary>
     public int Order { get; set; } = order;
     /// <summary>The light falls on this one.</summary>
     public bool IsLit { get; private set; }
-    /// <summary>The card that stands for the deck.</summary>
+    /// <summary>The card that represents the deck.</summary>
     public ModelCard? Best { get; private set; }
-    /// <summary>The deck is being dragged: its copy is seen instead.</summary>
+    /// <summary>The deck is being dragged: its copy is shown instead.</summary>
     public bool ForceHide { get; private set; }
 
     public void SetDeck(ModelDeck deck) => Deck = deck;

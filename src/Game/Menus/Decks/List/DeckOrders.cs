@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The order in which the player wants to see his decks. It stays on this machine.</summary>
+/// <summary>The order in which the player wants to see their decks. It stays on this machine.</summary>
 public static class DeckOrders
 {
-    /// <summary>Every deck's id. New ones stand at the end.</summary>
+    /// <summary>The ids of all decks. New ones are at the end.</summary>
     public static long[] All
     {
         get
@@ -15,7 +15,7 @@ public static class DeckOrders
         }
     }
 
-    /// <summary>The listed decks change places among themselves; decks that weren't listed stay where they are.</summary>
+    /// <summary>Reorders the listed decks among themselves; decks that aren't listed stay where they are.</summary>
     public static void Arrange(IReadOnlyList<long> listed)
     {
         var next = 0;

@@ -5,15 +5,15 @@ using static Client.Scenes.Menus.LayerMenuDeckView;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>To the deck board and back: own decks are pinned up there, others' are copied over own ones.</summary>
+/// <summary>To the deck board and back: the player's decks are pinned up there, and others' decks are copied over the player's.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    /// <summary>The deck that waits until the player has chosen which of his notices makes room.</summary>
+    /// <summary>The deck to pin up once the player has chosen which of their notices makes room.</summary>
     private long _postDeckId;
     /// <summary>The choice of a notice began at the board.</summary>
     private bool _fromSubscribe;
 
-    /// <summary>Shows an own deck, to be pinned up on the board.</summary>
+    /// <summary>Shows one of the player's decks, to be pinned up on the board.</summary>
     private IEnumerator CoSubscribe(StateStack s, ModelDeck deck)
     {
         var answer = PushStateLook(s, DeckViewMode.Post, deck);
@@ -21,7 +21,7 @@ public sealed partial class LayerMenuDeckList
         if (answer.Button == DialogButtonId.Button1) yield return CoPost(s, deck.DeckId);
     }
 
-    /// <summary>Shows an own notice, to make room for the deck that waits.</summary>
+    /// <summary>Shows one of the player's notices, which would make room for the waiting deck.</summary>
     private IEnumerator CoReplaceNotice(StateStack s, ModelDeck notice)
     {
         var answer = PushStateLook(s, DeckViewMode.Overwrite, notice);
@@ -33,7 +33,7 @@ public sealed partial class LayerMenuDeckList
     private Answer PushStateLook(StateStack s, DeckViewMode mode, ModelDeck deck) =>
         LayerMenuDeckView.Open(s, this, new(Model!.LoadedLayerMap, Model.MenuHeader, Model.GetItemKit(), deck, mode));
 
-    /// <summary>Pins a deck up, if it may hang there at all and there is room.</summary>
+    /// <summary>Pins a deck up, if it is allowed there and there is room.</summary>
     private IEnumerator CoPost(StateStack s, long deckId)
     {
         if (Refuse(s, deckId)) yield break;
@@ -57,7 +57,7 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    /// <summary>Tells why a deck can't be pinned up: the board is closed for today, or the deck breaks a rule.</summary>
+    /// <summary>Says why a deck can't be pinned up: the day's limit is reached, or the deck breaks a rule.</summary>
     private bool Refuse(StateStack s, long deckId)
     {
         var deck = gv.ExistsDeckId(deckId) ? new ModelDeck(gv.GetDeckAtDeckId(deckId)!) : new();
@@ -79,7 +79,7 @@ public sealed partial class LayerMenuDeckList
 
     private static string Note(string id) => GameData.GetLocalizedText("MENUS_DECKNOTEDIALOG_" + id);
 
-    /// <summary>The player says something, answers a last question, and the deck hangs there: in the place of an own notice, or (0) of none.</summary>
+    /// <summary>The player adds a comment and confirms, and the deck is pinned up: in place of one of their notices, or (0) of none.</summary>
     private IEnumerator CoPinUp(StateStack s, long deckId, long overrideRecipeId)
     {
         const int limit = MenuDefines.DeckCommentCharacterLimit;
@@ -105,7 +105,7 @@ public sealed partial class LayerMenuDeckList
         else if (Mode != DeckMode.Construction) PushStateChangeMode_(s, DeckMode.Construction);
     }
 
-    /// <summary>The chosen deck gets the recipe's cards as soon as the editor saves it. To copy a player's recipe gives him a vote.</summary>
+    /// <summary>The chosen deck gets the recipe's cards once the editor saves it. Copying another player's recipe counts as a vote for it.</summary>
     private IEnumerator CoCopyRecipe(StateStack s, ModelDeck chosen)
     {
         var answer = PushStateDeckDialog(s, chosen.DeckId);
@@ -120,7 +120,7 @@ public sealed partial class LayerMenuDeckList
         if (Handle.RecipeDeck != null) Go(s, new OrganizeParcel(DressLike(chosen, new ModelDeck(Handle.RecipeDeck).WithOwnPrints())));
     }
 
-    /// <summary>The new cards wear what the deck wore. A fighter stays only with his clan.</summary>
+    /// <summary>The new cards wear what the old deck wore. A fighter stays only if the clan does.</summary>
     private static ModelDeck DressLike(ModelDeck worn, ModelDeck cards)
     {
         cards.SetDeckId(worn.DeckId);

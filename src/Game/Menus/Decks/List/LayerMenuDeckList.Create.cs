@@ -10,7 +10,7 @@ public sealed partial class LayerMenuDeckList
 {
     private const int CodeLength = 8;
 
-    /// <summary>A player who comes with a copied code needn't type it.</summary>
+    /// <summary>A player who has already copied a code needn't type it.</summary>
     private static string CopiedCode => Device.Clipboard.Trim() is { Length: CodeLength } code && code.All(char.IsAsciiDigit) ? code : "";
     private int DeckCount => Server.Common.gv.Instance?.UserDeckList?.Count ?? 0;
 
@@ -37,7 +37,7 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    /// <summary>Adds the deck that new players have, at once.</summary>
+    /// <summary>Adds a new player's first deck, without asking.</summary>
     private IEnumerator CoAddDeck(StateStack s)
     {
         if (DeckCount >= MenuDefines.MaxCreatableDeck)
@@ -54,7 +54,7 @@ public sealed partial class LayerMenuDeckList
         if (s.Error == 0) CreateDeckList_();
     }
 
-    /// <summary>Asks for a code until it is one, or the player has enough.</summary>
+    /// <summary>Asks for a code until it is valid or the player gives up.</summary>
     private IEnumerator CoCreateFromCode(StateStack s)
     {
         ModelDeck? deck = null;
@@ -92,7 +92,7 @@ public sealed partial class LayerMenuDeckList
         Go(s, new OrganizeParcel(deck));
     }
 
-    /// <summary>Tells what came of the code. Null: nothing.</summary>
+    /// <summary>Reports the result of the code. Null if there is no deck.</summary>
     private ModelDeck? TakeOver(StateStack s, DeckRow? sent)
     {
         var deck = sent == null ? null : new ModelDeck(sent).WithOwnPrints();
@@ -103,7 +103,7 @@ public sealed partial class LayerMenuDeckList
             return null;
         }
 
-        // The deck comes with the number that it has on its owner's shelf.
+        // The deck comes with the id that it has for its owner.
         deck.SetDeckId(0);
         deck.SetCanUseFightDeck();
         if (deck.ContainsNotHasCard)
@@ -112,7 +112,7 @@ public sealed partial class LayerMenuDeckList
         return deck;
     }
 
-    /// <summary>An edit that ended with the game is offered until the player has gone on with it or cleared it away. Escape does neither.</summary>
+    /// <summary>Offers an edit that was cut off when the game ended, until the player has continued or discarded it. Escape does neither.</summary>
     private IEnumerator CoOfferUnsaved(StateStack s)
     {
         if (UnsavedDeck.Find() is not { } deck) yield break;

@@ -22,8 +22,8 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Continue;
     }
 
-    /// <summary>Lists decks in the order that the player gave them; new ones stand at the end. The newest notice comes first.</summary>
-    /// <param name="lit">The deck on which the light falls. 0: it stays where it is, or falls on the one that fought last in such a fight.</param>
+    /// <summary>Lists decks in the player's order, new ones at the end. Of notices the newest comes first.</summary>
+    /// <param name="lit">The deck to light. 0: the light stays where it is, or falls on the deck that fought last in this kind of fight.</param>
     private void CreateDeckList_(long lit = 0)
     {
         var isBoard = Mode == DeckMode.OverwriteRecipe;
@@ -31,7 +31,7 @@ public sealed partial class LayerMenuDeckList
             ? gv.Instance?.MyRecipeList?.OrderByDescending(recipe => recipe.CreationDate).Select(recipe => new ModelDeck(recipe))
             : gv.Instance?.UserDeckList?.Select(deck => new ModelDeck(deck));
         ModelDeck[] decks = [.. all ?? []];
-        // A notice may have the number of quite another deck.
+        // A notice may have the same id as a completely different deck.
         if (lit == 0 && !isBoard)
             lit = Lit?.DeckId ?? (Kinds.TryGetValue(Mode, out var kind) ? GameData.GetLastSelectedDeckId(kind) : LayerMenuDeckOrganize.TakeSaved());
         var (kit, orders) = (Model!.GetItemKit(), isBoard ? [] : DeckOrders.All);
@@ -58,7 +58,7 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_layoutChangeButton, !isBoard && records.Length > 1);
     }
 
-    /// <summary>What tells a notice from others of the same deck: one may hang there ten times.</summary>
+    /// <summary>What distinguishes a notice from others of the same deck: there may be ten of them.</summary>
     private static string NoteOf(long noticeId) =>
         gv.Instance?.MyRecipeList?.Find(recipe => recipe.RecipeId == noticeId) is { } notice ? $"{notice.CreationDate:d MMMM}\n{notice.Comment}".TrimEnd() : "";
 
@@ -96,7 +96,7 @@ public sealed partial class LayerMenuDeckList
         return LayerMenuDeckOperationDialog.Open(s, this, argv);
     }
 
-    /// <summary>The dialog may have renamed or dressed it.</summary>
+    /// <summary>The dialog may have renamed the deck or changed what it wears.</summary>
     private static void UpdateDeckList_(DeckListRecord chosen)
     {
         if (gv.ExistsDeckId(chosen.DeckId)) chosen.SetDeck(new(gv.GetDeckAtDeckId(chosen.DeckId)!));

@@ -24,17 +24,17 @@ public sealed partial class LayerMenuDeckList
     [Scene] private Button? _fightButton;
     [Scene] private Label? _fightLabel, _fightDeckLabel;
 
-    /// <summary>At a friends' table the deck only sits down.</summary>
+    /// <summary>At a friends' table the deck is only chosen; the fight begins later.</summary>
     private bool IsFight => Mode != DeckMode.FriendFight && Kinds.ContainsKey(Mode);
 
-    /// <summary>Who goes elsewhere doesn't fight: the screens from which he wanted to don't wait for him either.</summary>
+    /// <summary>A player who leaves for another place doesn't fight: the screens that led here don't wait for them either.</summary>
     public override void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
     {
         if (IsFight && data is { IgnoreMenuScene: false }) MenuStateDelegates.PushStateGo(s, this, data, transitionCheck);
         else base.PushStateTransition(s, data, transitionCheck);
     }
 
-    /// <summary>The button that fights at once: a player who keeps his deck needn't look at it first.</summary>
+    /// <summary>The button that fights at once: a player who keeps their deck needn't look at it first.</summary>
     private void ShowFight()
     {
         GameHelper.SetActive(_fightButton, IsFight && Lit != null);
@@ -45,7 +45,7 @@ public sealed partial class LayerMenuDeckList
         _fightDeckLabel!.Text = GameData.GetLocalizedText(mayFight ? "MENUS_DECKLIST_FIGHT_WITH" : "MENUS_DECKLIST_LACKS_IN", lit.Deck.DeckName);
     }
 
-    /// <summary>While the player looks at his decks, the board comes, and the cards that will most likely lie on it.</summary>
+    /// <summary>While the player looks at the decks, the ground loads, with the cards that will most likely be on it.</summary>
     private StateStackResult StateLoadAhead(StateStack s)
     {
         s.Pull();
@@ -56,7 +56,7 @@ public sealed partial class LayerMenuDeckList
         return StateStackResult.Continue;
     }
 
-    /// <summary>A deck that may not fight opens its own screen instead: there it says why.</summary>
+    /// <summary>A deck that isn't allowed to fight opens its own screen instead, which says why.</summary>
     private void FightAtOnce(StateStack s, DeckListRecord lit)
     {
         lit.Deck.SetCanUseFightDeck();

@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The guide leads to the first deck, and ends here when that has been changed.</summary>
+/// <summary>The guide leads to the first deck, and the step ends here once that deck has been changed.</summary>
 public sealed partial class LayerMenuDeckList
 {
     private static TutorialManager Guide => TutorialManager.Instance;
 
     private IEnumerator CoLesson(StateStack s)
     {
-        // A player who has built a second deck knows how.
+        // A player who has built a second deck already knows how.
         if (gv.Instance?.UserDeckList?.Count(deck => !FirstDecks.IsOne(deck.DeckId)) > 1)
         {
             Guide.FinishRunningStep(s, shouldPlayPrevMusic: false);

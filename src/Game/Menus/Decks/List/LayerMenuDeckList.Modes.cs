@@ -23,10 +23,10 @@ public sealed partial class LayerMenuDeckList
     [Scene] private Button? _deckCreateButton, _layoutChangeButton;
     /// <summary>A button for developers.</summary>
     [Scene] private Button? _addDeckButton;
-    /// <summary>What stands below the list, and what stands there while decks are arranged.</summary>
+    /// <summary>What is below the list, normally and while decks are being arranged.</summary>
     [Scene] private SceneObject? _footerObject, _layoutChangeModeObject;
 
-    /// <summary>The end of the tournament for which a deck is chosen: the next one may have begun by then.</summary>
+    /// <summary>The end of the tournament for which a deck is being chosen: the next one may already have begun.</summary>
     private DateTime? _tournamentEnd;
 
     private bool IsTooLate => Mode == DeckMode.ShopTournamentFight && !(_tournamentEnd >= Director.CurrentTime);
@@ -36,7 +36,7 @@ public sealed partial class LayerMenuDeckList
         ShowTitle(Titles.GetValueOrDefault(Mode, "DECKSELECTION"));
         GameHelper.SetActive(_deckCreateButton, Mode == DeckMode.Construction);
         GameHelper.SetActive(_addDeckButton, DebugOptions.ShowsTools && Mode == DeckMode.Construction);
-        // How many decks there may be matters to nobody who chooses one for a fight.
+        // The number of possible decks doesn't matter to a player who chooses one for a fight.
         GameHelper.SetActive(_deckCountLabel, Mode is DeckMode.Construction or DeckMode.OverwriteRecipe);
         ShowFooter(arranging: false);
         _tournamentEnd = Periods.Date(GameData.GetCurrentShopTournamentRecord()?.EndDate ?? "");
@@ -51,7 +51,7 @@ public sealed partial class LayerMenuDeckList
         GameHelper.SetActive(_layoutChangeModeObject, arranging);
     }
 
-    /// <summary>Opens the same screen for something else.</summary>
+    /// <summary>Reopens the same screen for another purpose.</summary>
     private void PushStateChangeMode_(StateStack s, DeckMode mode, bool showNewDeckCreateDialog = false)
     {
         var model = Model;
@@ -91,7 +91,7 @@ public sealed partial class LayerMenuDeckList
         }
     }
 
-    /// <summary>Hands the choice to the screen that asked for a deck.</summary>
+    /// <summary>Passes the choice to the screen that asked for a deck.</summary>
     private void Answer(StateStack s, DialogButtonId button, long deckId = 0)
     {
         (Model!.ResultDialog.ResultDialogButtonId, Model.ResultDialog.ResultDialogSelectId) = (button, (int)deckId);

@@ -3,10 +3,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Arranging the decks: one is picked up, the others make room for it as it passes.</summary>
+/// <summary>Arranging the decks: one is picked up, and the others make room for it as it passes.</summary>
 public sealed partial class LayerMenuDeckList
 {
-    /// <summary>How near to an end of the list it scrolls by itself, and how fast at most, in pixels a second.</summary>
+    /// <summary>How close to an end of the list it scrolls by itself, and how fast at most, in pixels per second.</summary>
     private const float ScrollZone = 150, ScrollPace = 1100, LiftedTilt = 1.5f, DropSeconds = 0.12f;
 
     /// <summary>The layer over the list, where the held deck is.</summary>
@@ -17,7 +17,7 @@ public sealed partial class LayerMenuDeckList
     private Gesture? _finger;
     private float _grip;
 
-    /// <summary>A deck under a finger that rests on it.</summary>
+    /// <summary>The deck under a finger that rests on it.</summary>
     private DeckListRecord? CheckDeckLayoutChange_()
     {
         if (!_layoutChangeButton!.Object.Active) return null;
@@ -27,7 +27,7 @@ public sealed partial class LayerMenuDeckList
 
     private DeckListRecord? DeckAt(Gesture finger)
     {
-        // What was touched is a part of the row.
+        // The object that was touched is a part of the row.
         var row = RaycastAll(new(finger.P0.X, finger.P0.Y)).SelectMany(hit => hit.Object.All<DeckListEntity>(Reach.Above)).FirstOrDefault();
         return row == null ? null : row.Record;
     }
@@ -40,7 +40,7 @@ public sealed partial class LayerMenuDeckList
         if (held != null) InstantiateModeDeckEntity_(held, Gestures.Values.First(gesture => gesture.LongTapped));
     }
 
-    /// <summary>The player arranges his decks until he is content, or gives up. If he has changed something he is asked first.</summary>
+    /// <summary>The player arranges the decks until they are content, or give up. If something has changed, they are asked first.</summary>
     private IEnumerator CoArrange(StateStack s)
     {
         bool? keep = null;
@@ -79,7 +79,7 @@ public sealed partial class LayerMenuDeckList
     {
         DeckSounds.Out();
         (_selectedDeckListRecord, _finger) = (deck, finger);
-        // The finger moves the deck now, not the list.
+        // From now on the finger moves the deck, not the list.
         _viewer!.ScrollRect!.Enabled = false;
         var row = deck.Entity!.Transform;
         var copy = World.Copy(_viewer.ObjectPool!.GetPrefab(deck.PrefabKey)!);
@@ -117,7 +117,7 @@ public sealed partial class LayerMenuDeckList
         content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Clamp(content.AnchoredPosition.Y + way, 0, last) };
     }
 
-    /// <param name="depth">How far the copy's middle lies below the list's upper end.</param>
+    /// <param name="depth">How far the copy's centre is below the list's upper end.</param>
     private void MakeRoom(float depth)
     {
         var records = DeckList.ToList();
@@ -145,7 +145,7 @@ public sealed partial class LayerMenuDeckList
             copy.Transform.Position = Vector3.Lerp(from, deck.Entity != null ? deck.Entity.Transform.Position : from, way);
     }
 
-    /// <summary>Lets go of the held deck at once, when the screen leaves.</summary>
+    /// <summary>Lets go of the held deck at once, when the screen closes.</summary>
     private void PutDown()
     {
         if (_viewer != null) _viewer.ScrollRect!.Enabled = true;

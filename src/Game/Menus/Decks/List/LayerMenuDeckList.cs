@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuDeckListButtonId { None, Create, Back, LayoutChange, LayoutChangeDecide, LayoutChangeCancel, Fight, AddDeck }
 
 /// <summary>
-/// The player's decks: to build them, or to choose one for whatever the parcel says. A file a subject: Modes (what it is opened for), Decks,
+/// The player's decks: to build them, or to choose one for whatever the parcel says. One file per subject: Modes (what it is opened for), Decks,
 /// Create, Order (arranging them), Fights, Board, Lesson.
 /// </summary>
 public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, LayerMenuDeckListButtonId>
@@ -24,7 +24,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         DeckSounds.Prepare();
         Handle = argv.SafeGetElementAt(1) as DeckSelectParcel ?? new(DeckMode.Construction);
         ShowMode();
-        // After a search for an opponent that was given up the header isn't there.
+        // After an abandoned search for an opponent the header is hidden.
         Model!.MenuHeader?.Show(isSimple: false);
         Fsm.Init(StateIdle_);
         if (Mode == DeckMode.Construction) Guide.SetupStep(TutorialScene.DeckOrganization);
@@ -51,7 +51,7 @@ public sealed partial class LayerMenuDeckList : LayerMenuButtons<ModelMenuBase, 
         _viewer!.Tick();
     }
 
-    /// <summary>Other screens of the work table: the scene opens them when the list has gone.</summary>
+    /// <summary>For other screens of the work table: the scene opens them once the list has closed.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (base.PushStateTransitionSubScene(s, parcel)) return true;

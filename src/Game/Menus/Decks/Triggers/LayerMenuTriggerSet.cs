@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuTriggerSetButtonId { None, InfoOpen, InfoClose, Decide, Cancel }
 
-/// <summary>Which cards bring which luck? Four names on a page; above stands how many of each kind there are.</summary>
+/// <summary>Chooses which cards bring which luck. Four names to a page; above them, how many of each kind there are.</summary>
 public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTriggerSetButtonId>, ICardDetail
 {
     [Scene] private CircularViewer? _viewer;
@@ -14,7 +14,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
     /// <summary>The counters, in the order of the kinds' numbers.</summary>
     [Scene] private DeckCounter[] _counters = [];
 
-    /// <summary>The player has chosen something: the lesson waits for it.</summary>
+    /// <summary>The player has chosen something: the lesson waits for this.</summary>
     private bool _hasChosen;
 
     public TriggerSetArgv Handle { get; private set; } = null!;
@@ -54,7 +54,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         _viewer!.OnUpdate(Handle.Gestures);
     }
 
-    /// <summary>The detail only showed the card.</summary>
+    /// <summary>The card detail only showed the card.</summary>
     void ICardDetail.UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id)
     {
         actions.Clear();
@@ -92,7 +92,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
         Close(s);
     }
 
-    /// <summary>The guide's part: any choice will do that leaves the healing cards.</summary>
+    /// <summary>The guide's part: any choice will do that keeps the healing cards.</summary>
     private IEnumerator CoLesson(StateStack s)
     {
         for (var words = 0; words < 2; words++)
@@ -112,7 +112,7 @@ public sealed class LayerMenuTriggerSet : LayerMenuButtonsDialog<LayerMenuTrigge
             yield return null;
             while (CountOf(TriggerId.Heal) < heals)
             {
-                // Who hasn't understood it, and wants to go on, has everything back.
+                // A player who hasn't understood, and wants to go on, gets everything back.
                 if (Clicked.Id is ButtonId.Decide or ButtonId.Cancel) GiveBack(before);
                 else yield return null;
             }

@@ -2,8 +2,8 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A page of names whose trigger is to be chosen.</summary>
-/// <param name="choose">Told the card and its new trigger.</param>
+/// <summary>A page of names whose triggers are to be chosen.</summary>
+/// <param name="choose">Receives the card and its new trigger.</param>
 public sealed class TriggerCardRecord(ModelCard[] cards, IllustKit? illustKit, Action<ModelCard, TriggerId> choose) : CircularRecordMenu
 {
     public const int TriggerCardCount = 4;
@@ -36,7 +36,7 @@ public sealed class TriggerCardEntity : CircularEntityMenu
     }
 }
 
-/// <summary>A name, how often it is in the deck, and its four triggers.</summary>
+/// <summary>A name, its number of copies in the deck, and its four triggers.</summary>
 public sealed class TriggerCard : Component
 {
     [Scene] private MenuCard? _menuCard;

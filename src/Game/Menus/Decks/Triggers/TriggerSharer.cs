@@ -19,7 +19,7 @@ public static class TriggerSharer
         }
     }
 
-    /// <summary>While there are too many of a kind, a name gets another one: the one that is exactly too much, else the smallest.</summary>
+    /// <summary>While there are too many of a kind, a name gets another one: the name with exactly the excess, otherwise the smallest.</summary>
     private static void AllocateTrigger(DeckDraft deck, TriggerId tooMany, TriggerId instead)
     {
         var limit = tooMany == TriggerId.Heal ? DeckRules.Heals : DeckRules.OtherTriggers;
@@ -32,7 +32,7 @@ public static class TriggerSharer
 
     private static int GetTriggerCount(DeckDraft deck, TriggerId kind) => Names(deck).Where(name => name.Trigger == kind).Sum(name => name.Copies);
 
-    /// <summary>In the order of their names' ids.</summary>
+    /// <summary>In the order of the names' ids.</summary>
     private static IEnumerable<(long CardId, TriggerId Trigger, int Copies)> Names(DeckDraft deck) => deck.DeckCards
         .Where(entry => entry.Grade == MenuDefines.MaxGrade)
         .GroupBy(entry => entry.CardNameId)

@@ -3,7 +3,7 @@ using static Client.Scenes.Menus.LayerMenuDeckView;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The deck that is looked at, or a recipe.</summary>
+/// <summary>The deck or recipe to look at.</summary>
 public sealed class DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, DeckViewMode mode = DeckViewMode.Common)
 {
     public DeckViewArgv(SceneLayerMap? layerMap, UIMenuHeader? header, ItemKit? itemKit, ModelDeck deck, DeckViewMode mode)

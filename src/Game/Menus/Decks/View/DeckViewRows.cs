@@ -2,10 +2,10 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A row of a deck's cards, one a copy. The first one of a grade begins with its head.</summary>
-/// <param name="cards">At most seven, the head counted in.</param>
+/// <summary>A row of a deck's cards, one for each copy. The first row of a grade begins with its heading.</summary>
+/// <param name="cards">At most seven, including the heading.</param>
 /// <param name="grade">From 1.</param>
-/// <param name="count">Cards of that grade; below 0 in the rows that follow.</param>
+/// <param name="count">Cards of that grade; below 0 in the rows after the first.</param>
 public sealed class DeckViewRecord(ModelCard[] cards, int grade, int count, IllustKit? illustKit) : CircularRecordMenu
 {
     public const int ItemCount = 7;
@@ -17,9 +17,9 @@ public sealed class DeckViewRecord(ModelCard[] cards, int grade, int count, Illu
     public bool HasHead => Count >= 0;
 
     /// <summary>A deck, grade by grade.</summary>
-    /// <param name="cards">Its cards; those of grade 0 stand elsewhere.</param>
-    /// <param name="owned">How many copies of a card the player has; those beyond are dark.</param>
-    /// <param name="illustKit">Where their pictures come from.</param>
+    /// <param name="cards">Its cards; those of grade 0 are shown elsewhere.</param>
+    /// <param name="owned">How many copies of a card the player has; any beyond that are dark.</param>
+    /// <param name="illustKit">The source of their pictures.</param>
     public static IEnumerable<DeckViewRecord> Lay(ModelCard[] cards, Func<ModelCard, int> owned, IllustKit? illustKit)
     {
         for (var grade = 1; grade <= MenuDefines.MaxGrade; grade++)

@@ -3,15 +3,15 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A recipe of the board: what its player says, how many like it, and its way into one's own decks.</summary>
+/// <summary>A recipe of the board: its author's comment, its votes, and how to copy it into the player's own decks.</summary>
 public sealed partial class LayerMenuDeckView
 {
     private const int MostVotes = 99999;
 
-    /// <summary>What belongs to a player's recipe, and what to any.</summary>
+    /// <summary>What belongs to players' recipes only, and what to any recipe.</summary>
     [Scene] private SceneObject? _goodObject, _recipeObject;
     [Scene] private Label? _commentLabel, _authorLabel, _goodCountLabel;
-    /// <summary>The line of a recommended recipe, which has neither an author nor votes: it has the whole paper.</summary>
+    /// <summary>The text of a recommended recipe, which has neither author nor votes: it gets the whole paper.</summary>
     [Scene] private Label? _adviceLabel;
     [Scene] private Graphic? _goodIcon;
     [Scene] public Color IsGoodColor = Color.White, IsNotGoodColor = Color.White;
@@ -37,7 +37,7 @@ public sealed partial class LayerMenuDeckView
         _goodCountLabel?.Text = $"{Math.Min(Recipe?.GoodCount ?? 0, MostVotes)}";
     }
 
-    /// <summary>A second tap takes the vote back. Nobody votes for himself.</summary>
+    /// <summary>A second tap takes the vote back. Players can't vote for themselves.</summary>
     private IEnumerator CoVote(StateStack s)
     {
         if (Handle.IsOwnRecipe)
@@ -80,7 +80,7 @@ public sealed partial class LayerMenuDeckView
         {
             var answer = Ask(s, CopyQuestion);
             yield return null;
-            // A player who has no room for another deck chooses one to write over.
+            // A player who has no room for another deck chooses one to overwrite.
             decision = answer.Button != DialogButtonId.Button2 ? DialogButtonId.None : HasRoom ? DialogButtonId.Button2 : DialogButtonId.Button1;
         }
         else if (Mode == DeckViewMode.Overwrite)
@@ -98,7 +98,7 @@ public sealed partial class LayerMenuDeckView
 
     private static bool HasRoom => (gv.Instance?.UserDeckList?.Count ?? 0) < MenuDefines.MaxCreatableDeck;
 
-    /// <summary>A copy is a vote, which the question tells.</summary>
+    /// <summary>Copying counts as a vote, and the question says so.</summary>
     private string CopyQuestion => "DECKVIEW_DECK_COPY_CONFIRM"
         + (!HasRoom ? "_MAX" : Mode == DeckViewMode.RecipeCopy && !Handle.IsRecommended && !Handle.IsOwnRecipe ? "_WITH_GOOD" : "_NEW");
 

@@ -6,12 +6,12 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuDeckViewButtonId { None, CardSelect, Back, Decide, ShowRequiredMaterial, Good, SelectEntity = 301 }
 
 /// <summary>
-/// A whole deck, to look at: each card is there as often as the deck has it.
-/// A recipe also tells who pinned it up, and can be copied. Its other file: Recipe.
+/// A whole deck to look at: each card appears as often as the deck has it.
+/// A recipe also shows who pinned it up, and can be copied. Its other file: Recipe.
 /// </summary>
 public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenuDeckViewButtonId>, ICardDetail
 {
-    /// <summary>What the deck is shown for: some of these are to be confirmed.</summary>
+    /// <summary>What the deck is shown for: some of these need a confirmation.</summary>
     public enum DeckViewMode { Common, Overwrite, Post, RecipeCopy, Fight, SeasonEventDeckCopy }
 
     private static readonly Dictionary<DeckViewMode, string> Decisions = new()
@@ -37,7 +37,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
 
     public static Answer Open(StateStack s, IOpener from, DeckViewArgv deck) => WayIn.Dialog<LayerMenuDeckView>(s, from, "Menus_DeckView", deck);
 
-    /// <param name="argv">Answer, camera, and the rest as one.</param>
+    /// <param name="argv">Answer, camera and a <see cref="DeckViewArgv"/>.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -71,7 +71,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
 
     public void UpdateCardDetail(List<LayerMenuCardDetail.CardDetailAction> actions, long id) => ScrollSelectedCard_(id);
 
-    /// <summary>The card that was seen last stands in sight.</summary>
+    /// <summary>Scrolls to the card that was seen last.</summary>
     private void ScrollSelectedCard_(long id)
     {
         var row = _cardListView!.Records.Find(record => ((DeckViewRecord)record).ModelCards.Any(card => card.Id == id));
@@ -110,7 +110,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         _stage?.Show(Handle.ClanId, Handle.SkinId);
         _stage?.Light(1);
         _deckNameLabel?.Text = Handle.DeckName;
-        // A new deck is called like its Fold.
+        // A new deck is named after its Fold.
         var fold = GameData.ClanIdToClanName(Handle.ClanId);
         _clanNameLabel?.Text = fold == Handle.DeckName ? "" : fold;
         _totalLabel?.Text = $"{cards.Where(card => card.Record != null).Sum(card => card.Count)}/{DeckRules.Cards}";
@@ -123,7 +123,7 @@ public sealed partial class LayerMenuDeckView : LayerMenuButtonsDialog<LayerMenu
         _cardListView?.SetRecords(DeckViewRecord.Lay(cards, Owned, Handle.IllustKit));
     }
 
-    /// <summary>Copies of a card that the player can put in.</summary>
+    /// <summary>How many copies of a card the player can use.</summary>
     private int Owned(ModelCard card) => Mode switch
     {
         DeckViewMode.Fight => int.MaxValue,

@@ -7,7 +7,7 @@ public abstract class HelpFold : Component
 
     [Scene] public Transform? ArrowImage;
 
-    /// <summary>The arrow still turns: taps wait.</summary>
+    /// <summary>The arrow is still turning: taps are ignored.</summary>
     public bool TweenRotating { get; private set; }
     public bool IsOpen { get; private set; }
 

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The manual. Its opener may name the text that he means.</summary>
+/// <summary>The manual. Its opener may name the text to show.</summary>
 public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
 {
     private const float FollowSeconds = 0.2f;
@@ -56,7 +56,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         }
     }
 
-    /// <summary>The row comes to the top, or as far up as the end lets it.</summary>
+    /// <summary>Scrolls the row to the top, or as far up as the end of the list allows.</summary>
     private void ScrollTo(Transform row)
     {
         var (content, view) = (HelpScrollView!.Content!, HelpScrollView.Viewport!);
@@ -64,7 +64,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         content.AnchoredPosition = new(content.AnchoredPosition.X, Math.Clamp(top, 0, MathF.Max(0, content.Size.Y - view.Size.Y)), 0);
     }
 
-    /// <summary>What has unfolded below the list's edge comes up, as far as its own row stays in sight.</summary>
+    /// <summary>Scrolls up what has unfolded below the list's edge, as far as its own row stays in sight.</summary>
     internal void Follow(SceneObject[] row)
     {
         var (content, view) = (HelpScrollView!.Content!, HelpScrollView.Viewport!);
@@ -75,7 +75,7 @@ public sealed class LayerMenuHelpDialog : LayerMenuDialogBase
         if (wanted > now) Tween.Run(this, now, wanted, FollowSeconds, Ease.OutCubic, y => content.AnchoredPosition = content.AnchoredPosition with { Y = y });
     }
 
-    /// <summary>The manual tells nothing to its opener.</summary>
+    /// <summary>The manual gives its opener no answer.</summary>
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (ClickedId == DialogButtonId.None) return StateStackResult.Yield;

@@ -26,11 +26,11 @@ public sealed class UIHelpDescItem : HelpFold
         }
     }
 
-    /// <summary>Unfolds or folds the text. Pictures load only now: nobody waits for those that he doesn't look at.</summary>
+    /// <summary>Unfolds or folds the text. Its pictures load only now, so that nobody waits for pictures they don't look at.</summary>
     public void Show()
     {
         Turn();
-        // A picture that can't be had stays empty.
+        // A picture that can't be loaded stays empty.
         foreach (var (image, name) in _pictures)
             if (image.Texture == null)
                 Run(AssetBundleManager.CoTake<Texture>(GameData.DescNameToBannerAssetName(name), name, picture => image.Texture = picture));

@@ -8,9 +8,9 @@ public abstract partial class UIItemBase
     /// <summary>Takes a sprite out of the view's own atlas, unless the kit has it already.</summary>
     protected void AddSprite(Atlas? atlas, string key) => Kit?.SpritePool?.GetSpriteFromAtlas(key, atlas);
 
-    /// <param name="image">Where it shows.</param>
-    /// <param name="key">Its name.</param>
-    /// <param name="atlas">Where to look first; then come the atlases that are registered.</param>
+    /// <param name="image">Shows the sprite.</param>
+    /// <param name="key">The sprite's name.</param>
+    /// <param name="atlas">Searched first, before the registered atlases.</param>
     protected void ShowSprite(Image? image, string key, Atlas? atlas = null)
     {
         if (atlas != null) AddSprite(atlas, key);
@@ -42,12 +42,12 @@ public abstract partial class UIItemBase
         GameHelper.SetActive(card, true);
     }
 
-    /// <summary>A copy of a template below <paramref name="root"/>.</summary>
-    /// <param name="root">Shown with it.</param>
-    /// <param name="key">Its name in the pool.</param>
-    /// <param name="bundleName">Where it comes from.</param>
-    /// <param name="assetName">Its name there.</param>
-    /// <param name="made">Gets the copy.</param>
+    /// <summary>Shows a copy of a template below <paramref name="root"/>.</summary>
+    /// <param name="root">Appears together with the copy.</param>
+    /// <param name="key">The template's name in the pool.</param>
+    /// <param name="bundleName">The bundle that it comes from.</param>
+    /// <param name="assetName">Its name in the bundle.</param>
+    /// <param name="made">Receives the copy.</param>
     protected void ShowTemplate(Transform? root, string key, string bundleName, string assetName, Action<SceneObject> made)
     {
         var pool = Kit?.ObjectPool;
@@ -67,7 +67,7 @@ public abstract partial class UIItemBase
         }
     }
 
-    /// <summary>Loads a picture. Nobody hears of one that can't be had: the view stays empty.</summary>
+    /// <summary>Loads a picture. If that fails, nothing is reported: the view stays empty.</summary>
     protected IEnumerator CoStateLoadTexture_(StateStack s, string bundleName, string assetName, Action<Texture?>? callback) =>
         CoLoad<Texture>(bundleName, assetName, texture =>
         {

@@ -2,19 +2,19 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows a thing by its type and id. What it loads stays in the kit, for all views of a scene.</summary>
+/// <summary>Shows an item by its type and id. What it loads stays in the kit, for all views of a scene.</summary>
 public abstract partial class UIItemBase : TaskNode
 {
     public ModelItem? ModelItem { get; protected set; }
     public ItemKit? Kit { get; protected set; }
-    /// <summary>The load under way; a view has one at most.</summary>
+    /// <summary>The load in progress; a view has at most one.</summary>
     public LoadAssetOperation? Operation { get; private set; }
     /// <summary>The item's picture is in place; a card's never counts.</summary>
     public bool Completed { get; protected set; }
     public int ItemType => ModelItem?.TypeId ?? 0;
     public long ObjectId => ModelItem?.ObjectId ?? 0;
 
-    /// <summary>All that it could show. At most one of them shows.</summary>
+    /// <summary>All widgets that can show an item. At most one of them is visible.</summary>
     protected abstract IEnumerable<Component?> Pictures { get; }
 
     protected override void OnFrame()
@@ -40,7 +40,7 @@ public abstract partial class UIItemBase : TaskNode
         foreach (var picture in Pictures) GameHelper.SetActive(picture, false);
     }
 
-    /// <summary>What still loads isn't wanted any more.</summary>
+    /// <summary>Drops a load that is no longer needed.</summary>
     public void ResetOperation()
     {
         if (Operation == null) return;
@@ -48,7 +48,7 @@ public abstract partial class UIItemBase : TaskNode
         Operation = null;
     }
 
-    /// <summary>False when there is nothing to do: no kit, or the same thing again.</summary>
+    /// <summary>False if there is nothing to do: no kit, or the same item again.</summary>
     protected bool Take(ModelItem item, ItemKit? kit)
     {
         if (kit == null || item.ObjectId == ObjectId) return false;

@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The large view, for one thing alone.</summary>
+/// <summary>The large view, for a single item.</summary>
 public class UIItemEyeCatch : UIItemBase
 {
     [Scene] public Image? ItemIcon, HonourUI, FightBgUI, EmblemUI;

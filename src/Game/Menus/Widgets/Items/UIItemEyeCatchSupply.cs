@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The large view of screens where one chooses such things: who lives at home stands there as a living figure.</summary>
+/// <summary>The large view on screens where supplies are chosen: a character of the home screen appears as a living figure.</summary>
 public sealed class UIItemEyeCatchSupply : UIItemEyeCatch
 {
-    /// <summary>Inside the home skin's root, as small as the view needs it: figures are drawn for the whole screen.</summary>
+    /// <summary>Inside the home skin's root, scaled down to the view's size: figures are drawn for the whole screen.</summary>
     [Scene] public Transform? HomeSkinPuppet2dRoot;
 
     protected override void SetupHomeSkin_(StateStack s)

@@ -14,8 +14,8 @@ public sealed class UIItemThumbnail : UIItemBase
     protected override IEnumerable<Component?> Pictures => [ItemIcon, FightBgUI, SleeveUI, MyRoomCharaUI, FurnitureUI, EmblemUI, IconTapButton, MenuCard];
 
     /// <param name="modelItem">What to show.</param>
-    /// <param name="kit">Where its picture stays.</param>
-    /// <param name="action">What a tap does. Without it the view isn't touched.</param>
+    /// <param name="kit">Keeps its picture.</param>
+    /// <param name="action">What a tap does. Without it the view can't be tapped.</param>
     public void Setup(ModelItem modelItem, ItemKit? kit, Action? action = null)
     {
         if (!Take(modelItem, kit)) return;
@@ -27,7 +27,7 @@ public sealed class UIItemThumbnail : UIItemBase
     public void Setup(int itemType, long objectId, ItemKit? kit, Action? action = null) => Setup(new ModelItem(itemType, objectId, 1), kit, action);
     public void Setup(long objectId, ItemKit? kit, Action? action = null) => Setup(new ModelItem(objectId, 1), kit, action);
 
-    /// <summary>Only the given action hears a tap; it is none of the screen's buttons.</summary>
+    /// <summary>Only the given action handles a tap; this is none of the screen's buttons.</summary>
     [SceneCall] private void OnClickedButton(string name) { }
 
     public override void Reset()

@@ -4,17 +4,17 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// Shows one row while it is in sight. Derived classes call the base's <see cref="Setup"/>, then fill their widgets from their own record.
-/// Whatever the row is touched by calls <see cref="OnSelected"/>.
+/// Whatever handles a touch on the row calls <see cref="OnSelected"/>.
 /// </summary>
 public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
 {
     private const float GlideSeconds = 0.12f;
     private Tween? _glide;
 
-    /// <summary>A finger that has rested here selects it, too. Else a long tap is for something else.</summary>
+    /// <summary>A finger that has rested here selects the row, too. Otherwise a long tap is left to something else.</summary>
     [Scene] public bool HoldSelects;
 
-    /// <summary>The record's place in the list; -1 before the first.</summary>
+    /// <summary>The record's position in the list; -1 before the first record.</summary>
     public int Index { get; internal set; } = -1;
     public CircularRecordMenu? Record { get; private set; }
     public virtual Action<CircularEntityMenu>? OnSelectedCallback { get; set; }
@@ -28,7 +28,7 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
     /// <summary>Called once a frame, for rows that count down or move.</summary>
     public virtual void Tick() { }
 
-    /// <summary>Takes index, record and the content that the row lies in.</summary>
+    /// <summary>Takes index, record and the content that contains the row.</summary>
     public virtual void Setup(object?[] argv)
     {
         Index = argv.ElementAtOrDefault(0) as int? ?? -1;
@@ -38,7 +38,7 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         Place(record.Rect, content);
     }
 
-    /// <summary>The entry's upper left corner goes to the rectangle's, wherever the two pivots are. What stretches takes the rectangle's size.</summary>
+    /// <summary>Puts the entry's upper left corner at the rectangle's, whatever their pivots. An entry that stretches takes the rectangle's size.</summary>
     internal void Place(Rect rect, Transform content)
     {
         if (Transform.AnchorMin != Transform.AnchorMax) Transform.Resize(rect.Width, rect.Height);
@@ -46,7 +46,7 @@ public class CircularEntityMenu : Component, ICircularEntity<CircularEntityMenu>
         Transform.LocalPosition = new(box.X + rect.X - own.X, box.Top + rect.Y - own.Top, 0);
     }
 
-    /// <summary>The entry has another place now, and goes there from the old one.</summary>
+    /// <summary>Moves the entry smoothly from its old place to its new one.</summary>
     internal void GlideFrom(Vector3 place)
     {
         var to = Transform.LocalPosition;

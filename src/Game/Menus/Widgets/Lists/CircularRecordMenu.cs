@@ -8,10 +8,10 @@ public class CircularRecordMenu : ICircularRecord<CircularEntityMenu>
     /// <summary>The name of the row's template in the list's pool.</summary>
     public string PrefabKey { get; set; } = "CircularEntity";
 
-    /// <summary>The entry's place, by the upper left corner and from the content's: x to the right, y 0 and below.</summary>
+    /// <summary>The entry's place: its upper left corner, relative to the content's: x to the right, y 0 and below.</summary>
     public virtual Rect Rect { get; protected set; }
 
-    /// <summary>What shows it now; null while it is out of sight.</summary>
+    /// <summary>The entity that shows the record; null while it is out of sight.</summary>
     public virtual CircularEntityMenu? Entity => _entity == null ? null : _entity;
 
     public virtual void SetRect(Rect rect) => Rect = rect;

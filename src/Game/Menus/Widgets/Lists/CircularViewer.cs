@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A list that scrolls by pages, one a record.</summary>
+/// <summary>A list that scrolls by pages, one for each record.</summary>
 public sealed class CircularViewer : CircularViewerPaged<ScrollPagingRect>
 {
     public int MaxPage => ScrollPagingRect!.MaxPage;

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The records and their places.</summary>
 public abstract partial class CircularViewerBase
 {
-    /// <summary>The records in display order. A screen that reorders them itself says so with <see cref="ResetEntityPosition"/>.</summary>
+    /// <summary>The records in display order. A screen that reorders them itself has to call <see cref="ResetEntityPosition"/>.</summary>
     public List<CircularRecordMenu> Records { get; } = [];
     IReadOnlyList<CircularRecordMenu> ICircularViewer<CircularRecordMenu, CircularEntityMenu>.Records => Records;
 
@@ -19,7 +19,7 @@ public abstract partial class CircularViewerBase
         AppendRecords(all);
     }
 
-    /// <summary>Whatever is done to the records, one sees the same place of the list afterwards.</summary>
+    /// <summary>Keeps the scroll position, whatever is done to the records.</summary>
     public void KeepPlace(Action change)
     {
         var place = Scrolled;
@@ -27,11 +27,11 @@ public abstract partial class CircularViewerBase
         Stand(place);
     }
 
-    /// <summary>Moves no further than this record needs to be seen whole.</summary>
+    /// <summary>Scrolls just far enough to show this record whole.</summary>
     public void Reveal(CircularRecordMenu record) =>
         Stand(Math.Clamp(Scrolled, Start(record) + MathF.Min(0, Length(record.Rect.Size) - Length(Viewport.Size)), Start(record)));
 
-    /// <summary>Appends a record without a place: <see cref="AppendRecordAndSetRect"/> lays out too.</summary>
+    /// <summary>Appends a record without a place: <see cref="AppendRecordAndSetRect"/> also lays it out.</summary>
     public void AppendRecord(CircularRecordMenu record) => InsertRecord(record, Records.Count);
 
     public void AppendRecords(IEnumerable<CircularRecordMenu> records)
@@ -73,7 +73,7 @@ public abstract partial class CircularViewerBase
         MoveToStart();
     }
 
-    /// <summary>Shows the records in another order, or a few more or less: rows that stay in sight glide to their new places.</summary>
+    /// <summary>Shows the records in another order, or with a few more or fewer: rows that stay in sight glide to their new places.</summary>
     public void Rearrange(IEnumerable<CircularRecordMenu> records)
     {
         var all = records.ToArray();
@@ -90,10 +90,10 @@ public abstract partial class CircularViewerBase
     public void Sort() => Dirty = true;
     public void SetDirty() => Dirty = true;
 
-    /// <summary>The list goes back to its start with the next tick.</summary>
+    /// <summary>The list returns to its start with the next tick.</summary>
     public void ApplyResetContent() => ShouldResetContent = true;
 
-    /// <summary>Lays the records end to end, as large as their templates.</summary>
+    /// <summary>Places the records end to end, in the size of their templates.</summary>
     protected virtual void SetRectOfRecords(IReadOnlyList<CircularRecordMenu> records)
     {
         var sum = 0f;
@@ -107,7 +107,7 @@ public abstract partial class CircularViewerBase
         Stretch(sum);
     }
 
-    /// <summary>A row's size, known before there is a copy. One that stretches is as large as the window.</summary>
+    /// <summary>A row's size, known before there is a copy. A row that stretches is as large as the window.</summary>
     protected Vector2 SizeOf(CircularRecordMenu record)
     {
         var template = ObjectPool?.GetPrefab(record.PrefabKey)?.Transform;
@@ -124,13 +124,13 @@ public abstract partial class CircularViewerBase
 
     private float Length(Vector2 size) => IsVertical ? size.Y : size.X;
 
-    /// <summary>The content gets this length. Its breadth is the layout's business.</summary>
+    /// <summary>Gives the content this length. Its width is up to the layout.</summary>
     protected void Stretch(float length)
     {
         if (IsVertical) Content.Resize(Content.Size.X, length);
         else Content.Resize(length, Content.Size.Y);
     }
 
-    /// <summary>Puts the content back to its start. Nothing that still moves it may carry it away again.</summary>
+    /// <summary>Moves the content back to its start. Nothing that was still moving it may carry it away again.</summary>
     protected virtual void MoveToStart() => Content.AnchoredPosition = new(0, 0, Content.AnchoredPosition.Z);
 }

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A list of any length of which only the rows in sight are objects. Its screen reads the selection first and ticks it last, once a frame.
+/// A list of any length in which only the rows in sight are objects. Once a frame, its screen first reads the selection and ticks the list last.
 /// How the family fits together: README.md.
 /// </summary>
 public abstract partial class CircularViewerBase : Component, ICircularViewer<CircularRecordMenu, CircularEntityMenu>
@@ -11,10 +11,10 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
 
     /// <summary>Holds the rows' templates, by <see cref="CircularRecordMenu.PrefabKey"/>.</summary>
     [Scene] public ObjectPool? ObjectPool;
-    /// <summary>The end of the list came into sight. It may be raised several times in one frame.</summary>
+    /// <summary>The end of the list has come into sight. May be raised several times in one frame.</summary>
     [Scene] public ControlEvent OnTailShow { get; private set; } = new();
 
-    /// <summary>The record that was tapped since the last tick; -1 = none.</summary>
+    /// <summary>The record that was tapped since the last tick; -1: none.</summary>
     public int SelectedIndex { get; set; } = -1;
     /// <summary>The first and last row that may have objects; -1 before the first layout.</summary>
     public int HeadIndex { get; private set; } = -1;
@@ -31,7 +31,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
     protected abstract void ResetEventValue();
     public abstract void OnEntitySelected(CircularEntityMenu entity);
 
-    /// <summary>How far the content has gone from its start. Pulled back past it, it reads as standing there.</summary>
+    /// <summary>How far the content has moved from its start; 0 if it has been pulled back past it.</summary>
     protected float Scrolled => MathF.Max(0, IsVertical ? Content.AnchoredPosition.Y : -Content.AnchoredPosition.X);
 
     public virtual void Tick()
@@ -50,7 +50,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         if (Dirty) ShowRows(head, tail);
     }
 
-    /// <summary>What changed after the screen's tick is in the same picture, too: else the list would blink.</summary>
+    /// <summary>Rows that changed after the screen's tick still get into the same picture: otherwise the list would flicker.</summary>
     protected override void OnLate()
     {
         if (Dirty && HeadIndex < 0 && Records.Count > 0 && IsVertical != IsHorizontal) ShowRows(GetHeadIndex(), GetTailIndex());
@@ -65,7 +65,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         (HeadIndex, TailIndex) = (head, tail);
     }
 
-    /// <summary>Between two rows a list shows more of them than at rest. They wait from the beginning, so that no fling has to make them.</summary>
+    /// <summary>Between two rows a list shows more of them than at rest. The extra ones are made at the beginning, not during a fling.</summary>
     private void KeepSpare(int row)
     {
         var spare = Records.Skip(row * PerRow).Take(SpareRows * PerRow)
@@ -73,7 +73,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         for (var i = 0; i < spare.Length; i++)
         {
             GameHelper.SetParentAndResetSRT(spare[i].Transform, Content);
-            // The pool gives these out first: so the rows of the next list stand in their order.
+            // The pool hands these out first: that way the rows of the next list are in their order.
             spare[i].Transform.Index = i;
             ObjectPool!.DelObject(spare[i]);
         }
@@ -88,7 +88,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         return Math.Max(0, Records.Count - 1);
     }
 
-    /// <summary>The first row that lies wholly past the window's far edge, or the last one.</summary>
+    /// <summary>The first row that is completely past the window's far edge, or the last one.</summary>
     public virtual int GetTailIndex()
     {
         var edge = Scrolled + (IsVertical ? Viewport.Size.Y : Viewport.Size.X);
@@ -99,7 +99,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
 
     private float Start(CircularRecordMenu record) => MathF.Abs(IsVertical ? record.Rect.Y : record.Rect.X);
 
-    /// <summary>Records that stand side by side. Head, tail and what follows count rows of so many.</summary>
+    /// <summary>Records side by side. Head, tail and spare rows are counted in rows of this many.</summary>
     protected virtual int PerRow => 1;
     protected virtual int SpareRows => 1;
 
@@ -121,7 +121,7 @@ public abstract partial class CircularViewerBase : Component, ICircularViewer<Ci
         for (var i = head * PerRow; i < end; i++) Show(i, end >= Records.Count);
     }
 
-    /// <summary>Gives a record its entity. One that has it already may have moved in the list.</summary>
+    /// <summary>Gives a record its entity. A record that already has one may have moved in the list.</summary>
     private void Show(int index, bool atEnd)
     {
         if (GetRecordAt(index) is not { } record) return;

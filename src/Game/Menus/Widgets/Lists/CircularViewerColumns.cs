@@ -10,7 +10,7 @@ public sealed class CircularViewerColumns : CircularViewerScroll
     protected override int PerRow => Column;
     protected override int SpareRows => 2;
 
-    /// <summary>One row before the first in sight.</summary>
+    /// <summary>One row before the first one in sight.</summary>
     public override int GetHeadIndex() => Math.Max(0, base.GetHeadIndex() / Column - 1);
 
     public override int GetTailIndex() => Records.Count == 0 ? -1 : base.GetTailIndex() / Column;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A carousel that never ends: a copy of the last record stands before the first one, and a copy of the first behind the last.
+/// A carousel that never ends: a copy of the last record comes before the first one, and a copy of the first after the last.
 /// After a turn onto a copy the scroll jumps to the real one, which looks the same.
 /// </summary>
 public sealed class CircularViewerLoop : CircularViewerPaged<ScrollPagingRectLoop>
@@ -14,7 +14,7 @@ public sealed class CircularViewerLoop : CircularViewerPaged<ScrollPagingRectLoo
         ScrollPagingRect.SelectSnapPage(1);
     }
 
-    /// <summary>The copies are made anew.</summary>
+    /// <summary>Renews the copies.</summary>
     public override void ResetEntityPosition() => SetRecords(Records.Skip(1).SkipLast(1));
 
     public void PushStateSelectSnapPage(StateStack state, int targetPage, bool doAnimation = true)

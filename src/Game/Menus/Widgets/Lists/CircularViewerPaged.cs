@@ -2,11 +2,11 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A list that a paging scroll moves: what its screen calls goes on to that one.</summary>
+/// <summary>A list that is moved by a paging scroll, to which it passes on its screen's calls.</summary>
 public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TScroll : ScrollPagingRect
 {
     [Scene] public TScroll? ScrollPagingRect;
-    /// <summary>Records before and after those in sight that have objects too.</summary>
+    /// <summary>How many records before and after those in sight have objects, too.</summary>
     [Scene] public int HeadIndexOffset { get; private set; }
     [Scene] public int TileIndexOffset { get; private set; }
 
@@ -26,7 +26,7 @@ public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TS
     public void PushStatePrevPage(StateStack state) => ScrollPagingRect!.PushStatePrevPage(state);
     public void PushStateNextPage(StateStack state) => ScrollPagingRect!.PushStateNextPage(state);
 
-    /// <summary>Pushes the motion that the present event asks for. False: it asks for none.</summary>
+    /// <summary>Pushes the motion that the current event asks for. False if it asks for none.</summary>
     public bool PushStateMove(StateStack state)
     {
         switch (EventedId)
@@ -60,7 +60,7 @@ public abstract class CircularViewerPaged<TScroll> : CircularViewerBase where TS
         ScrollPagingRect!.ResetEventedId();
     }
 
-    /// <summary>The first event in a frame counts. While the list moves, a finger only stops it.</summary>
+    /// <summary>Only the first event in a frame counts. While the list moves, a touch only stops it.</summary>
     public override void OnEntitySelected(CircularEntityMenu entity)
     {
         if (HasEvented || ScrollPagingRect!.IsScroll || entity == null) return;

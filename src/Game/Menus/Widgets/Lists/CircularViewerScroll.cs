@@ -16,7 +16,7 @@ public abstract class CircularViewerScroll : CircularViewerBase
 
     protected override void ResetEventValue() => SelectedIndex = -1;
 
-    /// <summary>The first tap in a frame counts.</summary>
+    /// <summary>Only the first tap in a frame counts.</summary>
     public override void OnEntitySelected(CircularEntityMenu entity)
     {
         if (!IsSelected && entity != null) SelectedIndex = entity.Index;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How fast a finger moves along a line. One frame says too little, and the last one often nothing: it looks at the last few.</summary>
+/// <summary>How fast a finger moves along a line. One frame says too little, and the last one often nothing: the last few are taken together.</summary>
 internal sealed class FingerPace
 {
     private const double Span = 0.08;
@@ -15,7 +15,7 @@ internal sealed class FingerPace
 
     public void Note(float place) => _seen[_count++ % _seen.Length] = (Clock.SinceStart, place);
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     public float Now
     {
         get

@@ -1,25 +1,25 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The motion: drag, glide, snap. A tick is 1/30 s, however many frames fall into it.</summary>
+/// <summary>The motion: drag, glide, snap. A tick is 1/30 s, whatever the frame rate.</summary>
 public partial class ScrollPagingRect
 {
     private const float Tick = 1f / 30;
-    /// <summary>A faster finger throws the page, a slower one puts it down. Pixels a tick.</summary>
+    /// <summary>A faster finger throws the page, a slower one puts it down. In pixels per tick.</summary>
     private const float Throw = 8;
     private const float WheelStep = 110, LeastSnapTime = 0.15f;
 
     /// <summary>On: the content can be pulled past its ends and springs back.</summary>
     [Scene] public bool CanDragScrollOut;
-    /// <summary>How far the content goes for each pixel of the finger.</summary>
+    /// <summary>How far the content moves for each pixel of the finger's way.</summary>
     [Scene] public float DragGeneration = 1;
-    /// <summary>What the content gets of the finger's pace, in pixels a tick, when that lets go.</summary>
+    /// <summary>The share of the finger's speed, in pixels per tick, that the content keeps when the finger lets go.</summary>
     [Scene] public float InertiaGeneration = 1;
     [Scene] public float MaxInertia = 320;
-    /// <summary>What each tick leaves of the pace.</summary>
+    /// <summary>The share of the speed that is left after each tick.</summary>
     [Scene] public float Resistance = 0.5f;
-    /// <summary>The pace below which the glide ends.</summary>
+    /// <summary>The speed below which the glide ends.</summary>
     [Scene] public float TransitionInertia = 20;
-    /// <summary>How long a snap takes, in seconds a pixel.</summary>
+    /// <summary>How long a snap takes, in seconds per pixel.</summary>
     [Scene] public float SnapSpeed = 0.001f;
     [Scene] public float SnapMaxTime = 3;
 
@@ -29,11 +29,11 @@ public partial class ScrollPagingRect
     public float SnapStartContentPos { get; private set; }
     public float SnapTargetContentPos { get; private set; }
 
-    /// <summary>The list turns page by page, not over many at once: more than half the window is one page.</summary>
+    /// <summary>The list turns page by page, never several at once: a page is more than half the window.</summary>
     private bool WholePages => Mode == ScrollPagingMode.ScrollPaging && PageSize * 2 > Room;
     private float Room => Along(Viewport!.Size);
 
-    /// <summary>Scrolls. The screen pushes this when it reads <see cref="ScrollPagingEventId.StartScroll"/>, and goes on when the list rests.</summary>
+    /// <summary>Scrolls. The screen pushes this when it reads <see cref="ScrollPagingEventId.StartScroll"/>, and continues when the list rests.</summary>
     public void PushStateScrollSequence(StateStack state)
     {
         if (Mode == ScrollPagingMode.Paging) return;
@@ -84,7 +84,7 @@ public partial class ScrollPagingRect
         if (turns) ChangePageEvent.Raise();
     }
 
-    /// <summary>A thrown page makes room for the next one, whatever its pace: never for two.</summary>
+    /// <summary>A thrown page makes room for the next one, never for two, however fast it was.</summary>
     private void LeavePage(StateStack s)
     {
         var progress = CurrentContentPosition * Onward / PageSize;
@@ -105,7 +105,7 @@ public partial class ScrollPagingRect
             return StateStackResult.Yield;
         }
 
-        // The glide goes as far as whole ticks would, each with what the last one has left.
+        // The glide goes as far as whole ticks would, each with the speed that the last one has left.
         var ticks = Director.DeltaTime / Tick;
         var left = MathF.Pow(Resistance, ticks);
         var target = CurrentContentPosition + CurrentInertia * (Resistance < 1 ? Resistance * (1 - left) / (1 - Resistance) : ticks);
@@ -138,7 +138,7 @@ public partial class ScrollPagingRect
         return StateStackResult.Yield;
     }
 
-    /// <summary>A finger takes hold of moving content at once; the wheel turns it further.</summary>
+    /// <summary>A finger catches moving content at once; the wheel turns it further.</summary>
     private bool Caught(StateStack s)
     {
         if (EventedId == ScrollPagingEventId.StartScroll) s.Swap(StateDragScroll_);

@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What finger and wheel want.</summary>
+/// <summary>What finger and wheel ask for.</summary>
 public partial class ScrollPagingRect : IWheel
 {
     private readonly FingerPace _pace = new();
@@ -10,10 +10,10 @@ public partial class ScrollPagingRect : IWheel
     private bool _leans;
     private double _holdsUntil;
 
-    /// <summary>The least way of a flick that turns a page.</summary>
+    /// <summary>The shortest flick that turns a page.</summary>
     [Scene] public float FlickDistance = 150;
 
-    /// <summary>Something else goes along with the finger: the page doesn't lean.</summary>
+    /// <summary>Something else follows the finger: the page doesn't lean.</summary>
     public bool Still { get; set; }
 
     /// <summary>A new drag may start.</summary>
@@ -37,7 +37,7 @@ public partial class ScrollPagingRect : IWheel
     {
         _pace.Note(Finger);
         if (!CanDrag || !BeganDrag || HasEvented) return;
-        // A quick finger has gone far before it counts as a drag: the content catches up.
+        // A quick finger has moved far before it counts as a drag: the content catches up.
         var way = Finger - Along(TouchStartPos);
         StartScroll(Finger - way + MathF.CopySign(MathF.Min(MathF.Abs(way), Input.DragDistance), way));
         (BeganDrag, _notches) = (false, 0);
@@ -45,7 +45,7 @@ public partial class ScrollPagingRect : IWheel
 
     protected override void OnEndDrag()
     {
-        // A gesture that was taken away says nothing any more.
+        // A gesture that was taken away has no valid position any more.
         if (GestureMode != GestureMode.None) EndDragTouchPos = Finger;
         BeganDrag = true;
     }
@@ -62,7 +62,7 @@ public partial class ScrollPagingRect : IWheel
 
     public void OnWheel(PointerEvent e)
     {
-        // Down and to the right lead on.
+        // Down and right lead forward.
         _notches += e.Wheel.X != 0 ? e.Wheel.X : -e.Wheel.Y;
         if (!Wheeled) return;
         if (Mode == ScrollPagingMode.Paging)
@@ -84,7 +84,7 @@ public partial class ScrollPagingRect : IWheel
         _pace.Begin(Finger);
     }
 
-    /// <summary>The content goes the finger's way, which brings the page from the other side.</summary>
+    /// <summary>The content follows the finger, which brings in the page from the other side.</summary>
     private void Turn(float way)
     {
         if (IsScroll || HasEvented) return;
@@ -93,11 +93,11 @@ public partial class ScrollPagingRect : IWheel
         _holdsUntil = Clock.SinceStart + 0.15;
     }
 
-    /// <summary>Pages that turn as a whole give way under the finger all the same, never by half a page. A turn goes on from there.</summary>
+    /// <summary>Pages that only turn as a whole still give way under the finger, by less than half a page. A turn continues from there.</summary>
     private void Lean()
     {
         if (_snapped == Clock.Frame) (_lean, _leans) = (0, false);
-        // Somebody who has placed the content since has put it straight: to take the lean back would shift it.
+        // The content has been moved since, and is straight again: taking back the lean would shift it.
         else if (CurrentContentPosition != _leant) _lean = 0;
         if (Mode != ScrollPagingMode.Paging || _holdsUntil > Clock.SinceStart) return;
         var way = _leans && !Still && Held && Dragging ? Along(TouchCurrentPos - TouchStartPos) : 0;

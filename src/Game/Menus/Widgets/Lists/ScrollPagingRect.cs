@@ -12,7 +12,7 @@ public enum ScrollPagingMode
     Paging,
 }
 
-/// <summary>What a paged list tells its screen. Screens have buttons with these numbers.</summary>
+/// <summary>What a paged list reports to its screen. Screens have buttons with these numbers.</summary>
 public enum ScrollPagingEventId
 {
     None,
@@ -25,7 +25,7 @@ public enum ScrollPagingEventId
 }
 
 /// <summary>
-/// Scrolls content by pages. It only tells what the finger wants; the motion runs on the stack of its screen, which waits for it that way.
+/// Scrolls content by pages. It only reports what the finger wants; the motion runs on its screen's stack, so that the screen waits for it.
 /// </summary>
 public partial class ScrollPagingRect : UIEventPanel
 {
@@ -37,11 +37,11 @@ public partial class ScrollPagingRect : UIEventPanel
     [Scene] public Vector2 EntitySize = Vector2.One;
     [Scene] public Button? PrevButton;
     [Scene] public Button? NextButton;
-    /// <summary>A drag or glide came to another page.</summary>
+    /// <summary>A drag or glide has reached another page.</summary>
     [Scene] public ControlEvent ChangePageEvent { get; private set; } = new();
 
     public int MaxPage { get; private set; }
-    /// <summary>A scroll sequence runs on the screen's stack.</summary>
+    /// <summary>A scroll sequence is running on the screen's stack.</summary>
     public bool IsScroll { get; private set; }
     public ScrollPagingEventId EventedId { get; set; }
     public bool HasEvented => EventedId != ScrollPagingEventId.None;
@@ -61,10 +61,10 @@ public partial class ScrollPagingRect : UIEventPanel
 
     public float ContentSize => Along(Content!.Size);
 
-    /// <summary>Where the content's end meets the window's: above 0 when it scrolls up, below when it scrolls to the left.</summary>
+    /// <summary>The position at which the content's end meets the window's: above 0 if it scrolls up, below 0 if it scrolls to the left.</summary>
     public float MaxContentPosition => Onward * MathF.Max(0, ContentSize - Along(Viewport!.Size));
 
-    /// <summary>The way in which the content's position runs from page to page.</summary>
+    /// <summary>The direction in which the content's position runs from page to page.</summary>
     protected int Onward => Vertical ? 1 : -1;
     protected float PageSize => Along(EntitySize);
     protected float Along(Vector2 v) => Vertical ? v.Y : v.X;
@@ -79,7 +79,7 @@ public partial class ScrollPagingRect : UIEventPanel
 
     protected int PagesPassed(float position) => (int)MathF.Floor((position * Onward + PageSize / 2) / MathF.Max(1, PageSize));
 
-    /// <summary>Stands at a page at once. A list without pages stays where it is.</summary>
+    /// <summary>Moves to a page at once. A list without pages stays where it is.</summary>
     public void SetPageToContentPosition(int page)
     {
         if (Mode != ScrollPagingMode.Scroll) CurrentContentPosition = PageToContentPosition(page);
@@ -98,7 +98,7 @@ public partial class ScrollPagingRect : UIEventPanel
         GameHelper.SetActive(NextButton, next);
     }
 
-    /// <summary>Page buttons call it with the name of an event.</summary>
+    /// <summary>Called by page buttons, with the name of an event.</summary>
     [SceneCall]
     public void OnClickedButton(string eventId)
     {

@@ -3,15 +3,15 @@ using Plinth.Devices;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Pages without an end. The content's first page is a copy of the last and its last a copy of the first, so page p stands p pages into the content.
-/// Wherever it comes to a copy it jumps on to the real page, which looks the same.
+/// Pages without an end. The content's first page is a copy of the last and its last a copy of the first, so page p is p pages into the content.
+/// Whenever it reaches a copy it jumps to the real page, which looks the same.
 /// </summary>
 public sealed class ScrollPagingRectLoop : ScrollPagingRect
 {
     protected override int FirstPage => 0;
     protected override bool CanDrag => base.CanDrag && MaxPage > 1;
 
-    /// <summary>The page in sight; while the list turns also a copy's: 0 and one above <see cref="ScrollPagingRect.MaxPage"/>.</summary>
+    /// <summary>The page in sight; during a turn also that of a copy: 0, or one above <see cref="ScrollPagingRect.MaxPage"/>.</summary>
     public override int CurrentPage => MaxPage < 1 ? 1 : PagesPassed(CurrentContentPosition);
 
     public override float PageToContentPosition(int page) => Onward * PageSize * page;
@@ -27,7 +27,7 @@ public sealed class ScrollPagingRectLoop : ScrollPagingRect
         if (MaxPage > 1) PushSnap(state, PageToContentPosition(Math.Clamp(targetPage, 0, MaxPage + 1)));
     }
 
-    /// <summary>Stands at a page at once.</summary>
+    /// <summary>Moves to a page at once.</summary>
     public void SelectSnapPage(int targetPage) => CurrentContentPosition = PageToContentPosition(targetPage);
 
     protected override void Arrived()

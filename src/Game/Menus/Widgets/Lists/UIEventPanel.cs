@@ -3,7 +3,7 @@ using Plinth.Devices;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// An area that reads the gestures of its screen: it finds out whether a finger began here and calls a handler for what the finger does.
+/// An area that reads the gestures of its screen: it finds out whether a finger came down here, and calls a handler for what the finger does.
 /// A finger that moves here clicks nothing.
 /// </summary>
 public class UIEventPanel : Component
@@ -11,11 +11,11 @@ public class UIEventPanel : Component
     private static readonly Dictionary<int, Gesture> None = [];
     private List<Hit> _hits = [];
 
-    /// <summary>Off: only touches count whose topmost hit is this panel.</summary>
+    /// <summary>Off: only touches whose topmost hit is this panel count.</summary>
     [Scene] public bool IsPenetrate = true;
 
     public IReadOnlyDictionary<int, Gesture> Gestures { get; private set; } = None;
-    /// <summary>The present finger began here.</summary>
+    /// <summary>The current finger came down here.</summary>
     public bool TouchedPanel { get; protected set; }
 
     private Gesture? First => Gestures.GetValueOrDefault(0);
@@ -30,7 +30,7 @@ public class UIEventPanel : Component
     protected virtual void OnTouched() { }
     protected virtual void OnDrag() { }
     protected virtual void OnPress() { }
-    /// <summary>Called before each of the four that follow.</summary>
+    /// <summary>Called before each of the four below.</summary>
     protected virtual void OnEndDrag() { }
     protected virtual void OnTap() { }
     protected virtual void OnLongTap() { }
@@ -41,7 +41,7 @@ public class UIEventPanel : Component
     protected override void OnCreate()
     {
         Object.GetOrAdd<SwipeArea>();
-        // Gaps between what it shows are touched too.
+        // Gaps between its widgets can be touched, too.
         if (Object.Get<Graphic>() == null) Object.Add<TouchArea>();
     }
 
@@ -62,7 +62,7 @@ public class UIEventPanel : Component
         else LetGo();
     }
 
-    /// <summary>What the present finger does is meant for something else.</summary>
+    /// <summary>Leaves what the current finger does to something else.</summary>
     public void Forgo() => TouchedPanel = false;
 
     private void Follow()
@@ -76,7 +76,7 @@ public class UIEventPanel : Component
         }
     }
 
-    /// <summary>A gesture that was taken away has no mode any more: its drag ends all the same.</summary>
+    /// <summary>A gesture that was taken away no longer has a mode, but its drag still ends.</summary>
     private void LetGo()
     {
         TouchedPanel = false;
@@ -92,7 +92,7 @@ public class UIEventPanel : Component
 
     public void RaycastAll(Vector2 point) => _hits = Input.HitsAt(point);
 
-    /// <summary>The topmost panel under a point, if it is a <typeparamref name="T"/>. Without <paramref name="penetrate"/> nothing may lie above it.</summary>
+    /// <summary>The topmost panel under a point, if it is a <typeparamref name="T"/>. Without <paramref name="penetrate"/> nothing may cover it.</summary>
     public T? GetUIComponentAtPosition<T>(Vector2 point, bool penetrate) where T : class
     {
         RaycastAll(point);
