@@ -6,21 +6,21 @@ namespace Sixfold.Game.Boot;
 
 /// <summary>
 /// Brings the download folder to the newest version. The device's own catalogue is saved on the way,
-/// so a run that is broken off goes on where it stopped.
+/// so that an interrupted run continues where it stopped.
 /// </summary>
 public sealed class AssetUpdate(DownloadContext context)
 {
     /// <summary>How an attempt ended.</summary>
     public const int Done = 0, Declined = 1, NoCatalog = -1;
 
-    /// <summary>Files in transfer at once: from far away, and from this very machine.</summary>
+    /// <summary>How many files are transferred at once: from another machine, and from this one.</summary>
     private const int Installers = 4, OwnInstallers = 32;
     private const int SaveEvery = 50;
 
     private readonly StateValue _fetch = new();
     private DownloadContext _context = context;
 
-    /// <summary>How the last attempt ended. An error ends a routine, and the one that waits for it goes on: only this tells whether all is done.</summary>
+    /// <summary>How the last attempt ended. A routine continues even if one that it waited for ended in an error, so this says whether all went well.</summary>
     public int Outcome { get; private set; } = NoCatalog;
     /// <summary>Files that have arrived, and how many there are to fetch.</summary>
     public int Arrived { get; private set; }
@@ -28,10 +28,10 @@ public sealed class AssetUpdate(DownloadContext context)
     public DownloadProgressCallback? Began { get; init; }
     public DownloadCompleteCallback? FileArrived { get; init; }
 
-    /// <summary>Updates for starts that show no screen of their own: again and again until all is there.</summary>
+    /// <summary>Updates for starts without a download screen: tries again until everything is there.</summary>
     public IEnumerator Run()
     {
-        // Before a server has told a version, it is the one that this program came with.
+        // Until a server has named a version, it's the one that came with this program.
         if (GameData.LatestAssetVersion == "")
             GameData.LatestAssetVersion = FileHelper.ReadBytes(Path.Combine(Loop.Host.ContentFolder, "version")) is { } text
                 ? System.Text.Encoding.UTF8.GetString(text)
@@ -45,7 +45,7 @@ public sealed class AssetUpdate(DownloadContext context)
         }
     }
 
-    /// <summary>Asks if need be, then fetches. Without a catalogue of the server it can't begin.</summary>
+    /// <summary>Asks if necessary, then fetches. It can't begin without the server's catalogue.</summary>
     public IEnumerator Try()
     {
         Outcome = NoCatalog;
@@ -82,20 +82,20 @@ public sealed class AssetUpdate(DownloadContext context)
         Outcome = Done;
     }
 
-    /// <summary>Whether files come from this very machine: those cost nobody anything. The game calls a friend's server "localhost", too.</summary>
+    /// <summary>Whether files come from this machine: those cost nothing. The game calls a friend's server "localhost", too.</summary>
     public static bool IsFromHere =>
         Loop.Host.IsServerHere && Uri.TryCreate(AssetBundleManager.DownloadServerUri, UriKind.Absolute, out var server) && server.IsLoopback;
     private bool MustAsk => _context.DialogId != "" && !IsFromHere;
 
     private IEnumerator FindCatalog()
     {
-        // A catalogue that is compared with itself would lose what is deleted from the other.
+        // The two catalogues must be separate objects: compared with itself, one would lose what is deleted from the other.
         if (!_context.VersionChanged && !_context.ClientCatalog.NeedsRestore) _context.MasterCatalog = AssetBundleManager.LoadAssetCatalog(_context.ClientPath);
         else yield return FetchCatalog(_context.MasterPath);
         _context.ForgetComparison();
     }
 
-    /// <summary>Somebody else may answer in the server's place, as the network of a hotel does: that is no catalogue, and must cost no file.</summary>
+    /// <summary>Something else may answer instead of the server, such as a hotel's network: that isn't a catalogue, and must not cost any files.</summary>
     private IEnumerator FetchCatalog(string path)
     {
         using var installer = new Installer();
@@ -114,13 +114,13 @@ public sealed class AssetUpdate(DownloadContext context)
         var (own, add) = (_context.ClientCatalog, _context.AddAssets);
         if (_context.DeletedAssets.Count > 0)
         {
-            // Until all has arrived, the folder counts as damaged.
+            // Until everything has arrived, the folder counts as damaged.
             own.Status = AssetCatalog.Restore;
             while (!Save()) yield return TellFailure();
             AssetBundleManager.DeleteDownloadedFiles(_context.DeletedAssets, own);
         }
 
-        // A file has its name only when it is whole: what arrived before a run was broken off counts.
+        // A file only gets its name when it is complete: whatever arrived before an interruption counts.
         foreach (var info in add.Where(i => i.Size > 0 && IsHere(i)).ToArray()) Take(info);
         Count = Arrived + add.Count + _context.ExtendAssets.Count;
         yield return FetchExtras();
@@ -135,7 +135,7 @@ public sealed class AssetUpdate(DownloadContext context)
         Log.Info($"Files fetched: {Arrived}");
     }
 
-    /// <summary>Fetches the pictures to look at first, as the player looks at them while he waits. One that the server lacks is forgotten.</summary>
+    /// <summary>Fetches the extra files first, because the player looks at them during the download. Those that the server doesn't have are skipped.</summary>
     private IEnumerator FetchExtras()
     {
         var extras = _context.ExtendAssets;
@@ -162,7 +162,7 @@ public sealed class AssetUpdate(DownloadContext context)
         for (batch.Start(); batch.status is BatchWebInstaller.Status.Busy or BatchWebInstaller.Status.ErrorOccured; batch.Update()) yield return null;
     }
 
-    /// <summary>Keeps the new version, also one that changes no file of ours: else every menu would want to fetch it.</summary>
+    /// <summary>Stores the new version, even if none of our files has changed: otherwise every menu would try to fetch it.</summary>
     private void Keep()
     {
         var own = _context.ClientCatalog;
@@ -175,7 +175,7 @@ public sealed class AssetUpdate(DownloadContext context)
         if (DebugHelper.IsDebugBuild) TellExtras(own);
     }
 
-    /// <summary>For developers: files that nothing lists fill the disk for nothing.</summary>
+    /// <summary>For developers: lists files that are in no catalogue and only take up space.</summary>
     private void TellExtras(AssetCatalog own)
     {
         var listed = own.Items.Values.Select(info => info.Hash).Append(_context.MasterName).ToHashSet();
@@ -199,7 +199,7 @@ public sealed class AssetUpdate(DownloadContext context)
         while (dialog?.Closed == false) yield return null;
     }
 
-    /// <summary>The dialog for files that didn't come: a full disk is no matter of the network.</summary>
+    /// <summary>The dialog for files that didn't arrive: a full disk isn't a network problem.</summary>
     public static string WhyNot() => HasRoom() ? "ERROR_ASSET_LOAD_FROM_WWW" : "ERROR_ASSET_NO_ROOM";
 
     private static bool HasRoom()

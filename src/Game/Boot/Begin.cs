@@ -4,14 +4,14 @@ namespace Sixfold.Game.Boot;
 
 internal static class Begin
 {
-    [ScriptWord("begin", "SCENE: from now on, starts and resets lead there")]
+    [ScriptWord("begin", "SCENE: from now on, starts and resets lead to this scene")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         SceneBootUp.FirstScene = line.Arg(0);
         yield break;
     }
 
-    [ScriptWord("crash", "[+1d|+2h|+30m]: the program is gone from one frame to the next, and starts anew on the same folder, at once or so much later")]
+    [ScriptWord("crash", "[+1d|+2h|+30m]: the program crashes between two frames and restarts on the same folder, at once or this much later")]
     public static IEnumerator Crash(ScriptPlayer p, ScriptLine line)
     {
         var first = SceneBootUp.FirstScene;
@@ -23,7 +23,7 @@ internal static class Begin
         yield return null;
     }
 
-    /// <summary>While a world is taken down, its objects may still save things. A program that is gone can't.</summary>
+    /// <summary>While a world is taken down, its objects may still save things. A program that has crashed can't.</summary>
     private sealed class Unwritten : IDisposable
     {
         private readonly HeadlessHost? _host;

@@ -3,18 +3,18 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.BootUp;
 
-/// <param name="progress">0 once the player has agreed and the first file is on its way.</param>
+/// <param name="progress">Always 0: the player has agreed, and the first file is on its way.</param>
 public delegate void DownloadProgressCallback(int progress);
 public delegate void DownloadCompleteCallback(int completeCount, int downloadCount);
 
-/// <summary>One download: what lies on this machine, what the newest version lists, and what of that this player needs already.</summary>
+/// <summary>One download: what is on this machine, what the newest version lists, and which of it this player needs already.</summary>
 public sealed class DownloadContext
 {
     private const float MiB = 1048576;
 
     private string _compared = "";
 
-    /// <param name="dialogId">The preset that tells the size and asks; none asks nothing.</param>
+    /// <param name="dialogId">The preset for the question, which names the size; empty: nothing is asked.</param>
     public DownloadContext(string dialogId = "")
     {
         DialogId = dialogId;
@@ -38,10 +38,10 @@ public sealed class DownloadContext
     public AssetCatalog? MasterCatalog { get; set; }
 
     public List<AssetInfo> AddAssets { get; } = [];
-    /// <summary>Files that are listed for a part of the game that this player hasn't reached.</summary>
+    /// <summary>Files for parts of the game that this player hasn't reached yet.</summary>
     public List<AssetInfo> PendingAssets { get; } = [];
     public List<AssetInfo> DeletedAssets { get; } = [];
-    /// <summary>Files that no catalogue lists. The download doesn't depend on them.</summary>
+    /// <summary>Extra files that are in no catalogue. The download works without them.</summary>
     public List<AssetInfo> ExtendAssets { get; } = [];
 
     public string ClientPath => DownloadRoot + ClientName;
@@ -61,13 +61,13 @@ public sealed class DownloadContext
         return VersionChanged;
     }
 
-    /// <summary>Files that are gone, or cut off.</summary>
+    /// <summary>Whether files are missing or incomplete.</summary>
     public bool MissingCheck() => Compare(ClientName, ClientCatalog);
 
-    /// <summary>What is to do until the folder holds the newest version.</summary>
+    /// <summary>Whether anything is left to do until the folder has the newest version.</summary>
     public bool Diff() => MasterCatalog is not { IsEmpty: false } master ? MissingCheck() : Compare(MasterName, master);
 
-    /// <summary>The size of what is to fetch, in whole MiB, and at least one.</summary>
+    /// <summary>The size of the files to fetch, in whole MiB, at least one.</summary>
     public float GetDownloadSize()
     {
         Diff();
@@ -76,7 +76,7 @@ public sealed class DownloadContext
 
     public static float GetDownloadSize(IEnumerable<AssetInfo> assets) => MathF.Ceiling(MathF.Max(1, assets.Sum(info => (long)info.Size) / MiB));
 
-    /// <summary>After a change the same two catalogues have to be compared anew.</summary>
+    /// <summary>After a change, the same two catalogues have to be compared again.</summary>
     internal void ForgetComparison() => _compared = "";
 
     private bool Compare(string name, AssetCatalog wanted)

@@ -1,10 +1,10 @@
 namespace Client.Scripts;
 
-/// <summary>Tells the player something while he does something else: one thing for each id.</summary>
+/// <summary>Shows notifications while the player is doing something else: one for each id.</summary>
 public interface INotifier
 {
     void Schedule(int id, int seconds, string title, string text);
     void Cancel(int id);
-    /// <summary>The player is here: nothing has to be told any more.</summary>
+    /// <summary>The player is here, so notifications are no longer needed.</summary>
     void ClearBadge();
 }

@@ -7,7 +7,7 @@ using Server.Common;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>The managers that outlive every scene. They stand before the first one, also when that is opened by itself.</summary>
+/// <summary>The managers that outlive every scene. They exist before the first one, even if a scene is opened on its own.</summary>
 public static class Managers
 {
     private static readonly Type[] Kinds =
@@ -16,7 +16,7 @@ public static class Managers
         typeof(CueManager), typeof(SoundManager), typeof(MusicManager), typeof(VoiceManager), typeof(Purchaser), typeof(Notifications),
     ];
 
-    /// <summary>The managers with a layout of the same name, in drawing order from below.</summary>
+    /// <summary>The managers with a layout of the same name, from the lowest to the topmost.</summary>
     private static readonly Type[] Drawn = [typeof(TransitionController), typeof(SystemUI)];
 
     public static void Stand()

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <summary>Tells a player who does something else that his stamina is full. It follows each change of it.</summary>
+/// <summary>Notifies players who are doing something else that their stamina is full. It follows every change of the stamina.</summary>
 public sealed class Notifications : Singleton<Notifications>
 {
     public enum NotificationId { None, Stamina }
@@ -14,13 +14,13 @@ public sealed class Notifications : Singleton<Notifications>
     private bool _isStarted, _followsStamina;
     private int _stamina;
 
-    /// <summary>Whether it has begun to tick: before that, nothing is planned or taken back.</summary>
+    /// <summary>Whether it has begun to tick: before that, nothing is scheduled or cancelled.</summary>
     public static bool Initialized => Instance?._isStarted == true;
     public static int CurrentStamina => StaminaHelper.GetStamina();
 
     private static INotifier? Notifier => (INotifier?)Loop.Host.Service(typeof(INotifier));
 
-    /// <summary>Begins, after a login. Later ones change nothing.</summary>
+    /// <summary>Starts following the stamina, after a login.</summary>
     public static void SetupTags()
     {
         var here = Instance;
@@ -28,7 +28,7 @@ public sealed class Notifications : Singleton<Notifications>
         (here._followsStamina, here._stamina) = (true, -1);
     }
 
-    /// <summary>Plans the notification for full stamina anew, or takes it back.</summary>
+    /// <summary>Schedules the notification for full stamina again, or cancels it.</summary>
     public static void UpdateStamina()
     {
         if (!Initialized || gv.Instance?.My is not { } my) return;
@@ -37,7 +37,7 @@ public sealed class Notifications : Singleton<Notifications>
         else CancelNotification(NotificationId.Stamina);
     }
 
-    /// <summary>Plans a notification. What is due within a second needs no word.</summary>
+    /// <summary>Schedules a notification, unless it would be due within a second.</summary>
     public static void ScheduleNotification(DateTime localTime, NotificationId id)
     {
         var seconds = (int)(localTime - Director.CurrentTime).TotalSeconds;

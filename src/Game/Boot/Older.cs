@@ -5,12 +5,12 @@ using Sixfold.Shared;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>Puts the player's machine back to a time before an update.</summary>
+/// <summary>Puts the player's machine back into the state before an update.</summary>
 internal static class Older
 {
     private const string Tables = "required/clienttables";
 
-    [ScriptWord("older", "TABLE: at the title; what was downloaded becomes an older version, which hasn't this table yet")]
+    [ScriptWord("older", "TABLE: at the title; turns the downloaded files into an older version, which doesn't have this table yet")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var device = new DownloadContext();

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Boot;
 
 internal static class ReadWord
 {
-    [ScriptWord("read", ": taps the story through, until it ends or asks for a name")]
+    [ScriptWord("read", ": taps through the story until it ends or asks for a name")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var engine = World.Find<ScenarioEngine>();

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>A frame that fails again and again would leave a dead picture. So the player is told, and the game starts again at the title.</summary>
+/// <summary>If frame after frame fails, the picture would be frozen. So the player gets a message, and the game restarts at the title.</summary>
 public static class Rescue
 {
     private const float Patience = 1;
@@ -26,19 +26,19 @@ public static class Rescue
         Clicks.Forget();
         _failing += Clock.RealDelta;
         if (_failing < Patience) return;
-        // A player who can't even be told is led back without a word.
+        // If even the message fails, the way back begins without one.
         var tells = _way == null;
         Calm();
         _way = new();
         _way.Push(CoToTitle(_way, tells));
     }
 
-    /// <summary>The game has begun anew.</summary>
+    /// <summary>The game has restarted.</summary>
     public static void End() => (_failing, _way) = (0, null);
 
     private static IEnumerator CoToTitle(StateStack s, bool tells)
     {
-        // These layers belong to what has failed, and nobody else would take them away.
+        // These layers belong to whatever has failed, and nothing else would remove them.
         Director.DetachLayer();
         TransitionController.Reset();
         SystemUI.ResetMask();

@@ -4,13 +4,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.BootUp;
 
-/// <summary>What all screens use, before the first download and after it. The title and the first run load it too.</summary>
+/// <summary>Resources that all screens use, before the first download and after it. The title and the first run load them, too.</summary>
 public sealed partial class SceneBootUp
 {
     private const string ShippedSounds = "mw/atom/";
     private const string CommonAtlas = "atlases/common", ItemAtlas = "atlases/itemicon", Cards = "cards/common";
 
-    /// <summary>Loads the sounds that came with the program, when the downloaded ones are about to go.</summary>
+    /// <summary>Loads the sounds that came with the program, because the downloaded ones are about to be deleted.</summary>
     public static IEnumerator CoStateMiddlewareSetupUseStreamingAssets()
     {
         DropSounds();
@@ -18,7 +18,7 @@ public sealed partial class SceneBootUp
         RegisterShippedSounds();
     }
 
-    /// <summary>Loads downloaded sounds that are always there; screens bring their own.</summary>
+    /// <summary>Loads the downloaded sounds that are always needed; screens load their own.</summary>
     public static IEnumerator CoStateMiddlewareSetup()
     {
         DropSounds();
@@ -38,7 +38,7 @@ public sealed partial class SceneBootUp
         foreach (var name in new[] { CommonAtlas, ItemAtlas })
             if (bundles[name]!.LoadOneAsset<Atlas>(Path.GetFileName(name)) is var atlas && atlas != null) GameData.AddSpriteAtlas(atlas);
         var cards = bundles[Cards]!.LoadOneAsset<SceneObject>(nameof(IllustManager));
-        // The cards' frames belong to their bundle: a newer one has others, and a reset takes them away.
+        // The cards' frames belong to their bundle: a newer one has others, and a reset removes them.
         World.DestroyNow(IllustManager.Instance?.Object);
         if (cards != null) Director.LockObject(World.Copy(cards));
         // The common atlas stays open: layouts look for its sprites.
@@ -46,7 +46,7 @@ public sealed partial class SceneBootUp
         bundles.Release(Cards);
     }
 
-    /// <summary>Makes everything that has been fetched ready for all screens.</summary>
+    /// <summary>Makes everything that was downloaded available to all screens.</summary>
     public static IEnumerator CoStateLoadDownloaded(StateStack s)
     {
         SharedStateDelegates.PushStateLoadManifest(s, true);

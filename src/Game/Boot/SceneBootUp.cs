@@ -10,9 +10,9 @@ namespace Client.Scenes.BootUp;
 public sealed class ModelBootUp : SceneModel;
 
 /// <summary>
-/// The scene that every start and every reset goes through. The title is there at once, with what came with the program, and fetches the rest
-/// in front of the player. Any other scene finds everything fetched and loaded: one that is entered first sends the player here,
-/// and he comes back to it with the same parcel.
+/// The scene that every start and every reset goes through. The title appears at once, with what came with the program, and downloads the rest
+/// in front of the player. For any other scene everything is downloaded and loaded first: if it is entered before that, it sends the player here,
+/// and gets the player back with the same parcel.
 /// </summary>
 public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipient
 {
@@ -27,10 +27,10 @@ public sealed partial class SceneBootUp : SceneFrame<ModelBootUp>, IParcelRecipi
 
     static SceneBootUp() => World.Resetting += () => (FirstScene, NextScene, FilesFetched) = (Beginning, "", 0);
 
-    /// <summary>Where a start without a destination leads, and every reset. Developers begin with a fight.</summary>
+    /// <summary>Where every reset leads, and every start without a destination. For developers that's a fight.</summary>
     public static string FirstScene { get; set; } = Beginning;
 
-    /// <summary>Where to go when the game has booted.</summary>
+    /// <summary>Where to go after booting.</summary>
     public static string NextScene { get; set; } = "";
 
     /// <summary>How many files the last start had to fetch.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SharedStateDelegates
         if (delay > 0) yield return SharedCoroutines.WaitForSeconds(delay);
         TransitionController.LoadScene(nextScene, duration, cb, parcel);
         TransitionController.SetWaiting(waiting);
-        // The state's stack belongs to the scene that goes.
+        // The state's stack belongs to the scene that is being left.
         while (true) yield return null;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class SharedStateDelegates
     public static void PushStateSoftwareReset(StateStack s, ResetReason reason, float duration = 0.5f, TransitionController.Callback? cb = null) =>
         s.Push(SqStateSoftwareReset(s, reason, duration, cb));
 
-    /// <summary>Tells that the server's day has changed and goes home. Pushes nothing when it hasn't.</summary>
+    /// <summary>If the server's day has changed, tells the player and goes home. Otherwise pushes nothing.</summary>
     public static void PushStateDateChange(StateStack s)
     {
         if (GameData.IsServerDateChanged) s.Push(SqStateDateChange(s));

@@ -2,10 +2,10 @@ using Plinth.AssetBundles;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>Damages what lies on this machine as a bad disk would: of a file one byte changes, the size stays; of a note half is lost.</summary>
+/// <summary>Damages data as a bad disk would: a downloaded file gets a wrong first byte, a preference loses its last character, the rest is cut off.</summary>
 internal static class Spoil
 {
-    [ScriptWord("spoil", "NAME: damages the downloaded file of that name in the catalogue, or what the device has noted under it; 'result' is the one that waits to be seen, 'fight' the interrupted one, 'movies/FILE' a pack's film")]
+    [ScriptWord("spoil", "NAME: damages the downloaded file or the preference of that name; 'result' is the result that is still to be shown, 'fight' the interrupted fight, 'movies/FILE' a pack's film")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var note = GameData.PrefsKeyWithEnvironment(line.Arg(0));
@@ -22,7 +22,7 @@ internal static class Spoil
         }
 
         if (!AssetBundleManager.ExistsFileWithName(line.Arg(0))) throw new ScriptFailure($"'{line.Arg(0)}' isn't downloaded");
-        // An open bundle never reads its file again: it stays open for a while after its last holder.
+        // An open bundle never reads its file again, and it stays open for a while after its last use.
         for (var left = AssetBundleManager.KeepSeconds + 1; left > 0 && AssetBundleManager.IsLoadedAssetBundle(line.Arg(0)); left -= Clock.RealDelta)
             yield return null;
         using var file = File.OpenWrite(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash(line.Arg(0)));

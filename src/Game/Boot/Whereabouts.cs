@@ -6,7 +6,7 @@ using Plinth.Media.Middleware;
 namespace Sixfold.Game.Boot;
 
 /// <summary>
-/// State machines have no call stack, so this gives them one: where every screen, dialog and load stands.
+/// State machines have no call stack, so this replaces it: the state of every screen, dialog and load.
 /// Scripts print it with <c>where</c>; the log gets it when something goes wrong.
 /// </summary>
 public static class Whereabouts
@@ -39,7 +39,7 @@ public static class Whereabouts
 
     private static string Awaited => Director.CommManager?.IsAwaited == true ? "  awaited" : "";
 
-    [ScriptWord("where", "[TEXT]: prints where every screen, dialog and load stands, and fails when the text isn't among it")]
+    [ScriptWord("where", "[TEXT]: prints the state of every screen, dialog and load; fails if the text isn't in it")]
     public static IEnumerator Where(ScriptPlayer p, ScriptLine line)
     {
         p.Print(Text);

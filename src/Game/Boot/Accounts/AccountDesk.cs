@@ -2,12 +2,12 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <summary>The place that knows which people of other services belong to which players.</summary>
+/// <summary>Knows which accounts at other services belong to which players.</summary>
 public static class AccountDesk
 {
     private const string Offline = "Offline";
 
-    /// <summary>Asks the desk. One of the two actions hears of it, in the main loop. Nothing that is sent goes to the log.</summary>
+    /// <summary>Asks the desk. One of the two actions is called with the answer, in the main loop. Nothing that is sent gets into the log.</summary>
     public static void Ask(string call, JsonMap data, Action<JsonMap> onSuccess, Action<string> onFailure)
     {
         data["SessionId"] = gv.Instance?.SessionId ?? "";
@@ -22,7 +22,7 @@ public static class AccountDesk
         };
     }
 
-    /// <summary>Asks for a ticket.</summary>
+    /// <summary>Requests a ticket.</summary>
     public static void AskTicket(string call, JsonMap data, Action<string> onSuccess, Action<string> onFailure) =>
         Ask(call, data, answer => onSuccess(answer.GetValueOrDefault("Ticket") as string ?? ""), onFailure);
 }

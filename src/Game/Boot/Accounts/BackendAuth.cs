@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <summary>Proves who plays here, and tells who is linked to him.</summary>
+/// <summary>Proves the player's identity, and knows which accounts are linked to the player.</summary>
 public sealed class BackendAuth : Component
 {
     private JsonMap? _links;
@@ -43,6 +43,6 @@ public sealed class BackendAuth : Component
         });
     }
 
-    /// <summary>The name of the person who is linked; empty: nobody.</summary>
+    /// <summary>The name of the linked account; empty: none is linked.</summary>
     public string GetGenericUserId(gv.InheritSNSTypes service) => _links?.GetValueOrDefault($"{(int)service}") as string ?? "";
 }

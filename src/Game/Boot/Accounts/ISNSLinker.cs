@@ -1,8 +1,8 @@
 namespace Client.Scripts;
 
 /// <summary>
-/// Another service at which the player has an account. First somebody signs in there; then that person can be linked to a player, or lead to him.
-/// What opens an account is a ticket that lasts ten minutes: it is never written down.
+/// Another service at which the player has an account. After a sign-in there, that account can be linked to a player, or lead to the player it is linked to.
+/// The sign-in gives a ticket that opens the account for ten minutes: it is never written down.
 /// </summary>
 public interface ISNSLinker
 {
@@ -15,15 +15,15 @@ public interface ISNSLinker
     string? UserId { get; }
 
     void Login();
-    /// <summary>Signs out at the service. What the player has proved stays.</summary>
+    /// <summary>Signs out at the service. The ticket stays valid.</summary>
     void Logout();
-    /// <summary>Gives a ticket for the player to whom he is linked.</summary>
+    /// <summary>Gets a ticket for the player to whom the account is linked.</summary>
     void LoginBackend(Action<string> onSuccess, Action<string> onFailure);
-    /// <param name="forceLink">Takes the person away from another player.</param>
-    /// <param name="onSuccess">Gets nothing.</param>
-    /// <param name="onFailure">Why not.</param>
+    /// <param name="forceLink">Links the account even if it is linked to another player, who loses it.</param>
+    /// <param name="onSuccess">Called with an empty text.</param>
+    /// <param name="onFailure">Called with the reason.</param>
     void Link(bool forceLink, Action<string> onSuccess, Action<string> onFailure);
     void Unlink(Action<string> onSuccess, Action<string> onFailure);
-    /// <summary>The players to whom he is linked, by tickets.</summary>
+    /// <summary>Gets tickets for the players to whom the account is linked.</summary>
     void LinkCheck(Action<string[]> onSuccess, Action<string> onFailure);
 }

@@ -16,7 +16,7 @@ public sealed partial class LayerBackend
     {
         private const int No = 0;
 
-        /// <summary>What the names of the service's buttons end with.</summary>
+        /// <summary>The end of the names of the service's buttons.</summary>
         public string RowName = "";
         public gv.InheritSNSTypes SNSType;
         public SceneObject? LinkerBehaviour;
@@ -25,7 +25,7 @@ public sealed partial class LayerBackend
         public Button? RegisterButton, ActivateButton;
 
         public ISNSLinker? Linker => field ??= LinkerBehaviour?.Get<ISNSLinker>();
-        /// <summary>The person who is linked, as the accounts' desk sees it.</summary>
+        /// <summary>The linked account's name, according to the accounts' desk.</summary>
         public string LinkedId { get; set; } = "";
         public bool IsSNSLinking => GameData.IsLoggedIn && LinkedId != ""
             && gv.Instance?.LinkSNSInfoList?.Exists(link => link.InheritSNSType == (int)SNSType && link.IsAlreadyLinked) == true;
@@ -37,7 +37,7 @@ public sealed partial class LayerBackend
             GameHelper.SetActive(LinkedRoot, isLinked);
         }
 
-        /// <summary>Signs in only to try whether it works.</summary>
+        /// <summary>Signs in only to check that it works.</summary>
         public IEnumerator LoginCoroutine(StateStack s)
         {
             yield return CoSignIn(s);
@@ -85,7 +85,7 @@ public sealed partial class LayerBackend
             yield return CoTell(s, released.Error == null ? "DATA_LINK-UNREGISTER_COMPLETED" : "DATA_LINK-FRUSTRATION");
         }
 
-        /// <summary>Brings a player here. The one who is here now can only come back through a link of his own.</summary>
+        /// <summary>Brings a player to this device. The one who is here now can only come back through a link of their own.</summary>
         public IEnumerator ActivateCoroutine(StateStack s)
         {
             var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
@@ -140,10 +140,10 @@ public sealed partial class LayerBackend
             yield return null;
         }
 
-        /// <summary>Signs in, and leaves in Check whether somebody has.</summary>
+        /// <summary>Signs in. Afterwards Check says whether that worked.</summary>
         private IEnumerator CoSignIn(StateStack s)
         {
-            // A code asks nobody else.
+            // A code doesn't involve another service.
             if (SNSType != gv.InheritSNSTypes.None)
             {
                 yield return CoAsk(s, "DATA_LINK-CAUTION");

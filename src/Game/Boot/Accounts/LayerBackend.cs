@@ -7,14 +7,14 @@ using Server.Common;
 namespace Client.Scenes.Title;
 
 /// <summary>
-/// Moves a player from one device to another. With an account at another service he links it to his player here, and fetches him with it there;
-/// a code does the same without an account. A row's routines stand in SNSContext.
+/// Moves a player from one device to another. An account at another service is linked to the player here, and brings the player to the other device;
+/// a code does the same without an account. The routines for each row are in SNSContext.
 /// </summary>
 public sealed partial class LayerBackend : SceneLayer<SceneModel>
 {
     private const float OpenSeconds = 0.1f, CloseSeconds = 0.2f;
     private const string Exit = "Exit";
-    // Told in red, blue and green.
+    // Shown as rich text, each in its own colour.
     private const string Initialising = "<color=green>初期化中</color>", Unregister = "<color=red>登録解除</color>", Register = "<color=blue>登録実行</color>";
 
     [Scene] public BackendAuth? BackendAuth;
@@ -27,7 +27,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
     [Scene] private Button? _code;
     [Scene] private Label? _note;
 
-    /// <summary>What was tapped in this frame.</summary>
+    /// <summary>The button that was tapped in this frame.</summary>
     public string ButtonName { get; private set; } = "";
     public string BackendId => BackendAuth == null ? "" : BackendAuth.Id;
 
@@ -43,7 +43,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        // A player who wants to leave is heard also while something else is going on.
+        // The exit is remembered while something else is going on.
         if (ButtonName != Exit) ButtonName = "";
     }
 
@@ -69,7 +69,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
             yield return CoStateCheckSNSLink(s);
         }
 
-        // On a new device there is nobody to be linked, only somebody to be fetched.
+        // On a new device there is no player to link yet: one can only be brought here.
         foreach (var row in Contexts) GameHelper.SetActive(row.RegisterButton, GameData.IsLoggedIn);
         GameHelper.SetActive(_code, GameData.IsLoggedIn);
         if (!GameData.IsLoggedIn) _note?.Text = GameData.GetLocalizedText("DATA_LINK_NEW_DEVICE");
@@ -88,7 +88,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         PullLayer();
     }
 
-    /// <param name="s">This screen's.</param>
+    /// <param name="s">This screen's stack.</param>
     /// <param name="name">What to do, and with which row.</param>
     private IEnumerator CoAct(StateStack s, string[] name)
     {
@@ -162,7 +162,7 @@ public sealed partial class LayerBackend : SceneLayer<SceneModel>
         yield return entered.Wait();
     }
 
-    /// <summary>Tells why a call failed. Some refusals lead back to the start.</summary>
+    /// <summary>Reports a failed call. After some errors the game restarts.</summary>
     private static IEnumerator CoFail(StateStack s)
     {
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);

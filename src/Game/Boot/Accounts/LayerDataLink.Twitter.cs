@@ -5,13 +5,13 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The service that speaks OAuth. Its page opens in the sign-in window, which stands for the browser and leads back by <see cref="URLOpened"/>.
+/// The service that uses OAuth. Its page opens in the sign-in window, which takes the place of a browser and returns through <see cref="URLOpened"/>.
 /// </summary>
 public sealed partial class LayerDataLink
 {
     private const string Address = "https://porter.example/oauth/";
 
-    /// <summary>What the service knows of this program, and where its page leads back to.</summary>
+    /// <summary>This program's registration at the service, and the address to which the service's page returns.</summary>
     [Scene] public string TwitterConsumerKey = "", TwitterConsumerSecret = "", TwitterCallbackURL = "";
 
     public string TwitterToken { get; private set; } = "";
@@ -20,7 +20,7 @@ public sealed partial class LayerDataLink
     /// <summary>The code that proves who has signed in; empty: nobody.</summary>
     public string InheritCode { get; private set; } = "";
 
-    /// <summary>Takes the link that leads back. One that was meant for another attempt changes nothing.</summary>
+    /// <summary>Takes the link that the page returns to. A link from another attempt is ignored.</summary>
     public void URLOpened(string url)
     {
         var said = url[(url.IndexOf('?') + 1)..].Split('&').Select(part => part.Split('=', 2)).Where(pair => pair.Length == 2)
@@ -30,7 +30,7 @@ public sealed partial class LayerDataLink
 
     private IEnumerator StateTwitter_()
     {
-        // A token that once failed is never asked again.
+        // A token from an attempt that failed is never used again.
         (TwitterToken, TwitterSecret, TwitterVerifier, InheritCode) = ("", "", "", "");
         yield return CoSigned(
             "RequestToken", "request_token", new() { ["oauth_callback"] = TwitterCallbackURL },

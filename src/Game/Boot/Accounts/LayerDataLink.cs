@@ -7,7 +7,7 @@ using Sixfold.Game.Boot;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Links the player to an account at another service, so that he can be fetched with it on a new device. At the title it fetches him instead.
+/// Links the player to an account at another service, which can then bring the player to a new device. From the title it brings a player here instead.
 /// </summary>
 public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
 {
@@ -22,10 +22,10 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="isFromTitle">A player is fetched instead of linked.</param>
+    /// <param name="isFromTitle">Brings a player here instead of linking one.</param>
     public static Answer Open(StateStack s, IOpener from, bool isFromTitle) => WayIn.Screen<LayerDataLink>(s, from, "Menus_DataLink", isFromTitle);
 
-    /// <param name="argv">The model, and whether it is the title that asks.</param>
+    /// <param name="argv">The model, and whether the title has opened it.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -40,7 +40,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         yield return null;
         MenuStateDelegates.PushStateSoftwareResetByRebootError(s, s.Reply);
         yield return null;
-        // The screen has no picture of its own: what lies below stays in sight.
+        // The screen has no picture of its own: whatever is below stays visible.
         MenuStateDelegates.PushStateFadeIn(s, FadeSeconds);
         yield return null;
         yield return CoAsk(s, "DATA_LINK_INTRO");
@@ -48,7 +48,7 @@ public sealed partial class LayerDataLink : SceneLayer<ModelMenuBase>, IOpener
         PullLayer();
     }
 
-    /// <summary>Asks for the service. Check stays while there is something left to choose.</summary>
+    /// <summary>Asks for the service. Check stays true as long as the player can still choose.</summary>
     private IEnumerator CoChoose(StateStack s)
     {
         LayerDataLinkSelect.Open(s, this);

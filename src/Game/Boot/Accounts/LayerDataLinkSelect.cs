@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerDataLinkSelectButtonId { None, Close, Google, Twitter, Facebook }
 
-/// <summary>Asks which service is meant.</summary>
+/// <summary>Asks for the service.</summary>
 public sealed class LayerDataLinkSelect : LayerMenuButtonsDialog<LayerDataLinkSelectButtonId>
 {
     /// <summary>A mark for each service, beginning with number 1.</summary>

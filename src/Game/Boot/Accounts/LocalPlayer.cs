@@ -11,7 +11,7 @@ namespace Sixfold.Game.Boot;
 /// <summary>The player on this machine.</summary>
 public static class LocalPlayer
 {
-    /// <summary>Forgets all that was the player's alone. What was downloaded stays, and so does the place where we play.</summary>
+    /// <summary>Forgets everything that belonged to this player. The downloaded files stay, and so does the choice of server.</summary>
     public static void Forget()
     {
         var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
@@ -25,11 +25,11 @@ public static class LocalPlayer
         FileHelper.SafeDeleteDirectory(GameData.ToMyRoomThumbnailPath(null), true);
         Director.EnvironmentIndex = environment;
         GameData.SetAssetVersion(version);
-        // The players that sound now hear of it, too.
+        // The mute setting was deleted, too: this applies it to the sounds that are playing now.
         MusicManager.Mute = SoundManager.Mute = VoiceManager.Mute = false;
     }
 
-    /// <summary>Somebody else plays here from now on: he keeps the machine, and what was agreed to on it.</summary>
+    /// <summary>Another player plays here from now on. The machine's id stays, and so do the terms accepted on it.</summary>
     public static void Replace(long id, string name)
     {
         var (uuid, terms, privacy) = (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion);

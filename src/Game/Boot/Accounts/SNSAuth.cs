@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <summary>One of the three other services. They differ in nothing but their number.</summary>
+/// <summary>One of the three other services. They only differ in their number.</summary>
 public abstract class SNSAuth(gv.InheritSNSTypes service) : Component, ISNSLinker
 {
     public string? AuthCode { get; private set; } = "";

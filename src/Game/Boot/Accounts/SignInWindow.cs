@@ -3,19 +3,19 @@ using Server.Common;
 
 namespace Client.Scripts;
 
-/// <param name="Name">The person's name there.</param>
-/// <param name="Ticket">The ticket that proves it.</param>
+/// <param name="Name">The account's name at the service.</param>
+/// <param name="Ticket">The ticket that proves the sign-in.</param>
 public sealed record SignedIn(string Name, string Ticket);
 
-/// <summary>The sign-ins of other services.</summary>
+/// <summary>Signs in at other services.</summary>
 public interface ISignIn
 {
     /// <param name="service">The service to sign in at.</param>
-    /// <param name="signedIn">Gets null when nobody has.</param>
+    /// <param name="signedIn">Called with null if nobody has signed in.</param>
     void SignIn(gv.InheritSNSTypes service, Action<SignedIn?> signedIn);
 }
 
-/// <summary>A service's own window: name and passphrase. The game never sees the passphrase again. It lies over everything until it is answered.</summary>
+/// <summary>A service's own window: name and passphrase. The game doesn't keep the passphrase. The window covers everything until it is answered.</summary>
 public sealed class SignInWindow : Component
 {
     [Scene] private Label? _titleLabel, _messageLabel;
@@ -74,7 +74,7 @@ public sealed class SignInWindow : Component
         signedIn?.Invoke(person);
     }
 
-    /// <summary>Tells that nobody has signed in: somebody waits for the window's end.</summary>
+    /// <summary>Reports that nobody has signed in, because the caller is waiting for the window to close.</summary>
     protected override void OnDestroyed()
     {
         _signedIn?.Invoke(null);

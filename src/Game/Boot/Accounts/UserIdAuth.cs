@@ -1,6 +1,6 @@
 namespace Client.Scripts;
 
-/// <summary>No service, but a code that another device shows. It leads to its player, and can't be linked.</summary>
+/// <summary>Not a service, but a code that another device shows. It leads to that device's player, and can't be linked.</summary>
 public sealed class UserIdAuth : Component, ISNSLinker
 {
     public string? AuthCode { get; private set; } = "";

@@ -11,14 +11,14 @@ public sealed class CardInfo
     [Scene] public string UnitName = "", FlavorText = "", IllustratorName = "";
 }
 
-/// <summary>A card with its name, its saying and its artist.</summary>
+/// <summary>A card with its name, its flavour text and its artist.</summary>
 public sealed class DownloadAdditionalTips : Component
 {
     private readonly StateStack _state = new();
     private int _next;
     private List<IllustHandle> _handles = [];
 
-    /// <summary>The cards. Those of the layout came with the program: they serve until others are loaded.</summary>
+    /// <summary>The cards. Those in the layout came with the program and are shown until others are loaded.</summary>
     [Scene] public List<CardInfo> CardInfos = [];
     [Scene] public RawImage? CardImage;
     [Scene] public RubyText? UnitNameLabel, FlavorTextLabel;

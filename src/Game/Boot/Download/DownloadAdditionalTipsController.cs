@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Title;
 
-/// <summary>Shows one card after the other, each until somebody wants the next one, or for ten seconds.</summary>
+/// <summary>Shows one card after the other, each for ten seconds or until the player wants the next one.</summary>
 public sealed class DownloadAdditionalTipsController : Component
 {
     private const int Most = 10;
@@ -17,7 +17,7 @@ public sealed class DownloadAdditionalTipsController : Component
 
     public bool IsReady => Tips?.IsReady == true;
 
-    /// <param name="versionChanged">The cards of the older version are here: ten of them by chance.</param>
+    /// <param name="versionChanged">The older version's cards are on this machine: ten of them are shown at random.</param>
     public void Begin(bool versionChanged) => _state.Init(CoMain(versionChanged));
 
     [SceneCall] public void OnClickedNextButton() => _goNextTips = true;

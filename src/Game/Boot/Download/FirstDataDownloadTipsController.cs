@@ -1,6 +1,6 @@
 namespace Client.Scenes.Title;
 
-/// <summary>Something to read while everything arrives: the next page comes after ten seconds, or at a tap.</summary>
+/// <summary>Something to read during the download: the next page comes after ten seconds, or at a tap.</summary>
 public sealed class FirstDataDownloadTipsController : Component
 {
     private const float WaitSeconds = 10, FadeSeconds = 0.25f;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Title;
 
-/// <summary>The download of something new, or missing. Meanwhile there are cards to look at.</summary>
+/// <summary>The download of new or missing files. Meanwhile there are cards to look at.</summary>
 public sealed class LayerDownloadAdditional : LayerDownloadBase
 {
     [Scene] public DownloadAdditionalTipsController? TipsController;

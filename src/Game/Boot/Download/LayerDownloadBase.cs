@@ -7,8 +7,8 @@ namespace Client.Scenes.Title;
 public enum LayerDownloadButtonId { None }
 
 /// <summary>
-/// A download in front of the player. What is over within a second isn't shown at all; what is shown stays for a second at least.
-/// Its <see cref="SceneLayerBase.ExitCode"/> is 0 when all has arrived, 1 when the player didn't want it.
+/// A download that the player sees. One that takes less than a second isn't shown at all; otherwise the screen stays for at least a second.
+/// Its <see cref="SceneLayerBase.ExitCode"/> is 0 if everything has arrived, 1 if the player has declined.
 /// </summary>
 public abstract class LayerDownloadBase : LayerMenuBase<ModelTitle>
 {
@@ -25,7 +25,7 @@ public abstract class LayerDownloadBase : LayerMenuBase<ModelTitle>
     protected DownloadContext Context => Model!.DownloadContext!;
     protected virtual bool IsSeen => DownloadStarted && !DownloadEnded && _seconds > Unseen;
 
-    /// <param name="argv">The model, the preset that asks for the size, and whether a newer version is the reason.</param>
+    /// <param name="argv">The model, the preset for the question with the size, and whether a newer version is the reason.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -73,7 +73,7 @@ public abstract class LayerDownloadBase : LayerMenuBase<ModelTitle>
         yield return null;
     }
 
-    /// <summary>Fetches the files. A player who has agreed once isn't asked again when the server didn't answer.</summary>
+    /// <summary>Fetches the files. A player who has agreed isn't asked again after an error.</summary>
     private IEnumerator CoFetch(StateStack s)
     {
         while (true)

@@ -5,8 +5,8 @@ using Sixfold.Game.Boot;
 namespace Client.Scenes.Title;
 
 /// <summary>
-/// The download of everything, for somebody who has played before. A film comes first and runs while the rest arrives, if the server has one;
-/// at the end the player says when he is ready.
+/// The download of everything, for players who have played before. If the server has a film, it comes first and runs while the rest arrives;
+/// at the end the player taps to continue.
 /// </summary>
 public sealed class LayerDownloadFirstTime : LayerDownloadBase
 {
@@ -19,7 +19,7 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
 
     public static string MoviePath => AssetBundleManager.DownloadClientPath + MovieName;
 
-    /// <summary>A player who has watched a film for a while decides himself when it is over.</summary>
+    /// <summary>A player who is watching a film decides when to stop.</summary>
     protected override bool IsSeen => base.IsSeen && !_tapped;
 
     private StateStack MovieState => Hfsm[1];
@@ -35,7 +35,7 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
         MovieState.Init(CoStateMovie());
     }
 
-    /// <summary>Waits until the player is ready. Without a film there was nothing to wait for, and from this machine everything comes in a moment.</summary>
+    /// <summary>Waits for the player's tap. Not without a film, nor if the files come from this machine, which only takes a moment.</summary>
     protected override IEnumerator CoEnd()
     {
         if (MoviePlayer?.IsPlaying == true && !AssetUpdate.IsFromHere)
@@ -65,7 +65,7 @@ public sealed class LayerDownloadFirstTime : LayerDownloadBase
         MoviePlayer.ShowScreen();
     }
 
-    /// <summary>Deletes the film: it is large, and nobody sees it twice.</summary>
+    /// <summary>Deletes the film: it's large, and isn't shown again.</summary>
     private IEnumerator CoStateDeleteMovie()
     {
         MoviePlayer?.Stop();

@@ -1,4 +1,4 @@
 namespace Client.Scenes.Title;
 
-/// <summary>Files that were lost or damaged come back. There is nothing new to look at, only how far it is.</summary>
+/// <summary>Restores files that were lost or damaged. There is nothing new to look at, only the progress.</summary>
 public sealed class LayerDownloadRestore : LayerDownloadBase;

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public sealed class ModelAssetDownload : ModelTitle;
 
-/// <summary>The gate before a place whose files may still be missing. Nobody sees it while there is nothing to fetch.</summary>
+/// <summary>The gate before a place whose files may still be missing. If there is nothing to fetch, the player doesn't see it.</summary>
 public sealed class SceneAssetDownload : SceneMenuBase
 {
     private const float Fade = 0.05f;
@@ -26,7 +26,7 @@ public sealed class SceneAssetDownload : SceneMenuBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>The question for a download of so many MiB.</summary>
+    /// <summary>The question before a download of this many MiB.</summary>
     internal static string PresetFor(float size, MenuScenes next) =>
         next == MenuScenes.MyRoom ? "DOWNLOAD-MYROOM_CONFIRMATION" : size >= Large ? "DOWNLOAD-FIRST_CONFIRMATION" : "DOWNLOAD-ADDITIONAL_CONFIRMATION";
 
@@ -38,7 +38,7 @@ public sealed class SceneAssetDownload : SceneMenuBase
             yield return SceneBootUp.CoStateLoadDownloaded(s);
             CueManager.TakeSnapshot();
             var isGrown = GameData.HasTutorialStoryFinished;
-            // The day's hello and its gift belong to the first home, too.
+            // The daily hello with its gift also comes before the first visit home.
             GoTo(s, NextScene == MenuScenes.Home && ModelLoginBonus.ShouldTransitionLoginBonus() ? MenuScenes.LoginBonus : NextScene, isGrown);
         }
         else if (NextScene == MenuScenes.MyRoom) GoTo(s, MenuScenes.Home, true);

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public sealed class ModelPrologue : ModelMenuBase;
 
-/// <summary>A new player's first minutes: a story, in which he says his name.</summary>
+/// <summary>A new player's first minutes: a story in which the player enters a name.</summary>
 public sealed class ScenePrologue : SceneMenuBase
 {
     private const long Story = 1;

@@ -10,18 +10,18 @@ public enum StoreFailure
 
 public sealed record StoreProduct(string Id, StoreProductType Type);
 
-/// <param name="Product">What was paid for.</param>
-/// <param name="TransactionId">This payment's own.</param>
+/// <param name="Product">The product that was paid for.</param>
+/// <param name="TransactionId">Unique for each payment.</param>
 /// <param name="Receipt">JSON, with the store's own data as its Payload.</param>
 public sealed record StorePurchase(StoreProduct Product, string TransactionId, string Receipt);
 
 /// <summary>
-/// Where payments are made: the host's, or this machine's own. What was paid and never confirmed is delivered again
-/// after each opening; so no purchase is lost, whenever the program ends.
+/// Where payments are made: the host's store, or this machine's own. A payment that was never confirmed is delivered again
+/// each time the store is opened, so no purchase is lost, whenever the program ends.
 /// </summary>
 public interface IStore
 {
-    /// <summary>The store's own number for what went wrong last.</summary>
+    /// <summary>The store's own number for the last error.</summary>
     int LastError { get; }
 
     void Open(IReadOnlyCollection<StoreProduct> products, IStoreListener listener);

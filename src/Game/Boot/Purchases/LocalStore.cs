@@ -5,7 +5,7 @@ namespace Client.Scripts.IAP;
 
 /// <summary>
 /// The store of a machine without one: it takes the play money that the otter draws, and any amount of it.
-/// A payment stands in its file before the game hears of it, and leaves with the confirmation. The file belongs to the machine, not to a player.
+/// A payment is in its file before the game learns of it, and is removed when it's confirmed. The file belongs to the machine, not to a player.
 /// </summary>
 public sealed class LocalStore : IStore
 {
@@ -44,7 +44,7 @@ public sealed class LocalStore : IStore
     public void Confirm(StorePurchase purchase) =>
         FileHelper.TryWrite("A payment will be told once more", () => Write(Unconfirmed().FindAll(other => other.TransactionId != purchase.TransactionId)));
 
-    /// <summary>Does nothing more: what is unconfirmed has come by itself.</summary>
+    /// <summary>Does nothing: unconfirmed payments have already been delivered.</summary>
     public void Restore(Action restored) => restored();
 
     private void Deliver(StorePurchase purchase)

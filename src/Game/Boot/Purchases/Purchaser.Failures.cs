@@ -1,6 +1,6 @@
 namespace Client.Scripts.IAP;
 
-/// <summary>What is told when a purchase has failed. A player who has cancelled it knows.</summary>
+/// <summary>The messages for purchases that have failed. There is none for players who have cancelled: they know.</summary>
 public sealed partial class Purchaser
 {
     private const string Unexplained = "PURCHASE_ERROR_7_UNKNOWN";
@@ -11,7 +11,7 @@ public sealed partial class Purchaser
         "PURCHASE_ERROR_3_SIGNATURE_INVALID", null, "PURCHASE_ERROR_5_PAYMENT_DECLINED", "PURCHASE_ERROR_6_DUPLICATE_TRANSACTION",
     ];
 
-    /// <summary>Texts by the store's own numbers, for what it can't explain otherwise.</summary>
+    /// <summary>Texts by the store's own error numbers, for anything it can't explain otherwise.</summary>
     private static readonly string[] ByStore =
     [
         "SK_ERROR_UNKNOWN", "SK_ERROR_CLIENT_INVALID", "SK_ERROR_PAYMENT_CANCELLED", "SK_ERROR_PAYMENT_INVALID", "SK_ERROR_PAYMENT_NOT_ALLOWED",

@@ -3,13 +3,13 @@ using Nexa;
 
 namespace Client.Scripts.IAP;
 
-/// <summary>The way from a payment to the gems. Wherever the program ends in between, the next start goes on here, and the server gives them once.</summary>
+/// <summary>From a payment to the gems. Wherever the program ends in between, the next start continues here, and the server gives them only once.</summary>
 public sealed partial class Purchaser
 {
-    /// <summary>The shops tell by themselves what has come.</summary>
+    /// <summary>These shops show what has been bought themselves.</summary>
     private static readonly string[] Shops = ["Home_GemShop", "Menus_GemDialog"];
 
-    /// <summary>Shows a text; nothing without one.</summary>
+    /// <summary>Shows a text. Does nothing without one.</summary>
     public static void PushStateDialog(StateStack? s, string? stringId, object?[]? argv)
     {
         if (!string.IsNullOrEmpty(stringId)) s?.Push(CoTell(stringId, argv));
@@ -26,8 +26,8 @@ public sealed partial class Purchaser
     }
 
     /// <param name="s">The shop's stack.</param>
-    /// <param name="purchase">The payment, each its own: another one may come while this is told.</param>
-    /// <param name="isNew">The player waits for it. An earlier one that the server never takes mustn't lead him back to the title at each login.</param>
+    /// <param name="purchase">The payment. It's passed on, because another one may arrive while this one is being reported.</param>
+    /// <param name="isNew">The player is waiting for it. An old one that the server never accepts must not lead back to the title at every login.</param>
     private static IEnumerator StateFinishBuyGem_(StateStack s, StorePurchase purchase, bool isNew)
     {
         BuyGemComplete(s, purchase, foreground: isNew);

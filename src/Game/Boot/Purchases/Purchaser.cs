@@ -7,44 +7,44 @@ using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 namespace Client.Scripts.IAP;
 
 /// <summary>
-/// Buys gems: the store takes the payment, the game's server gives the gems, and only then the store hears that all is well.
-/// What comes after a payment runs by itself, whichever screen is open. A file a subject: Finish, Failures.
+/// Buys gems: the store takes the payment, the game's server gives the gems, and only then the payment is confirmed to the store.
+/// Everything after a payment runs by itself, whichever screen is open. One file per subject: Finish, Failures.
 /// </summary>
 public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
 {
     public enum PurchaseStateE { Idle, Pending, Succeeded, Failed }
 
-    /// <summary>A screen that somebody asked for.</summary>
+    /// <summary>A screen that was requested.</summary>
     public enum SubscriptionLayer { None, Info, Shop }
 
     private static readonly PerWorld<Purchases> Now = new(() => new());
 
-    /// <summary>Told just before a purchase is confirmed.</summary>
+    /// <summary>Called just before a purchase is confirmed.</summary>
     public static Action<StorePurchase>? OnPurchaseSucceed { get => Now.Value.OnSucceed; set => Now.Value.OnSucceed = value; }
     public static bool IsInitialized => Now.Value.IsOpen;
     public static StateStack State => Now.Value.State;
     /// <summary>What the store knows, and what the shop shows.</summary>
     public static List<Product> DataList => Now.Value.DataList;
     public static List<Product> DisplayList => Now.Value.DisplayList;
-    /// <summary>Told whether the shop has to be built anew.</summary>
+    /// <summary>Called with true if the shop has to be rebuilt.</summary>
     public static Func<bool, int>? UpdateUI { get => Now.Value.UpdateUI; set => Now.Value.UpdateUI = value; }
     public static SubscriptionLayer RequestSubscriptionLayer { get => Now.Value.Requested; set => Now.Value.Requested = value; }
     /// <summary>Why the store couldn't be opened; -1: it could.</summary>
     public static int InitFailureReason { get => Now.Value.InitFailure; private set => Now.Value.InitFailure = value; }
     public static bool PurchaseCompleteShown { get => Now.Value.CompleteShown; private set => Now.Value.CompleteShown = value; }
-    /// <summary>The dialog that all went well comes once only.</summary>
+    /// <summary>Shows the dialog for completed purchases only once.</summary>
     public static bool PurchaseCompleteShowOnce { get => Now.Value.CompleteShowOnce; set => Now.Value.CompleteShowOnce = value; }
     public static PurchaseStateE PurchaseState { get => Now.Value.Step; set => Now.Value.Step = value; }
     public static int PurchasesRestored { get => Now.Value.Restored; private set => Now.Value.Restored = value; }
-    /// <summary>Whether the daily pass ran when the last purchase was reported.</summary>
+    /// <summary>Whether the daily pass was active when the last purchase was reported.</summary>
     public static bool PrevActiveDailyPass { get => Now.Value.HadPass; private set => Now.Value.HadPass = value; }
 
     private static IStore Store => Now.Value.Store ??= (IStore?)Loop.Host.Service(typeof(IStore)) ?? new LocalStore();
 
-    /// <summary>After each start and each reset the next login opens the store anew: payments that the server hasn't heard of come again.</summary>
+    /// <summary>After each start and each reset, the next login opens the store again, which delivers payments that the server doesn't know about.</summary>
     internal static void Forget() => Now.Value = new();
 
-    /// <summary>Opens the store with these products. Once it is open, only the lists are new.</summary>
+    /// <summary>Opens the store with these products. If it's already open, only the lists are updated.</summary>
     public static void InitializePurchasing(Product[] products)
     {
         DataList.Clear();
@@ -65,7 +65,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         var (count, stock) = (DisplayList.Count, GetLimitedStockCount(DisplayList));
         DataList.Clear();
         DisplayList.Clear();
-        // What comes back next month is shown as sold out.
+        // Products that are restocked next month are shown as sold out.
         DataList.AddRange(products.Where(product => !product.IsStockLimited || product.IsStockResetMonthly || product.StockCount > 0));
         DisplayList.AddRange(DataList);
         UpdateUI?.Invoke(PrevActiveDailyPass != (gv.Instance?.My?.IsActiveDailyPass == true)
@@ -96,7 +96,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         return false;
     }
 
-    /// <summary>Tells the server of a payment.</summary>
+    /// <summary>Reports a payment to the server.</summary>
     public static bool BuyGemComplete(StateStack? s, StorePurchase? purchase, bool foreground)
     {
         if (s == null || purchase == null) return false;
@@ -112,7 +112,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
         Store.Confirm(purchase);
     }
 
-    /// <summary>Asks for payments that were left. Each comes like any other.</summary>
+    /// <summary>Requests payments that were left over. They are delivered like any others.</summary>
     public static void RestorePurchases()
     {
         if (!IsInitialized) return;
@@ -139,7 +139,7 @@ public sealed partial class Purchaser : Singleton<Purchaser>, IStoreListener
     public void OnStoreOpened() => Now.Value.IsOpen = true;
     public void OnStoreFailed(int reason) => InitFailureReason = reason;
 
-    /// <summary>Takes a payment, also one that an earlier run has left. A subscription is the store's own affair.</summary>
+    /// <summary>Takes a payment, even one left over from an earlier run. Subscriptions are handled by the store itself.</summary>
     public bool OnPaid(StorePurchase purchase)
     {
         var isNew = PurchaseState == PurchaseStateE.Pending;

@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Title;
 
-/// <summary>The download at the title, each kind on its own screen.</summary>
+/// <summary>The download at the title, with a separate screen for each kind.</summary>
 public sealed partial class LayerMain
 {
     private IEnumerator CoStateDownload(StateStack s)
@@ -20,7 +20,7 @@ public sealed partial class LayerMain
         var isNewer = !isFirst && !context.NeedsRestore;
         if (isNewer)
         {
-            // What is here already can be looked at while the rest comes.
+            // The player can look at what is already here while the rest arrives.
             SharedStateDelegates.PushStateLoadManifest(s, true);
             yield return null;
             yield return SceneBootUp.CoStateLoadResidentResources(s);
@@ -30,7 +30,7 @@ public sealed partial class LayerMain
         else if (isFirst || isNewer) Show<LayerDownloadAdditional>(s, "Title_DownloadAdditional", "DOWNLOAD-ADDITIONAL_CONFIRMATION", isNewer);
         else Show<LayerDownloadRestore>(s, "Title_DownloadRestore", "DOWNLOAD-RESTORE_CONFIRMATION", false);
         yield return null;
-        // The older cards have been looked at. If they stayed open, whatever is new would be missing until the next start.
+        // The older cards are no longer shown. If their bundles stayed open, anything new would be missing until the next start.
         if (isNewer) AssetBundleManager.CloseOlder();
     }
 

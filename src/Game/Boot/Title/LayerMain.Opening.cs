@@ -4,21 +4,21 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Title;
 
-/// <summary>What is seen before the first tap. Any touch goes on at once.</summary>
+/// <summary>What the player sees before the first tap. Any touch skips ahead.</summary>
 public sealed partial class LayerMain
 {
     private static readonly PerWorld<bool> LogosSeen = new(() => false);
 
-    /// <summary>Logos are shown once a run: a player who comes back to the title has seen them.</summary>
+    /// <summary>Logos are shown once per run, not again when the player comes back to the title.</summary>
     public static bool ShouldDisplayLogo { get => !LogosSeen.Value; set => LogosSeen.Value = !value; }
 
     [Scene] public LegacyAnimator? LogoPublisherAnimator, LogoDeveloperAnimator, TitleAnimator;
     [Scene] public TitleSE[] TitleSEs = [];
     [Scene] public Label? UserIdLabel, AppVersionLabel;
-    /// <summary>The word that the game is open twice: without it the player would believe that everything is gone.</summary>
+    /// <summary>The notice that the game is open twice: without it players would think that their progress was lost.</summary>
     [Scene] private SceneObject? _second;
 
-    /// <summary>Prepares the opening under the black that will clear: else the finished title would flash up before it opens.</summary>
+    /// <summary>Prepares the opening behind the black cover: otherwise the finished title would flash up first.</summary>
     private void BeginOpening()
     {
         ShowPlayerAndVersion();

@@ -8,10 +8,10 @@ using Server.Common;
 
 namespace Client.Scenes.Title;
 
-/// <summary>What does a fight that was broken off still mean?</summary>
+/// <summary>What to do with an interrupted fight: drop it, or ask the player.</summary>
 public enum UnfinishedFight { Dropped, Asked }
 
-/// <summary>The way back into what the program's end has interrupted: a fight, a story. A player who doesn't want that goes home.</summary>
+/// <summary>The way back into a fight or a story that the program's end has interrupted. A player who declines goes home.</summary>
 public sealed partial class LayerMain
 {
     private const int No = 0;
@@ -19,7 +19,7 @@ public sealed partial class LayerMain
     private IEnumerator CoReturn(StateStack s)
     {
         if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
-        // The closing scene of the first chapter has been counted meanwhile.
+        // The closing scene of the first chapter has already been counted.
         if (ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 }) ModelAdventure.ResetInterruptedData();
         if (KeptResult.Load() is { } result)
         {
@@ -33,7 +33,7 @@ public sealed partial class LayerMain
         s.Error = 0;
     }
 
-    /// <summary>Whether a fight is worth going on with. Short ones are begun anew, and a ranked one only goes on as long as the server knows it.</summary>
+    /// <summary>Whether a fight is worth continuing. Short ones are dropped, and a ranked one can only continue as long as the server knows it.</summary>
     internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch
     {
         FightType.Tutorial or FightType.Training or FightType.Challenge => UnfinishedFight.Dropped,
@@ -79,7 +79,7 @@ public sealed partial class LayerMain
             yield return CoEnterRoom(s, fight.RoomName, fight);
             if (!Director.CommManager!.InRoom)
             {
-                // Without a connection the fight may still be there another time.
+                // If only the connection failed, the fight may still be there next time.
                 if (IsRoomGone)
                 {
                     FightUtil.DeleteFightDataFiles();
@@ -100,13 +100,13 @@ public sealed partial class LayerMain
         yield return null;
     }
 
-    /// <summary>The dialog of a fight that was lost meanwhile; null: it may still go on.</summary>
+    /// <summary>The dialog for a fight that has been lost in the meantime; null: it can still continue.</summary>
     internal static string? WhyLost(SettingData fight) =>
         SceneFight.HasComputerWon(fight) ? "FIGHT-AWAY_TOO_LONG"
         : fight.FightType is FightType.Rank or FightType.Shop && IsToldAsLost(fight) ? "FIGHT-ENDED_WITHOUT_YOU"
         : null;
 
-    /// <summary>A way back to the title makes no new launch: the last one may speak of an older fight.</summary>
+    /// <summary>Going back to the title doesn't repeat the launch request, so its answer may be about an older fight.</summary>
     private static bool IsToldAsLost(SettingData fight) =>
         GameData.Answer<LaunchResponse>() is { IsFightLost: true } launch && launch.FightSessionId == fight.P1?.SessionId;
 
@@ -135,7 +135,7 @@ public sealed partial class LayerMain
         GameData.ResetJoinRoomName();
     }
 
-    /// <summary>Tells the server that the player gives up: it still waits for the end of a ranked fight, or a tournament's.</summary>
+    /// <summary>Informs the server that the player gives up, because it is still waiting for the end of a ranked or tournament fight.</summary>
     private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
     {
         if (type is not (FightType.Rank or FightType.Shop)) yield break;

@@ -9,18 +9,18 @@ namespace Client.Scenes.Title;
 /// <summary>The way back into the room in which friends fight.</summary>
 public sealed partial class LayerMain
 {
-    /// <summary>Seconds after which the player has no connection, or was refused for a reason that we don't know.</summary>
+    /// <summary>Seconds after which joining has failed: there is no connection, or the room refuses for a reason unknown to us.</summary>
     private const float JoinSeconds = 10;
 
-    /// <summary>The age at which a fight has no opponent any more who could come back, too.</summary>
+    /// <summary>In an older fight there is no longer an opponent who could come back, too.</summary>
     private static readonly TimeSpan LongestFight = TimeSpan.FromHours(1);
 
-    /// <summary>What the rooms said to the last join that failed.</summary>
+    /// <summary>The service's answer to the last join that failed.</summary>
     public (short Code, string Message) JoinResult { get; private set; } = (0, "");
 
     private bool IsRoomGone => JoinResult.Code is RoomRefusal.Closed or RoomRefusal.Unknown;
 
-    /// <summary>Enters the room. Ends there, or when there is no hope for it.</summary>
+    /// <summary>Enters the room. Also ends, outside it, when there is no more hope.</summary>
     private IEnumerator CoEnterRoom(StateStack s, string room, SettingData? fight = null)
     {
         var (rooms, began) = (Director.CommManager!, Clock.SinceStart);
@@ -76,13 +76,13 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        // The reception enters the room by itself.
+        // The next scene enters the room by itself.
         GoTo(s, MenuScenes.FightReception, new(new RetryFightParcel(FightType.Friend, 0, false)));
         SharedStateDelegates.PushStateDisconnectFromRooms(s);
         yield return null;
     }
 
-    /// <summary>The dialog that tells why the player can't go on there; null: he can.</summary>
+    /// <summary>The dialog that says why the player can't continue there; null: the player can.</summary>
     private string? WhyNot(Plinth.Networking.CommManager rooms)
     {
         if (!rooms.InRoom) return IsRoomGone ? "UNFINISHED_REJOINROOM_FAILED_BY_MISSING" : "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";

@@ -11,8 +11,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Title;
 
 /// <summary>
-/// The way from the tap to the next scene. Each step says whether the next one may come; after a refusal or an error the title can be tapped again,
-/// and goes on where it stopped: a player who is logged in stays so.
+/// The way from the tap to the next scene. Each step decides whether the next one may follow; after a refusal or an error the title can be tapped again,
+/// and a player who is already logged in stays so.
 /// </summary>
 public sealed partial class LayerMain
 {
@@ -30,7 +30,7 @@ public sealed partial class LayerMain
 
     private IEnumerator CoStart(StateStack s)
     {
-        // A step may end in a state of its own, such as the way back to the title: then the stack speaks of that one.
+        // A step may end in another state, such as the way back to the title: then the stack has that state's error.
         var own = s.Top;
         foreach (var step in new[] { CoLaunch, CoAgree, CoLogin, CoFetch, CoBeginFirstTime, CoReturn, (Func<StateStack, IEnumerator>)CoGoHome })
         {
@@ -55,10 +55,10 @@ public sealed partial class LayerMain
         ShowErrorDialog(s);
     }
 
-    /// <summary>Asks to agree to the terms and the privacy page: each again when the server has a newer one.</summary>
+    /// <summary>Asks the player to accept the terms and the privacy page, and again when the server has newer ones.</summary>
     private IEnumerator CoAgree(StateStack s)
     {
-        // A form that no language changes: else somebody who changes his would be asked again.
+        // This format doesn't depend on the language: otherwise players who change theirs would be asked again.
         var launch = GameData.GetApiResponse<LaunchResponse>(GameData.ApiKeyOfLaunch);
         var version = launch?.UpdateTermsOfServiceDate.ToString("s", CultureInfo.InvariantCulture) ?? "";
         foreach (var isTerms in new[] { true, false })
@@ -86,13 +86,13 @@ public sealed partial class LayerMain
         TakeLogin();
         if (!Purchaser.IsInitialized) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
         yield return null;
-        // Without a shop one can still play.
+        // The game can be played without the shop.
         s.Error = 0;
         if (!Purchaser.IsInitialized && GameData.Answer<GetBuyGemListResponse>() is { } shop)
             Purchaser.InitializePurchasing([.. shop.GemShopList.OrderBy(product => product.GemShopId)]);
     }
 
-    /// <summary>Takes the login's news for the next screens, whether it was made here or on the way to another account.</summary>
+    /// <summary>Stores what the next screens need from the login's answer, whether the login was made here or on the way to another account.</summary>
     private static void TakeLogin()
     {
         if (GameData.GetApiResponse<LoginResponse>(GameData.ApiKeyOfLogin) is not { } login) return;
@@ -129,7 +129,7 @@ public sealed partial class LayerMain
         if (ModelLoginBonus.ShouldTransitionLoginBonus()) GoTo(s, MenuScenes.LoginBonus);
         yield return null;
         SystemUI.ShowLoadingAtRandom();
-        // A tournament's prizes that nobody has seen yet come first.
+        // A tournament's prizes that the player hasn't seen yet come first.
         GoTo(s, MenuScenes.Home, KeptClimb.Load() != null ? new(new FightTopParcel(new ShopTournamentParcel())) : new(MenuScenes.Home));
         yield return null;
     }
@@ -144,7 +144,7 @@ public sealed partial class LayerMain
         if (timing == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true);
     }
 
-    /// <summary>True when the last request ended in an error, which is told where the request hasn't.</summary>
+    /// <summary>True if the last request ended in an error. Shows a dialog for errors that the request itself doesn't report.</summary>
     internal static bool ShowErrorDialog(StateStack s)
     {
         switch ((ErrorCode)s.Error)

@@ -6,17 +6,17 @@ namespace Client.Scenes.Title;
 
 public enum LayerMainButtonId { None, TitleMenu, Start, StartDataDownload, CancelDataDownload }
 
-/// <summary>The title: two logos, the sheet that opens into a lit stage, and one tap into the game (Start). Opening stands in its own file, too.</summary>
+/// <summary>The title: two logos, the sheet that opens into a lit stage, and one tap into the game. Each subject has its own file, such as Start.</summary>
 public sealed partial class LayerMain : SceneLayer<ModelTitle>
 {
     private readonly Clicked<LayerMainButtonId> _clicked = new();
 
     /// <summary>Shown while the player may begin.</summary>
     [Scene] public Graphic? TapToStart;
-    /// <summary>The button that covers all of the screen.</summary>
+    /// <summary>The button that covers the whole screen.</summary>
     [Scene] private Button? _start;
 
-    /// <summary>The title stands, and buttons are heard.</summary>
+    /// <summary>The title is complete, and its buttons work.</summary>
     public bool IsCompleted { get; private set; }
 
     public override void Initialize(object?[]? argv)

@@ -5,7 +5,7 @@ using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Title;
 
-/// <summary>Deletes what was downloaded, or who plays here. Either way the game starts anew.</summary>
+/// <summary>Deletes the downloaded files, or the player. Either way the game restarts.</summary>
 public sealed partial class LayerMenu
 {
     private static IEnumerator StateClearCache(StateStack s)
@@ -36,7 +36,7 @@ public sealed partial class LayerMenu
         GameData.RemoveApiResponse(GameData.ApiKeyOfLaunch);
     }
 
-    /// <summary>Asks a question, and leaves the answer in Check.</summary>
+    /// <summary>Asks a question. Afterwards Check has the answer.</summary>
     private static IEnumerator CoConfirm(StateStack s, string preset)
     {
         var dialog = SystemUI.Dialog(preset, SelectedSound);

@@ -5,7 +5,7 @@ namespace Client.Scenes.Title;
 
 public enum LayerTitleMenuButtonId { None, Close, ClearCache, Support, DataLink, ClearUser }
 
-/// <summary>What helps when the game itself doesn't: fetch everything anew, write to us, move or delete the player.</summary>
+/// <summary>Help for when the game itself doesn't work: download everything again, write to us, move or delete the player.</summary>
 public sealed partial class LayerMenu : LayerTitleDialog<LayerTitleMenuButtonId>
 {
     private const int Yes = 1;

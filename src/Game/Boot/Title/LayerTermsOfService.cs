@@ -5,7 +5,7 @@ namespace Client.Scenes.Title;
 
 public enum LayerTitleTermsOfServiceButtonId { None, Agreed, Cancel }
 
-/// <summary>A page to agree to: the terms, or what becomes of one's data. Without the page there is nothing to agree to.</summary>
+/// <summary>A page to accept: the terms, or the privacy policy. If the page doesn't load, it can't be accepted.</summary>
 public sealed class LayerTermsOfService : LayerTitleDialog<LayerTitleTermsOfServiceButtonId>
 {
     /// <summary>The pages, below the server's root.</summary>

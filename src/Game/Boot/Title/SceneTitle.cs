@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Title;
 
-/// <summary>Where play begins: the first picture, and the way from it to wherever this player was last.</summary>
+/// <summary>Where the game begins: the first picture, and the way from it to wherever this player was last.</summary>
 public sealed class SceneTitle : SceneFrame<ModelTitle>
 {
     [Scene] public LayerMain? MainLayer;
@@ -13,7 +13,7 @@ public sealed class SceneTitle : SceneFrame<ModelTitle>
         if (!base.OnEnter()) return false;
         SceneHelper.UnloadInactiveScenes();
         if (SharedStateDelegates.PushStateTransitionToBootUp(Fsm, SceneBootUp.TitleSceneName)) return true;
-        // The title notes itself, whichever way it was opened: others look where they came from.
+        // Other scenes look here to see where they came from, however the title was opened.
         Director.ThisScene = SceneBootUp.TitleSceneName;
         Fsm.Init(SqStateIdle);
         Fsm.Push(SqStateInit);
@@ -22,7 +22,7 @@ public sealed class SceneTitle : SceneFrame<ModelTitle>
 
     private static StateStackResult SqStateIdle(StateStack s) => StateStackResult.Yield;
 
-    /// <summary>Loads the sounds: a downloaded sheet may know newer voices than the program's own.</summary>
+    /// <summary>Loads the sounds: a downloaded sheet may have newer voices than the program's own.</summary>
     private StateStackResult SqStateInit(StateStack s)
     {
         s.Pull();

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Title;
 
-/// <summary>The fighter whose voice is heard at this start. The logos' clips let him greet.</summary>
+/// <summary>The voice of the fighter who greets the player at this start. The clips of the logos and the title call the lines.</summary>
 public sealed class TitleSE : Component
 {
     public enum SeCategory { Publisher, Developer, Title }
@@ -19,7 +19,7 @@ public sealed class TitleSE : Component
     [SceneCall] public void PlayPublisherSe() => Play(SeCategory.Publisher);
     [SceneCall] public void PlayDeveloperSe() => Play(SeCategory.Developer);
 
-    /// <summary>Calls the game's name.</summary>
+    /// <summary>Says the game's name.</summary>
     [SceneCall] public void PlayTitleCall() => Play(SeCategory.Title);
 
     public string GetCueName(SeCategory category)

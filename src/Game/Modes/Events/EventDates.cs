@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>When something ends, as people say it: the weekday while it's near, else the date.</summary>
+/// <summary>When something ends, as people say it: the weekday if it's soon, otherwise the date.</summary>
 public static class EventDates
 {
     private const int Near = 6;

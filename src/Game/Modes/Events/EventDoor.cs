@@ -1,12 +1,12 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Nobody stays at an event that doesn't run.</summary>
+/// <summary>Sends players home from an event that isn't running.</summary>
 public static class EventDoor
 {
-    /// <summary>Asks the server, and the model takes over what it tells.</summary>
+    /// <summary>Asks the server and updates the model from its answer.</summary>
     public static void PushStateEnter(StateStack s, ModelEvent model) => s.Push(CoEnter(s, model));
 
-    /// <summary>The event is over: a word, and then home.</summary>
+    /// <summary>The event is over: a notice, and then home.</summary>
     public static void PushStateLeave(StateStack s, ModelEvent model) => s.Push(CoLeave(s, model));
 
     private static IEnumerator CoEnter(StateStack s, ModelEvent model)
@@ -17,7 +17,7 @@ public static class EventDoor
 
     private static IEnumerator CoLeave(StateStack s, ModelEvent model)
     {
-        // The notice may be the first thing that is seen of this place.
+        // The notice may be the first thing the player sees here.
         TransitionController.SetWaiting(false);
         SystemUI.Dialog(model.EventOverDialog);
         yield return null;

@@ -2,15 +2,15 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The server hears of a story before it's told: a player who is thrown out in the middle has read it.</summary>
+/// <summary>The server is informed before a story begins: if the game breaks off in the middle, the story counts as read.</summary>
 public static class EventStories
 {
-    /// <summary>Ends without a story when the server refuses: after the event's end at home.</summary>
+    /// <summary>Without a story if the server refuses; after the event's end the player is sent home.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="model">The event's.</param>
     /// <param name="storyId">The story.</param>
-    /// <param name="isFirst">It begins by itself.</param>
-    /// <param name="cutIn">Runs when the server has agreed, before one leaves.</param>
+    /// <param name="isFirst">The story begins by itself.</param>
+    /// <param name="cutIn">Runs when the server has agreed, before the screen changes.</param>
     public static void PushStatePlay(StateStack s, ModelEvent model, long storyId, bool isFirst = false, IEnumerator? cutIn = null) =>
         s.Push(StateCompleteStory_(s, model, storyId, isFirst, cutIn));
 
@@ -20,7 +20,7 @@ public static class EventStories
         var error = (ErrorCode)s.Error;
         if (error is ErrorCode.Already_Finished_Season_Event or ErrorCode.Already_Finished_Clan_Event) EventDoor.PushStateLeave(s, model);
         if (error != 0) yield break;
-        // The album has a page more than the last answer told.
+        // The album now has one page more than in the last answer.
         GameData.RemoveApiResponse(GameData.ApiKeyOfGetStoryAlbumList);
         if (cutIn != null) yield return cutIn;
         var story = model.CreateStory(storyId, isFirst);
@@ -29,7 +29,7 @@ public static class EventStories
         yield return null;
     }
 
-    /// <summary>Thanks somebody who has listened for the first time.</summary>
+    /// <summary>The reward for hearing a story for the first time.</summary>
     public static void PushStateThanks(StateStack s, IOpener from, long item, int count)
     {
         var texts = new DialogTexts

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventPagesButtonId { None, HowTo, Reward, Close }
 
-/// <summary>Pages of an event, one a tab. Each has a view of its own, which stays while another one is read.</summary>
+/// <summary>Pages of an event, one per tab. Each has its own view, which is kept while another one is read.</summary>
 public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
 {
     private WebPage?[] _views = [];
@@ -16,9 +16,9 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
     /// <summary>The tabs' lights.</summary>
     [Scene] private SceneObject? _howToOnButton, _rewardOnButton;
 
-    /// <summary>The page that tells how the event goes: its number stands where {0} is.</summary>
+    /// <summary>The page that explains the event; its number replaces {0}.</summary>
     protected virtual string HowToWebViewUrl => "";
-    /// <summary>The page that tells what the event brings. Without one there is a single page.</summary>
+    /// <summary>The page with the event's rewards. Without it there is a single page.</summary>
     protected virtual string RewardWebViewUrl => "";
 
     /// <param name="argv">Answer, camera, the event's number.</param>
@@ -69,7 +69,7 @@ public class LayerEventPages : LayerMenuButtonsDialog<LayerEventPagesButtonId>
         GameHelper.SetActive(_rewardOnButton, tab == 1);
         if (_views[tab] == null || _views[tab]!.HasFailed)
         {
-            // A page that didn't come is asked for again.
+            // A page that failed to load is requested again.
             if (_views[tab] == null) _views[tab] = WebViewHelper.AddWebView(_webViewRectTransforms[tab], paper: false);
             Fsm.Push(WebViewHelper.CoLoad(_views[tab]!, _addresses[tab]));
             yield return null;

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventStoryButtonId { None, Close }
 
-/// <summary>The event's stories: those that are open can be read again, the others tell what they wait for.</summary>
+/// <summary>The event's stories: the open ones can be read again, the others show what they wait for.</summary>
 public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
 {
     [Scene] private CircularViewerMenu? _storyScrollView;
@@ -39,12 +39,12 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
         _storyScrollView!.Tick();
     }
 
-    /// <summary>The bundle of a story's picture, whose name ends like the picture's.</summary>
+    /// <summary>The bundle with a story's picture; the last part of its name is the picture's name.</summary>
     protected virtual string GetPicture(long storyId) => "";
     /// <summary>What a closed story waits for.</summary>
     protected virtual string GetLockCondition(StoryInfoRecord story) => "";
 
-    /// <summary>Which of the open stories, counted from 0, are seen open for the first time.</summary>
+    /// <summary>Which of the open stories, counted from 0, the player sees open for the first time.</summary>
     protected virtual HashSet<int> TakeReleased(int[] open)
     {
         var seen = GameData.GetSeenEventStories(Model.EventId);
@@ -92,9 +92,9 @@ public class LayerEventStory : LayerMenuButtonsDialog<LayerEventStoryButtonId>
 
 public sealed class EventChapterRecord : CircularRecordMenu
 {
-    /// <param name="story">Which one, and whether it was read.</param>
+    /// <param name="story">The story, and whether it has been read.</param>
     /// <param name="number">From 1.</param>
-    /// <param name="name">Told when it's open.</param>
+    /// <param name="name">Shown when the story is open.</param>
     /// <param name="storyImage">Without one the row stays plain.</param>
     public EventChapterRecord(StoryInfoRecord story, int number, string name, Texture? storyImage) =>
         (Story, Number, Name, StoryImage, PrefabKey) = (story, number, name, storyImage, nameof(EventChapterEntity));
@@ -106,7 +106,7 @@ public sealed class EventChapterRecord : CircularRecordMenu
     public bool IsOpen { get; init; }
     /// <summary>What a closed story waits for.</summary>
     public string LockCondition { get; init; } = "";
-    /// <summary>What a player gets who hears the story for the first time; count 0: nothing.</summary>
+    /// <summary>The reward for hearing the story for the first time; count 0: none.</summary>
     public (long Item, int Count) Reward { get; init; }
     /// <summary>The chapter is open, and its lock still has to fall.</summary>
     public bool IsLockState { get; set; }
@@ -123,7 +123,7 @@ public sealed class EventChapterEntity : CircularEntityMenu
     [Scene] private Image? _storyLock, _itemIcon;
 
     private Tween? _unlock;
-    /// <summary>Where the padlock hangs. A row that scrolls away leaves it in the air.</summary>
+    /// <summary>Where the padlock hangs. If the row scrolls away during the fall, the padlock has to be put back there.</summary>
     private Vector3? _lockPlace;
 
     public override void Setup(object?[] argv)

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerEventTopButtonId { None, Information, Story, Fight, CharacterFight, Exchange, OpenPack, Mission, PackDetail, DischargeRateDetail, Back }
 
 /// <summary>
-/// An event's first screen: its fighter in his light, and the ways to all that belongs to it. What only the clan event has lies in its own class.
+/// An event's first screen: its fighter, and the ways to everything that belongs to it. What only the clan event has is in its own class.
 /// </summary>
 public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTopButtonId>
 {
@@ -17,7 +17,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
     [Scene] private Image? _eventTicketImage;
     [Scene] private Badge? _storyBadge;
     [Scene] private Label? _storiesLabel;
-    /// <summary>One of these three is seen: with tickets, without, and after the fights' end.</summary>
+    /// <summary>Only one of these three is visible: with tickets, without tickets, or after the fights' end.</summary>
     [Scene] private SceneObject? _fight, _characterFight, _fightButtonLock;
 
     /// <param name="argv">The event's model, and the parcel that it was entered with.</param>
@@ -78,7 +78,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         yield return null;
     }
 
-    /// <summary>The first story tells what this is about: it begins by itself, once.</summary>
+    /// <summary>The first story explains what the event is about: it begins by itself, once.</summary>
     private StateStackResult StateBeginStory_(StateStack s)
     {
         s.Pull();
@@ -102,7 +102,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         }
 
         SoundManager.PlayCommon(Clicked.Id switch { LayerEventTopButtonId.Back => "cancel", LayerEventTopButtonId.Fight => "select", _ => "decide_small" });
-        // What opens now may change what stands here.
+        // Whatever opens now may change what this screen shows.
         s.Check = true;
         Act(s, Clicked.Id);
         return StateStackResult.Yield;
@@ -141,7 +141,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         else if (Model.Exit == EventExit.AlreadyFinishedEvent) EventDoor.PushStateLeave(s, Model);
     }
 
-    /// <summary>The event's page may lead on: the first button to the fighters, then to the fights, the draw and the stall.</summary>
+    /// <summary>The event's page may lead on: its buttons go to the fighters, the fights, the draw and the stall, in this order.</summary>
     private IEnumerator StateInfomation_(StateStack s)
     {
         var answer = OpenInformation(s);

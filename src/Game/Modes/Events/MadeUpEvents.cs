@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The events' screens, each alone: "go ClanEvent" and "go ElementalEvent" show the first ones.</summary>
+/// <summary>Each of the events' screens on its own. "go ClanEvent" and "go ElementalEvent" show the first ones.</summary>
 internal static class MadeUpEvents
 {
     [MadeUp("ClanEvent_InfomationDialog")]

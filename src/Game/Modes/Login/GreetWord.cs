@@ -6,7 +6,7 @@ internal static class GreetWord
 {
     private const int Patience = 3600;
 
-    [ScriptWord("greet", ": passes over the day's hellos, however many there are, until home is there")]
+    [ScriptWord("greet", ": skips the day's hellos, however many there are, until the home screen is there")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         for (var frames = 0; Director.SceneFrames.LastOrDefault()?.TickLayer is not LayerHomeTop; frames++)

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The first days of somebody new.</summary>
+/// <summary>A newcomer's first days.</summary>
 public sealed class LayerLoginBonusBeginner : LayerLoginBonusShowBase
 {
     protected override IEnumerator CoShow()

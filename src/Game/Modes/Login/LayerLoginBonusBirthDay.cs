@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The birthday's bonus: once a year everything on the card is given at once.</summary>
+/// <summary>The birthday bonus: once a year, everything on the card is given at once.</summary>
 public sealed class LayerLoginBonusBirthDay : LayerLoginBonusShowBase
 {
     protected override IEnumerable<UILoginBonusStampCardItem> Stamped => LoginBonusItemList.Where(slot => slot.Object.Active);

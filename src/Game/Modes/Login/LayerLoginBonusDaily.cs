@@ -7,7 +7,7 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
 {
     private const int Hello = 0, Gift = 1, Goodbye = 2, Full = 3, NewCard = 4, LastWord = 5;
 
-    /// <summary>The cards take turns, the first one on a Monday.</summary>
+    /// <summary>The cards that take turns; the first one belongs to Monday.</summary>
     private LoginBonusDateRecord[] _cards = [];
     private int _place;
 
@@ -26,7 +26,7 @@ public sealed class LayerLoginBonusDaily : LayerLoginBonusShowBase
         var later => GameData.GetLocalizedText($"LOGINBONUS_DAY_{(_place + later) % 7}"),
     };
 
-    /// <summary>The stamp of the fighter who says hello on that day, as if none had been missed.</summary>
+    /// <summary>The stamp of the fighter who says hello on that day, as if no day had been missed.</summary>
     protected override string StampOf(int index) =>
         _cards.Length == 0 ? Speaker : SpeakerOf(_cards[(_place + index - CurrentItemIndex + _cards.Length) % _cards.Length]);
 

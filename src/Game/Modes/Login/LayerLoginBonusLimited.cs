@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A bonus for a short time. The card has as many rows as its days need; of many, three are seen.</summary>
+/// <summary>A bonus for a limited time. The card has as many rows as its days need; at most three are visible.</summary>
 public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
 {
     public const string HeldPeriodTextFormatTextId = "LOGINBONUS_LIMITED_PERIOD_TEXT";
@@ -26,7 +26,7 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
         _paper?.Resize(_paper.Size.X, _heightWithoutRows + seen);
         _scrollRect?.Transform.Resize(_scrollRect.Transform.Size.X, seen);
         _content?.Resize(_content.Size.X, rows * _heightOfRow + _stampOverlaps);
-        // Where nothing scrolls, nothing is cut: the stamp comes from above, and lights shine past the places.
+        // Without scrolling, nothing is clipped: the stamp comes from above, and the lights reach beyond the places.
         _scrollRect?.Viewport?.Object.Get<Mask>()?.Enabled = rows > MaxShowItemRow;
         _heldPeriodLabel?.Text = GameData.GetLocalizedTextWithFormat(HeldPeriodTextFormatTextId, Day(Card?.StartDate), Day(Card?.EndDate));
         base.Setup();
@@ -43,7 +43,7 @@ public sealed class LayerLoginBonusLimited : LayerLoginBonusShowBase
     private static string Day(string? date) =>
         Periods.Date(date ?? "")?.ToString(GameData.GetLocalizedText("LOGINBONUS_DATE_FORMAT"), CultureInfo.InvariantCulture) ?? "";
 
-    /// <summary>Scrolls until today's row is seen, and what comes next below it.</summary>
+    /// <summary>Scrolls until today's row is visible with the next one below it.</summary>
     private void ShowToday(int hiddenRows)
     {
         if (hiddenRows > 0) _scrollRect?.Position = new(0, 1 - Math.Clamp((float)(CurrentItemIndex / MaxShowItemCol - 1) / hiddenRows, 0, 1));

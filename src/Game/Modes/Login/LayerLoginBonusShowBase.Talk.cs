@@ -7,16 +7,16 @@ namespace Client.Scenes.Menus;
 public abstract partial class LayerLoginBonusShowBase
 {
     private const string NoAdvMotion = "なし";
-    /// <summary>A line without a voice has to be read all the same.</summary>
+    /// <summary>A line without a voice still needs time to be read.</summary>
     private const float SecondsToRead = 1, SecondsALetter = 0.04f;
 
     [Scene] private FighterStage? _figure;
     [Scene] private Balloon? _balloon;
 
     public LoginBonusTalkRecord[] TalkRecordList { get; private set; } = [];
-    /// <summary>While somebody tells all his lines, "Skip" means the next one.</summary>
+    /// <summary>While a speaker says all the card's lines, "Skip" leads to the next line.</summary>
     protected bool IsTalking { get; private set; }
-    /// <summary>The speaker's name, as sprites are named after him.</summary>
+    /// <summary>The speaker's name, as used in the names of sprites.</summary>
     protected string Speaker => SpeakerOf(Card);
 
     private long SpeakerId => TalkRecordList.FirstOrDefault()?.Character ?? 0;
@@ -24,7 +24,7 @@ public abstract partial class LayerLoginBonusShowBase
     protected static string SpeakerOf(LoginBonusDateRecord? card) =>
         LinesOf(card).FirstOrDefault() is { } line ? GameData.CharacterIdToCharacterName(line.Character).ToLowerInvariant() : "";
 
-    /// <summary>A line that the card lacks leaves everything as it is.</summary>
+    /// <summary>If the card lacks the line, nothing changes.</summary>
     protected void Talk(int index)
     {
         if (TalkRecordList.ElementAtOrDefault(index) is not { } line) return;
@@ -38,7 +38,7 @@ public abstract partial class LayerLoginBonusShowBase
         VoiceManager.Play(GameData.CharacterIdToSystemCueSheetName(line.Character), line.CueName);
     }
 
-    /// <summary>Says one line after the other; by themselves, or each at a tap.</summary>
+    /// <summary>Says one line after the other, each at a tap or also by itself.</summary>
     protected IEnumerator StateTalkAll(bool isAutoPlay)
     {
         IsTalking = true;
@@ -68,6 +68,6 @@ public abstract partial class LayerLoginBonusShowBase
         if (SpeakerId > 0) MenuStateDelegates.PushStateFigureLoader(s, [GameData.CharacterIdToFightSkinId(SpeakerId)], Model!.ObjectPool);
     }
 
-    /// <summary>The speaker steps in. One whose figure doesn't load is only heard.</summary>
+    /// <summary>The speaker steps in. If the figure doesn't load, there is only the voice.</summary>
     private void Enter() => _figure?.Show(Model!.ObjectPool, GameData.CharacterIdToFightSkinId(SpeakerId));
 }

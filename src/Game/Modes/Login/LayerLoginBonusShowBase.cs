@@ -8,14 +8,14 @@ namespace Client.Scenes.Menus;
 public enum LayerLoginBonusShowBaseButtonId { None, Next, Skip, ItemDetail }
 
 /// <summary>
-/// One login bonus: somebody says hello before his own place, stamps the card, and the gift unfolds. What happens in which order says <see cref="CoShow"/>;
-/// each tap hurries or goes on, and without one the screen goes on by itself. A file a subject: Talk.
+/// One login bonus: a fighter says hello, stamps the card, and the gift unfolds. <see cref="CoShow"/> has the order of events;
+/// a tap hurries or continues, and without one the screen continues by itself. The file Talk has what the fighter says.
 /// </summary>
 public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLoginBonus, LayerLoginBonusShowBaseButtonId>
 {
     public const string CommonItemGetTextId = "LOGINBONUS_COMMON_GET_ITEM";
     public const string DayTextFormatTextId = "LOGINBONUS_LIMITED_ITEM_WINDOW_DAY_TEXT";
-    // States of the screens' animator, and of what follows a full card.
+    // States of the screens' animator, and of what follows when a card is full.
     protected const string LoginBonusFlowAnimatorStateNameDailyGetFocusIn = "LogboDailyGetFocusIN",
         LoginBonusFlowAnimatorStateNameDailyGetFocusOut = "LogboDailyGetFocusOUT";
     protected const string LoginBonusFlowAnimatorStateNameDailyGetNewStampCardIn = "LogboDailyGetNewStampCardIn",
@@ -27,7 +27,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     [Scene] private UILoginBonusItem? _itemGetIcon;
     [Scene] private Label? _itemGetLabel, _titleLabel, _nextLabel;
     [Scene] private SceneObject? _answer;
-    /// <summary>What lies over the card: as long as something happens there, a tap on it goes on, too.</summary>
+    /// <summary>Covers the card while the show is running, so that a tap there continues the show, too.</summary>
     [Scene] private SceneObject? _clickBlocker;
     [Scene] private Atlas? _stamps;
     /// <summary>Milliseconds after which the next step comes by itself.</summary>
@@ -87,13 +87,13 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     protected static LoginBonusRecord[] DaysOf(LoginBonusDateRecord? card) =>
         [.. (GameData.LoginBonusTable?.Records ?? []).Where(row => row.LoginBonusGroupId == card?.LoginBonusGroupId).OrderBy(row => row.Day)];
 
-    /// <summary>What stands below a place.</summary>
+    /// <summary>The text below a place.</summary>
     protected virtual string DayText(int index) => GameData.GetLocalizedTextWithFormat(DayTextFormatTextId, index + 1);
 
-    /// <summary>The fighter who pressed the stamp of an earlier day.</summary>
+    /// <summary>The fighter whose stamp a day has.</summary>
     protected virtual string StampOf(int index) => Speaker;
 
-    /// <summary>Fills the card. Places that aren't in the layout are made first.</summary>
+    /// <summary>Fills the card. If the layout has no places, an override creates them first.</summary>
     protected virtual void Setup()
     {
         ShowCard((Math.Max(Model!.CurrentLoginBonus?.Days ?? 1, 1) - 1) % Math.Max(DaysOf(Card).Length, 1));
@@ -123,7 +123,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         }
     }
 
-    /// <summary>What the player answers: the golden button. It comes only where the show waits for him.</summary>
+    /// <summary>The player's answer on the golden button. It only appears where the show waits for the player.</summary>
     protected void Answer(string key)
     {
         GameHelper.SetActive(_answer, true);
@@ -132,7 +132,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
 
     protected static void PlaySE(string cue) => SoundManager.Play(LayerLoginBonusTop.SECueSheetName, cue);
 
-    /// <summary>The clip's moment when the stamp comes down.</summary>
+    /// <summary>Called by the clip when the stamp comes down.</summary>
     [SceneCall]
     public void PutStamp()
     {
@@ -140,11 +140,11 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         PlaySE(GetStampSECueName);
     }
 
-    /// <summary>The clip's moment when the gift is put away: tomorrow's begins to shine.</summary>
+    /// <summary>Called by the clip when the gift is put away: tomorrow's begins to shine.</summary>
     [SceneCall] public virtual void ShowNextFlash() => LoginBonusItemList.Take(DaysOf(Card).Length).ElementAtOrDefault(CurrentItemIndex + 1)?.ShowNextFlash();
 
     /// <summary>The fighter stamps the card and holds out the gift.</summary>
-    /// <param name="line">What is said with it.</param>
+    /// <param name="line">The number of the line that goes with it.</param>
     protected IEnumerator CoReceive(int line = -1)
     {
         yield return CoPlay("LogboDailyUP", () =>
@@ -158,11 +158,11 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         yield return CoWaitForNext();
     }
 
-    /// <summary>The player has the gift. From now on a tap on a gift tells what it is.</summary>
+    /// <summary>The player has the gift. From now on a tap on a gift shows what it is.</summary>
     protected IEnumerator CoEnd()
     {
         Answer("LOGINBONUS_ANSWER_THANKS");
-        // A player who says thanks while the gift is put away has said it.
+        // A player who says thanks while the gift is being put away needn't say it again.
         var isAnswered = false;
         yield return CoPlay(LoginBonusFlowAnimatorStateNameDailyGetFocusOut, () =>
         {
@@ -174,8 +174,8 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
     }
 
     /// <summary>
-    /// Leads the animator into a state and waits for its end.
-    /// A tap jumps there, and <paramref name="hurried"/> does what its clip would still have told.
+    /// Brings the animator into a state and waits for its end.
+    /// A tap jumps to that end, and <paramref name="hurried"/> replaces the calls that the clip would still have made.
     /// </summary>
     protected IEnumerator CoPlay(string state, Action? hurried = null)
     {
@@ -195,7 +195,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         }
     }
 
-    /// <summary>Waits for a tap, or some time without one.</summary>
+    /// <summary>Waits for a tap, but only for a while.</summary>
     protected IEnumerator CoWaitForNext(bool forever = false)
     {
         _waited = 0;
@@ -215,7 +215,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         return StateStackResult.Yield;
     }
 
-    /// <summary>Starts the show beside the main stack, which hears "Skip" and taps on gifts all the time.</summary>
+    /// <summary>Starts the show beside the main stack, which handles "Skip" and taps on gifts all the time.</summary>
     private StateStackResult StateBegin_(StateStack s)
     {
         s.Pull();
@@ -253,7 +253,7 @@ public abstract partial class LayerLoginBonusShowBase : LayerMenuButtons<ModelLo
         PushStateFadeOut(Fsm, Fade, isPullLayer: true);
     }
 
-    /// <summary>The bonus has a picture of its own in its bundle, or shares one. Without any it stays dark.</summary>
+    /// <summary>The bonus has its own picture in its bundle, or shares one. Without any, the background stays dark.</summary>
     private IEnumerator LoadBackGroundImage() => AssetBundleManager.CoTakeAll(Card?.BackgroundAssetBundleName ?? "", assets =>
     {
         var picture = assets.OfType<Texture>()

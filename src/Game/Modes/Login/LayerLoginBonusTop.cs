@@ -43,14 +43,14 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
         Model!.CurrentLoginBonus = ModelLoginBonus.UserLoginBonusList.FirstOrDefault();
         if (Model.CurrentLoginBonus is not { } bonus)
         {
-            // The way home is that from the title: a tournament's prizes that nobody has seen yet come first.
+            // The way home is the same as from the title: a tournament's prizes that the player hasn't seen yet come first.
             var way = KeptClimb.Load() != null ? new Parcel(new FightTopParcel(new ShopTournamentParcel())) : new Parcel(new HomeTopParcel());
             PushStateTransition(s, new(way), TransitionCheck.All);
             return StateStackResult.Yield;
         }
 
         ModelLoginBonus.UserLoginBonusList.RemoveAt(0);
-        // The gift has been booked: a bonus without a card to show it on says nothing.
+        // The player already has the gift: a bonus without a card to show it on is skipped.
         if (ScreenOf(bonus.Type) is { } screen && GameData.LoginBonusDateTable?[bonus.LoginBonusId] != null) LayerLoginBonusShowBase.Open(s, this, screen);
         return StateStackResult.Yield;
     }

@@ -16,7 +16,7 @@ internal static class MadeUpHellos
     private static Parcel? Hello(string what)
     {
         var (kind, day) = what.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (what, 1);
-        // On its first day the daily card is Monday's, on the next one Tuesday's.
+        // On the first day the daily card is Monday's, on the second Tuesday's.
         ModelLoginBonus.UserLoginBonusList = [.. Cards.Where(card => kind == "all" || string.Equals($"{card.Key}", kind, StringComparison.OrdinalIgnoreCase))
             .Select(card => new ModelLoginBonus.UserLoginBonus(
                 card.Key == LayerLoginBonusTop.LoginBonusType.Daily ? card.Value + day - 1 : card.Value, (int)card.Key, day))];

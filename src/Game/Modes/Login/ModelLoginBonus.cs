@@ -4,8 +4,8 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The login bonuses that are still to be shown: the gifts themselves are the player's already. A player in his first hour sees them after it,
-/// also when the game was closed in between.
+/// The login bonuses that are still to be shown; the player already has the gifts. Newcomers see theirs after the tutorial's story,
+/// even if the game was closed in between.
 /// </summary>
 public sealed class ModelLoginBonus : ModelMenuBase
 {

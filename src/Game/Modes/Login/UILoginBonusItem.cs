@@ -17,7 +17,7 @@ public class UILoginBonusItem : Component
         ItemGroup = item;
         GameHelper.SetActive(ItemThumbnail, item != null);
         if (item == null) return;
-        // The same thing with another action would keep its old one.
+        // Without a reset, the same item would keep its old action.
         ItemThumbnail?.Reset();
         ItemThumbnail?.Setup(item.ItemId, model?.GetItemKit(), tapped);
         ItemCountLabel?.Text = GameData.GetLocalizedTextWithFormat("MULTIPLE_ITEM", item.Count);

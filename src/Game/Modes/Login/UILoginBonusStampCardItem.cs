@@ -24,8 +24,8 @@ public sealed class UILoginBonusStampCardItem : UILoginBonusItem
         if (received) ShowSealedStamp();
     }
 
-    /// <param name="who">The fighter whose sign it bears; the layout's own without.</param>
-    /// <param name="stamps">Named like their clans or fighters.</param>
+    /// <param name="who">The fighter whose sign the stamp has. If there is none, the layout's own sign stays.</param>
+    /// <param name="stamps">The signs, named after clans or fighters.</param>
     public void SetStamp(string who, Atlas? stamps)
     {
         var sign = stamps == null ? null : stamps.Get(who);
@@ -47,7 +47,7 @@ public sealed class UILoginBonusStampCardItem : UILoginBonusItem
 
     public void ShowNextFlash() => GameHelper.SetActive(_nextFlash, true);
 
-    /// <summary>The stamp takes the gift's place: what lay there is gone, and the stamp needs the room of the day's name.</summary>
+    /// <summary>The stamp replaces the gift, and the day's name, too: it needs the room.</summary>
     private void TakeGift()
     {
         GameHelper.SetActive(_stampImage, true);

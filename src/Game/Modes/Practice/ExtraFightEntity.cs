@@ -5,7 +5,7 @@ public class ExtraFightEntity : CircularEntityMenu
     [Scene] private Label? _captionLabel, _bodyLabel, _itemCountLabel;
     [Scene] private UIItemThumbnail? _itemThumbnail;
     [Scene] private SceneObject? _newIconObject, _clearIconObject, _nextObject;
-    /// <summary>What is gone once it has been won.</summary>
+    /// <summary>Hidden once the fight has been won.</summary>
     [Scene] private SceneObject? _rewardObject;
 
     public override void Setup(object?[] argv)
@@ -29,11 +29,11 @@ public class ExtraFightEntity : CircularEntityMenu
     }
 }
 
-/// <summary>A lesson: what it is about stands there in chalk.</summary>
+/// <summary>A lesson, with its subject drawn in chalk.</summary>
 public sealed class TrainingEntity : ExtraFightEntity
 {
     [Scene] private Image? _chalk;
-    /// <summary>The drawings by the lesson's number; the last one serves for all others.</summary>
+    /// <summary>The drawings by the lesson's number; later lessons share the last one.</summary>
     [Scene] private Sprite[] _drawings = [];
 
     public override void Setup(object?[] argv)
@@ -44,13 +44,13 @@ public sealed class TrainingEntity : ExtraFightEntity
     }
 }
 
-/// <summary>A challenge: the fighter whose side one takes stands in front, on his own stage.</summary>
+/// <summary>A challenge: the fighter whose side the player takes is in front, at home.</summary>
 public sealed class ChallengeEntity : ExtraFightEntity
 {
     [Scene] private RawImage? _place;
     [Scene] private Image? _mine, _other;
     [Scene] private Label? _sideLabel;
-    // Fighters and places stand in the order of these characters.
+    // Fighters and places are in the order of these characters.
     [Scene] private long[] _characters = [];
     [Scene] private Sprite[] _fighters = [];
     [Scene] private Texture[] _placeTextures = [];

@@ -21,11 +21,11 @@ public class ExtraFightRecord : CircularRecordMenu
     public string Body { get; }
     public ItemDialogRecord ItemDialogRecord { get; }
     public ItemKit? ItemKit { get; }
-    /// <summary>Told the reward when its picture is tapped.</summary>
+    /// <summary>Receives the reward's number when its picture is tapped.</summary>
     public Action<long> Action { get; }
     public ExtraFightAchievementState AchievementState { get; }
     public bool IsClear => AchievementState == ExtraFightAchievementState.Clear;
-    /// <summary>It lies in the light: the player comes from it, or it's the first that he hasn't won yet.</summary>
+    /// <summary>Highlighted: the fight that the player has just tried in vain, otherwise the first one not won yet.</summary>
     public bool IsNext { get; set; }
 }
 
@@ -37,7 +37,7 @@ public sealed class LessonRecord(ServerEntry entry, TrainingRecord row, ItemKit?
     public int TabIndex { get; } = row.ChallengeType - 1;
 }
 
-/// <summary>A challenge: two decks that somebody has laid out.</summary>
+/// <summary>A challenge: two prepared decks.</summary>
 public sealed class DuelRecord(ServerEntry entry, ChallengeRecord row, ItemKit? kit, Action<long> action)
     : ExtraFightRecord(entry, row.NameId, row.DescId, new(row.ItemType, row.ItemId, row.Count), kit, action)
 {

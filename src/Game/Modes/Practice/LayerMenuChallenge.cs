@@ -8,7 +8,7 @@ using ButtonId = Client.Scenes.Menus.LayerMenuExtraFightsButtonId;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Challenges: both decks are laid out, and one takes somebody's side.</summary>
+/// <summary>Challenges: both decks are prepared, and the player takes one side.</summary>
 public sealed class LayerMenuChallenge : LayerMenuExtraFights
 {
     private const int ChallengeFight = 2, PlayerFirst = 1, OpponentFirst = 2;
@@ -20,7 +20,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     [Scene] private Image? _clanColorImage;
     [Scene] private Atlas? _clanIconSpriteAtlas;
 
-    /// <summary>The Fold whose challenges are shown; 0 for all. A player who comes back from one of its fights goes on there.</summary>
+    /// <summary>The Fold whose challenges are shown; 0 for all. After one of its fights the player finds it again.</summary>
     private static readonly PerWorld<long> FoughtFrom = new(() => 0);
     private long _selectedClanId;
 
@@ -28,7 +28,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
     protected override TutorialScene Lesson => TutorialScene.ChallengeFight;
     protected override string RewardTitle => "CHALLENGE_REWARD_TITLE";
 
-    /// <summary>Folds that have something to show.</summary>
+    /// <summary>Folds that have challenges.</summary>
     private long[] Clans => [.. Records.OfType<DuelRecord>().Select(duel => (long)duel.Row.ClanId).Distinct().Order()];
 
     public static Answer Open(StateStack s, IOpener from, ChallengeParcel parcel) => WayIn.Dialog<LayerMenuChallenge>(s, from, "Menus_Challenge", parcel);
@@ -114,7 +114,7 @@ public sealed class LayerMenuChallenge : LayerMenuExtraFights
         _challengeBannerController?.Setup([.. (GameData.Answer<GetBannerListResponse>()?.BannerList ?? []).Select(banner => new ModelChallengeBanner(banner))]);
     }
 
-    /// <summary>The deck is shown first: nobody has seen it before.</summary>
+    /// <summary>The deck is shown first, since the player doesn't know it.</summary>
     private IEnumerator CoFight(StateStack s, DuelRecord duel)
     {
         var deck = new DeckOperationDialogArgv(Handle!.LayerMap, Handle.Header, Handle.ItemKit);

@@ -9,8 +9,8 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuExtraFightsButtonId { None, Tab1, Tab2, ClanSelect, CloseClanSelect, SelectClan, ItemDetail, SelectEntity, Close }
 
 /// <summary>
-/// Lessons and challenges: free fights that pay once. A tap on one begins it, and the next one lies in the light.
-/// A player who comes back from a fight that he has won for the first time gets its reward here.
+/// Lessons and challenges: free fights that pay once. A tap on one starts it, and the next one is highlighted.
+/// A player who returns from winning a fight for the first time gets its reward here.
 /// </summary>
 public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 {
@@ -56,7 +56,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         base.OnTickFrame();
         _viewer?.Tick();
         Clicked.Clear();
-        // A click that stays would be acted on by the screen below afterwards.
+        // Otherwise the screen below would act on this click afterwards.
         Handle?.Header?.ResetClickedId();
     }
 
@@ -64,7 +64,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
 
     protected abstract IEnumerable<ExtraFightRecord> Read(GetExtraFightListResponse.UserExtraFightListParam[] entries);
     protected virtual bool IsShown(ExtraFightRecord fight) => true;
-    /// <summary>Called when all is read that decides what the screen begins with.</summary>
+    /// <summary>Called when the list has been read, before it is shown.</summary>
     protected virtual void OnRead() { }
     protected abstract void PushStateFight(StateStack s, ExtraFightRecord fight);
 
@@ -104,7 +104,7 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         _countLabel?.Text = GameData.GetLocalizedTextWithFormat("EXTRAFIGHT_COUNT", shown.Count(fight => fight.IsClear), shown.Count);
     }
 
-    /// <summary>Starts a fight. The request itself tells a refusal; then the player stays here.</summary>
+    /// <summary>Starts a fight. The request itself reports a refusal; the player then stays here.</summary>
     protected void PushStateStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings) => s.Push(CoStart(s, type, fight, settings));
 
     private IEnumerator CoStart(StateStack s, FightType type, ExtraFightRecord fight, SettingData settings)

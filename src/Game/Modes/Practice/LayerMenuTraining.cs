@@ -13,7 +13,7 @@ public sealed class LayerMenuTraining : LayerMenuExtraFights
     private const string Bundle = "fightdata/training";
     private const int TrainingFight = 1;
 
-    /// <summary>The tabs are seen only when there is something behind each.</summary>
+    /// <summary>The tabs are visible only if each has something behind it.</summary>
     [Scene] private SceneObject? _tabRoot;
     [Scene] private Button[] _tabs = [];
     [Scene] private FighterStage? _teacher;

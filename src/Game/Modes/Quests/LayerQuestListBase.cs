@@ -2,12 +2,12 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the screens of quests and of missions do alike: they show rewards, lead to where something can be done, and let the guide speak.</summary>
+/// <summary>What the quest and mission screens have in common: they show rewards, lead to where a quest can be done, and run the guide's steps.</summary>
 public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBase, TButton> where TButton : struct, Enum
 {
     private protected static TutorialManager Guide => TutorialManager.Instance;
 
-    /// <summary>The terms of quests and missions of any table.</summary>
+    /// <summary>The terms of a quest or mission, whichever table it is in.</summary>
     protected static (int Condition, long[] SubCondition, long Rewards) TermsOf(long questId) =>
         GameData.QuestTable?[questId] is { } quest ? (quest.Condition, quest.SubCondition, quest.QuestItemGroupId)
         : GameData.EventQuestTable?[questId] is { } @event ? (@event.Condition, @event.SubCondition, @event.QuestItemGroupId)
@@ -30,7 +30,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
         if (items.Count > 0) ShowThings(s, items, title, body, isBlackFrame);
     }
 
-    /// <summary>Tells of a tapped reward: a thing, or the quest that gives several.</summary>
+    /// <summary>Shows a tapped reward: a single item, or everything that a quest gives.</summary>
     protected void TellReward(StateStack s, long about, bool isBlackFrame)
     {
         if (RewardsOf([about]) is { Count: > 0 } all) ShowThings(s, all, "HOME_QUEST_REWARDS", "HOME_QUEST_REWARDS_BODY", isBlackFrame);
@@ -45,7 +45,7 @@ public abstract class LayerQuestListBase<TButton> : LayerMenuButtons<ModelMenuBa
     protected void ShowThings(StateStack s, List<ItemDialogRecord> items, string title, string body, bool isBlackFrame) =>
         LayerMenuItemDialog.Open(s, this, items, DialogTexts.ToRead(title, body), isBlackFrame);
 
-    /// <summary>Closes the screen; its opener goes where the quest can be done.</summary>
+    /// <summary>Closes the screen; the one that opened it goes where the quest can be done.</summary>
     protected void Jump(StateStack s, QuestInfoRecord quest)
     {
         var fighter = GameData.CharacterTable?[TermsOf(quest.QuestId).SubCondition.ElementAtOrDefault(0)];

@@ -3,10 +3,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A quest or mission in a list: how far the player is, what it gives, and where it can be done.</summary>
+/// <summary>A quest or mission in a list: the player's progress, what it gives, and where it can be done.</summary>
 public sealed class QuestInfoRecord : CircularRecordMenu
 {
-    /// <summary>The screens to which fights of each kind lead.</summary>
+    /// <summary>The screen for each kind of fight.</summary>
     private static readonly Dictionary<FightType, (QuestJumpId Jump, TutorialScene Opens)> FightJumps = new()
     {
         [FightType.None] = (QuestJumpId.FightTop, TutorialScene.FightTop),
@@ -48,7 +48,7 @@ public sealed class QuestInfoRecord : CircularRecordMenu
         PrefabKey = "QuestInfo";
         (ServerData, _id, Order, Times) = (serverData, id, order, times);
         var items = (GameData.QuestItemTable?.Records ?? []).FindAll(item => item.QuestItemGroupId == rewards);
-        // One thing tells of itself, several are told of by their quest.
+        // A tap on a single reward shows that item, a tap on one of several shows all of the quest's.
         Action<long>? tell = items.Count > 1 && callback != null ? _ => callback(id) : callback;
         ItemIconRecordList = [.. items.Select(item => new QuestItemIconWindowRecord(item.Type, item.ItemId, item.Count, itemKit, tell))];
         IsRecievedBefore = serverData != null && isRecievedBefore && serverData.IsReceived;
@@ -97,12 +97,12 @@ public sealed class QuestInfoRecord : CircularRecordMenu
         UnlockFG = GameData.OpenScenesTable?[opens]?.OpenFG ?? 0;
     }
 
-    /// <summary>Somebody without grades of his own has no window in the fighters' house, whatever his clan.</summary>
+    /// <summary>A character without grades has no window in the fighters' house, whatever the clan.</summary>
     private static bool IsMetInStoryOnly(long character) =>
         GameData.CharacterTable?[character] != null && GameData.CharacterFightDeckTable?.Records.Exists(grade => grade.CharacterId == character) == false;
 }
 
-/// <summary>One thing that a quest gives.</summary>
+/// <summary>One of the things a quest gives.</summary>
 public sealed class QuestItemIconWindowRecord : CircularRecordMenu
 {
     public QuestItemIconWindowRecord(int itemType, long itemId, int itemCount, ItemKit? itemKit, Action<long>? callback)

@@ -3,7 +3,7 @@ using Server.Utility;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A quest's row. What can be received shines; what is done lies at the end, stamped.</summary>
+/// <summary>A quest's row. One that can be received shines; finished ones are at the end, stamped.</summary>
 public sealed class UIQuestInfoItem : CircularEntityMenu
 {
     public const string ReceiveButtonTextId = "HOME_QUEST_RECEIVE", LimitDateFormat = "d MMMM, H:mm";
@@ -15,7 +15,7 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
     [Scene] private CircularViewerMenu? _rewardScrollView;
     [Scene] private SceneObject? _limitDateObject, _moreObject;
     [Scene] private UIGauge? _gauge;
-    /// <summary>Shown instead of the quiet ground while there is something to receive.</summary>
+    /// <summary>Shown instead of the quiet background while there is something to receive.</summary>
     [Scene] private SceneObject? _litObject, _quietObject;
 
     public bool NeedPlayClearAnimation { get; private set; }
@@ -37,14 +37,14 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
         SetLook(quest.CanReceive, isDone && !NeedPlayClearAnimation);
         if (NeedPlayClearAnimation) _clearAnimator?.Trigger("ClearListAnim");
         _rewardScrollView?.SetRecords(quest.ItemIconRecordList);
-        // One reward is in sight, the others can be pulled there.
+        // Only one reward is visible; the others can be scrolled into view.
         GameHelper.SetActive(_moreObject, quest.ItemIconRecordList.Count > 1);
         _moreLabel?.Text = $"+{quest.ItemIconRecordList.Count - 1}";
         ShowProgress(quest);
         ShowLimit(quest);
     }
 
-    /// <summary>Sets the look anew: an animator forgets its values when its list is put away.</summary>
+    /// <summary>Sets the look again: an animator forgets its values when its list is hidden.</summary>
     protected override void OnEnable()
     {
         if (Record is QuestInfoRecord quest) SetLook(quest.CanReceive, quest is { IsRecieved: true, IsCleared: true });
@@ -90,7 +90,7 @@ public sealed class UIQuestInfoItem : CircularEntityMenu
     }
 }
 
-/// <summary>One of a row's rewards. A tap tells what it is.</summary>
+/// <summary>One of a row's rewards. A tap shows what it is.</summary>
 public sealed class UIQuestItemIconWindowItem : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _thumbnail;

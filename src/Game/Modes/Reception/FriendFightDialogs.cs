@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Asks whether to open a table of one's own or to go to somebody else's.</summary>
+/// <summary>Asks whether to open a new table or to join another player's.</summary>
 public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
 {
     public static Answer Open(StateStack s, IOpener from) => WayIn.Dialog<LayerFightReceptionFriendFightDialog>(s, from, "FightReception_FriendFightDialog");
@@ -10,7 +10,7 @@ public sealed class LayerFightReceptionFriendFightDialog : LayerMenuDialogBase
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
-        // The quiet place is the first one.
+        // The first button is the least conspicuous one.
         SetButton(
             GameData.GetLocalizedText("FRIENDS_TABLE_NOT_NOW") + "@2",
             GameData.GetLocalizedText("FRIENDS_TABLE_NEW") + "@0",
@@ -30,11 +30,11 @@ public sealed class LayerFightReceptionRoomJoinDialog : LayerMenuButtonsDialog<R
     /// <summary>The answer's choice is a <see cref="RoomJoinDialogButtonId"/>, its text the number.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="typed">The number that didn't do.</param>
+    /// <param name="typed">The number that was typed before and didn't work.</param>
     public static Answer Open(StateStack s, IOpener from, string typed) =>
         WayIn.Dialog<LayerFightReceptionRoomJoinDialog>(s, from, "FightReception_RoomJoinDialog", typed);
 
-    /// <param name="argv">Answer, camera, the number that didn't do.</param>
+    /// <param name="argv">Answer, camera, the number that was typed before.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

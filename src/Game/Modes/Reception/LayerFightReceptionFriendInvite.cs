@@ -5,10 +5,10 @@ namespace Client.Scenes.Menus;
 
 public enum LayerInviteButtonId { None = 0, Close = 1, Invite = 2 }
 
-/// <summary>The table to which friends are called.</summary>
+/// <summary>The table to which friends are invited.</summary>
 public sealed record FriendInviteArgv(string RoomName, SpritePool SpritePool);
 
-/// <summary>Friends who can be called to the own table.</summary>
+/// <summary>Friends who can be invited to the player's table.</summary>
 public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<LayerInviteButtonId>
 {
     [Scene] private CircularViewerMenu? _friendListViewer;
@@ -16,7 +16,7 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
 
     private int _selected = -1;
 
-    /// <summary>A seat is still free: somebody may have sat down meanwhile.</summary>
+    /// <summary>A seat is still free: somebody may have sat down in the meantime.</summary>
     private static bool IsInvitable => RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData1) == null
         || RoomFightUtil.GetSettingPlayerData(MenuDefines.RoomPropPlayerData2) == null;
 

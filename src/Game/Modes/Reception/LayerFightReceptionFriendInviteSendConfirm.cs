@@ -9,11 +9,11 @@ public sealed class LayerFightReceptionFriendInviteSendConfirm : LayerMenuButton
 {
     [Scene] private RoomFightFriendEntity? _friend;
 
-    /// <summary>The dialog lies in the list's file.</summary>
+    /// <summary>The dialog's layout is in the list's file.</summary>
     public static Answer Open(StateStack s, IOpener from, RoomFightFriendRecord friend) =>
         WayIn.Dialog<LayerFightReceptionFriendInviteSendConfirm>(s, from, new("FightReception_FriendInviteSendConfirm", "FightReception_FriendInvite"), friend);
 
-    /// <param name="argv">Answer, camera, and the row that was chosen.</param>
+    /// <param name="argv">Answer, camera, and the chosen row.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The way into the room, and onto a seat or a cushion.</summary>
 public sealed partial class LayerFriendFightTop
 {
-    /// <summary>Seconds after which the player is told, and goes back.</summary>
+    /// <summary>Seconds after which the player gets a message and goes back.</summary>
     private const float Patience = 10;
     private const string Full = "FRIENDFIGHT_JOIN_FAILED_BYFULL";
 
@@ -40,14 +40,14 @@ public sealed partial class LayerFriendFightTop
         RoomFightUtil.InitSetNextRoomId();
         RoomFightUtil.InitSetRandSeed();
         GameData.SetUseTimerRoom(RoomFightUtil.GetUseTimer());
-        // A player who is thrown out comes back here.
+        // A player who loses the connection comes back here.
         GameData.SetJoinRoomName(name);
         if (IsSpectator && RoomFightUtil.GetIsSpectable()) RoomFightUtil.SetRoomPropSpectatorUserId();
         else if (IsSpectator) CoStateRoomExit(s, Full);
         else yield return InitCommitMyPlayerData(s);
     }
 
-    /// <summary>Takes a seat. Two may reach for one: the room decides, and the other looks again.</summary>
+    /// <summary>Takes a seat. If two players want the same one, the room decides, and the other tries again.</summary>
     private IEnumerator InitCommitMyPlayerData(StateStack s)
     {
         while (Comm.InRoom)
@@ -87,7 +87,7 @@ public sealed partial class LayerFriendFightTop
         return me;
     }
 
-    /// <summary>Writes the player on his seat. False: it is somebody else's now.</summary>
+    /// <summary>Updates the player's data on their seat. False: it isn't the player's seat any more.</summary>
     private bool CommitMyPlayerData()
     {
         if (IsSpectator || _me == null || !Comm.InRoom || GetPlayerDataFromRooms(_seat)?.UserId != _me.UserId) return false;

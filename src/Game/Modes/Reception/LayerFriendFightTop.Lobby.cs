@@ -10,7 +10,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What happens at the table: decks, readiness, who comes and who goes.</summary>
 public sealed partial class LayerFriendFightTop
 {
-    /// <summary>Seconds for which one watches two empty seats.</summary>
+    /// <summary>How many seconds a spectator stays at a table with two empty seats.</summary>
     private const float DispersionSeconds = 60;
 
     private gv.UserDeck? OwnDeck => gv.Instance?.UserDeckList?.Find(deck => deck.DeckId == _me?.DeckId);
@@ -41,7 +41,7 @@ public sealed partial class LayerFriendFightTop
         return StateStackResult.Yield;
     }
 
-    /// <summary>Seats the deck's figure. Nobody waits for it.</summary>
+    /// <summary>Shows the deck's figure on the seat as soon as it's loaded. Nothing waits for it.</summary>
     private void Seat(long skin)
     {
         if (skin == _seatedSkin) return;
@@ -99,7 +99,7 @@ public sealed partial class LayerFriendFightTop
         CommitMyPlayerData();
     }
 
-    /// <summary>The others see that a deck is being folded. A new one has to be declared ready again.</summary>
+    /// <summary>Meanwhile the others see that the player is choosing a deck. After a change the player has to press "ready" again.</summary>
     private IEnumerator SqStateDeckSelect(StateStack s)
     {
         PushStateFadeOut(s, 0.1f, isPullLayer: false);
@@ -122,7 +122,7 @@ public sealed partial class LayerFriendFightTop
     }
 
     /// <summary>
-    /// A watcher who goes leaves his cushion. Everybody who is still there sees to it: the same word twice does no harm. The service frees the seats.
+    /// Frees the cushion of a spectator who has left. Every player who is still there does this; twice does no harm. The service frees the seats.
     /// </summary>
     private void OnPlayerMoved(RoomPlayer player, Presence presence)
     {

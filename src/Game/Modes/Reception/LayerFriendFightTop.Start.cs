@@ -12,7 +12,7 @@ public sealed partial class LayerFriendFightTop
         var other = RoomFightUtil.ReadPlayer(Comm.GetRoomCustomProperty<byte[]?>(RoomFightUtil.OtherSeat(_seat), null) ?? []);
         if (other == null && Above != null)
         {
-            // A player who can't fight here, but says that it has begun, would hold the other at the table.
+            // A player who can't fight here but reports that the fight has begun would keep the other waiting at the table.
             CoStateRoomExit(s, "FIGHT-ROOM_NOT_FOUND");
             yield break;
         }
@@ -21,7 +21,7 @@ public sealed partial class LayerFriendFightTop
         yield return null;
         if (other == null || s.Error != 0 || GameData.Answer<StartFightResponse>()?.FightSessionId is not { } session)
         {
-            // A fight that can't begin would be tried for ever.
+            // Otherwise a fight that can't begin would be tried again and again.
             SqStateReady(s, false);
             yield break;
         }

@@ -9,15 +9,15 @@ public enum FightTopButtonId
 }
 
 /// <summary>
-/// The friends' table from above: two seats, and cushions for watchers. It shows what is written on the room, and writes there what this player does.
-/// A file a subject: Entering, Lobby, Start.
+/// The friends' table from above: two seats, and cushions for spectators. It shows the room's properties, and sets them when this player does something.
+/// One file per subject: Entering, Lobby, Start.
 /// </summary>
 public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightReception, FightTopButtonId>
 {
     private const float Fade = 0.15f;
     /// <summary>
-    /// The large button changes its meaning under the finger, by what one taps and by who sits down:
-    /// for so many seconds a tap is still meant for what stood there before.
+    /// The large button may change its meaning just before a tap, because of an earlier tap or because a player sits down:
+    /// for this many seconds a tap is still meant for the old one, and ignored.
     /// </summary>
     private const float MeantForBefore = 0.4f;
 
@@ -28,10 +28,10 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     [Scene] private Button? _friendInvite, _deckView, _deckSelect, _ready, _unready, _viewSwap, _watch;
     [Scene] private UIPlayerInfo? _own, _their;
     [Scene] private SceneObject[] _watchers = [];
-    /// <summary>The figure of the player who sits below, alive.</summary>
+    /// <summary>The figure of the player on the lower seat, alive.</summary>
     [Scene] private FighterStage? _figure;
 
-    /// <summary>The seat below: the own one, or that from which a watcher looks.</summary>
+    /// <summary>The lower seat: the player's own, or the one from whose side a spectator watches.</summary>
     private string _seat = MenuDefines.RoomPropPlayerData1;
     private SettingData.Player? _me;
     private float _alone;
@@ -84,7 +84,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
 
-    /// <summary>The player on a seat, read once for each change.</summary>
+    /// <summary>The player on a seat, parsed only when the property has changed.</summary>
     private SettingData.Player? GetPlayerDataFromRooms(string key)
     {
         var bytes = Comm.GetRoomCustomProperty<byte[]?>(key, null);
@@ -92,10 +92,10 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
         return known.Player;
     }
 
-    /// <summary>Shows the table. What is missing glows, and it alone is gold.</summary>
+    /// <summary>Shows the table. Only what is still missing glows in gold.</summary>
     private void Show()
     {
-        // While the line is down, the table stays as it was.
+        // Without a connection the table stays as it was.
         if (Model == null || _isShown && !Comm.InRoom) return;
         var (below, above, isIn) = (Below, Above, Comm.InRoom);
         _isShown = isIn;
@@ -128,7 +128,7 @@ public sealed partial class LayerFriendFightTop : LayerMenuButtons<ModelFightRec
     }
 }
 
-/// <summary>Somebody at the table, or a free seat.</summary>
+/// <summary>A player at the table, or a free seat.</summary>
 public sealed class UIPlayerInfo : Component
 {
     [Scene] private Image? _face, _honour;

@@ -5,8 +5,8 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// What is written on the room in which friends fight: two seats, who watches, and the room in which
-/// all meet again. Outside a room everything has its default.
+/// The properties of a room in which friends fight: two seats, the spectators, and the room in which
+/// they all meet again. Outside a room they have their defaults.
 /// </summary>
 public static class RoomFightUtil
 {
@@ -16,7 +16,7 @@ public static class RoomFightUtil
     private static long MyId => gv.Instance?.My?.Id ?? 0;
     private static int OwnTimer => GameData.GetUseTimerRoom() ? 1 : 0;
 
-    /// <summary>A new table knows from the first moment on whether it has a clock: its players read it there.</summary>
+    /// <summary>A new table has its clock setting from the start, because its players read it there.</summary>
     public static RoomOptions Options => new()
     {
         Properties = { [MenuDefines.RoomPropUseTimer] = OwnTimer },
@@ -29,7 +29,7 @@ public static class RoomFightUtil
     /// <summary>Null when the seat is empty.</summary>
     public static SettingData.Player? GetSettingPlayerData(string key) => ReadSeat(Comm.GetRoomCustomProperty<byte[]?>(key, null));
 
-    /// <summary>Reads another machine's player. Null unless its bytes are a whole one who can fight here.</summary>
+    /// <summary>Reads a player sent by another machine. Null unless the bytes are complete and this client knows the player's cards and rules.</summary>
     public static SettingData.Player? ReadPlayer(byte[] bytes)
     {
         var player = ReadSeat(bytes);
@@ -40,7 +40,7 @@ public static class RoomFightUtil
         return null;
     }
 
-    /// <summary>The own seat; null while both are taken. A player who had one gets it back.</summary>
+    /// <summary>The local player's seat, or a free one; null if both are taken by others. A player who had a seat gets it back.</summary>
     public static string? GetOwnSeat()
     {
         long[] users = [.. Seats.Select(key => GetSettingPlayerData(key)?.UserId ?? 0)];
@@ -49,7 +49,7 @@ public static class RoomFightUtil
 
     public static string OtherSeat(string key) => key == Seats[0] ? Seats[1] : Seats[0];
 
-    /// <summary>A seat is free for the player, or his already.</summary>
+    /// <summary>A seat is free for the player, or already theirs.</summary>
     public static bool GetIsEntrable() => Comm.InRoom && GetOwnSeat() != null;
 
     public static bool GetIsSpectable() =>
@@ -71,7 +71,7 @@ public static class RoomFightUtil
         if (ids.Contains(userId)) SetSpectators([.. ids.Where(id => id != userId)]);
     }
 
-    /// <summary>Writes down anew who watches, from those who are there.</summary>
+    /// <summary>Rewrites the list of spectators from those who are there.</summary>
     public static void RestoreSpectatorUserIds() =>
         SetSpectators([.. Comm.Players.Where(player => GetFightRole(player) == FightRole.Spectator).Select(GetUserId).Where(id => id != 0)]);
 
@@ -106,7 +106,7 @@ public static class RoomFightUtil
     public static bool GetIsBuilding(RoomPlayer? player) => Comm.GetPlayerCustomProperty(player, MenuDefines.PlayerPropIsBuilding, false);
     public static RoomPlayer? GetRoomsPlayer(long userId) => Comm.Players.FirstOrDefault(player => GetUserId(player) == userId);
 
-    /// <summary>The deck that fought last at a table, else the first one.</summary>
+    /// <summary>The deck used last at a friends' table, otherwise the first one.</summary>
     public static gv.UserDeck? GetFirstUserDeck() => gv.GetDeckAtDeckId(GameData.GetLastSelectedDeckId(FightType.Friend));
 
     public static bool GetHasUserDeck() => GetFirstUserDeck() != null;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A friends' room has a number that people tell each other. Its name also says for which games it is.</summary>
+/// <summary>A friends' room has a number that players pass on to each other. Its name also contains the environment and the version.</summary>
 public static class RoomIdConverter
 {
     public const string RoomIdConverterVersion = "1.0.0";
@@ -21,7 +21,7 @@ public static class RoomIdConverter
     public static string AddEnvironmentRoomName(string roomId) => $"{roomId}:{Director.EnvironmentIndex}:{RoomIdConverterVersion}";
     public static string GetRoomIdToEnvironmentRoomName(string environmentRoomName) => environmentRoomName.Split(':')[0];
 
-    /// <summary>Reads what somebody typed, with or without commas. Null: it's no room's number.</summary>
+    /// <summary>Reads what the player typed, with or without commas. Null: it isn't the number of a room.</summary>
     public static int? Read(string text)
     {
         var digits = text.Trim().Replace(",", "", StringComparison.Ordinal);

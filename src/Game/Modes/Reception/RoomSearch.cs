@@ -7,13 +7,13 @@ namespace Client.Scenes.Menus;
 /// <summary>The way from a table's name to the table. Used by the fight tab and by invitations.</summary>
 public static class RoomSearch
 {
-    /// <summary>The dialog that there is no line to the rooms.</summary>
+    /// <summary>The dialog that says there is no connection to the rooms.</summary>
     public const string NoService = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
 
-    /// <summary>Seconds for the way to the lobby; then the player is told.</summary>
+    /// <summary>How many seconds joining the lobby may take before the player gets a message.</summary>
     private const float Patience = 10;
 
-    /// <summary>Goes to the lobby. Ends there, or when there is no hope for it.</summary>
+    /// <summary>Joins the lobby. Also ends, without it, after too long a wait.</summary>
     public static IEnumerator CoStateJoinLoby(StateStack s)
     {
         var rooms = Director.CommManager!;
@@ -29,10 +29,10 @@ public static class RoomSearch
         SystemUI.SetConnectingEnabled(false);
     }
 
-    /// <summary>The dialog that tells why one can't; null: the way is free.</summary>
-    /// <param name="rooms">In the lobby, if there is a way to it.</param>
-    /// <param name="name">The room's whole name.</param>
-    /// <param name="sitsDown">Or only watches.</param>
+    /// <summary>The dialog that says why the player can't join; null: the player can.</summary>
+    /// <param name="rooms">Already in the lobby, if it can be reached.</param>
+    /// <param name="name">The room's full name.</param>
+    /// <param name="sitsDown">False: the player only wants to watch.</param>
     public static string? WhyNot(CommManager rooms, string name, bool sitsDown)
     {
         if (!rooms.InLobby) return NoService;
@@ -45,7 +45,7 @@ public static class RoomSearch
         return shown.ContainsKey(MenuDefines.RoomPropPlayerData1) && shown.ContainsKey(MenuDefines.RoomPropPlayerData2) ? "FRIENDFIGHT_ENTRY_FAILED" : null;
     }
 
-    /// <summary>Goes to the table. An empty name is a new one.</summary>
+    /// <summary>Goes to the table. An empty name opens a new one.</summary>
     public static void Go(StateStack s, string name, bool sitsDown)
     {
         GameData.SetIsEntry(sitsDown);

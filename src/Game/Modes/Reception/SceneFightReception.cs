@@ -5,7 +5,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where fights between people begin again: the friends' table, or the search for another ranked opponent. The parcel says which.</summary>
+/// <summary>Where players fight people again: back at the friends' table, or in the search for another ranked opponent. The parcel says which.</summary>
 public sealed class SceneFightReception : SceneMenuBase
 {
     protected override StateStackResult StateInit(StateStack s)

@@ -1,9 +1,9 @@
 namespace Client.Scenes.FightResult;
 
-/// <summary>What a fight is worth by the tables, before the server has answered.</summary>
+/// <summary>What a fight is worth according to the tables, before the server has answered.</summary>
 public static class FightWorth
 {
-    /// <summary>Season points one by one, in the order in which the fight reports its deeds; the bonus for special cards comes last.</summary>
+    /// <summary>Season points one by one, in the order in which the fight reports what earned them; the bonus for special cards comes last.</summary>
     public static Queue<long> GetFightEvaluationElementQueue(ResultFightRequestApiData fight, int consumptionStamina, long spCardBonus) =>
         new([.. GameData.ShpTable?.Worth(fight.getShpIds, consumptionStamina) ?? [], .. spCardBonus > 0 ? [spCardBonus] : Array.Empty<long>()]);
 

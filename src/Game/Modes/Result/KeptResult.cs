@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>The result of the last fight, until its player has seen all of it.</summary>
+/// <summary>The result of the last fight, kept until the player has seen all of it.</summary>
 internal static class KeptResult
 {
     public static void Keep(SettingData settings, CollectedData? collected, ResultFightResponse answer) =>

@@ -6,7 +6,7 @@ namespace Client.Scenes.FightResult;
 
 public enum LayerFightResultFriendRequestDialogButtonId { None, Close, Cancel, OK }
 
-/// <summary>Shall they be friends? A player who was asked already is only shown.</summary>
+/// <summary>Offers to send a friend request. If one has been sent already, the dialog only shows the other player.</summary>
 public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog<LayerFightResultFriendRequestDialogButtonId>
 {
     [Scene] private Label? _nameLabel;
@@ -18,11 +18,11 @@ public sealed class LayerFightResultFriendRequestDialog : LayerMenuButtonsDialog
     public LayerFightResultTop.FriendType FriendType { get; private set; }
     public bool IsRequested { get; private set; }
 
-    /// <summary>The second button's answer: the other player has been asked.</summary>
+    /// <summary>The answer is the second button if a request was sent.</summary>
     public static Answer Open(StateStack s, IOpener from, LayerFightResultTop.FriendType friendship) =>
         WayIn.Screen<LayerFightResultFriendRequestDialog>(s, from, "FightResult_FriendRequestDialog", friendship);
 
-    /// <param name="argv">The result's model, and how one stands to the other.</param>
+    /// <param name="argv">The result's model, and whether the two are friends.</param>
     public override void Initialize(object?[]? argv)
     {
         _model = (ModelFightResult)argv.SafeGetElementAt(0)!;

@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Once more? What it costs, and what is left then. The first answer agrees.</summary>
+/// <summary>Once more? Shows what it costs and what is left then. The first button agrees.</summary>
 public sealed class LayerFightResultLoseRetryConfirmDialog : LayerMenuDialogBase
 {
     [Scene] private Label? _costNum, _beforeUserStamina, _afterUserStamina;

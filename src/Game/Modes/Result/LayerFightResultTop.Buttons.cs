@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>OK always stands at the same place. Nobody taps anything away in his hurry: a button hears only what comes a moment after it.</summary>
+/// <summary>OK is always in the same place. Buttons ignore taps for a moment after they appear, so that nobody skips anything in a hurry.</summary>
 public sealed partial class LayerFightResultTop
 {
     private const float DeafSeconds = 0.25f;
@@ -15,7 +15,7 @@ public sealed partial class LayerFightResultTop
     private (int Type, long Id)? _wanted;
     private float _deaf;
     private bool _isWaiting;
-    /// <summary>Nothing comes behind the next buttons: a player who sees them has seen it all.</summary>
+    /// <summary>Nothing follows after the next buttons: a player who sees them has seen everything.</summary>
     private bool _isLast;
 
     private Dictionary<FightResultButtonId, Button?> Buttons => new()
@@ -28,7 +28,7 @@ public sealed partial class LayerFightResultTop
         [FightResultButtonId.RankResultRetry] = _resultRetryButton,
     };
 
-    /// <summary>Tells what a reward is after a tap on it, once nothing moves any more.</summary>
+    /// <summary>Shows what a tapped reward is, once nothing moves any more.</summary>
     public void ShowItem(int type, long id)
     {
         if (_isWaiting) _wanted ??= (type, id);
@@ -37,7 +37,7 @@ public sealed partial class LayerFightResultTop
 
     [SceneCall] private void OnClickedButton(string name) => _clicked.Take(name, Interactable && _isWaiting && _deaf <= 0);
 
-    /// <summary>Shows these buttons until one of them is tapped; then it stands in the model's ClickedId.</summary>
+    /// <summary>Shows these buttons until one of them is tapped, and stores it in the model's ClickedId.</summary>
     private IEnumerator CoWaitForButton(StateStack s, params FightResultButtonId[] shown)
     {
         foreach (var (id, button) in Buttons) GameHelper.SetActive(button, shown.Contains(id));

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Events of the clans: their fights tell a story on, point by point.</summary>
+/// <summary>Clan events: their fights carry on a story, point by point.</summary>
 public sealed partial class LayerFightResultTop
 {
     [Scene] private SceneObject? _clanEventRoot;
@@ -39,7 +39,7 @@ public sealed partial class LayerFightResultTop
         var isRisen = step.Level > Settings.Level;
         yield return CoStateClanEventGauge(step.From, isRisen ? 1 : step.To);
         if (!isRisen) yield break;
-        // On the last level the gauge stays full, as the event itself shows it.
+        // On the last level the gauge stays full, as on the event's own screen.
         if (step.To < 1) yield return CoStateClanEventGauge(0, step.To);
         var tells = GameData.ClanEventStoryTable?.Records.Exists(row => row.GroupId == happening.StoryGroupId && row.StoryLevel == step.Level) == true;
         MenuStateDelegates.PushStateShowDialog(s, this, tells ? "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL_AND_STORY" : "MENUS_CLAN_EVENT_RESULT_OPEN_LEVEL");

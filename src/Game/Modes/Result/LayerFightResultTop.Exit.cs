@@ -7,14 +7,14 @@ using Server.Common;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Where a fight leads to when its result has been seen.</summary>
+/// <summary>Where the player goes after the result.</summary>
 public sealed partial class LayerFightResultTop
 {
-    /// <summary>The story that a friend tells at this level of bonds, once.</summary>
+    /// <summary>The story that a friend tells once at this level of bonds.</summary>
     public static CharacterStoryDataRecord? StoryOf(BondRow friend) =>
         GameData.CharacterStoryDataTable?.Records.Find(story => story.CharacterId == friend.CharacterId && story.BondsLevel == friend.BondsLevel);
 
-    /// <summary>What a fight leads to. A won story and the events have more to say: see below.</summary>
+    /// <summary>Where a fight leads. A won story and some events have more to consider: see below.</summary>
     public static object WayOut(FightType type, bool isHome, long opponentsClan, bool isGradeOpened) => type switch
     {
         FightType.Character or FightType.ClanEvent or FightType.ElementalEvent when isHome => new HomeTopParcel(),
@@ -40,14 +40,14 @@ public sealed partial class LayerFightResultTop
         return StateStackResult.Yield;
     }
 
-    /// <summary>All of the result has been seen. A lost episode ends here, as its second half belongs to a winner; another try writes it down anew.</summary>
+    /// <summary>The whole result has been seen. A lost episode ends here, since its second half is only for winners; another try saves it again.</summary>
     private void ForgetResult()
     {
         KeptResult.Forget();
         if (Type == FightType.Story && !Record.isWin) ModelAdventure.ResetInterruptedData();
     }
 
-    /// <summary>The fighter has something to tell to a player who knows him better now; if not, it goes on to his grades.</summary>
+    /// <summary>After a risen bond: to the fighter's new story, if there is one, otherwise to the usual place.</summary>
     private void PushStateBondsStory(StateStack s)
     {
         if (Friend is { } friend && StoryOf(friend) is { } story && World.Has(MenuDefines.GetMenuSceneNames(MenuScenes.Adventure)))
@@ -55,7 +55,7 @@ public sealed partial class LayerFightResultTop
         else GoTo(s, Way);
     }
 
-    /// <summary>The player has chosen home instead of the way that the fight leads.</summary>
+    /// <summary>The player has chosen to go home instead of where the fight leads.</summary>
     public bool IsBackHome => Model!.ClickedId == FightResultButtonId.BackHome;
 
     private long ClanEventId => Answer.ClanEventGradeList is [var stage, ..] ? stage.ClanEventId : 0;
@@ -67,16 +67,16 @@ public sealed partial class LayerFightResultTop
         _ => WayOut(Type, IsBackHome, Settings.P2!.ClanId, OpenedGrade != 0),
     };
 
-    /// <summary>Goes there, or home: a place that nobody has built yet is no way out.</summary>
+    /// <summary>Goes there, or home if that place hasn't been built yet.</summary>
     private void GoTo(StateStack s, object way)
     {
         var place = new MenuTransitionData(new Parcel(way));
         PushStateTransition(s, World.Has(MenuDefines.GetMenuSceneNames(place.MenuScene)) ? place : new(new Parcel(new HomeTopParcel())), TransitionCheck.All);
-        // The event's scene reads from it what this fight has changed.
+        // The event's scene reads from the answer what this fight has changed.
         if (way is ClanEventParcel) SharedStateDelegates.PushStateRequestGetClanEventListApi(s);
     }
 
-    /// <summary>Goes on with the second half of the episode, which also tells the reward of the first time.</summary>
+    /// <summary>Continues with the second half of the episode, which also shows the reward for winning it the first time.</summary>
     private void GoOnWithStory(StateStack s)
     {
         if (Answer.IsFirstClear && ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { } story)
@@ -94,7 +94,7 @@ public sealed partial class LayerFightResultTop
         MenuStateDelegates.PushStateMenuScenesTransition(
             s, MenuScenes.Adventure, data == null ? null : new(data), TransitionCheck.AssetBundle, showUnitLoading: false);
 
-    /// <summary>The season's board moves by the tokens that this fight has won.</summary>
+    /// <summary>The way back to the season's board, with the tokens that this fight has won.</summary>
     private SeasonEventParcel SeasonEvent()
     {
         var way = Handle ?? new(Settings.SeasonEventId, null);

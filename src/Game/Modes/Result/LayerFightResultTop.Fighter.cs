@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Fights with fighters: what they drop, and how well one knows them afterwards.</summary>
+/// <summary>Fights with fighters: what they drop, and how well the player knows them afterwards.</summary>
 public sealed partial class LayerFightResultTop
 {
     private const float Rolls = 0.6f;
@@ -17,7 +17,7 @@ public sealed partial class LayerFightResultTop
     private UIResultPartsDropItem? _drops;
     private UIResultPartsMission? _missions;
 
-    /// <summary>A risen bond leads on by itself: to a new story, else to the fighters.</summary>
+    /// <summary>A risen bond leads on by itself: to a new story, otherwise to the fighters.</summary>
     public bool IsBondsLevelUp { get; private set; }
 
     private ResultFightResponse.CharacterListParam? Friend
@@ -48,7 +48,7 @@ public sealed partial class LayerFightResultTop
             yield return CoOfferAgain(s, HasFightLeft ? Quest?.StaminaConsumption ?? 0 : 0, FightResultButtonId.OkButton, FightResultButtonId.BackHome);
     }
 
-    /// <summary>Shows quick fights one by one, then what they all have brought.</summary>
+    /// <summary>Shows quick fights one by one, then everything they have brought together.</summary>
     private IEnumerator CoQuickFights(StateStack s)
     {
         var fights = Part<UIResultPartsQuickDropItem>(_resultPartsQuickDropItem);
@@ -63,14 +63,14 @@ public sealed partial class LayerFightResultTop
         yield return CoSeasonPoints();
     }
 
-    /// <summary>A loss mostly brings nothing but a few points, and nobody wants to be told what he has missed.</summary>
+    /// <summary>A loss usually brings nothing but a few points, and nobody wants to see what they have missed.</summary>
     private bool IsAnythingGained => Record.isWin || Answer.DropItemList is { Length: > 0 } || Answer.IsMissionCleared.Any(isNew => isNew);
 
     private IEnumerator CoDropsAndMissions()
     {
         _drops = Part<UIResultPartsDropItem>(_resultPartsDropItem);
         _drops.SetUp(this, Answer);
-        // A loss is short: what didn't fall isn't shown either.
+        // A loss is short: without drops, their panel isn't shown either.
         GameHelper.SetActive(_drops, Record.isWin || _drops.DropItemList.Length > 0);
         _missions = Part<UIResultPartsMission>(_resultPartsMission, alone: !_drops.Object.Active);
         _missions.SetUp(this);
@@ -92,7 +92,7 @@ public sealed partial class LayerFightResultTop
         ShowBonds(Settings.Level, LayerHomeFighterList.BondsGauge(Settings.Level, Settings.Point));
     }
 
-    /// <summary>Shows a fighter's face. Somebody without one is no white square.</summary>
+    /// <summary>Shows a fighter's face. Without a picture it hides the image, which would be a white square.</summary>
     private void ShowFace(Image? image, long clan)
     {
         image?.Sprite = Model!.SpritePool.GetSprite(GameData.ClanIdToFaceSkinAssetName(clan));
@@ -130,7 +130,7 @@ public sealed partial class LayerFightResultTop
         ShowBonds(friend.BondsLevel, to);
     }
 
-    /// <summary>How many wins of the grade that was fought lead to the next level. 0 on the last level, where there is nothing to look forward to.</summary>
+    /// <summary>How many more wins of the same grade lead to the next level; 0 on the last level.</summary>
     private long WinsToNextLevel(BondRow friend)
     {
         var needed = GameData.BondsLevelDataTable?.Records.Find(row => row.Level == friend.BondsLevel)?.PtRequired ?? 0;
@@ -138,9 +138,9 @@ public sealed partial class LayerFightResultTop
         return grade is { BondsPoint: > 0 } && needed > friend.BondsPoint ? (needed - friend.BondsPoint + grade.BondsPoint - 1) / grade.BondsPoint : 0;
     }
 
-    /// <summary>Whether the grade can be fought again today: hard grades have only so many fights.</summary>
+    /// <summary>Whether the grade can be fought again today: for hard grades the number of fights is limited.</summary>
     private bool HasFightLeft => Answer.UserCharacterFightList is not [{ IsStockLimited: true, StockCount: < 1 }, ..];
 
-    /// <summary>The grade that this fight has opened. The answer tells it behind the grade that was fought.</summary>
+    /// <summary>The grade that this fight has opened. In the answer it follows the grade that was fought.</summary>
     private long OpenedGrade => (Answer.UserCharacterFightList ?? []).ElementAtOrDefault(1)?.CharacterFightId ?? 0;
 }

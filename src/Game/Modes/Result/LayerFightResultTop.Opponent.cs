@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Who the other one was, if it was somebody: strangers can be asked to be friends.</summary>
+/// <summary>The opponent, if it was a person: a stranger can be sent a friend request.</summary>
 public sealed partial class LayerFightResultTop
 {
     public enum FriendType { Defalut, AlreadyFriends, FriendRequested }
@@ -17,10 +17,10 @@ public sealed partial class LayerFightResultTop
 
     private bool IsAgainstSomebody => Type is FightType.Rank or FightType.Shop or FightType.ShopSenior && Settings.P2 is { IsCpu: false };
 
-    /// <summary>The opponent doesn't say that he has lost. Then the fight counts for neither, and the server has noted no turn of it.</summary>
+    /// <summary>The opponent hasn't confirmed the loss. Then the fight counts for neither side, and the server has recorded no turns.</summary>
     private bool IsDisputed => IsAgainstSomebody && Record.isWin && Answer.Turn == 0;
 
-    /// <summary>Asks who the opponent is, beside the show: nobody waits for it.</summary>
+    /// <summary>Asks the server whether the opponent is a friend, while the result is being shown: nothing waits for the answer.</summary>
     private IEnumerator StateCollationOpponentId_(StateStack s)
     {
         var other = Settings.P2!.FriendId;
@@ -47,7 +47,7 @@ public sealed partial class LayerFightResultTop
         GameHelper.SetActive(_friendRequestButton, OppoFriendType != FriendType.AlreadyFriends);
     }
 
-    /// <summary>Asks the opponent to be friends. The other buttons go on waiting meanwhile.</summary>
+    /// <summary>Sends the opponent a friend request. Afterwards the other buttons are still there.</summary>
     private IEnumerator StateRequestFriend_(StateStack s)
     {
         var answer = LayerFightResultFriendRequestDialog.Open(s, this, OppoFriendType);

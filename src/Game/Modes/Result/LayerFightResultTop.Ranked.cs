@@ -48,7 +48,7 @@ public sealed partial class LayerFightResultTop
         yield return CoWaitForButton(s, FightResultButtonId.OkButton);
     }
 
-    /// <summary>Shows a new rank, which is looked at as long as one likes.</summary>
+    /// <summary>Shows a new rank until the player taps.</summary>
     private IEnumerator StateShowRankUpEffectResult_()
     {
         var isStage = Answer.BeforeRank == RankWay.Legend;
@@ -57,7 +57,7 @@ public sealed partial class LayerFightResultTop
         return RiseOf(null, 0, title, note, Answer.Rank, Answer.RankPoint, stays: true);
     }
 
-    /// <summary>Tells that one fight stands between the player and the next rank.</summary>
+    /// <summary>Shows that a single fight stands between the player and the next rank.</summary>
     private IEnumerator StateShowRankUpFightEffectResult_()
     {
         var next = Math.Min(Answer.Rank + 1, RankWay.Legend);
@@ -67,7 +67,7 @@ public sealed partial class LayerFightResultTop
 
     private string RankName => GameData.RankNoToRankName(Answer.Rank) ?? "";
 
-    /// <summary>Shows an emblem that rises as friends do.</summary>
+    /// <summary>Shows an emblem that rises in the same way as a friend.</summary>
     public IEnumerator RiseOf(Sprite? emblem, int level, string title, string note, int rank = -1, long points = 0, bool stays = false) =>
         _bondsLevelUpEffect == null ? Nothing() : _bondsLevelUpEffect.Show(this, emblem, level, title, note, rank, points, stays);
 

@@ -22,8 +22,8 @@ public sealed partial class LayerFightResultTop
             && row.MissionId.SequenceEqual(Settings.Missions.Select(mission => mission.Id)));
 
     /// <summary>
-    /// Waits for one of the buttons; "again" is offered only to those who have lost, and with it the lessons
-    /// that are left. A player who changes his mind sees them all once more.
+    /// Waits for one of the buttons. "Again" is offered only after a loss, and so are the lessons, if any
+    /// are left. A player who changes their mind sees all the buttons again.
     /// </summary>
     private IEnumerator CoOfferAgain(StateStack s, int price, params FightResultButtonId[] ways)
     {
@@ -80,7 +80,7 @@ public sealed partial class LayerFightResultTop
         return settings;
     }
 
-    /// <summary>The setup of the next try: the same two decks; what was reached in the lost fight counts.</summary>
+    /// <summary>The setup of the next try, with the same two decks. Missions achieved in the lost fight count.</summary>
     private SettingData CreateCharacterFightSettingData(string session)
     {
         var (old, quest) = (Settings, Quest!);

@@ -7,13 +7,13 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.FightResult;
 
 /// <summary>
-/// What a fight was worth: seen thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine from
-/// top to bottom; panels move by <see cref="Pace"/>. A file a subject: Buttons, Fighter, Ranked, Opponent, Story, ClanEvent, Retry, Exit.
+/// What a fight was worth. Players see this thousands of times, so it is a joy at first and never in the way. Each kind of fight has its flow, one routine
+/// from top to bottom; panels move by <see cref="Pace"/>. One file per subject: Buttons, Fighter, Ranked, Opponent, Story, ClanEvent, Retry, Exit.
 /// </summary>
 public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult>
 {
     private const float Fade = 0.15f, Alone = 110;
-    /// <summary>The height of a row below the figure. Without a row the figure shows so much more of itself.</summary>
+    /// <summary>The height of a row below the figure. Without a row, that much more of the figure can be seen.</summary>
     private const float Band = 84;
 
     private readonly List<string> _ownAtlases = [];
@@ -21,7 +21,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     [Scene] public ResultPace Pace = null!;
     [Scene] private FighterStage? _stage;
     [Scene] private Label? _wordLabel, _turnsLabel, _scoreLabel;
-    /// <summary>Where the panels stand, and the template of each.</summary>
+    /// <summary>The panels' parent, and the ground behind them; then the panels' templates.</summary>
     [Scene] private Transform? _resultLayoutGroup, _horizon;
     [Scene] private SceneObject? _resultPartsDropItem, _resultPartsQuickDropItem, _resultPartsMission, _resultPartsShp;
 
@@ -31,14 +31,14 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
     public ResultFightRequestApiData Record => Model!.FightData!;
     public SettingData Settings => ModelFightResult.GetFightSettingData()!;
 
-    /// <summary>A quick fight has no statistics of its own.</summary>
+    /// <summary>A quick fight has no statistics, so its kind is taken from the settings.</summary>
     private FightType Type => Settings.IsQuickFight ? Settings.FightType : ModelFightResult.GetCollectedFightData()?.FightType ?? Settings.FightType;
-    /// <summary>Friends stand in the light themselves; after all other fights it is the player's own figure.</summary>
+    /// <summary>After a fight with a friend, the friend is shown; after all others, the player's own figure.</summary>
     private long Figure => Type == FightType.Character ? GameData.ClanIdToDefaultCharacterFightSkinId(Settings.P2!.ClanId) : Settings.P1!.SkinId;
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="way">Back to a season's event.</param>
+    /// <param name="way">The way back to a season's event.</param>
     public static Answer Open(StateStack s, IOpener from, SeasonEventParcel? way) => WayIn.Screen<LayerFightResultTop>(s, from, "FightResult_Top", way);
 
     /// <param name="argv">The scene's model, and the way back to a season's event.</param>
@@ -77,7 +77,7 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         TransitionController.SetWaiting(false);
         var hasWon = Record.isWin && !IsDisputed;
         GameData.SetRewardShopTournament(!Settings.IsQuickFight && Type == FightType.Shop && hasWon);
-        // A friend is kind to a player whom he has beaten.
+        // A friend smiles kindly at a player who has lost.
         _stage?.Show(Model!.ObjectPool, Figure, hasWon ? "pleased" : Type == FightType.Character ? "smile" : "sad");
         _stage?.Figure?.StaysInMood = true;
         _wordLabel?.Text = GameData.GetLocalizedText(hasWon ? "FIGHT_RESULT_WON" : IsDisputed ? "FIGHT_RESULT_DISPUTED" : "FIGHT_RESULT_LOST");
@@ -122,8 +122,8 @@ public sealed partial class LayerFightResultTop : LayerMenuBase<ModelFightResult
         _isLast = true;
     }
 
-    /// <param name="template">It names the part's place.</param>
-    /// <param name="alone">No other part stands above it. A strip below the figure draws it up.</param>
+    /// <param name="template">The part's template, whose place it takes.</param>
+    /// <param name="alone">No other part is above it, so it moves up: all the way if there is a row below the figure.</param>
     private T Part<T>(SceneObject? template, bool alone = false) where T : Component
     {
         var part = World.Copy(template!, _resultLayoutGroup);

@@ -10,12 +10,12 @@ public enum FightResultButtonId
     BackHome, OkButton, LoseRetry, Lessons,
 }
 
-/// <summary>What the result scene is told of the fight before it, and what the server made of it.</summary>
+/// <summary>What the result scene receives from the fight before it, and the server's answer.</summary>
 public sealed class ModelFightResult : ModelMenuBase
 {
     static ModelFightResult() => World.Resetting += () => (CollectedFightData, FightSettingData) = (null, null);
 
-    /// <summary>The fight's statistics. A quick fight leaves them as the last played one did.</summary>
+    /// <summary>The fight's statistics. A quick fight doesn't change them: they are still those of the last fight that was played.</summary>
     public static CollectedData? CollectedFightData { get; private set; }
     public static SettingData? FightSettingData { get; private set; }
 

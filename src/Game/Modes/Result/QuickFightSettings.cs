@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the result screen needs to know of fights that nobody has seen.</summary>
+/// <summary>What the result screen needs to know about fights that were settled without being played.</summary>
 public static class QuickFightSettings
 {
     public static SettingData Of(FightType type, string session, long[] missions, long characterId)

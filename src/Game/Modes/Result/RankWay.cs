@@ -1,12 +1,12 @@
 namespace Client.Scenes.FightResult;
 
-/// <summary>A run of the rank's gauge: where it begins and ends, of a hundred, and with which rank it is shown.</summary>
+/// <summary>A run of the rank's gauge: its start and end, out of a hundred, and the rank that is shown with it.</summary>
 /// <param name="Points">All the points, for the stage of the highest rank.</param>
 public readonly record struct RankWay(int Rank, long Points, int From, int To)
 {
     public const int RANK_UP_NEED_POINT = 100, Legend = (int)RankFightRankId.Legend;
 
-    /// <summary>One run, or two with a rise between them: a new rank, or a new stage of the highest one.</summary>
+    /// <summary>One run, or two with a promotion between them: to a new rank, or to a new stage of the highest one.</summary>
     public static RankWay[] Of(int beforeRank, long beforePoints, int rank, long points)
     {
         var (from, to) = ((int)(beforePoints % RANK_UP_NEED_POINT), (int)(points % RANK_UP_NEED_POINT));

@@ -3,10 +3,10 @@ using Server.Common;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>What a fight tells the server when it ends, and the result screen of who won. Each kind of ending has its own operation.</summary>
+/// <summary>What a fight reports to the server when it ends, and the result screen's record of who won. Each kind of ending has its own method.</summary>
 public sealed class ResultFightRequestApiData
 {
-    // Which end it was stands first among the achieved ids, the stamina's id last.
+    // The first of the achieved ids is the kind of ending, the last one the paid stamina.
     private const long RankWin = 11, RankLoss = 12, Win = 14, Loss = 15, StaminaPaid = 181;
 
     public string fightSessionId = "";

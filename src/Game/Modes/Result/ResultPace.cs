@@ -3,21 +3,21 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.FightResult;
 
 /// <summary>
-/// All that moves on the result screen moves by this. A tap that hits no button finishes the present beat, with exactly its end values
-/// and no sound left behind; the next beat has its usual pace again. So nobody taps a reward away that wasn't there yet.
+/// Everything that moves on the result screen moves by this. A tap that hits no button finishes the present step, with exactly its end values
+/// and no sound left behind; the next step has its usual pace again. So nobody can tap away a reward that hasn't appeared yet.
 /// </summary>
 public sealed class ResultPace : Component
 {
-    /// <summary>Each of several things that come in a row sounds a step higher, up to this one.</summary>
+    /// <summary>Each of several things in a row sounds a step higher, up to this one.</summary>
     private const int Highest = 5;
 
     private readonly List<Motion> _running = [];
     private float _deaf;
 
-    /// <summary>Somebody can't wait.</summary>
+    /// <summary>The player has tapped and doesn't want to wait.</summary>
     public bool IsHurried { get; private set; }
 
-    /// <param name="deaf">Seconds in which taps are still meant for what was before.</param>
+    /// <param name="deaf">For how many seconds taps are ignored: they were meant for what was there before.</param>
     public void Begin(float deaf = 0) => (IsHurried, _deaf) = (false, deaf);
 
     [SceneCall]
@@ -34,9 +34,9 @@ public sealed class ResultPace : Component
         for (var left = seconds; left > 0 && !IsHurried; left -= Clock.Delta) yield return null;
     }
 
-    /// <summary>Moves something, beside the routine that began it.</summary>
+    /// <summary>Moves something while the calling routine continues.</summary>
     /// <param name="seconds">Its length.</param>
-    /// <param name="step">Gets 0 to 1.</param>
+    /// <param name="step">Called with values from 0 to 1.</param>
     /// <param name="ease">How it comes to rest.</param>
     public void Move(float seconds, Action<float> step, Ease ease = Ease.OutCubic)
     {
@@ -49,7 +49,7 @@ public sealed class ResultPace : Component
         }
     }
 
-    /// <summary>Counts, while digits roll and gauges run, and one hears it.</summary>
+    /// <summary>Counts with a sound, while digits roll and gauges move.</summary>
     public IEnumerator Count(float seconds, Action<float> step)
     {
         Move(seconds, step);
@@ -59,9 +59,9 @@ public sealed class ResultPace : Component
         sound.Stop();
     }
 
-    /// <summary>Plays a sound, unless somebody hurries: many at once would be a noise.</summary>
+    /// <summary>Plays a sound, unless the player is in a hurry: many at once would be noise.</summary>
     /// <param name="cue">Of the sheet "result".</param>
-    /// <param name="step">Its place in the row.</param>
+    /// <param name="step">Its number among several in a row.</param>
     public void Play(string cue, int step = 0)
     {
         if (!IsHurried) SoundManager.Play("result", step == 0 ? cue : $"{cue}{Math.Min(step + 1, Highest)}");

@@ -6,9 +6,9 @@ using Server.Common;
 namespace Client.Scenes.FightResult;
 
 /// <summary>
-/// A result without a fight: setup, statistics and the server's answer as one text. What a text leaves out is as in a new record.
+/// A result without a fight: setup, statistics and the server's answer as one text. Whatever a text leaves out has its default value.
 /// Developers look at all results this way: <c>go "FightResult quick"</c> plays tests/results/quick.json.
-/// A result that nobody has seen yet waits in this form.
+/// A result that the player hasn't seen yet is kept in this form.
 /// </summary>
 public sealed class ResultReplay
 {
@@ -28,12 +28,12 @@ public sealed class ResultReplay
         if (collected != null) _text["Collected"] = Write(collected);
     }
 
-    /// <summary>A fight that the server is to play now: type, two ids, the deck, and how many at once. Then the answer is its own.</summary>
+    /// <summary>A fight to start on the server now: its kind, two ids, the deck, and how many at once. Then the real answer is shown.</summary>
     public long[]? Start => (_text.GetValueOrDefault("Start") as List<object?>)?.Select(number => Convert.ToInt64(number, null)).ToArray();
 
     public override string ToString() => Json.Write(_text, points: true);
 
-    /// <summary>Puts everything where the result scene looks for it. The server's numbers never change by it, only what this machine shows.</summary>
+    /// <summary>Puts everything where the result scene looks for it. This only changes what this machine shows, never the server's numbers.</summary>
     public void Lay()
     {
         var settings = new SettingData();
@@ -59,7 +59,7 @@ public sealed class ResultReplay
         var inner = (JsonMap)whole["Param"]!;
         inner["Result"] = Over((JsonMap)inner["Result"]!, Part("Answer"));
         var answer = SuccessResponse.Read<ResultFightResponse>(new(Json.Write(whole, points: true)));
-        // Rows that were written in part get their other keys when they are written once more.
+        // Rows that were only partly written get their missing keys when they are written once more.
         return SuccessResponse.Read<ResultFightResponse>(new(Envelope.Write(answer, Director.CurrentTime)));
     }
 
@@ -72,7 +72,7 @@ public sealed class ResultReplay
         return map;
     }
 
-    /// <summary>Lays the second map over the first: what the second says wins.</summary>
+    /// <summary>Merges the second map into the first; the second one's values win.</summary>
     private static JsonMap Over(JsonMap first, JsonMap second)
     {
         foreach (var (key, value) in second) first[key] = value is JsonMap part && first.GetValueOrDefault(key) is JsonMap known ? Over(known, part) : value;

@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Something has risen: everything else dims, the friend or the emblem steps forward before a sun of paper, and one sees what that opens.</summary>
+/// <summary>A level or rank has risen: all else dims, the friend or the emblem steps forward before a paper sun, and the player sees what that opens.</summary>
 public sealed class ResultRise : Component
 {
     private const string Motion = "KizunaLVup";
@@ -19,9 +19,9 @@ public sealed class ResultRise : Component
     [Scene] private Label? _levelLabel, _titleLabel, _noteLabel, _gradeLabel;
     [Scene] private SceneObject? _rosette, _story, _grade, _tapToGoOn;
 
-    /// <param name="screen">Whose pace it keeps.</param>
-    /// <param name="friend">With his new level.</param>
-    /// <param name="grade">That it has opened; 0 = none.</param>
+    /// <param name="screen">The screen whose pace it follows.</param>
+    /// <param name="friend">With the new level.</param>
+    /// <param name="grade">The grade that it has opened; 0: none.</param>
     public IEnumerator Show(LayerFightResultTop screen, BondRow friend, long grade)
     {
         var title = GameData.GetLocalizedText("FIGHT_RESULT_BONDS_UP", GameData.CharacterIdToCharacterName(friend.CharacterId));
@@ -38,14 +38,14 @@ public sealed class ResultRise : Component
         return CoPlay(screen.Pace, stays: false);
     }
 
-    /// <param name="screen">Whose pace it keeps.</param>
-    /// <param name="emblem">A clan's.</param>
+    /// <param name="screen">The screen whose pace it follows.</param>
+    /// <param name="emblem">A clan's emblem.</param>
     /// <param name="level">For the rosette; 0 = none.</param>
     /// <param name="title">What has happened.</param>
-    /// <param name="note">To what.</param>
-    /// <param name="rank">In place of an emblem; below 0 = none.</param>
+    /// <param name="note">The new level or rank.</param>
+    /// <param name="rank">Shown instead of an emblem; below 0: none.</param>
     /// <param name="points">For the stage of the highest rank.</param>
-    /// <param name="stays">Until somebody taps.</param>
+    /// <param name="stays">Until the player taps.</param>
     public IEnumerator Show(LayerFightResultTop screen, Sprite? emblem, int level, string title, string note, int rank, long points, bool stays)
     {
         Write(level, title, note);
@@ -74,7 +74,7 @@ public sealed class ResultRise : Component
 
     private IEnumerator CoPlay(ResultPace pace, bool stays)
     {
-        // A tap in the first moment was meant for the numbers before.
+        // A tap in the first moment was still meant for the numbers.
         pace.Begin(MeantForBefore);
         _animator?.Play(Motion);
         while (_animator?.State.Time < 1 && !pace.IsHurried) yield return null;

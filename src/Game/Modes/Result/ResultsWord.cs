@@ -4,14 +4,14 @@ using Sixfold.Game.Boot;
 namespace Client.Scenes.FightResult;
 
 /// <summary>
-/// Plays all results twice: for somebody who watches, and for somebody who taps all the time. Both must see the same and be led to the same place.
+/// Plays all results twice: once for a player who watches, and once for one who taps all the time. Both must see the same and end in the same place.
 /// </summary>
 internal static class ResultsWord
 {
     private const float EveryTap = 0.1f, Look = 0.4f, Patience = 40;
     private const string Screen = "FightResult_Top";
 
-    [ScriptWord("results", "[NAME …]: plays these files of tests/results, or all, at leisure and with ten taps a second; fails when they don't end alike")]
+    [ScriptWord("results", "[NAME …]: plays these files of tests/results, or all of them, once at leisure and once with ten taps a second; fails if the two runs differ")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var problems = new List<string>();
@@ -32,16 +32,16 @@ internal static class ResultsWord
         if (problems.Count > 0) throw new ScriptFailure(string.Join("\n  ", problems));
     }
 
-    [ScriptWord("moments", "[NAME …|1/3]: pictures of these results, of a third of them, or of all: while they begin, at each rise, and whenever they wait for the player")]
+    [ScriptWord("moments", "[NAME …|1/3]: takes pictures of these results, of a third of them, or of all: at the beginning, at each rise, and whenever they wait for the player")]
     public static IEnumerator Shoot(ScriptPlayer p, ScriptLine line)
     {
-        // "2/3" is every third one from the second on: as scripts of their own they play side by side.
+        // "2/3" is every third one, starting with the second: separate scripts can share the work.
         var share = line.Args is [[var part, '/', var parts]] ? (Part: part - '1', Parts: parts - '0') : (Part: 0, Parts: 1);
         var names = Names(share.Parts > 1 ? new(line.File, line.Number, line.Word) : line);
         for (var i = share.Part; i < names.Length; i += share.Parts) yield return new Viewing(false) { Shoots = true }.Watch(p, names[i]);
     }
 
-    /// <summary>What the server plays anew differs each time.</summary>
+    /// <summary>Results with a new fight on the server are left out by default, since they differ each time.</summary>
     private static string[] Names(ScriptLine line) => line.Args.Length > 0 ? line.Args
         : [.. Directory.GetFiles(Path.Combine(Home.Root, "tests", "results"), "*.json")
             .Where(file => !File.ReadAllText(file).Contains("\"Start\"", StringComparison.Ordinal))
@@ -54,7 +54,7 @@ internal static class ResultsWord
         private int _shots;
 
         public bool Shoots { get; init; }
-        /// <summary>All that stands there whenever the player is asked to go on.</summary>
+        /// <summary>All texts on the screen, each time the player is asked to continue.</summary>
         public List<string> Pictures { get; } = [];
         /// <summary>The seconds that the result takes, without the time in which the player only looks.</summary>
         public float Seconds { get; private set; }
@@ -76,7 +76,7 @@ internal static class ResultsWord
                 var (dialog, way) = (Top?.Name != Screen ? Top : null, Way());
                 if (dialog != null || way != null)
                 {
-                    // The player looks at what stands there, and goes on.
+                    // The player reads for a moment, and continues.
                     yield return p.Do($"wait {Look.ToString(System.Globalization.CultureInfo.InvariantCulture)}");
                     if (World.Active.Name != "FightResult") break;
                     yield return Shot(p, name);
@@ -89,7 +89,7 @@ internal static class ResultsWord
 
                 Seconds += Clock.RealDelta;
                 tapped += Clock.RealDelta;
-                // The highest rise waits for a tap, from everybody.
+                // A new rank waits for a tap, even from a player who only watches.
                 if (tapped > (isHurried ? EveryTap : 3))
                 {
                     tapped = 0;
@@ -102,7 +102,7 @@ internal static class ResultsWord
             yield return Until(() => !TransitionController.IsBusy && !TransitionController.IsCovered, name);
             yield return p.Do("wait 1");
             var screen = Top;
-            // Some players are told something there, once.
+            // A dialog may open there the first time.
             while (screen?.Name.Contains("Dialog") == true) screen = screen.PrevLayer;
             Place = screen?.Name ?? "";
             if (Director.AttachedLayer?.IsModal == true) yield return p.Do("tap dialog/0");
@@ -122,13 +122,13 @@ internal static class ResultsWord
 
         private static SceneLayerBase? Top => Director.SceneFrames.LastOrDefault()?.TickLayer;
 
-        /// <summary>The button that stands in the middle.</summary>
+        /// <summary>The button in the middle.</summary>
         private static string? Way() => World.FindAll<Button>().FirstOrDefault(button => button.Name == "OkButton" && button.Usable)?.Name;
 
         private static string? Button(SceneLayerBase dialog) =>
             dialog.Object.All<Button>(Reach.Below).Find(button => button.Usable && button.Name.StartsWith("Button", StringComparison.Ordinal))?.Name;
 
-        /// <summary>Taps beside all buttons, where the figure stands.</summary>
+        /// <summary>Taps on the figure, away from all buttons.</summary>
         private static void Tap()
         {
             var place = new Vector2(Sixfold.Engine.Screen.Width / 2f, Sixfold.Engine.Screen.Height * 0.85f);

@@ -6,7 +6,7 @@ using Server.Common;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Every fight that is worth something ends here. The server hears of it once: mostly the fight's end has told it already.</summary>
+/// <summary>Every fight that is worth something ends here. The server learns of it only once; usually the fight has already reported its end.</summary>
 public sealed class SceneFightResult : SceneMenuBase
 {
     private const string Title = "ファイトデータが見つかりません", Message = "ファイトデータが見つからなかった為\nホーム画面へ戻ります。", Button = "OK";
@@ -16,12 +16,12 @@ public sealed class SceneFightResult : SceneMenuBase
     protected override void Initialize(StateStack s)
     {
         base.Initialize(s);
-        // A fight leaves without a cover, and nobody shall see how its result is laid out.
+        // A fight leaves without a cover, and nobody should see the result being laid out.
         TransitionController.ITransition?.SetRatio(1);
         LeaveOnlineRoom();
     }
 
-    /// <summary>The record of the fight, as far as anybody told it.</summary>
+    /// <summary>The fight's record, or null if its setup or statistics are missing.</summary>
     private static ResultFightRequestApiData? Record()
     {
         if (FightResult.ModelFightResult.GetFightSettingData() is not { P1: { } player } settings) return null;
@@ -47,7 +47,7 @@ public sealed class SceneFightResult : SceneMenuBase
         }
 
         ModelFightResult!.FightData = Record();
-        // As long as the server waits for a fight's end, an answer that lies here is an older one's.
+        // While the server is still waiting for a fight's end, any answer stored here belongs to an older fight.
         if (ModelFightResult.FightData is { } record && (GameData.Answer<ResultFightResponse>() == null || !string.IsNullOrEmpty(gv.Instance?.FightSessionId)))
         {
             SharedStateDelegates.PushStateRequestResultFightApi(s, record);
@@ -81,7 +81,7 @@ public sealed class SceneFightResult : SceneMenuBase
         yield return null;
     }
 
-    /// <summary>Shows a result without a fight, or one that the server makes up now.</summary>
+    /// <summary>Shows a result without a fight, or starts a fight on the server now.</summary>
     private static void Play(StateStack s, ResultReplay replay)
     {
         replay.Lay();
@@ -89,7 +89,7 @@ public sealed class SceneFightResult : SceneMenuBase
             SharedStateDelegates.PushStateRequestStartFightApi(s, (FightType)type, id, deck, count > 0, (int)Math.Max(1, count), id2: id2);
     }
 
-    /// <summary>From now on the screen lives, and leaves by itself.</summary>
+    /// <summary>Opens the screen, which from then on works and leaves by itself.</summary>
     protected override StateStackResult StateIdle(StateStack s)
     {
         if (!s.Began) return StateStackResult.Yield;

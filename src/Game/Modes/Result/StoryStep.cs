@@ -2,13 +2,13 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>How far a fight moves an event's story on. Gauges are parts of the way from one level to the next.</summary>
+/// <summary>How far a fight carries on an event's story. Gauges are fractions of the way from one level to the next.</summary>
 /// <param name="Level">The level that the story has reached.</param>
 /// <param name="From">The gauge before the fight.</param>
-/// <param name="To">The gauge afterwards; with a new level it fills first, and this is what the new one shows.</param>
+/// <param name="To">The gauge afterwards. At a new level the gauge fills up first, and then shows this.</param>
 public readonly record struct StoryStep(int Level, float From, float To)
 {
-    /// <param name="levels">Of the event, in any order.</param>
+    /// <param name="levels">The event's levels, in any order.</param>
     /// <param name="level">Before the fight.</param>
     /// <param name="points">Before the fight.</param>
     /// <param name="gain">What the fight has given.</param>

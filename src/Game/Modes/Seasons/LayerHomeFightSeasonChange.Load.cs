@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The creature and the words of the season that has ended, and of the one that begins.</summary>
+/// <summary>The creature and the texts of the season that has ended, and of the one that begins.</summary>
 public sealed partial class LayerHomeFightSeasonChange
 {
     private const string SeasonChangeAssetBundleNameFormat = "seasonchange/{0}/{1}{2}", RewardAssetFolderName = "reward", Unit = "unit";
@@ -14,7 +14,7 @@ public sealed partial class LayerHomeFightSeasonChange
     [Scene] public RawImage? SeasonChangeUnitImage, SeasonChangeUnitUpImage, CertificateUnitImage, NextSeasonUnitImage, NextSeasonUnitUpImage;
     [Scene] public Image? CertificateClanColorBgImage;
 
-    /// <summary>A picture that can't be had leaves its place empty, and the ceremony goes on.</summary>
+    /// <summary>If a picture can't be loaded, its place stays empty and the ceremony goes on.</summary>
     private IEnumerator SqStateSetSeasonChangeResources_(StateStack s, SeasonRecord? finished, SeasonRecord? next, int group)
     {
         SystemUI.ResetMask();
@@ -43,7 +43,7 @@ public sealed partial class LayerHomeFightSeasonChange
         }
     }
 
-    /// <summary>A season's bundle and texture, which are called alike.</summary>
+    /// <summary>A season's bundle and texture, which have the same name.</summary>
     private static string PictureOf(SeasonRecord season) =>
         string.Format(CultureInfo.InvariantCulture, SeasonChangeAssetBundleNameFormat + ",{1}{2}", RewardAssetFolderName, Unit, season.SeasonRewardId);
 }

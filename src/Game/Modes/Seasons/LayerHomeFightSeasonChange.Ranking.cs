@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The ten best: from the tenth upwards, and the first three each in a light of their own.</summary>
+/// <summary>The ten best, from the tenth upwards; each of the first three is presented separately.</summary>
 public sealed partial class LayerHomeFightSeasonChange
 {
     private const int ShowRankingNum = 10, MaxCertificateRank = 1000, FirstHundred = 100, Top = 3;
@@ -25,14 +25,14 @@ public sealed partial class LayerHomeFightSeasonChange
 
     /// <summary>The player's place among the legends; 0: none.</summary>
     public int MyLegendRank { get; private set; }
-    /// <summary>The player's place is worth a certificate with a number.</summary>
+    /// <summary>The player's place is good enough to be on the certificate.</summary>
     public bool IsRankIn => MyLegendRank is >= 1 and <= MaxCertificateRank;
 
     private IEnumerator SqStateRankingView_(StateStack s, long seasonId, int group, GetLegendRankingListResponse? madeUp)
     {
         if (madeUp == null)
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, seasonId));
-        // Without an answer the season ends all the same, only nobody is called.
+        // Without an answer the season ends all the same, but nobody is named.
         var answer = madeUp ?? (s.Error == 0 ? GameData.Answer<GetLegendRankingListResponse>() : null);
         MyLegendRank = answer?.LegendRank ?? 0;
         MyRankingItem?.Setup(LegendRankingItemRecord.Own(MyLegendRank, answer?.LegendScore ?? 0, Model!.SpritePool));
@@ -108,7 +108,7 @@ public sealed partial class LayerHomeFightSeasonChange
     }
 }
 
-/// <summary>How a row of the ceremony stands there: at once, or it arrives.</summary>
+/// <summary>How a row of the ceremony appears: at once, or by moving in.</summary>
 public enum StagingLegendRankingAnimations { Idle, In }
 
 /// <summary>A row that waits for its turn.</summary>

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the place was worth. It lies in the letter box already: here it is only looked at.</summary>
+/// <summary>The prizes for the place. They are already in the letter box; here the player only looks at them.</summary>
 public sealed partial class LayerHomeFightSeasonChange
 {
     private const float RewardItemAnimationInterval = 0.5f;
@@ -63,7 +63,7 @@ public sealed partial class LayerHomeFightSeasonChange
     }
 }
 
-/// <summary>A thing in its light. Cards need more of it than coins.</summary>
+/// <summary>A prize in a circle of light, which is larger for cards than for coins.</summary>
 public sealed class SeasonChangeRewardItem : Component
 {
     [Scene] public UIItemEyeCatch? EyeCatch;

@@ -9,14 +9,14 @@ public enum LayerFightReceptionSeasonChangeEventId { None, OK, ItemDetail }
 
 /// <summary>
 /// A season's end, for its legends: five sheets of a curtain part before each of five pictures, and a tap leads on.
-/// What they show stands in Load; Ranking and Rewards have files of their own.
+/// The file Load has what they show; Ranking and Rewards have their own files.
 /// </summary>
 public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelHome, LayerFightReceptionSeasonChangeEventId>
 {
     private const float Fade = 0.15f, MusicFade = 0.25f;
     private const string Sounds = "seasonchange";
 
-    /// <summary>Moves the curtain, and says which picture stands behind it.</summary>
+    /// <summary>Moves the curtain, and decides which picture is behind it.</summary>
     [Scene] public Animator? LegendSeasonAnimator;
     [Scene] public Animator? SeasonChangeAnimator, CertificateAnimator, NextSeasonAnimator;
     [Scene] private Label? _placeLabel;
@@ -25,7 +25,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="madeUp">Takes the server's place.</param>
+    /// <param name="madeUp">Used instead of the server's answer.</param>
     public static Answer Open(StateStack s, IOpener from, GetLegendRankingListResponse? madeUp = null) =>
         WayIn.Screen<LayerHomeFightSeasonChange>(s, from, "Home_FightSeasonChange", madeUp);
 
@@ -55,14 +55,14 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
 
     public override void OnTickFrame()
     {
-        // A tap belongs to one frame, and to the state that waits in it.
+        // A tap counts for one frame only, for the state that is waiting then.
         _isTapped = Interactable && TouchDispatcher.IsTouchBegan;
         base.OnTickFrame();
     }
 
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(LayerFightReceptionSeasonChangeEventId.ItemDetail, itemId, Interactable);
 
-    /// <summary>Runs only if the ceremony could not take its leave.</summary>
+    /// <summary>Runs only if the ceremony couldn't close its screen.</summary>
     private StateStackResult StateIdle_(StateStack s)
     {
         MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s);
@@ -81,9 +81,9 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
     }
 
     /// <summary>Shows a picture. The first tap leads to its end, the next one leaves it.</summary>
-    /// <param name="entrance">Of the curtain.</param>
-    /// <param name="picture">What stands behind it.</param>
-    /// <param name="form">Some have two forms, which begin alike.</param>
+    /// <param name="entrance">The trigger that opens the curtain.</param>
+    /// <param name="picture">The picture behind it.</param>
+    /// <param name="form">For a picture with two forms, which begin alike: the start of its states' names.</param>
     private IEnumerator CoPicture(string entrance, Animator picture, string form = "")
     {
         var (begin, idle, leave) = (form + "In", form + "Idle", form + "Out");
@@ -102,7 +102,7 @@ public sealed partial class LayerHomeFightSeasonChange : LayerMenuButtons<ModelH
         while (!(picture.State is { Time: >= 1 } end && end.Is(leave))) yield return null;
     }
 
-    /// <summary>Shows the certificate. A player who has a place sees the numbers fall to it.</summary>
+    /// <summary>Shows the certificate. For a player with a place, the number counts down to it.</summary>
     private IEnumerator SqStateCertificate_()
     {
         if (IsRankIn) GetSubSm(0).Push(CoCountPlace());

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeLegendRankingListButtonId { None, Close, SwitchSeason, ShowRewardList }
 
-/// <summary>The legends of a season: the best three on the stage, the others before it.</summary>
+/// <summary>The legends of a season: the best three on the stage, the others in front of it.</summary>
 public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase, LayerHomeLegendRankingListButtonId>
 {
     private const int TimeReadyToShowMinutes = 30;
@@ -18,13 +18,13 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     [Scene] public UILegendRankingMySeason? MySeasonRanking;
     [Scene] public SceneObject? UnReadyRoot, ChangeSeasonButton;
     [Scene] public RawImage? BannerImage;
-    /// <summary>The first three, and the stage that they stand on.</summary>
+    /// <summary>The first three, on the steps of the stage.</summary>
     [Scene] private UILegendRankingItem[] _steps = [];
 
     public SeasonRecord? CurrentSeason { get; private set; }
     public SeasonRecord? PreviousSeason { get; private set; }
     public bool IsCurrentSeasonDisplayed { get; private set; } = true;
-    // Each season is asked for once.
+    // Each season is requested only once.
     public GetLegendRankingListResponse? CurrentLegendRankingRespons { get; private set; }
     public GetLegendRankingListResponse? OldLegendRankingResponse { get; private set; }
 
@@ -35,11 +35,11 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
     protected override (CircularViewerScroll? List, LayerHomeLegendRankingListButtonId Row) Rows => (RankingScrollView, default);
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList");
-    /// <summary>Shows one season alone.</summary>
+    /// <summary>Shows only one season.</summary>
     public static Answer Open(StateStack s, IOpener from, long seasonId) =>
         WayIn.Screen<LayerHomeLegendRankingList>(s, from, "Home_LegendRankingList", seasonId, false);
 
-    /// <param name="argv">The model, and a season where it isn't the present one: then that one alone.</param>
+    /// <param name="argv">The model, and optionally a season: then only that one is shown.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -60,7 +60,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
         SetModel(null);
     }
 
-    /// <summary>The last season that had ended when the other began.</summary>
+    /// <summary>The last season that had ended when the current one began.</summary>
     public SeasonRecord? FindPreviousSeason() => Periods.Date(CurrentSeason?.StartDate ?? "") is not { } start ? null
         : (GameData.SeasonTable?.Records ?? []).Where(season => Periods.Date(season.EndDate) <= start).MaxBy(season => Periods.Date(season.EndDate));
 
@@ -114,7 +114,7 @@ public sealed class LayerHomeLegendRankingList : LayerMenuButtons<ModelMenuBase,
         RankingScrollView?.ApplyResetContent();
     }
 
-    /// <summary>The legends of a season. In one that is over everybody is called as he was then.</summary>
+    /// <summary>The legends of a season. In a past one everybody has the name they had then.</summary>
     private List<LegendRankingItemRecord> FindLegendRankingItemRecordList(GetLegendRankingListResponse response) =>
     [
         .. response.LegendRankingList.Select(entry => IsCurrentSeasonDisplayed && entry.FriendId == gv.Instance?.My?.FriendId

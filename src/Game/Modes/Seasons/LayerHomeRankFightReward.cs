@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeRankFightRewardButtonId { None, Close, ItemDetail, ReachingReward, RankingReward, Help }
 
-/// <summary>What a season is worth: for each stage at the top, and for the place among the legends.</summary>
+/// <summary>What a season pays: for each stage at the top, and for the place among the legends.</summary>
 public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, LayerHomeRankFightRewardButtonId>
 {
     public enum TabPage { ReachingReward, RankingReward }
@@ -34,12 +34,12 @@ public sealed class LayerHomeRankFightReward : LayerMenuButtons<ModelMenuBase, L
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="seasonId">Which season.</param>
-    /// <param name="tab">What is seen first.</param>
-    /// <param name="standing">How the player stands, where that is known.</param>
+    /// <param name="tab">The tab shown first.</param>
+    /// <param name="standing">The player's standing, if it is already known.</param>
     public static Answer Open(StateStack s, IOpener from, long seasonId, TabPage tab, GetLegendRankingListResponse? standing = null) =>
         WayIn.Screen<LayerHomeRankFightReward>(s, from, "Home_RankFightReward", seasonId, tab, standing);
 
-    /// <param name="argv">The model, a season, the tab, and how the player stands in it, where that is known.</param>
+    /// <param name="argv">The model, a season, the tab, and the player's standing if it is already known.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A season's end for places that nobody has to reach first.</summary>
+/// <summary>A season's end for any place, without having to reach it first.</summary>
 internal static class MadeUpSeasons
 {
     private const int Rows = 10;
@@ -12,7 +12,7 @@ internal static class MadeUpSeasons
     [MadeUp("Season's end for one of many")] private static void OneOfMany(StateStack s, IOpener from, ModelHome m) => Show(s, from, m, 340);
     [MadeUp("Season's end without a place")] private static void Nobody(StateStack s, IOpener from, ModelHome m) => Show(s, from, m, 0);
 
-    /// <summary>Ten legends, and the player where he is wanted.</summary>
+    /// <summary>Ten legends, with the player at this place.</summary>
     public static GetLegendRankingListResponse Standing(int place)
     {
         var (my, emblems, titles) = (gv.Instance?.My, GameData.EmblemTable?.Records ?? [], GameData.TitleNameTable?.Records ?? []);

@@ -3,28 +3,28 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The things that one deed brings: reaching a stage, or a place.</summary>
+/// <summary>The items for one achievement: a stage, or a place.</summary>
 public abstract class SeasonRewardItemRecord(Action<long> itemDetailEvent, ItemKit itemKit) : CircularRecordMenu
 {
     public List<ModelItem> ModelRewardList { get; } = [];
     public Action<long> ItemDetailEvent { get; } = itemDetailEvent;
     public ItemKit ItemKit { get; } = itemKit;
-    /// <summary>The row is the only bright one.</summary>
+    /// <summary>The row is highlighted, as the only one.</summary>
     public abstract bool IsLit { get; }
 }
 
-/// <summary>The things for a stage within the top rank.</summary>
+/// <summary>The items for a stage within the top rank.</summary>
 public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAchieved, bool isLoop, Action<long> itemDetailEvent, ItemKit itemKit)
     : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
     public int NeedLegendLv { get; } = needLegendLv;
     public bool IsAchieved { get; } = isAchieved;
     public bool IsNext { get; private set; }
-    /// <summary>Beyond the last stage it comes again and again.</summary>
+    /// <summary>The last stage's reward, which is paid again and again beyond it.</summary>
     public bool IsLoop { get; } = isLoop;
     public override bool IsLit => IsNext;
 
-    /// <summary>All stages in order; the first one that isn't reached yet is the next, for legends.</summary>
+    /// <summary>All stages in order. For legends, the first one not reached yet is marked as the next.</summary>
     public static List<LegendLvAchievedRewardItemRecord> All(int group, int rank, long points, Action<long> itemDetailEvent, ItemKit itemKit)
     {
         var rows = (GameData.LegendRewardGroupTable?.Records ?? []).Where(row => row.LegendRewardGroupId == group)
@@ -47,7 +47,7 @@ public sealed class LegendLvAchievedRewardItemRecord(int needLegendLv, bool isAc
     }
 }
 
-/// <summary>The things for a place in the end.</summary>
+/// <summary>The items for a final place.</summary>
 public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isMine, Action<long> itemDetailEvent, ItemKit itemKit)
     : SeasonRewardItemRecord(itemDetailEvent, itemKit)
 {
@@ -57,7 +57,7 @@ public sealed class LegendRankingRewardRecord(int maxRank, int minRank, bool isM
     public bool IsMine { get; } = isMine;
     public override bool IsLit => IsMine;
 
-    /// <summary>All places, the best first. The same thing twice is one row with both counts.</summary>
+    /// <summary>All places, the best first. Within a place, the counts of equal items are added up.</summary>
     public static List<LegendRankingRewardRecord> All(int group, int place, Action<long> itemDetailEvent, ItemKit itemKit)
     {
         var all = new List<LegendRankingRewardRecord>();

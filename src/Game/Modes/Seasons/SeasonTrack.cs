@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>The season's rewards along the way: where a total of points stands on it.</summary>
+/// <summary>The steps of the season's rewards, and how far a number of points leads along them.</summary>
 /// <param name="steps">The rewards in the order of their points.</param>
 public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
 {
@@ -16,7 +16,7 @@ public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
         return new(GameData.ShpRewardGroupTable?.Way(group, from, to) ?? []);
     }
 
-    /// <summary>The first step that isn't reached; their number when all are.</summary>
+    /// <summary>The index of the first step not reached yet; the number of steps if all are reached.</summary>
     public int Next(long total)
     {
         var next = 0;
@@ -24,7 +24,7 @@ public sealed class SeasonTrack(IReadOnlyList<ShpRewardGroupRecord> steps)
         return next;
     }
 
-    /// <summary>Points still missing for the next step, and how much of the way to it is done, from 0 to 1. Past the last one nothing is missing.</summary>
+    /// <summary>The points missing for the next step, and how much of the way to it is done, from 0 to 1. After the last step nothing is missing.</summary>
     public (long Left, float Done) At(long total)
     {
         var next = Next(total);

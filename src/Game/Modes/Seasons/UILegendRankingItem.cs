@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Somebody's place among the legends.</summary>
+/// <summary>A player's place among the legends.</summary>
 public sealed class LegendRankingItemRecord : CircularRecordMenu
 {
     public LegendRankingItemRecord(int place, string name, long score, long emblemId, long honoursId, bool isMine, SpritePool? spritePool)
@@ -27,7 +27,7 @@ public sealed class LegendRankingItemRecord : CircularRecordMenu
     public bool IsMyRank { get; }
     public SpritePool? SpritePool { get; }
 
-    /// <summary>The player as he is called now, whatever his place was.</summary>
+    /// <summary>The local player with their present name and emblem, whatever the place.</summary>
     public static LegendRankingItemRecord Own(int place, long score, SpritePool? spritePool) =>
         gv.Instance?.My is { } my ? new(place, my.Name, score, my.Emblem, my.Title, true, spritePool) : new(place, "", score, 0, 0, true, spritePool);
 }
@@ -41,7 +41,7 @@ public sealed class UILegendRankingItem : CircularEntityMenu
     [Scene] public Image? HonoursImage, EmblemImage;
     [Scene] public Atlas? HonoursAtlas, EmblemAtlas;
     [Scene] public SceneObject? MyRankingRoot;
-    /// <summary>The emblem's creature, where there is room for all of it.</summary>
+    /// <summary>The emblem's creature, for layouts with room for all of it.</summary>
     [Scene] private EmblemFigure? _figure;
 
     public override void Setup(object?[] argv)

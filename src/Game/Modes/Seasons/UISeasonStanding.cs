@@ -63,7 +63,7 @@ public sealed class UILegendRankingMySeason : UISeasonStanding
         NoteLabel?.Text = Note(response, isLegend, season?.Id == SeasonHelper.GetCurrentSeasonId());
     }
 
-    /// <summary>Tells whom to pass next.</summary>
+    /// <summary>A remark on the player's place: usually the legend to pass next.</summary>
     private static string Note(GetLegendRankingListResponse response, bool isLegend, bool isRunning) =>
         !isLegend ? GameData.GetLocalizedText("SEASON_NO_LEGEND")
         : !isRunning ? GameData.GetLocalizedText("SEASON_IT_IS_OVER")

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the rows of the gem shop say.</summary>
+/// <summary>The texts in the gem shop's rows.</summary>
 public static class GemDialogHelper
 {
     public enum ProductStatus { Available, Purchased }
@@ -14,7 +14,7 @@ public static class GemDialogHelper
 
     /// <summary>A product's number, whatever store sells it.</summary>
     public static int GetCommonId(GetBuyGemListResponse.GemShopListParam product) => (int)(product.GemShopId % StoreDigits);
-    /// <summary>The product's sale ends soon enough to be told.</summary>
+    /// <summary>The product's sale ends soon enough to be mentioned.</summary>
     public static bool ExistsExpirationDays(GetBuyGemListResponse.GemShopListParam product) =>
         (product.EndDate - Director.CurrentTime).TotalDays < DaysWorthTelling;
     public static bool IsVipPass(GetBuyGemListResponse.GemShopListParam product) => product.PurchaseGroupId == DailyPassGroup;
@@ -22,7 +22,7 @@ public static class GemDialogHelper
     public static IEnumerable<PurchaseGroupRecord> ContentsOf(GetBuyGemListResponse.GemShopListParam product) =>
         (GameData.PurchaseGroupTable?.Records ?? []).Where(thing => thing.PurchaseGroupId == product.PurchaseGroupId).OrderBy(thing => thing.Type);
 
-    /// <summary>How many gems, and the pack tickets that lie beside them.</summary>
+    /// <summary>The number of gems, and of the pack tickets that come with them.</summary>
     public static string GetCountText(GetBuyGemListResponse.GemShopListParam product)
     {
         var gems = GameData.GetLocalizedTextWithFormat("MENUS_GEM_DIALOG_COUNT", product.DisplayQuantity + product.DisplayBonusQuantity);
@@ -37,7 +37,7 @@ public static class GemDialogHelper
         return isGone ? ProductStatus.Purchased : ProductStatus.Available;
     }
 
-    /// <summary>How long a product is on sale, or until there is more of it. Empty when that isn't worth telling.</summary>
+    /// <summary>How long a product is on sale, or when it is restocked. Empty if that isn't worth mentioning.</summary>
     public static string GetPurchaseDeadlineText(GetBuyGemListResponse.GemShopListParam product)
     {
         if (!product.IsStockResetMonthly && !ExistsExpirationDays(product)) return "";

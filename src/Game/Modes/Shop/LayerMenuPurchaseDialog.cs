@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What one has, what it costs, and what is left then: a row for each thing that is paid.</summary>
+/// <summary>What the player has, what a purchase costs, and what is left afterwards: one row for each currency.</summary>
 public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
 {
     [Scene] private SceneObject[] _objectsRoots = [], _useObjectRoots = [];
@@ -15,8 +15,8 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="preset">With the text and the caption of what is used.</param>
-    /// <param name="title">What stands for {0}, {1} … in the title.</param>
+    /// <param name="preset">Has the text, and the caption of the price.</param>
+    /// <param name="title">The values for {0}, {1} … in the title.</param>
     /// <param name="purchases">A row each.</param>
     public static Answer Open(StateStack s, IOpener from, DialogPresetRecord preset, object?[] title, List<PurchaseData> purchases) =>
         WayIn.Dialog<LayerMenuPurchaseDialog>(
@@ -24,7 +24,7 @@ public sealed class LayerMenuPurchaseDialog : LayerMenuDialogBase
             purchases, (DialogButtonId)preset.BackId, (DialogButtonId)preset.CloseId, from.Opener.Model!.SpritePool, preset.ShownButtons);
 
     /// <param name="argv">
-    /// Answer, camera, title, text, the caption of what is used, that itself, what the back key answers, what the cross answers, icons, buttons.
+    /// Answer, camera, title, text, the caption of the price, the rows, the buttons of the back key and the cross, icons, the buttons' texts.
     /// </param>
     public override void Initialize(object?[]? argv)
     {

@@ -4,7 +4,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A climb that the server has ended and paid, until its player has seen what it brought.</summary>
+/// <summary>A climb that the server has ended and paid, kept until the player has seen what it brought.</summary>
 internal sealed record KeptClimb(long Tournament, LayerFightReceptionShopTournament.ShopTournamentEndType End, RetireShopTournamentResponse Answer)
 {
     public void Keep() => KeptMoment.Keep(

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The way down: because the player wants to, at the top, without a lantern left, or because the ladder is taken away.</summary>
+/// <summary>The way down: at the player's wish, from the top, without a lantern left, or because the tournament is over.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
     private const string Ended = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_{0}_ENTRY_TOURNAMENT_ENDED",
@@ -34,7 +34,7 @@ public sealed partial class LayerFightReceptionShopTournament
             yield return CoRetire(s, param.ShopTournamentId, ShopTournamentEndType.TournamentResult);
     }
 
-    /// <summary>Ends a climb on a ladder that is listed no more.</summary>
+    /// <summary>Ends a climb on a ladder that is no longer listed.</summary>
     private IEnumerator StateShowShopResult_(StateStack s)
     {
         var id = gv.Instance?.My?.NowShopTournamentId ?? 0;
@@ -53,7 +53,7 @@ public sealed partial class LayerFightReceptionShopTournament
         if (ShopTournamentRetireResponse != null) new KeptClimb(id, end, ShopTournamentRetireResponse).Keep();
     }
 
-    /// <summary>Tells what the last win has brought nearer: once, whether one came from the fight or not.</summary>
+    /// <summary>After a win, the climber goes up and the rung's prizes are shown: only once, even if the player doesn't come straight from the fight.</summary>
     private IEnumerator StateRewardDialog_(StateStack s)
     {
         var isDue = GameData.GetRewardShopTournament() && EntryType == ShopTournamentEntryType.Entry
@@ -143,7 +143,7 @@ public sealed partial class LayerFightReceptionShopTournament
         GameHelper.SetActive(animator, false);
     }
 
-    /// <summary>Waits until the animator has left the state that it was in, and played the next one to its end.</summary>
+    /// <summary>Waits until the animator has left the given state and played the next one to its end, or until the button is tapped.</summary>
     private IEnumerator CoStateWaitAnimation(Animator animator, int before, LayerFightReceptionShopTournamentButtonId skip)
     {
         while (Clicked.Id != skip && !(animator.State is var state && state.Hash != before && state.Time > 1)) yield return null;
@@ -153,7 +153,7 @@ public sealed partial class LayerFightReceptionShopTournament
         : record.FirstPlaceTicketId > 0 ? record.FirstPlaceTicketId
         : record.FirstPlaceTitleId;
 
-    /// <summary>The climb's prizes, one row for each thing. That of the first place has a dialog of its own.</summary>
+    /// <summary>The climb's prizes, one row per item. The first place's prize has its own dialog.</summary>
     private ShopTournamentResultRecord[] Prizes(RetireShopTournamentResponse answer)
     {
         var first = answer.IsFirstVictory ? FirstPlace() : 0;

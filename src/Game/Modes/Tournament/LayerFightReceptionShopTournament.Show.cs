@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What one sees: from below, the ladder with all its prizes; on it, the way so far and the next prize.</summary>
+/// <summary>What the player sees: from below, the ladder with all its prizes; on it, the way so far and the next prize.</summary>
 public sealed partial class LayerFightReceptionShopTournament
 {
     private const string TOURNAMENT_TIME_LIMIT = "FIGHTRECEPTION_SHOP_TOURNAMENT_TIMELIMIT",
@@ -11,14 +11,14 @@ public sealed partial class LayerFightReceptionShopTournament
         EntryLoseCondition = "FIGHTRECEPTION_SHOP_TOURNAMENT_LOSE_CONDITION_TEXT";
     private const string TournamentTypeShopTournament = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_SHOP_TOURNAMENT",
         TournamentTypeChanpionShip = "FIGHTRECEPTION_SHOP_TOURNAMENT_TYPE_CHANPION_SHIP";
-    /// <summary>What stands for gems on a price.</summary>
+    /// <summary>The item whose icon is shown for a price in gems.</summary>
     private const long GemIcon = 100000000;
 
     [Scene] private TournamentLadder? _ladder;
     [Scene] private SceneObject? _nonEntryRoot, _entryRoot, _historyPanel;
     [Scene] public Label? TournamentName, EventLimit;
 
-    // What is seen before the player has entered.
+    // Visible before the player has entered.
     [Scene] public SceneObject? FirstTimeFreeLabel, EntryCostRoot;
     [Scene] public Image? EntryCostItemIcon;
     [Scene] public Label? EntryCostItemCount, EntryRemainingCount, BallonText1, BallonText2;
@@ -26,7 +26,7 @@ public sealed partial class LayerFightReceptionShopTournament
     [Scene] public Transform? NonEntryPromotionCardRoot4, NonEntryPromotionCardRoot3, NonEntryPromotionCardRoot1or2;
     [Scene] private SceneObject? _promotionCard;
 
-    // What is seen on the ladder.
+    // Visible on the ladder.
     [Scene] public Label? EntryWinConditionLabel, EntryLoseConditionLabel, FightNote;
     [Scene] public CircularViewerMenu? EntryFightHistoryCircular;
     [Scene] public SceneObject? NextRewardItemRoot;
@@ -80,7 +80,7 @@ public sealed partial class LayerFightReceptionShopTournament
 
     private void ShowNonEntry(ShopTournamentRecord record, Nexa.GetShopTournamentListResponse.ShopTournamentListParam param)
     {
-        // The prize hangs on the ladder, where one sees it from below, too.
+        // The prize hangs on the ladder, where it can also be seen from below.
         GameHelper.SetActive(NextRewardItemRoot, false);
         var (isGreat, isFree, left) = (record.ShopTournamentType != 0, param.IsEnableJoinFree, param.JoinLimitUseGem - param.JoinedByGemCount);
         GameHelper.SetActive(FirstTimeFreeLabel, isFree);
@@ -97,7 +97,7 @@ public sealed partial class LayerFightReceptionShopTournament
         ShowPromotionCards(GetPromotionPackUnitIdListByPackId(record.PromotionPackGroupId));
     }
 
-    /// <summary>Shows the cards: one large, three, or four and more smaller ones, each in a place of its own.</summary>
+    /// <summary>Shows the cards. The layout has separate places for up to two, for three, and for more of them.</summary>
     private void ShowPromotionCards(long[] cards)
     {
         foreach (var old in PromotionPackCardItemList) World.Destroy(old.Object);

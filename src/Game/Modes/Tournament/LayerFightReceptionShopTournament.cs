@@ -14,14 +14,14 @@ public enum LayerFightReceptionShopTournamentButtonId
 
 /// <summary>
 /// A tournament: a ladder, a rung for each win. A player who isn't on it sees what hangs there, and what the climb costs.
-/// A file a subject: Show, Entry, Result.
+/// One file per subject: Show, Entry, Result.
 /// </summary>
 public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons<ModelHome, LayerFightReceptionShopTournamentButtonId>
 {
-    /// <summary>What the player is to the tournament.</summary>
+    /// <summary>Whether the player takes part, if a tournament is running at all.</summary>
     public enum ShopTournamentEntryType { None, NonOpenTournament, Entry, NonEntry }
 
-    /// <summary>Why a climb was over: the player's own end, or the tournament's.</summary>
+    /// <summary>Why a climb has ended: by the player's own result or choice, or with the tournament.</summary>
     public enum ShopTournamentEndType { None, TournamentResult, TournamentClosed }
 
     private const float Fade = 0.15f;
@@ -30,11 +30,11 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
 
     private readonly List<string> _ownAtlases = [];
 
-    /// <summary>The tournament that runs; null between two of them.</summary>
+    /// <summary>The running tournament; null between two of them.</summary>
     public ShopTournamentRecord? CurrentTournamentRecord { get; private set; }
     public List<ShopTournamentRewardGroupRecord> CurrentTournamentRewardGroupRecordList { get; private set; } = [];
     public GetShopTournamentListResponse? ShopTournamentListResponse { get; private set; }
-    /// <summary>How the player stands in the tournament.</summary>
+    /// <summary>The player's standing in the tournament.</summary>
     public GetShopTournamentListResponse.ShopTournamentListParam? CurrentShopTournamentListParam { get; private set; }
     public DateTime ShopTournamentLimit { get; private set; }
     public ShopTournamentEntryType EntryType { get; private set; }
@@ -53,7 +53,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         Model.MenuFooter?.Show(false);
         GameHelper.SetActive(ShopTournamentResultAnimator, false);
         GameHelper.SetActive(_historyPanel, false);
-        // Nothing can be tapped before the server has told how things stand.
+        // Nothing can be tapped before the server has answered.
         GameHelper.SetActive(_entryRoot, false);
         GameHelper.SetActive(_nonEntryRoot, false);
         Fsm.Init(StateIdle_);
@@ -90,7 +90,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         foreach (var atlas in _ownAtlases) GameData.RemoveSpriteAtlas(atlas);
     }
 
-    // The field goes to the tab when this screen has left.
+    // The tabs open only after this screen has closed.
     public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => LeaveFor(s, parcel ?? new((ShopTournamentParcel?)null));
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => LeaveFor(s, parcel ?? new());
@@ -98,7 +98,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) =>
         MenuStateDelegates.IsBuilt(MenuScenes.MyRoom) && LeaveFor(s, parcel ?? new());
 
-    /// <summary>Asks the server how things stand. Without an answer there is nothing to see here.</summary>
+    /// <summary>Asks the server about the tournament. Without an answer the screen closes.</summary>
     private IEnumerator StatePushGetShopTournamentListApi_(StateStack s)
     {
         SharedStateDelegates.PushStateRequestGetShopTournamentListApi(s);
@@ -125,7 +125,7 @@ public sealed partial class LayerFightReceptionShopTournament : LayerMenuButtons
         };
     }
 
-    /// <summary>Goes on only after a good answer: with another one the screen closes.</summary>
+    /// <summary>Continues only if the request succeeded; otherwise the screen closes.</summary>
     private IEnumerator CoCheckReply(StateStack s)
     {
         if (s.Error == 0) yield break;

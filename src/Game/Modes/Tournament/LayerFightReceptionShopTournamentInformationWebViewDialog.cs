@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How tournaments go, and what one of them brings.</summary>
+/// <summary>How tournaments work, and what one of them brings.</summary>
 public sealed class LayerFightReceptionShopTournamentInformationWebViewDialog : LayerEventPages
 {
     public static Answer Open(StateStack s, IOpener from, long tournamentId) =>

@@ -19,7 +19,7 @@ public sealed class LayerFightReceptionShopTournamentResultDialog : LayerMenuBut
     /// <param name="from">The caller.</param>
     /// <param name="prizes">What it has brought.</param>
     /// <param name="texts">Title and body.</param>
-    /// <param name="isTop">Nobody climbs higher.</param>
+    /// <param name="isTop">Whether the player has reached the top.</param>
     public static Answer Open(StateStack s, IOpener from, ShopTournamentResultRecord[] prizes, DialogTexts texts, bool isTop) =>
         WayIn.Dialog<LayerFightReceptionShopTournamentResultDialog>(
             s, from, "FightReception_ShopTournamentResult", from.Opener.Model, prizes, texts.Title, texts.Body, isTop);

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerFightReceptionShopTournamentRewardDialogButtonId { None, ItemDetail, Close }
 
-/// <summary>All that hangs on a ladder, rung by rung. What the player has reached is bright.</summary>
+/// <summary>Everything that hangs on a ladder, rung by rung. Rungs that the player has reached are bright.</summary>
 public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuButtonsDialog<LayerFightReceptionShopTournamentRewardDialogButtonId>
 {
     private const string PARTICIPATION_AWARD_CONDITION = "FIGHTRECEPTION_SHOP_TOURNAMENT_PARTICIPATION_AWARD",
@@ -65,7 +65,7 @@ public sealed class LayerFightReceptionShopTournamentRewardDialog : LayerMenuBut
         return StateStackResult.Yield;
     }
 
-    /// <summary>The player's wins; -1: he isn't on the ladder.</summary>
+    /// <summary>The player's wins; -1: not on the ladder.</summary>
     private static int Reached()
     {
         var id = GameData.GetCurrentShopTournamentRecord()?.Id;

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The tournament as it is entered from elsewhere.</summary>
+/// <summary>The tournament, entered from elsewhere.</summary>
 internal static class MadeUpTournament
 {
     [MadeUp("Home to the tournament")] private static Parcel Tournament() => new(new FightTopParcel(new ShopTournamentParcel()));

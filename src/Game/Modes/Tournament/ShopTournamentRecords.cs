@@ -21,14 +21,14 @@ public sealed class ShopTournamentFightHistoryRecord : CircularRecordMenu
     public bool IsNext { get; }
 }
 
-/// <summary>A thing that was won.</summary>
+/// <summary>An item that was won.</summary>
 public sealed class ShopTournamentResultRecord(gv.ItemType rewardItemType, long rewardId, int itemCount, ItemKit? itemKit) : CircularRecordMenu
 {
     public gv.ItemType RewardItemType { get; } = rewardItemType;
     public long RewardId { get; } = rewardId;
     public int ItemCount { get; } = itemCount;
     public ItemKit? ItemKit { get; } = itemKit;
-    /// <summary>Told the thing that was tapped.</summary>
+    /// <summary>Receives the tapped item's number.</summary>
     public Action<long>? Callback { get; private set; }
 
     public void SetCallback(Action<long>? callback) => Callback = callback;
@@ -43,12 +43,12 @@ public sealed class ShopTournamentRewardDetailRecord(
     public string RewardCondition { get; } = rewardCondition;
     public ItemKit? ItemKit { get; } = itemKit;
     public Action<long>? Callback { get; } = callback;
-    /// <summary>The pack is that of a great tournament.</summary>
+    /// <summary>The pack belongs to a great tournament.</summary>
     public bool IsPromotionPackSp { get; } = isPromotionPackSp;
     public bool IsReceived { get; } = isReceived;
 }
 
-/// <summary>A thing that the next win brings.</summary>
+/// <summary>An item that the next win brings.</summary>
 public sealed class RewardRecord(int rewardCount, gv.ItemType rewardItemType, long rewardId, ItemKit? itemKit, Action<long>? callback) : CircularRecordMenu
 {
     public int RewardCount { get; } = rewardCount;

@@ -20,7 +20,7 @@ public sealed class TournamentRung : Component
 }
 
 /// <summary>
-/// The ladder, as high as the climber is: it sinks while he rises, so that the next rung hangs where one looks.
+/// The ladder sinks as the climber rises, so that the next rung stays in view.
 /// A lit lantern is a win, a torn one a loss.
 /// </summary>
 public sealed class TournamentLadder : Component
@@ -29,11 +29,11 @@ public sealed class TournamentLadder : Component
     /// <summary>How many rungs the cards of the pack hide from a player who isn't on the ladder.</summary>
     private const int HiddenFromBelow = 3;
 
-    /// <summary>All that sinks, and the place behind it, which sinks a little.</summary>
+    /// <summary>Everything that sinks, and the background, which sinks a little.</summary>
     [Scene] private Transform? _group, _place;
     [Scene] private TournamentRung[] _rungs = [];
     [Scene] private Transform? _climber, _next;
-    /// <summary>Where the next rung hangs, from the top, by the number of wins.</summary>
+    /// <summary>How far below the top the next rung is shown, by the number of wins.</summary>
     [Scene] private float[] _focus = [];
 
     private Vector3 _groupHome, _placeHome, _climberHome, _nextHome;
@@ -42,7 +42,7 @@ public sealed class TournamentLadder : Component
 
     /// <param name="kit">For the pictures of prizes.</param>
     /// <param name="steps">What the wins bring.</param>
-    /// <param name="fights">True for a win; null: nobody is on it.</param>
+    /// <param name="fights">True for a win; null: the player isn't on the ladder.</param>
     public void Show(ItemKit kit, List<ShopTournamentRewardGroupRecord> steps, bool[]? fights)
     {
         if (!_isKnown && _group != null && _place != null && _climber != null && _next != null)
@@ -68,7 +68,7 @@ public sealed class TournamentLadder : Component
     /// <summary>The climber goes from the street onto the ladder.</summary>
     public void Begin() => Tween.Run(this, -1, 0, ClimbSeconds, Ease.InOutCubic, Place);
 
-    /// <param name="wins">Also between two rungs; -1: from below one sees the whole ladder.</param>
+    /// <param name="wins">Fractions are between two rungs; -1: the whole ladder, seen from below.</param>
     private void Place(float wins)
     {
         if (!_isKnown || _rungs.Length == 0) return;
@@ -79,7 +79,7 @@ public sealed class TournamentLadder : Component
         _next!.LocalPosition = _nextHome - new Vector3(0, Between(wins, i => _focus[Math.Clamp(i, 0, _focus.Length - 1)]), 0);
     }
 
-    /// <summary>How far a rung is below the ladder's upper edge. Before the first one is the street.</summary>
+    /// <summary>How far a rung is below the ladder's upper edge. A negative one is the street.</summary>
     private float DepthOf(int rung)
     {
         float Depth(int i) => _rungs[0].Transform.Parent!.Box.Top - _rungs[i].Transform.LocalPosition.Y;

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A fight of the climb: against whom, and how it went. The next one knows neither.</summary>
+/// <summary>A fight of the climb: the opponent, and how it ended. The next fight has neither yet.</summary>
 public sealed class UIShopTournamentFightHistoryItem : CircularEntityMenu
 {
     [Scene] private SceneObject? _nextFightRoot, _historyRoot, _winLabel, _loseLabel;
@@ -37,7 +37,7 @@ public sealed class UIShopTournamentFightHistoryItem : CircularEntityMenu
     }
 }
 
-/// <summary>A thing of a climb that is over.</summary>
+/// <summary>An item from a climb that is over.</summary>
 public sealed class UIShopTournamentResultItem : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _thumbnail;
@@ -52,7 +52,7 @@ public sealed class UIShopTournamentResultItem : CircularEntityMenu
     }
 }
 
-/// <summary>Fixed places for what was won. What is more than they hold isn't shown.</summary>
+/// <summary>Fixed places for the prizes. Any more than that aren't shown.</summary>
 public sealed class UIShopTournamentResultListItem : Component
 {
     [Scene] private UIShopTournamentResultItem[] _items = [];
@@ -67,10 +67,10 @@ public sealed class UIShopTournamentResultListItem : Component
     }
 }
 
-/// <summary>What a number of wins brings: a rung with its things, bright once it has been reached.</summary>
+/// <summary>What a number of wins brings: a rung with its items, bright once it has been reached.</summary>
 public sealed class UIShopTournamentRewardDetailItem : CircularEntityMenu
 {
-    /// <summary>For how many wins there is something, and what: a line each.</summary>
+    /// <summary>The number of wins; the items, one per line.</summary>
     [Scene] private Label? _conditionLabel, _thingsLabel;
     [Scene] private SceneObject? _receivedRoot;
     [Scene] private UIItemThumbnail[] _things = [];
@@ -94,7 +94,7 @@ public sealed class UIShopTournamentRewardDetailItem : CircularEntityMenu
     }
 }
 
-/// <summary>A thing that the next win brings.</summary>
+/// <summary>An item that the next win brings.</summary>
 public sealed class UIRewardItem : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _thumbnail;

@@ -4,10 +4,10 @@ using Nexa;
 
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>A grade of the fighter's fights: the story opens it, and a day has only so many.</summary>
+/// <summary>A grade of the fighter's fights: the story opens it, and the number of fights a day is limited.</summary>
 /// <param name="record">Its row.</param>
 /// <param name="grade">What the player has done there.</param>
-/// <param name="model">How far the story is.</param>
+/// <param name="model">Knows how far the story is.</param>
 public sealed class ClanEventFightData(ClanEventFightDeckRecord record, GetClanEventListResponse.ClanEventGradeListParam grade, ModelClanEvent model)
     : EventFightData(FightType.ClanEvent, record.Id, model.CharacterId, new(record))
 {

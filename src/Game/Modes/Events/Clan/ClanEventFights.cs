@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>The grades. Some are closed, and a day has an end.</summary>
+/// <summary>The grades. Some may be closed, or used up for the day.</summary>
 public sealed class LayerClanEventFightGradeListDialog : LayerEventFightList
 {
     protected override bool PushStateCheck(StateStack s, EventFightData fight)

@@ -3,13 +3,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>The odds of the event's draw. A player who likes them draws at once: the second button's answer carries how often.</summary>
+/// <summary>The odds of the event's draw, from where the player can draw at once: the second button's answer carries the number of draws.</summary>
 public sealed class LayerClanEventDischargeRateDetail : LayerMenuDialogBase
 {
     [Scene] private UIClanEventOpenPackProbability? _openPackProbability;
     [Scene] private UIClanEventOpenPackPurchase? _purchase;
 
-    /// <summary>The answer's choice is how often.</summary>
+    /// <summary>The answer's choice is the number of draws.</summary>
     public static Answer Open(StateStack s, IOpener from) =>
         WayIn.Dialog<LayerClanEventDischargeRateDetail>(s, from, "ClanEvent_DischargeRateDetail", from.Opener.Model);
 

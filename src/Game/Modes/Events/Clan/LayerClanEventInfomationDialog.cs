@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>How it all hangs together, with a way into each part of it. Any button closes it; its opener goes there.</summary>
+/// <summary>How the event's parts work together, with a way into each. Every button closes it; the screen that opened it goes there.</summary>
 public sealed class LayerClanEventInfomationDialog : LayerMenuDialogBase
 {
     [Scene] private Image[] _pictures = [];

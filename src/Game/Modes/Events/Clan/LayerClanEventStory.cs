@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>The fighter's stories. Each opens together with a grade of his fights.</summary>
+/// <summary>The fighter's stories. Each opens together with a grade of the fighter's fights.</summary>
 public sealed class LayerClanEventStory : LayerEventStory
 {
     protected override string GetPicture(long storyId) => GameData.ClanEventIdToStoryAssetBundleName(Model.EventId, storyId);

@@ -12,7 +12,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     [Scene] private Image? _eventCoinImage;
     [Scene] private Label? _wayLabel, _uiPercentage, _eventTokenCountLabel, _eventCoinCountLabel, _exchangePeriodLabel;
     [Scene] private Badge? _missionBadge;
-    /// <summary>How many draws there are leaves for.</summary>
+    /// <summary>How many draws the player has leaves for.</summary>
     [Scene] private Badge? _openPackBadge;
     /// <summary>The part of the path that has come back, its head, and how wide all of it is.</summary>
     [Scene] private Transform? _near, _head;
@@ -43,7 +43,7 @@ public sealed class LayerClanEventTop : LayerEventTop
     {
         base.Show();
         _missionBadge?.SetNumber(Server.Common.gv.Instance?.My?.AchievedCountMission ?? 0);
-        // Alone, a small number would look like that of draws.
+        // On its own, a small number would look like the number of draws.
         _eventTokenCountLabel?.Text = OpenPackMaxCount > 0
             ? $"{Model.GetGachaTokenCount:N0}"
             : $"{Model.GetGachaTokenCount}/{Model.EventRecord?.GachaTokenConsumption}";
@@ -88,7 +88,7 @@ public sealed class LayerClanEventTop : LayerEventTop
 
     private int OpenPackMaxCount => GetMostDraws(Model.GetGachaTokenCount, Model.EventRecord?.GachaTokenConsumption ?? 0);
 
-    /// <summary>As many draws as there are leaves for, ten at most.</summary>
+    /// <summary>As many draws as the player has leaves for, ten at most.</summary>
     public static int GetMostDraws(long tokens, int price) => price > 0 ? (int)Math.Min(tokens / price, MostDraws) : 0;
 
     private IEnumerator PushStateOepnPack_(StateStack s)

@@ -5,7 +5,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus.ClanEvent;
 
-/// <summary>A fighter's two weeks: three grades, and a story that every good fight tells on.</summary>
+/// <summary>A fighter's two weeks: three grades, and a story that every good fight carries on.</summary>
 public sealed class ModelClanEvent : ModelEvent
 {
     private GetClanEventListResponse? _answer;
@@ -66,7 +66,7 @@ public sealed class ModelClanEvent : ModelEvent
     public override void PushStateCompleteStory(StateStack s, long storyId) =>
         SharedStateDelegates.PushStateRequestCompleteClanEventStoryApi(s, EventId, storyId);
 
-    /// <summary>The information opens after the first story, once.</summary>
+    /// <summary>After the first story the information opens, once.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
         var way = new ClanEventParcel(EventId, MTransitionData) { HeardStoryId = NewStory(storyId) };

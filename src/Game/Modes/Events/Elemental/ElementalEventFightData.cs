@@ -3,10 +3,10 @@ using Client.Scenes.Fight;
 
 namespace Client.Scenes.Menus.ElementalEvent;
 
-/// <summary>Somebody has a letter that isn't his. All of them play from the first day, as often as one likes.</summary>
+/// <summary>A fight against someone who has a letter that isn't theirs. All are open from the first day, as often as the player likes.</summary>
 /// <param name="record">The fight's row.</param>
 /// <param name="number">Its place in the list, from 1.</param>
-/// <param name="achieved">Its missions, a bit each.</param>
+/// <param name="achieved">Its completed missions, one bit each.</param>
 /// <param name="ticketId">What it costs.</param>
 public sealed class ElementalEventFightData(ElementalEventFightRecord record, int number, long achieved, long ticketId)
     : EventFightData(FightType.ElementalEvent, record.Id, record.CharacterId, new(record))

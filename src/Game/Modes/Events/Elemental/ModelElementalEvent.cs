@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus.ElementalEvent;
 /// <summary>Letters that the wind has delivered, to all the wrong people. All fights are open from the first day.</summary>
 public sealed class ModelElementalEvent : ModelEvent
 {
-    /// <summary>The one who lost the letters. The fights' own characters have them now.</summary>
+    /// <summary>The fighter who lost the letters. The characters in the fights have them now.</summary>
     private const long Wren = 103;
 
     private GetSeasonEventInfoResponse? _answer;

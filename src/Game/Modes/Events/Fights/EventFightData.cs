@@ -4,10 +4,10 @@ using Client.Scenes.Parcels;
 namespace Client.Scenes.Menus;
 
 /// <summary>A fight of an event, as its list and its detail show it. Each event derives a class of its own.</summary>
-/// <param name="fightType">As the server knows it.</param>
+/// <param name="fightType">Its kind, as the server knows it.</param>
 /// <param name="id">Its row.</param>
-/// <param name="characterId">Who plays.</param>
-/// <param name="parcel">For the list of decks, which starts it.</param>
+/// <param name="characterId">The opponent.</param>
+/// <param name="parcel">For the list of decks, which starts the fight.</param>
 public abstract class EventFightData(FightType fightType, long id, long characterId, DeckSelectParcel parcel)
 {
     public FightType FightType { get; } = fightType;
@@ -17,18 +17,18 @@ public abstract class EventFightData(FightType fightType, long id, long characte
 
     /// <summary>What the fight is called.</summary>
     public abstract string FightLevel { get; }
-    /// <summary>How hard the fight is, from 1: it chooses the picture.</summary>
+    /// <summary>How hard the fight is, from 1. The picture depends on it.</summary>
     public abstract int Difficulty { get; }
     public abstract long[] MissionId { get; }
-    /// <summary>Which of its missions are met.</summary>
+    /// <summary>Which of its missions are completed.</summary>
     public abstract bool[] IsAchievementList { get; }
     public bool IsAllAchievement => IsAchievementList.All(star => star);
-    /// <summary>What a win may bring, each thing once.</summary>
+    /// <summary>What a win may bring, each item once.</summary>
     public abstract (long Id, int Count)[] Dropitems { get; }
     public abstract long ChallengeItemId { get; }
     public abstract int ChallengeItemConsumption { get; }
 
-    /// <summary>The opponent is shown where he isn't the event's own fighter.</summary>
+    /// <summary>The opponent is shown if it isn't always the event's own fighter.</summary>
     public virtual bool IsOpponentShown => false;
     public virtual bool IsLock => false;
     public virtual string UnlockCondition => "";

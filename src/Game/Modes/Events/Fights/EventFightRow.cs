@@ -9,7 +9,7 @@ public sealed class EventFightRecord : CircularRecordMenu
     public EventFightData Fight { get; }
 }
 
-/// <summary>A fight in the list: how hard, which stars are missing, what drops, what it costs, how many are left today.</summary>
+/// <summary>A fight in the list: its difficulty, its stars, what drops, what it costs, how many are left today.</summary>
 public sealed class EventFightEntity : CircularEntityMenu
 {
     /// <summary>Places named after the difficulty, 1 to 4.</summary>
@@ -19,7 +19,7 @@ public sealed class EventFightEntity : CircularEntityMenu
     [Scene] private SceneObject[] _stars = [];
     [Scene] private SceneObject? _open, _locked, _noneLeft;
     [Scene] private Image[] _drops = [];
-    /// <summary>The opponent, where he isn't always the same.</summary>
+    /// <summary>The opponent, if it isn't always the same one.</summary>
     [Scene] private Image? _characterSkin;
     [Scene] private Atlas? _difficultyAtlas, _skinAtlas;
 

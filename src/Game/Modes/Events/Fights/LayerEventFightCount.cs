@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventFightCountButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
-/// <summary>How many at once? As many as tickets and the day allow. The first button's answer carries the count.</summary>
+/// <summary>How many fights at once: as many as the tickets and the day allow. The first button's answer carries the number.</summary>
 public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountButtonId>
 {
     [Scene] private Label? _countLabel, _beforeTicket, _afterTicket;
@@ -18,14 +18,14 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
 
     protected virtual int MaxFightCount => MenuDefines.QuickFightMaxCount;
 
-    /// <summary>The answer's choice is how many.</summary>
+    /// <summary>The answer's choice is the number of fights.</summary>
     public static Answer Open(StateStack s, IOpener from, EventFightData fight)
     {
         var model = (ModelEvent)from.Opener.Model!;
         return WayIn.Dialog<LayerEventFightCount>(s, from, model.Screens.FightCount, fight, model.GetTicketCount);
     }
 
-    /// <param name="argv">Answer, camera, the fight, the tickets that there are.</param>
+    /// <param name="argv">Answer, camera, the fight, the player's number of tickets.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -60,7 +60,7 @@ public class LayerEventFightCount : LayerMenuButtonsDialog<LayerEventFightCountB
                 SoundManager.PlayCommon("decide_small");
                 (Result!.ResultDialogButtonId, Result.ResultDialogSelectId) = (DialogButtonId.Button1, _count);
                 Close(s);
-                // A player who fights goes home first when a season has ended.
+                // If a season has ended, the player goes home before the fights.
                 MenuStateDelegates.PushStateSeasonChange(s);
                 return StateStackResult.Yield;
             case ButtonId.Close:

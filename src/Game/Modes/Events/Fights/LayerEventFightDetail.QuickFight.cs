@@ -3,16 +3,16 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Several fights settled in a moment: the result screen tells the server, and shows them.</summary>
+/// <summary>Several fights settled in a moment: the result screen reports them to the server and shows them.</summary>
 public partial class LayerEventFightDetail
 {
     [Scene] private SceneObject? _quickFightEffect;
     [Scene] private Graphic? _quickFightEffectCircle;
     [Scene] private Animator? _quickFightEffectAnimator;
 
-    /// <summary>What the server answers when the event is over.</summary>
+    /// <summary>The server's answer when the event is over.</summary>
     protected virtual ErrorCode AlreadyFinished => ErrorCode.Already_Finished_Clan_Event;
-    /// <summary>Any other refusal, but for too little stamina, means that what is shown here isn't true any more.</summary>
+    /// <summary>Any other refusal, except for too little stamina, means that this screen is out of date.</summary>
     protected virtual bool GoesHomeWhenRefused => false;
 
     private IEnumerator StateQuickFightCountIdle_(StateStack s)

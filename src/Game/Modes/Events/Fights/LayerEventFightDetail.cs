@@ -11,7 +11,7 @@ public enum LayerEventFightDetailButtonId
 /// <summary>One fight of an event: its three stars, what drops, and two ways to fight. Quick fights are in the file QuickFight.</summary>
 public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFightDetailButtonId>
 {
-    /// <summary>The opponent stands where he isn't always the event's own fighter.</summary>
+    /// <summary>The opponent is shown here if it isn't always the event's own fighter.</summary>
     [Scene] private Image? _difficultyImage, _opponent;
     [Scene] private Label? _opponentName;
     [Scene] private Image[] _ticketImages = [];
@@ -112,7 +112,7 @@ public partial class LayerEventFightDetail : LayerMenuButtonsDialog<LayerEventFi
         if (id != 0) MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, id, isBlackFrame: false);
     }
 
-    /// <summary>Tells that tickets are missing. Fighters drop them: a player who wants some goes there.</summary>
+    /// <summary>Not enough tickets. Fighters drop them, so the player can go there.</summary>
     private IEnumerator StateMissingItemDialog_(StateStack s)
     {
         var answer = MenuStateDelegates.PushStateShowDialog(

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerEventFightListButtonId { None, Close }
 
-/// <summary>The event's fights before its fighter. A tap opens one, or tells why it's closed.</summary>
+/// <summary>The event's fights, in front of its fighter. A tap opens one, or says why it's closed.</summary>
 public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListButtonId>
 {
     [Scene] private FighterStage? _stage;
@@ -14,7 +14,7 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
 
     protected ModelEvent Model { get; private set; } = null!;
 
-    /// <summary>The model's Exit tells whether one goes on from there.</summary>
+    /// <summary>Afterwards the model's Exit says whether the player wants to go on from there.</summary>
     public static Answer Open(StateStack s, IOpener from)
     {
         var model = (ModelEvent)from.Opener.Model!;
@@ -73,10 +73,10 @@ public class LayerEventFightList : LayerMenuButtonsDialog<LayerEventFightListBut
         return StateStackResult.Yield;
     }
 
-    /// <summary>False: the fight can't be fought now, and the player is told why.</summary>
+    /// <summary>False: the fight can't be fought now, and the player sees why.</summary>
     protected virtual bool PushStateCheck(StateStack s, EventFightData fight) => true;
 
-    /// <summary>Opens a fight. A player who leaves from there closes the list, too.</summary>
+    /// <summary>Opens a fight. If the player goes elsewhere from there, the list closes, too.</summary>
     private IEnumerator StateFightDetail_(StateStack s, EventFightData fight)
     {
         LayerEventFightDetail.Open(s, this, fight);

@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What one collects: tokens in the purse, and cards that cover somebody until they are won.</summary>
+/// <summary>What the player collects: tokens in the purse, and cards that cover the boss until they are won.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     private const float CountUpTokenTime = 0.5f, Head = 3.5f;
@@ -17,7 +17,7 @@ public sealed partial class LayerSeasonEventTop
 
     private long _tokensShown;
 
-    /// <summary>The purse counts to what there is.</summary>
+    /// <summary>The purse counts up or down to the present number of tokens.</summary>
     private void UpdateTokenCount_()
     {
         var from = _tokensShown;
@@ -26,7 +26,7 @@ public sealed partial class LayerSeasonEventTop
     }
 
     /// <summary>Tokens fly up from the figure.</summary>
-    /// <param name="add">With the rate in it.</param>
+    /// <param name="add">Already multiplied by the rate.</param>
     /// <param name="rate">What they were multiplied by.</param>
     private void UpdateTokenCountByChecker_(long add, int rate)
     {
@@ -38,7 +38,7 @@ public sealed partial class LayerSeasonEventTop
         _getToken?.StartGetToken(GameData.ItemIdToSprite(model.TokenId, true), add, rate, Stage.At(Stage.PlayerModel.Place + new Vector3(0, Head, 0)));
     }
 
-    /// <summary>A card is won. Without another one its square pays tokens from now on.</summary>
+    /// <summary>A card is won. If its square has no other card left, it pays tokens from now on.</summary>
     /// <param name="index">Its place in the deck.</param>
     private IEnumerator StateClearStillProgress_(int index)
     {
@@ -79,7 +79,7 @@ public sealed partial class LayerSeasonEventTop
         else square.ChangeSquareFromToken();
     }
 
-    /// <summary>Tells how many cards there are, and what the next ones lead to.</summary>
+    /// <summary>Shows how many cards are won, and what the next ones lead to.</summary>
     private void UpdateProgressNavigation()
     {
         var model = Model!;

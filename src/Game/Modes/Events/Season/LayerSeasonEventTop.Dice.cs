@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum DiceType { Normal, Special }
 
-/// <summary>A roll, from the question to the number. The server has walked already when the die falls.</summary>
+/// <summary>A roll, from the question to the number. When the die falls, the server has already made the move.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     private const float Shakes = 60, ShakeAngle = 14;
@@ -15,7 +15,7 @@ public sealed partial class LayerSeasonEventTop
     /// <summary>The last press of the die has ended in a roll.</summary>
     public bool HasRolled { get; private set; }
 
-    /// <summary>Rolls the die. A player who walks on loses the fight that waits for him, so he is asked first.</summary>
+    /// <summary>Rolls the die. Players lose a waiting fight when they walk on, so they are asked first.</summary>
     public void PushStateRoleDiceWithAskSkipFight(StateStack s, DiceType diceType)
     {
         HasRolled = false;
@@ -79,7 +79,7 @@ public sealed partial class LayerSeasonEventTop
         Interactable = true;
     }
 
-    /// <summary>Takes over what the roll changes before it's seen.</summary>
+    /// <summary>Applies what the roll changes before the die is seen.</summary>
     private void UpdateRoleDice_(RoleDiceSeasonEventResponse roll)
     {
         HasRolled = true;

@@ -10,7 +10,7 @@ public sealed partial class LayerSeasonEventTop
     [Scene] private SceneObject? _feverSign;
     [Scene] private Label? _feverLabel;
 
-    /// <summary>The wheel turns until it has stopped: nobody rolls before.</summary>
+    /// <summary>Opens the wheel and waits until it has stopped: nobody can roll before that.</summary>
     private IEnumerator StateFeverStart_(StateStack s)
     {
         yield return StateTipsView_(s, TipsStepId.FeverTime, TipsStepFlag.FeverTime);
@@ -25,7 +25,7 @@ public sealed partial class LayerSeasonEventTop
         SetFeverState_(startFever: true);
     }
 
-    /// <summary>The fever is over at the start. A fight that was won on the way has its rate already.</summary>
+    /// <summary>The fever ends at the start. After a won fight the model already has the next fever's rate, which is kept.</summary>
     private void EndFever_()
     {
         if (Stage.FeverEffect.Rate == 0) return;
@@ -36,7 +36,7 @@ public sealed partial class LayerSeasonEventTop
         PlayBgm_();
     }
 
-    /// <param name="startFever">It begins now; otherwise it went on while one was away.</param>
+    /// <param name="startFever">It begins now; otherwise it has been going on while the player was away.</param>
     private void SetFeverState_(bool startFever)
     {
         Stage.FeverEffect.SetFeverState(Model!.FeverTimeRate, startFever);

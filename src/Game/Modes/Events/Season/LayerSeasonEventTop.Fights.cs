@@ -12,10 +12,10 @@ public sealed partial class LayerSeasonEventTop
     [Scene] private SceneObject? _bossEvent, _bossTalk;
     [Scene] private CharaFightCutIn? _charaFightCutIn;
 
-    /// <summary>The boss stands in the ring already.</summary>
+    /// <summary>The boss is already in the ring.</summary>
     public bool DisableBossCutIn { get; private set; }
 
-    /// <summary>One sees who waits there before one is asked.</summary>
+    /// <summary>Shows the opponent who waits there before it asks whether to fight.</summary>
     private IEnumerator StateFight_(StateStack s)
     {
         var (model, who) = (Model!, GameData.SeasonEventFightTable?[Model!.SelectedFightId]?.CharacterId ?? 0);
@@ -34,7 +34,7 @@ public sealed partial class LayerSeasonEventTop
         yield return StateDeckSelect_(s);
     }
 
-    /// <summary>A player who doesn't want to fight finds the sign above the square.</summary>
+    /// <summary>For a player who declines, the sign above the square leads here again.</summary>
     private IEnumerator StateDeckSelect_(StateStack s)
     {
         var model = Model!;
@@ -46,7 +46,7 @@ public sealed partial class LayerSeasonEventTop
         yield return null;
     }
 
-    /// <summary>A fight was won: its tokens are counted where it was.</summary>
+    /// <summary>A fight was won: its tokens are paid on the square where it was.</summary>
     private IEnumerator StateWinFight_()
     {
         var won = Model!.GetTokenCount;
@@ -57,7 +57,7 @@ public sealed partial class LayerSeasonEventTop
         yield return SharedCoroutines.WaitForSeconds(0.8f);
     }
 
-    /// <summary>The last card is gone, and the boss leaves the picture for the ring.</summary>
+    /// <summary>The last card is won, and the boss leaves the picture for the ring.</summary>
     private IEnumerator StateBossFightCutIn_(StateStack s)
     {
         var model = Model!;
@@ -70,7 +70,7 @@ public sealed partial class LayerSeasonEventTop
         ActiveBossButton(true);
     }
 
-    /// <summary>The boss is fought with the deck that the board has given.</summary>
+    /// <summary>The player fights the boss with the deck won on the board.</summary>
     private IEnumerator StateBossEvent_(StateStack s)
     {
         var model = Model!;

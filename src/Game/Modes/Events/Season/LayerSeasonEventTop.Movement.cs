@@ -3,17 +3,17 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Step by step to where the server has gone already. The board counts for itself, and at the end both are compared.</summary>
+/// <summary>Step by step to where the server already has the figure. The board keeps its own count, and at the end the two are compared.</summary>
 public sealed partial class LayerSeasonEventTop
 {
-    /// <summary>Tones that steps climb.</summary>
+    /// <summary>How many tones the sound of steps climbs.</summary>
     private const int Tones = 6;
 
     [Scene] private Label? _periodLabel;
 
-    /// <summary>Steps that are still to be walked.</summary>
+    /// <summary>Steps still to walk.</summary>
     public int ResultDice { get; private set; }
-    /// <summary>An arrow leads back.</summary>
+    /// <summary>An arrow sends the figure back.</summary>
     public bool IsReturn { get; private set; }
 
     private int NextMovePointIndex_ => Model!.Board.Next(Model.BoardMovePointIndex, IsReturn && ResultDice > 0 ? -1 : 1);
@@ -64,7 +64,7 @@ public sealed partial class LayerSeasonEventTop
     }
 
     /// <summary>
-    /// Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; a player who only stops there may turn the wheel.
+    /// Each arrival at the start is a lap and ends the fever. A fight won on the way begins the next one; a player who stops exactly there may spin the wheel.
     /// </summary>
     private IEnumerator StatePassingChecker_(StateStack s, RoleDiceSeasonEventResponse roll)
     {
@@ -87,7 +87,7 @@ public sealed partial class LayerSeasonEventTop
         if (model.IsWinFightThisCircuit || model.FeverState == FeverTimeState.Wait) yield return StateFeverStart_(s);
     }
 
-    /// <summary>What the last square gives: tokens, a card, or a fight. Whatever it is, a story may open with it.</summary>
+    /// <summary>What the last square gives: tokens, a card, or a fight. Any of them may open a story.</summary>
     private IEnumerator StateSquareEffectProcessing_(StateStack s, RoleDiceSeasonEventResponse roll)
     {
         var (model, player) = (Model!, Stage.PlayerModel);
@@ -105,7 +105,7 @@ public sealed partial class LayerSeasonEventTop
         if (model.SelectedFightId != 0) yield return StateFight_(s);
     }
 
-    /// <summary>Waits until the figure has said its line, and one has seen what it was about.</summary>
+    /// <summary>Waits until the figure has said its line, but not long.</summary>
     private IEnumerator StateSquareStopVoice_()
     {
         const float most = 0.8f;
@@ -116,7 +116,7 @@ public sealed partial class LayerSeasonEventTop
         _periodLabel?.Text = GameData.GetLocalizedTextWithFormat(
             "SEASON_EVENT_PERIOD", EventDates.Text(Model!.EventRecord?.EndDate), Model.LapCount, Model.GetDailyLapData());
 
-    /// <summary>Compares the board with the server's answer. If the server came elsewhere, it is right, and one of the two has a mistake.</summary>
+    /// <summary>Compares the board with the server's answer. If they differ, the server is right, and one of the two has a bug.</summary>
     private void Compare(RoleDiceSeasonEventResponse roll)
     {
         var model = Model!;

@@ -4,7 +4,7 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>The way in from home, from a fight or from a story: the board is laid out anew from what the server tells.</summary>
+/// <summary>The way in from home, from a fight or from a story: the board is laid out again from the server's answer.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     [Scene] private Label? _titleLabel;
@@ -12,7 +12,7 @@ public sealed partial class LayerSeasonEventTop
     /// <summary>The canvas behind the figure.</summary>
     [Scene] private Canvas? _upper;
 
-    /// <summary>The player was here a moment ago: the sheet lies open.</summary>
+    /// <summary>The player was here a moment ago: the sheet is already open.</summary>
     private bool _isOnTheWay;
 
     [Scene] private BoardStage Stage { get; set; } = null!;
@@ -45,7 +45,7 @@ public sealed partial class LayerSeasonEventTop
 
     protected override Camera? CameraOf(Canvas canvas) => canvas.Object == Stage.Object || canvas == _upper ? Stage.Sky : base.CameraOf(canvas);
 
-    /// <summary>Another event's board lies down in the place of this one.</summary>
+    /// <summary>Another event's board is laid out in place of this one.</summary>
     public override void PushStateTransition(StateStack s, MenuTransitionData? data, TransitionCheck transitionCheck)
     {
         if (data?.MenuScene == MenuScenes.SeasonEvent && data.Parcel?.Open<SeasonEventParcel>() is { } parcel && parcel.SeasonEventId != Model!.EventId)
@@ -73,7 +73,7 @@ public sealed partial class LayerSeasonEventTop
         var model = Model!;
         CueManager.AddCueSheetWithCueSheetName(SeasonEventDefines.CueSheetName);
         if (model.EventRecord?.CueSheet is { Length: > 0 } voice) CueManager.AddCueSheetWithCueSheetName(voice);
-        // What a fight has brought is counted before the player's eyes.
+        // A fight's tokens are added before the player's eyes.
         model.GetTokenCount = Handle?.TokenCount ?? 0;
         model.EventToken = Math.Max(0, model.EventToken - model.GetTokenCount);
         // A new story is told before the board is seen.
@@ -98,7 +98,7 @@ public sealed partial class LayerSeasonEventTop
         TransitionController.SetWaiting(false);
     }
 
-    /// <summary>Loads the board's bundles. What lies loaded already isn't loaded again.</summary>
+    /// <summary>Loads the board's bundles, unless they are already loaded.</summary>
     private void PushStateLoadAssetBundle_(StateStack s)
     {
         var (model, pool) = (Model!, Model!.ObjectPool);
@@ -114,7 +114,7 @@ public sealed partial class LayerSeasonEventTop
 
     private string PieceName => GameData.MyRoomCharacterIdToModel3DAssetBundleName(Model!.EventRecord?.MyRoomCharalId ?? 0);
 
-    /// <summary>Puts squares in their places, and the figure on one of them. A player who has won all cards finds tokens there.</summary>
+    /// <summary>Puts the squares in their places, and the figure on one of them. A square whose cards are all won shows tokens.</summary>
     private void CreateMap_()
     {
         var model = Model!;
@@ -127,7 +127,7 @@ public sealed partial class LayerSeasonEventTop
             else if (square.DefaultSquareType == SquareType.NormalCard && model.CheckGetAllNormalCard()) square.ChangeSquareFromToken();
     }
 
-    /// <summary>Shows everything at once, without a motion.</summary>
+    /// <summary>Shows everything at once, without animation.</summary>
     private void Show()
     {
         var model = Model!;
@@ -142,12 +142,12 @@ public sealed partial class LayerSeasonEventTop
         UpdateDiceCount_();
         ActiveFightIcon();
         ActiveBossButton(DisableBossCutIn);
-        // A fever that begins now is shown when one sees the board.
+        // A fever that begins now is only shown when the board can be seen.
         if (model.CheckFeverTime && _isOnTheWay) SetFeverState_(startFever: false);
         else PlayBgm_();
     }
 
-    /// <summary>Shows what has happened meanwhile, one after the other.</summary>
+    /// <summary>Shows what has happened in the meantime, one thing after the other.</summary>
     private IEnumerator StateArrival_(StateStack s)
     {
         var model = Model!;
@@ -168,7 +168,7 @@ public sealed partial class LayerSeasonEventTop
         yield return null;
     }
 
-    /// <summary>Nothing new is to be shown: taps count while the sheet still opens.</summary>
+    /// <summary>There is nothing new to show: taps count while the sheet is still opening.</summary>
     private bool IsNothingNew => Model!.FeverState != FeverTimeState.Wait && Model.NextStory() == null
         && Model.GetTipsStepFlag.HasFlag(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice);
 }

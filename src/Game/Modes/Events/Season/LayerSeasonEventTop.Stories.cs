@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What follows the reward of a story that has just been told: the boss is seen in the light, he steps out, or he waits in the ring already.</summary>
+/// <summary>What follows the reward for a story: the boss is seen in the light, steps out, or is already waiting in the ring.</summary>
 public enum StoryPrizeActionStatusType { None, ClearStil, CutInBossFight, ActiveBossFigth }
 
-/// <summary>Stories that open on the way, what they are worth, and the list of all.</summary>
+/// <summary>Stories that open on the way, their rewards, and the list of all of them.</summary>
 public sealed partial class LayerSeasonEventTop
 {
     [Scene] private Badge? _storyBadge;
@@ -43,7 +43,7 @@ public sealed partial class LayerSeasonEventTop
         _ => Model!.HasAllCards ? StoryPrizeActionStatusType.ActiveBossFigth : StoryPrizeActionStatusType.None,
     };
 
-    /// <summary>Thanks a player who has listened. After the last story the light falls on the boss whom he has beaten.</summary>
+    /// <summary>Thanks a player who has listened. After the last story the light falls on the beaten boss.</summary>
     private IEnumerator StatePrizeDialog_(StateStack s, long storyId)
     {
         if (GameData.SeasonEventStoryTable?[storyId] is not { } story) yield break;
@@ -71,7 +71,7 @@ public sealed partial class LayerSeasonEventTop
         yield return null;
     }
 
-    /// <summary>Counts stories that have come since the list was last open.</summary>
+    /// <summary>Counts the stories that have been told since the list was last open.</summary>
     private void UpdateStoryBadge() =>
         _storyBadge?.SetNumber(Model!.StoryInfoRecords.Count(story => story.IsBrowsed) - 1 - GameData.GetLastSeasonEventStoryIndex());
 }

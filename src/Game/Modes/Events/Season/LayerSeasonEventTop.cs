@@ -8,14 +8,14 @@ namespace Client.Scenes.Menus.SeasonEvent;
 public enum LayerSeasonEventTopButtonId { None, RollDice, RollSpDice, Exchange, Story, Progress, BossEvent, Info, NormalFightIcon, Back }
 
 /// <summary>
-/// What lies over the board: counts, the die, and the ways to all that belongs to it. Here stands what it does while nothing moves.
-/// Files: SetUp, Dice, Movement, Cards, Fever, Fights, Stories. Most states are routines: what they push runs before they go on.
+/// What is shown over the board: counts, the die, and the ways to everything that belongs to it. This file has what it does while nothing moves.
+/// Files: SetUp, Dice, Movement, Cards, Fever, Fights, Stories. Most states are routines: whatever they push runs before they continue.
 /// </summary>
 public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEvent, LayerSeasonEventTopButtonId>
 {
     private const float Fade = 0.15f;
 
-    /// <summary>A hand points at the die until it's rolled for the first time. Nothing else answers then.</summary>
+    /// <summary>A hand points at the die until it's rolled for the first time. Until then no other button works.</summary>
     [Scene] private SeasonEventTutorialInstruction? _firstRoll;
 
     /// <summary>What the board was entered with.</summary>
@@ -66,7 +66,7 @@ public sealed partial class LayerSeasonEventTop : LayerMenuButtons<ModelSeasonEv
         PlayBgm_();
     }
 
-    /// <summary>Tells what the board is about, and where the die lies: each once in a player's life on this device.</summary>
+    /// <summary>Explains what the board is about, and where the die is: each only once on this device.</summary>
     private IEnumerator StatePrologueTipsView_(StateStack s)
     {
         yield return StateTipsView_(s, TipsStepId.Prologue, TipsStepFlag.Prologue);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What opens over the board, each alone: the board lies below, as the account has left it.</summary>
+/// <summary>Each screen that opens over the board, on its own; the board below is as the account has left it.</summary>
 internal static class MadeUpBoard
 {
     [MadeUp("SeasonEvent_Progress")]
@@ -38,7 +38,7 @@ internal static class MadeUpBoard
 
     private static void Over(SceneLayerBase from, Action<LayerSeasonEventTop> open)
     {
-        // A player who comes for the first time is told what this is: not now.
+        // The tips for newcomers would be in the way.
         GameData.SetSeasonEventTipsStepFlag((int)(TipsStepFlag.Prologue | TipsStepFlag.FirstNormalDice | TipsStepFlag.SpecialDice | TipsStepFlag.FeverTime));
         if (from is LayerSeasonEventTips) from.PullLayer();
         open(World.Find<LayerSeasonEventTop>()!);

@@ -6,7 +6,7 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>The board's own account: the player's square, his cards and tokens, as the screen has shown them. The server keeps another one.</summary>
+/// <summary>The board's own record of the player's square, cards and tokens, as the screen has shown them. The server keeps another one.</summary>
 public sealed class ModelSeasonEvent : ModelEvent
 {
     private SeasonEventDiceRecord? _dice;
@@ -50,13 +50,13 @@ public sealed class ModelSeasonEvent : ModelEvent
 
     public long TokenId => EventRecord?.TokenId ?? 0;
     public long LimitDiceCount => GameData.ItemTable?[TicketId]?.MaxPossession ?? 0;
-    /// <summary>Dice that have come back since the server told.</summary>
+    /// <summary>Dice that have come back since the server's last answer.</summary>
     public long CurrentDice =>
         _dice is { DiceRecoveryMinutes: > 0 } ? Math.Max(0, (long)(Director.CurrentTime - LastRecoveredTime).TotalMinutes / _dice.DiceRecoveryMinutes) : 0;
     public long NormalDiceCount => Math.Min(GetTicketCount + CurrentDice, LimitDiceCount);
-    /// <summary>Dice that came back lie in the hand now: the server has counted them with what was bought.</summary>
+    /// <summary>The dice that came back no longer count separately: the server has added them together with the bought ones.</summary>
     public void TakeRecoveredDice() => LastRecoveredTime = LastRecoveredTime.AddMinutes(CurrentDice * (_dice?.DiceRecoveryMinutes ?? 0));
-    /// <summary>How long it takes until the next die; null: there are as many as one may have.</summary>
+    /// <summary>Time until the next die comes back; null: the player has as many as allowed.</summary>
     public TimeSpan? NextDie => _dice is { DiceRecoveryMinutes: > 0 } && NormalDiceCount < LimitDiceCount
         ? TimeSpan.FromMinutes(_dice.DiceRecoveryMinutes - Math.Max(0, (Director.CurrentTime - LastRecoveredTime).TotalMinutes) % _dice.DiceRecoveryMinutes)
         : null;
@@ -70,7 +70,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     public override bool AreFightsOver => !(Periods.Date(EventRecord?.EndDate ?? "") > Director.CurrentTime);
 
     private IEnumerable<StoryInfoRecord> Stories => StoryInfoRecords.Cast<StoryInfoRecord>();
-    /// <summary>The stories that are told while one collects, the first ones first.</summary>
+    /// <summary>The stories that cards open, in the order in which they are told.</summary>
     public IEnumerable<StoryInfoRecord> CardStoryInfoList =>
         Stories.Where(story => story is { ReleaseCondition: ReleaseStoryCondition.Card, SubCondition: > 0 }).OrderBy(story => story.SubCondition);
     /// <summary>The story that is told before each fight against the boss.</summary>
@@ -143,13 +143,13 @@ public sealed class ModelSeasonEvent : ModelEvent
     public void ResetFeverTime() => (FeverTimeRate, FeverState, IsWinFightThisCircuit) = (1, FeverTimeState.Normal, false);
     public void SetWinFightThisCircuit(bool isWin) => IsWinFightThisCircuit = isWin;
 
-    /// <summary>All normal cards are won, once so many more are counted.</summary>
+    /// <summary>Whether all normal cards are won, with this many more added.</summary>
     public bool CheckGetAllNormalCard(int getCount = 0) =>
         DeckInfoRecords.Where(card => card.CardType == SquareType.NormalCard).ToArray() is var cards
         && cards.Count(card => card.Count > 0) + getCount >= cards.Length;
 
-    /// <summary>Laps since five this morning, as this device has seen them.</summary>
-    /// <param name="more">Laps to be added.</param>
+    /// <summary>Laps since five this morning, as counted on this device.</summary>
+    /// <param name="more">Laps to add.</param>
     public long GetDailyLapData(int more = 0)
     {
         var day = $"{Director.CurrentTime.AddHours(-Defines.DateChangeHour).Date:yyyy-MM-dd}";
@@ -164,7 +164,7 @@ public sealed class ModelSeasonEvent : ModelEvent
 
     public override List<EventFightData> CreateFightDataList() => [];
 
-    /// <summary>The story that begins by itself now. The one before the boss waits until he is asked in.</summary>
+    /// <summary>The story that begins by itself now. The one before the boss isn't among them: it waits for that fight.</summary>
     public StoryInfoRecord? NextStory()
     {
         var waiting = Stories.Where(story => !story.IsReceived).OrderBy(story => story.SubCondition).ToArray();
@@ -172,7 +172,7 @@ public sealed class ModelSeasonEvent : ModelEvent
             ?? Array.Find(waiting, story => story.ReleaseCondition == ReleaseStoryCondition.Perfect && ClearBossEvent);
     }
 
-    /// <summary>How many cards the next story waits for; 0: none waits for cards.</summary>
+    /// <summary>How many more cards the next story needs; 0: no story is waiting for cards.</summary>
     public int CardsToStory => CardStoryInfoList.Select(story => Math.Max(0, story.SubCondition - RecipeCard)).FirstOrDefault(cards => cards > 0);
 
     public override bool IsOpen(Menus.StoryInfoRecord story) => story is StoryInfoRecord { IsReceived: true } own && own.ReleaseCondition switch
@@ -190,7 +190,7 @@ public sealed class ModelSeasonEvent : ModelEvent
     public override void PushStateCompleteStory(StateStack s, long storyId) =>
         SharedStateDelegates.PushStateRequestCompleteSeasonEventStoryApi(s, EventId, storyId);
 
-    /// <summary>Where a story leads back to: after a new one the board gives its reward; after one that was read again the list lies open.</summary>
+    /// <summary>Where a story leads back to: a new one to its reward on the board, one that was read again to the open list.</summary>
     public override AdventureData CreateStory(long storyId, bool isFirst)
     {
         var back = new SeasonEventParcel(EventId, MTransitionData);

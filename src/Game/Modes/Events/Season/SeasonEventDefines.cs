@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>
-/// What the board's sounds and pictures are called. Sounds lie in the sheet <see cref="CueSheetName"/>, pictures in the atlas of the same name.
+/// The names of the board's sounds and pictures. Sounds are in the sheet <see cref="CueSheetName"/>, pictures in the atlas of the same name.
 /// </summary>
 public static class SeasonEventDefines
 {
@@ -26,7 +26,7 @@ public static class SeasonEventDefines
     public const string CueDiceName = "se_dice";
     public const string CueShowDiceNumber = "show_dice_number";
     public const string CueEndFeverName = "end_fever";
-    /// <summary>The sound of a step, with the step's number behind it: each sounds one tone higher.</summary>
+    /// <summary>The sound of a step; the step's number is appended, and each sounds one tone higher.</summary>
     public const string CuePlayerWalk = "walk";
     public const string CueWalkAgain = "walk_again";
     public const string CuePrestopRoulette = "prestop_roulette";
@@ -34,6 +34,6 @@ public static class SeasonEventDefines
     public static string GetSpecialDiceIconAssetName(int spot) => $"seasonevent@dice2_{spot}";
     public static string GetFeverRouletteAssetName(int rate) => $"seasonevent@feverroulette_{rate:D2}";
 
-    /// <summary>The squares of one board, each as it lies in its place.</summary>
+    /// <summary>The atlas with the squares of one board, each drawn for its place.</summary>
     public static string SeasonEventIdToSquareAssetName(long eventId) => $"square{eventId}";
 }

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 /// <summary>What a story of the board waits for: cards, the whole deck, or the boss's defeat.</summary>
 public enum ReleaseStoryCondition { None, Card, Boss, Perfect }
 
-/// <summary>A story of the board. Received: it has been told once, and paid for.</summary>
+/// <summary>A story of the board. Received: it has been told once, and its reward given.</summary>
 /// <param name="storyId">The story.</param>
 /// <param name="isReceived">It has been told.</param>
 /// <param name="releaseCondition">What opens it.</param>

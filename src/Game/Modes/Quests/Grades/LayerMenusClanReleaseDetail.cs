@@ -2,7 +2,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The Fold that the next grade opens, and who waits there.</summary>
+/// <summary>The Fold that the next grade opens, and the fighter who waits there.</summary>
 public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
 {
     public const string Description = "HOME_QUEST_DIALOG_REWARD_CLAN_RELEASE_DETAIL";
@@ -44,7 +44,7 @@ public sealed class LayerMenusClanReleaseDetail : LayerMenuDialogBase
         ResourceHelper.ReleaseUGuiImage(_skinImage);
     }
 
-    /// <summary>Loads the picture of somebody who wins. Without it the place stays empty.</summary>
+    /// <summary>Loads the fighter's picture for a win. Without it the place stays empty.</summary>
     private IEnumerator CoStateLoadSkins(long skin)
     {
         var name = $"win{skin:D9}";

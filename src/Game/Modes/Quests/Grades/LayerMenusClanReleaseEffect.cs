@@ -14,8 +14,8 @@ public sealed record OpenedFolds
 }
 
 /// <summary>
-/// A Fold opens, once in a player's life: a lantern in its colour, and somebody steps into the light and speaks.
-/// What was still to be shown when the game ended is shown at home.
+/// A Fold opens, only once for each player: a lantern in its colour, and a fighter steps into the light and speaks.
+/// Whatever the player hasn't seen when the game ends is shown at home.
 /// </summary>
 public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase, LayerHomeClanReleaseEffectButtonId>
 {
@@ -30,13 +30,13 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
     [Scene] private Animator? _effectAnimator;
     [Scene] private SceneObject? _effectRoot;
     [Scene] private SceneObject? _town;
-    /// <summary>The place of the fighter who comes.</summary>
+    /// <summary>Where the fighter appears.</summary>
     [Scene] private Transform? _clanCharacter;
     [Scene] private Image? _lampImage;
     [Scene] private Atlas? _lampAtlas;
     /// <summary>Lights that take the Fold's colour.</summary>
     [Scene] private Graphic[] _lights = [];
-    /// <summary>The place behind them, which takes a colour of the Fold, too.</summary>
+    /// <summary>The place behind them, which is coloured to match the Fold, too.</summary>
     [Scene] private Graphic? _place;
     [Scene] private RawImage? _clanNameImage, _flavorImage;
     [Scene] private Label? _talkLabel;
@@ -90,7 +90,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         base.OnTickFrame();
     }
 
-    /// <summary>The Folds in the order in which they came into the game.</summary>
+    /// <summary>The Folds in the order in which they were added to the game.</summary>
     public static List<long> Sorted(IEnumerable<long> clans) =>
         [.. clans.OrderBy(clan => GameData.ClanDataTable?[clan]?.StartDate, StringComparer.Ordinal)
             .ThenBy(clan => GameData.ClanDataTable?[clan]?.ReleaseFG).ThenBy(clan => clan)];
@@ -166,7 +166,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         PullLayer();
     }
 
-    /// <summary>Shows the first of the Folds. A tap shows the end at once, the next one leaves it.</summary>
+    /// <summary>Shows the first of the Folds. One tap jumps to the end, the next one leaves it.</summary>
     private IEnumerator CoRelease(List<long> clans)
     {
         MusicManager.RequestPlay(MusicCueSheetName, MusicCueName, CueingType.Cliff, MusicFade);
@@ -204,7 +204,7 @@ public sealed class LayerMenusClanReleaseEffect : LayerMenuButtons<ModelMenuBase
         while (!IsAnimationEnd("Out")) yield return null;
     }
 
-    /// <summary>A tap anywhere is as good as the button, but silent.</summary>
+    /// <summary>A tap anywhere works like the button, but silently.</summary>
     private void SoundOfSkip()
     {
         if (Clicked.Id == LayerHomeClanReleaseEffectButtonId.ButtonSkip) SoundManager.PlayCommon("decide_small");

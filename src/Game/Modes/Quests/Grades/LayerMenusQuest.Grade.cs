@@ -14,14 +14,14 @@ public sealed partial class LayerMenusQuest
     [Scene] private Label? _gradeNumberLabel, _rewardCountLabel;
     [Scene] private SceneObject? _rewardObject;
     [Scene] private UIItemThumbnail? _rewardThumbnail;
-    /// <summary>"Two more, and …"; and what stands there when the seal is full.</summary>
+    /// <summary>"Two more, and …"; and the text for a full seal.</summary>
     [Scene] private Label? _gaugeCaptionLabel;
     [Scene] private SceneObject? _fullGaugeCaption, _noNextGradeObject;
-    /// <summary>A scene for each Fold that grades open, and one for all other grades.</summary>
+    /// <summary>A scene for each Fold that a grade opens, and one for all other grades.</summary>
     [Scene] private GradePromise[] _promises = [];
 
     public bool IsFgGaugeUpdating { get; private set; }
-    /// <summary>Null until the first list is there.</summary>
+    /// <summary>Null until the first list has arrived.</summary>
     public FightersGradeRecord? NextFightersGradeRecord { get; private set; }
     /// <summary>Folds that the next grade opens, and their first leads.</summary>
     public List<long> ClanReleaseList { get; private set; } = [];
@@ -82,13 +82,13 @@ public sealed partial class LayerMenusQuest
         var what = OpenedClan is { } clan
             ? GameData.GetLocalizedText("QUEST_GRADE_OPENS", GameData.ClanIdToClanName(clan.Id))
             : GameData.GetLocalizedText("QUEST_GRADE_NEXT", NextFightersGradeRecord.Grade);
-        // What only waits to be taken is done.
+        // Quests whose reward is still to be taken count as done.
         var more = left - QuestInfoRecordList.Count(quest => quest.CanReceive);
         _gaugeCaptionLabel.Text = GameData.GetLocalizedTextWithFormat(
             more == 0 ? "QUEST_GRADE_DONE" : more == 1 ? "QUEST_GRADE_ONE_MORE" : "QUEST_GRADE_MORE", more, what);
     }
 
-    /// <summary>Tells what the next grade brings. An item tells itself; a Fold has a dialog.</summary>
+    /// <summary>Opens the dialog of a Fold that the next grade opens. An item's thumbnail has its own.</summary>
     private void ShowGradeReward(StateStack s)
     {
         if (OpenedClan is not { } clan) return;
@@ -96,7 +96,7 @@ public sealed partial class LayerMenusQuest
         LayerMenusClanReleaseDetail.Open(s, this, clan.Id);
     }
 
-    /// <summary>Loads what the next grade's new Folds show, before anybody asks for it.</summary>
+    /// <summary>Loads the pictures for the next grade's Folds before they are needed.</summary>
     private IEnumerator CoLoadAssets_()
     {
         if (GameData.GetSpriteAtlas(DeckBarAssetName) == null)
@@ -111,10 +111,10 @@ public sealed partial class LayerMenusQuest
     }
 }
 
-/// <summary>The stage on which a grade's seal stands. Grades that open a Fold have its place and somebody's shadow.</summary>
+/// <summary>The stage with a grade's seal. For a grade that opens a Fold it shows the Fold's place and a fighter's shadow.</summary>
 public sealed class GradePromise : Component
 {
-    /// <summary>The ribbon hides what lies below, and the seal's edge what lies above.</summary>
+    /// <summary>The ribbon hides everything below the lower limit, the seal's edge everything above the upper one.</summary>
     private const float Empty = 0.12f, Brimful = 0.95f, Line = 0.008f;
 
     /// <summary>The Fold that the grade opens; 0 for grades that open none.</summary>

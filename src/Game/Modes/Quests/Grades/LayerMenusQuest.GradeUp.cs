@@ -15,12 +15,12 @@ public sealed partial class LayerMenusQuest
 
     [Scene] private Animator? _gradeUpEFAnimator;
     [Scene] private Label? _gradeUpLabel, _maxStaminaLabel, _nextMaxStaminaLabel, _staminaLabel, _nextStaminaLabel, _opensLabel;
-    /// <summary>What a lantern holds, and how much light is in it.</summary>
+    /// <summary>The lantern's capacity, and how much light is in it.</summary>
     [Scene] private SceneObject? _holdsObject, _hasObject;
 
     /// <param name="s">The screen's stack.</param>
-    /// <param name="before">The greatest stamina and the present one before the grade, when it was raised already.</param>
-    /// <param name="earned">What the quests have brought and nobody has seen yet.</param>
+    /// <param name="before">The greatest and the present stamina before the new grade; null if the grade is still to be raised.</param>
+    /// <param name="earned">The quests' rewards that the player hasn't seen yet.</param>
     private IEnumerator StateFightersGradeGradeUp_(StateStack s, string[]? before, List<ItemDialogRecord> earned)
     {
         CueManager.AddCueSheetWithCueSheetName("home");
@@ -33,9 +33,9 @@ public sealed partial class LayerMenusQuest
 
         ShowGradeUp(before);
         yield return null;
-        // Once the animator says that one may go on, one may.
+        // The player can go on as soon as the animator says so.
         while (_gradeUpEFAnimator?.State is { } now && !now.Is(GradeUpEFAnimatorStateName2)) yield return null;
-        // The grade's gift comes with a tap, or by itself when all has been read.
+        // The grade's gift appears at a tap, or by itself after enough time to read.
         if (NextFightersGradeRecord is { ItemId: > 0 } grade)
         {
             for (var seen = 0f; seen < SeenBeforeGift && Clicked.Id != LayerMenusQuestButtonId.GradeUpEnd; seen += Clock.Delta) yield return null;
@@ -50,7 +50,7 @@ public sealed partial class LayerMenusQuest
 
         var isTaught = IsNeedRunTutorial;
         var upgrade = GameData.GetApiResponse<UpgradeFGResponse>(GameData.ApiKeyOfUpgradeFG);
-        // The next grade's page waits until its Fold has come.
+        // If a Fold opens, this stays until the Fold has been shown.
         if (isTaught || upgrade is not { ReleaseClanId: { Length: > 0 } }) GameHelper.SetActive(_gradeUpEFAnimator, false);
         if (isTaught)
         {
@@ -80,7 +80,7 @@ public sealed partial class LayerMenusQuest
         yield return null;
     }
 
-    /// <summary>Raises the grade. What it opens is noted at once: whoever closes the game before he has seen it sees it at home.</summary>
+    /// <summary>Raises the grade. Whatever it opens is noted at once: players who close the game before they have seen it see it at home.</summary>
     private static IEnumerator CoUpgrade(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestUpgradeFGApi);
@@ -89,7 +89,7 @@ public sealed partial class LayerMenusQuest
 
     private static string[] StaminaNow => [$"{gv.Instance!.My!.MaxStamina}", $"{gv.Instance.My.Stamina}"];
 
-    /// <summary>Names what a grade has opened. Padlocks fall silently, and perhaps on another tab: here the player hears of it.</summary>
+    /// <summary>Names what a grade has opened. Padlocks fall silently, and perhaps on another tab, so the player reads it here.</summary>
     private static string OpenedWith(int grade)
     {
         var places = (GameData.OpenScenesTable?.Records ?? []).Where(place => place.OpenFG == grade)
@@ -107,7 +107,7 @@ public sealed partial class LayerMenusQuest
         Say(_staminaLabel, before[1]);
         Say(_nextStaminaLabel, now[1]);
         Say(_opensLabel, OpenedWith(my.Fg));
-        // Only what has changed is worth a word.
+        // Only what has changed is shown.
         var (holds, has) = (before[0] != now[0], before[1] != now[1]);
         GameHelper.SetActive(_holdsObject, holds);
         GameHelper.SetActive(_hasObject, holds && has);
@@ -124,7 +124,7 @@ public sealed partial class LayerMenusQuest
         s.Push(CoLocalFade_(isOut: true));
     }
 
-    /// <summary>Asks what the new grade has changed at home; a login bonus may wait there.</summary>
+    /// <summary>Asks the server what the new grade has changed at home; there may be a login bonus, too.</summary>
     private IEnumerator StateRequestSyncHome_(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));

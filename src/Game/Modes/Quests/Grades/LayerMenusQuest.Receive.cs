@@ -37,7 +37,7 @@ public sealed partial class LayerMenusQuest
         var stamped = QuestInfoRecordList.Select(quest => quest.Entity).OfType<UIQuestInfoItem>().Where(row => row.NeedPlayClearAnimation).ToArray();
         while (stamped.Any(row => row.IsPlayingClearAnimation)) yield return null;
         yield return CoLocalFade_(isOut: true);
-        // A level that brings a gift shows all in one.
+        // If the new grade brings a gift, its dialog shows these rewards, too.
         var withLevel = before != null && NextFightersGradeRecord is { ItemId: > 0 } ? RewardsOf(questIds) : [];
         if (withLevel.Count == 0) ShowItemDialog(s, questIds, DialogTitleReceiveSuccess, DialogBodyReceiveSuccess, isBlackFrame: true);
         yield return null;
@@ -57,7 +57,7 @@ public sealed partial class LayerMenusQuest
         yield return null;
     }
 
-    /// <summary>Plays the list's fade until it is gone, or there again.</summary>
+    /// <summary>Fades the list out or back in, and waits for it.</summary>
     private IEnumerator CoLocalFade_(bool isOut)
     {
         if (_fadeAnimator == null) yield break;

@@ -7,8 +7,8 @@ namespace Client.Scenes.Menus;
 public enum LayerMenusQuestButtonId { None, Close, Receive, AllReceive, Jump, GradeUpEnd, GradeUpRewardDetail, ItemDetail, Missions }
 
 /// <summary>
-/// The quests that raise the fighter grade: on top the next one as a seal that fills, below it what can be received, what is open, what is done.
-/// A file a subject: Receive, Grade (the seal), GradeUp.
+/// The quests that raise the fighter grade: at the top the next grade as a seal that fills up, below it what can be received, what is open, what is done.
+/// One file per subject: Receive, Grade (the seal), GradeUp.
 /// </summary>
 public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuestButtonId>
 {
@@ -21,9 +21,9 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     private int _clickedIndex;
 
-    /// <summary>The quests in shown order.</summary>
+    /// <summary>The quests in the order shown.</summary>
     public List<QuestInfoRecord> QuestInfoRecordList { get; private set; } = [];
-    /// <summary>Received quests when the list was made the last time but one, and the last time: the seal rises between them.</summary>
+    /// <summary>Received quests as of the last list but one, and as of the last one: the seal rises between them.</summary>
     public int CompletionFightersQuestsBefore { get; private set; }
     public int CompletionFightersQuests { get; private set; }
     /// <summary>All quests of the grade are received.</summary>
@@ -79,7 +79,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     public void OnClickedItemThumbnail(long id) => Clicked.Take(LayerMenusQuestButtonId.ItemDetail, id, Interactable);
 
-    /// <summary>Takes a tap on a row: the whole row does what can be done with it.</summary>
+    /// <summary>A tap anywhere on a row does whatever can be done with the quest.</summary>
     private void SelectClickedId()
     {
         _clickedIndex = _questScrollView!.SelectedIndex;
@@ -88,7 +88,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         else if (quest.CanReceive) Clicked.Take(LayerMenusQuestButtonId.Receive);
     }
 
-    /// <summary>Lists the quests. What has been received since the last time stays above until the next one.</summary>
+    /// <summary>Lists the quests. Those received since the last list stay at the top until the next one.</summary>
     public void SetQuestList(List<gv.UserQuest> questList, int fg)
     {
         var before = QuestInfoRecordList.ToDictionary(quest => quest.QuestId, quest => quest.IsRecieved);
@@ -111,7 +111,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
         SetFightersGrade(fg);
     }
 
-    /// <summary>For developers: quests that lead to each place to which any does.</summary>
+    /// <summary>For developers: one quest for each place that quests lead to.</summary>
     private List<QuestInfoRecord> OneForEachWay() =>
         [.. (GameData.QuestTable?.Records ?? [])
             .Select(quest => new QuestInfoRecord(null, quest, Model!.GetItemKit(), OnClickedItemThumbnail, isRecievedBefore: true))
@@ -137,7 +137,7 @@ public sealed partial class LayerMenusQuest : LayerQuestListBase<LayerMenusQuest
 
     private StateStackResult StateIdle_(StateStack s)
     {
-        // Somebody has received the last quest and left before the grade came.
+        // The player has received the last quest earlier, but left before the grade was raised.
         if (s.Began && CanFgGradeUp)
         {
             s.Push(StateFightersGradeGradeUp_(s, null, []));

@@ -9,7 +9,7 @@ public sealed partial class LayerMenuMission
 {
     public enum MissionFilterTypeId { None, All, NotClan, SelectClan }
 
-    /// <summary>Conditions of a clan that may leave it open.</summary>
+    /// <summary>Conditions about a clan that may accept any clan.</summary>
     private static readonly int[] OpenClanConditions = [1, 15, 16];
 
     public Dictionary<MissionType, List<QuestInfoRecord>> CurrentQuestRecordDictionary { get; } = [];

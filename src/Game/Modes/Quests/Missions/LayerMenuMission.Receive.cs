@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One mission's reward, or all that there are, on whatever tab. Where nothing is left but what has ended, the screen closes.</summary>
+/// <summary>Takes one mission's reward, or all of them from every tab. If all of them have expired, the screen closes.</summary>
 public sealed partial class LayerMenuMission
 {
     private static bool IsMissionEnded(QuestInfoRecord quest)
@@ -15,7 +15,7 @@ public sealed partial class LayerMenuMission
         return Periods.Date(end ?? "") < Director.CurrentTime;
     }
 
-    /// <summary>All rewards that wait, on whatever tab. What has ended meanwhile is left out: it would cost the player the others.</summary>
+    /// <summary>All waiting rewards, from every tab. Missions that have ended since are left out: with them, the player would lose the others, too.</summary>
     private QuestInfoRecord[] Receivable() =>
         [.. Tabs.SelectMany(tab => CurrentQuestRecordDictionary[tab]).Where(quest => quest.CanReceive && !IsMissionEnded(quest))];
 
@@ -44,10 +44,10 @@ public sealed partial class LayerMenuMission
         SetMissionList(Tabs);
     }
 
-    /// <summary>Whether a quest was received. The server passes over what a new day has ended: that comes by letter.</summary>
+    /// <summary>Whether a quest was received. The server leaves out those that a new day has ended: their rewards come by letter.</summary>
     private static bool IsReceived(long questId) => gv.Instance?.UserQuestList?.Exists(quest => quest.QuestId == questId && quest.IsReceived) == true;
 
-    /// <summary>Whether a new day has begun: what yesterday asked for is over, and what was earned lies in the presents.</summary>
+    /// <summary>Whether a new day has begun: yesterday's missions are over, and the rewards earned are among the letters.</summary>
     private static bool IsOver(StateStack s) =>
         GameData.Answer<ReceiveQuestRewardResponse>()?.ItemTradeList is [] && MenuStateDelegates.PushStateServerDateChangedSequence(s);
 

@@ -10,7 +10,7 @@ public enum LayerMenusMissionButtonId
     Jump, JumpLocked, MissionEnded, ItemDetail,
 }
 
-/// <summary>What a day asks for, what counts for ever, and what is there for a while. A file a subject: Lists, Receive.</summary>
+/// <summary>The day's missions, the lasting ones, and those for a limited time. One file per subject: Lists, Receive.</summary>
 public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMissionButtonId>
 {
     /// <summary>The server's kinds of quests.</summary>
@@ -125,7 +125,7 @@ public sealed partial class LayerMenuMission : LayerQuestListBase<LayerMenusMiss
     {
         GameHelper.SetActive(_limitedTabLockIconImage, !HasLimited);
         SetMissionList(Tabs);
-        // A badge says that a reward waits: a player who comes for it finds it.
+        // A player who comes because of the badge finds the tab with the reward.
         if (Handle?.IsBack != true && !Guide.IsStepRunning && !HasReward(CurrentTab) && Array.Find(Tabs, HasReward) is var tab and not 0) SetTab(tab);
     }
 

@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuShpRewardListButtonId { None, Close, Help, ItemDetail }
 
-/// <summary>The season's way: each step has been paid when it was reached, so there is nothing to take here.</summary>
+/// <summary>The season's rewards: each step is paid as soon as it is reached, so there is nothing to take here.</summary>
 public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewardListButtonId>
 {
     private const int AboutSeasonPoints = 1006;
@@ -53,7 +53,7 @@ public sealed class LayerMenuShpRewardList : LayerQuestListBase<LayerMenuShpRewa
 
     private void OnClickedItemThumbnail(long itemId) => Clicked.Take(ButtonId.ItemDetail, itemId, Interactable);
 
-    /// <summary>Asks for the ranking: the server books who looked. What it answers is shown elsewhere.</summary>
+    /// <summary>Requests the ranking only because the server records who has looked. The answer is shown elsewhere.</summary>
     private IEnumerator StateLegendRankingRequest_(StateStack s) =>
         MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestGetLegendRankingListApi(level, SeasonRecord?.Id ?? 0));
 

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A step of the season's way: what it asks for, and what it brings.</summary>
+/// <summary>A step of the season's rewards: the points it needs, and what it brings.</summary>
 public sealed class ShpRewardRecord : CircularRecordMenu
 {
     private const string Large = "NextStep", Small = "Step";
@@ -23,15 +23,15 @@ public sealed class ShpRewardRecord : CircularRecordMenu
     public bool IsAchieved { get; }
     public bool IsRecommend { get; }
     public bool IsNext { get; }
-    /// <summary>The last step, which pays again.</summary>
+    /// <summary>The last step, which pays again and again.</summary>
     public bool IsRepeat { get; }
-    /// <summary>How far the next step is, from the one before it: as after a fight.</summary>
+    /// <summary>How far the next step is, counted from the one before it, as on the result screen.</summary>
     public (long Left, float Done) Way { get; init; }
-    /// <summary>Told the thing when its picture is tapped.</summary>
+    /// <summary>Receives the item's number when its picture is tapped.</summary>
     public Action<long> ItemDetailEvent { get; }
     public ItemKit? ItemKit { get; }
 
-    /// <summary>The steps: what is still open, the next one first, then what has been reached.</summary>
+    /// <summary>The steps: first those still open, the next one first, then the ones reached.</summary>
     public static IEnumerable<ShpRewardGroupRecord> InOrder(IEnumerable<ShpRewardGroupRecord> track, long points) =>
         track.OrderBy(step => step.Points <= points).ThenBy(step => step.Points);
 }

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 /// <param name="Points">The points towards the next level.</param>
 public readonly record struct Bonds(int Level, int Points);
 
-/// <summary>A fighter in his window, and how well the player knows him. Each clan has one.</summary>
+/// <summary>A fighter in a window of the house, and how well the player knows them. Each clan has one.</summary>
 public sealed class CharacterFightClanSelectRecord(
     long clanId, Sprite? characterSprite, ClanHelper.ClanState clanState, int bondsLevel, int bondsPoint, float bondsExpGauge, bool openLock, FightType type)
     : ClanSelectRecord(clanId, characterSprite, clanState, openLock, type)

@@ -3,14 +3,14 @@ using Client.Scripts;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A fighter, alive, before his own place. When another one is chosen, place and figure change like the sheets of a stage: the old ones leave to the left.
-/// The pool needs his figure first: <see cref="MenuStateDelegates.PushStateFigureLoader"/>.
+/// A fighter, alive, at home. When another one is chosen, the place and the figure change like the scenery of a stage: the old ones leave to the left.
+/// The figure has to be in the pool first: <see cref="MenuStateDelegates.PushStateFigureLoader"/>.
 /// </summary>
 public sealed class FighterStage : Component
 {
     private const float Seconds = 0.3f;
 
-    /// <summary>For each clan a place that is named after its number, and a node "Figure" where somebody stands.</summary>
+    /// <summary>Has a place for each clan, named after its number, and a node "Figure" for the fighter.</summary>
     [Scene] private SceneObject? _sheet;
 
     private SceneObject? _shown;
@@ -18,9 +18,9 @@ public sealed class FighterStage : Component
 
     public Puppet2DController? Figure { get; private set; }
 
-    /// <param name="pool">With his figure.</param>
-    /// <param name="skin">Who, in what he wears in fights.</param>
-    /// <param name="motion">What he does first: a word of the motion table, such as "wave".</param>
+    /// <param name="pool">Contains the fighter's figure.</param>
+    /// <param name="skin">The fighter, in the outfit for fights.</param>
+    /// <param name="motion">The first motion: a word of the motion table, such as "wave".</param>
     public void Show(ObjectPool? pool, long skin, string motion = "")
     {
         if (_skin == skin && Figure != null) return;
@@ -28,7 +28,7 @@ public sealed class FighterStage : Component
         (_skin, _shown, Figure) = (skin, sheet, null);
         if (sheet == null) return;
         GameHelper.SetActive(sheet, true);
-        // Somebody without a place of his own stands in the first one.
+        // Fighters without their own place appear in the first one.
         Transform[] places = [.. sheet.Transform.Where(place => int.TryParse(place.Name, out _))];
         var own = Math.Max(0, Array.FindIndex(places, place => place.Name == $"{GameData.SkinIdToClanId(skin)}"));
         for (var i = 0; i < places.Length; i++) GameHelper.SetActive(places[i], i == own);

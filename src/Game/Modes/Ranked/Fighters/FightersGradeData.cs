@@ -2,14 +2,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A fighter's quest in one difficulty, as it stands for the player.</summary>
+/// <summary>A fighter's quest in one difficulty, with the player's progress.</summary>
 /// <param name="deckId">The fight's row.</param>
 /// <param name="condition">What opens it, in words.</param>
 /// <param name="fg">The fighter grade.</param>
-/// <param name="isRestriction">It can be fought a limited number of times.</param>
-/// <param name="restrictionCount">How often it still can.</param>
+/// <param name="isRestriction">The number of fights is limited.</param>
+/// <param name="restrictionCount">How many fights are left.</param>
 /// <param name="recoverCount">How often the player has bought more.</param>
-/// <param name="isAchievement">Which of its three missions are done.</param>
+/// <param name="isAchievement">Which of its three missions are completed.</param>
 /// <param name="pool">The figures, shared by the screens that show it.</param>
 public sealed class FightersGradeData(
     long deckId, bool isLock, string condition, int fg, bool isRestriction, int restrictionCount, int maxCount, int recoverCount, bool[] isAchievement,

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A grade without fights left can be filled again for gems: first the price, then what it changes.</summary>
+/// <summary>A grade without fights left can be refilled for gems: a dialog shows the price, the next one what changes.</summary>
 public sealed partial class LayerHomeCharacterFightGradeListDialog
 {
     private IEnumerator StateRecoveryFightCountSequence_(StateStack s)

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeCharacterFightGradeListDialogButtonId { None, SelectGrade, Decision, Close }
 
-/// <summary>How hard shall it be? A tap on a grade opens its detail, on a locked one its condition, on one without fights left the refill.</summary>
+/// <summary>The fighter's grades. A tap on a grade opens its detail; on a locked one, its condition; on one without fights left, the refill.</summary>
 public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightGradeListDialogButtonId>
 {
     private const float RowHeight = 153;
@@ -22,22 +22,22 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
     public List<FightersGradeData> FightersGradeData { get; private set; } = [];
     public bool NewOpenFightersGrade { get; private set; }
     public int SelectedFightersGradeIndex { get; private set; }
-    /// <summary>While fights are bought nothing else is chosen.</summary>
+    /// <summary>While the player is buying fights, nothing else can be chosen.</summary>
     public bool IsRecoverFightCountDialog { get; private set; }
 
     private IEnumerable<SelectFightersGradeRecord> Records => _fightersGradePanelCircular!.Records.OfType<SelectFightersGradeRecord>();
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller, at home.</param>
-    /// <param name="characterId">Whose grades.</param>
-    /// <param name="name">His name's picture.</param>
-    /// <param name="isNewGrade">One has just been opened.</param>
+    /// <param name="characterId">The fighter.</param>
+    /// <param name="name">The picture of the fighter's name.</param>
+    /// <param name="isNewGrade">A grade has just been opened.</param>
     public static Answer Open(StateStack s, IOpener from, long characterId, Sprite? name, Bonds bonds, List<FightersGradeData> grades, bool isNewGrade) =>
         WayIn.Dialog<LayerHomeCharacterFightGradeListDialog>(s, from, "Home_CharacterFightGradeListDialog",
             from.Opener.Model, characterId, name, bonds.Level, bonds.Points, grades, ((ModelHome)from.Opener.Model!).ObjectPool, isNewGrade);
 
     /// <param name="argv">
-    /// Answer, camera, the home's model, the character, his name's picture, bonds level and points, the grades, the figures,
+    /// Answer, camera, the home's model, the character, the picture of their name, bonds level and points, the grades, the figures,
     /// and whether a grade has just been opened.
     /// </param>
     public override void Initialize(object?[]? argv)
@@ -90,7 +90,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         SystemUI.ResetMask();
         var rows = FightersGradeData.Select(grade => new SelectFightersGradeRecord(grade)).ToArray();
         if (NewOpenFightersGrade) Array.FindLast(rows, row => !row.IsLock)?.SetNewOpenFightersGrade();
-        // The first with a missing star is worth the next fight, else the hardest.
+        // Recommends the first grade with a missing star, otherwise the hardest one.
         var next = Array.FindIndex(rows, row => !row.IsLock && !row.Grade.IsAchievement.All(star => star));
         Choose(rows, next >= 0 ? next : Math.Max(0, Array.FindLastIndex(rows, row => !row.IsLock)));
         _fightersGradePanelCircular!.SetRecords(rows);
@@ -155,7 +155,7 @@ public sealed partial class LayerHomeCharacterFightGradeListDialog : LayerMenuBu
         var last = Math.Max(0, FightersGradeData.Count * RowHeight - list.Viewport.Size.Y);
         list.Content.AnchoredPosition = new(0, Math.Min(Math.Max(0, at - 1) * RowHeight, last), 0);
         yield return null;
-        // The grade's row may only come into sight now.
+        // The grade's row may only become visible now.
         for (var tick = 0; tick < 30 && Row() == null; tick++) yield return null;
         Row()?.UpdateLockState();
         yield return null;

@@ -7,7 +7,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Several fights settled in a moment: the server plays them while cards fly into the clan's circle.</summary>
+/// <summary>Several fights settled in a moment: the server decides them while cards fly into the clan's circle.</summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog
 {
     [Scene] private SceneObject? _quickFightStartEffectObject;
@@ -57,7 +57,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
         }
 
         ModelFightResult.SetFightSettingData(InitializeCharacterQuickFight_(session, CpuDeck, BondsLevel, BondsPoint));
-        // Whatever has changed meanwhile can wait until the player has seen what he won.
+        // Whatever has changed in the meantime can wait until the player has seen the result.
         if (MenuStateDelegates.IsBuilt(MenuScenes.FightResult))
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, null, TransitionCheck.None, showUnitLoading: false);
         yield return null;
@@ -71,7 +71,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog
     }
 }
 
-/// <summary>The sounds of the cards that fly, at moments of their clip. They are home's, wherever the cards fly.</summary>
+/// <summary>The sounds of the flying cards, called by their clip. They are in home's sheet, wherever the cards fly.</summary>
 public sealed class QuickFightStartSoundEffect : Component
 {
     private const string Sounds = "home";

@@ -14,7 +14,7 @@ public enum LayerHomeCharacterFightMissionDetailDialogButtonId
 }
 
 /// <summary>
-/// One grade: its three stars with what they pay, what drops, and two ways to fight. QuickFight settles several at once.
+/// One grade: its three stars and their rewards, what drops, and two ways to fight. The file QuickFight settles several fights at once.
 /// </summary>
 public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightMissionDetailDialogButtonId>
 {
@@ -24,7 +24,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     [Scene] private Atlas? _difficultyAtlas;
     [Scene] private Label? _remainingLabel, _rulesLabel, _normalFightCost, _quickFightCost, _quickFightLockConditionLabel;
     [Scene] private SceneObject? _normalFightLockImage, _quickFightLockImage, _quickFightBaseLock;
-    /// <summary>For each mission: what it asks for, the star, what it pays and how many.</summary>
+    /// <summary>For each mission: its condition, its star, its reward and how many of it.</summary>
     [Scene] private Label[] _missionDetailsList = [], _achievementItemCountList = [];
     [Scene] private SceneObject[] _achievementGetIconList = [];
     [Scene] private UIItemThumbnail[] _achievementItemIconList = [], _dropItemIconList = [];
@@ -45,8 +45,8 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller, at home.</param>
-    /// <param name="characterId">Whose grade.</param>
-    /// <param name="name">His name's picture.</param>
+    /// <param name="characterId">The fighter.</param>
+    /// <param name="name">The picture of the fighter's name.</param>
     public static Answer Open(StateStack s, IOpener from, long characterId, Sprite? name, FightersGradeData grade, Bonds bonds)
     {
         var home = (ModelHome)from.Opener.Model!;
@@ -56,7 +56,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
     }
 
     /// <param name="argv">
-    /// Answer, camera, the character, his name's picture, the grade, pictures of cards, the home's model, the figures,
+    /// Answer, camera, the character, the picture of their name, the grade, pictures of cards, the home's model, the figures,
     /// bonds level and points.
     /// </param>
     public override void Initialize(object?[]? argv)
@@ -99,7 +99,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         }
     }
 
-    /// <summary>Shows what drops. Events add theirs behind the grade's own.</summary>
+    /// <summary>Shows what drops: first the grade's own drops, then those of events.</summary>
     private void ShowDrops()
     {
         var own = (GameData.DropItemTable?.Records ?? []).Where(drop => drop.DropItemId == CpuDeck.DropItemId).OrderBy(drop => drop.Id)
@@ -124,7 +124,7 @@ public sealed partial class LayerHomeCharacterFightMissionDetailDialog : LayerMe
         count.Text = number > 1 ? $"{number:N0}" : "";
     }
 
-    /// <summary>Shows what fights cost. One that isn't possible tells why, in place of its price.</summary>
+    /// <summary>Shows what fights cost; for a fight that isn't possible, the reason instead.</summary>
     private void ShowPrices()
     {
         var isShort = StaminaHelper.GetStamina() < Cost;

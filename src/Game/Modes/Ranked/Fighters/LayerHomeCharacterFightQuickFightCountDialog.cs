@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeCharacterFightQuickFightCountDialogButtonId { None, CountAdd, CountPull, CountMax, CountMin, FightStart, Close }
 
-/// <summary>How many at once? A card for each lies on the frame. The first button's answer carries the count.</summary>
+/// <summary>How many fights at once: the frame shows a card for each. The first button's answer carries the number.</summary>
 public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButtonsDialog<LayerHomeCharacterFightQuickFightCountDialogButtonId>
 {
     public const int MIN_FIGHT_COUNT = 1;
@@ -24,11 +24,11 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
     public int RestrictionCount { get; private set; }
     public ModelHome? ModelHome { get; private set; }
 
-    /// <summary>How many fights stamina and the day allow, one at least.</summary>
+    /// <summary>How many fights the player's stamina and the day allow, at least one.</summary>
     public static int MostFights(int stamina, int cost, int most, int? left) =>
         Math.Max(MIN_FIGHT_COUNT, Math.Min(cost > 0 ? stamina / cost : most, Math.Min(most, left ?? most)));
 
-    /// <summary>The answer's choice is how many.</summary>
+    /// <summary>The answer's choice is the number of fights.</summary>
     public static Answer Open(StateStack s, IOpener from, int price, FightersGradeData grade) =>
         WayIn.Dialog<LayerHomeCharacterFightQuickFightCountDialog>(
             s, from, "Home_CharacterFightQuickFightCountDialog", from.Opener.Model, price, grade.IsRestrictionFight, grade.RestrictionCount);
@@ -45,7 +45,7 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         Open();
     }
 
-    /// <summary>Shows another count. All changes end here.</summary>
+    /// <summary>Shows another number. All changes go through here.</summary>
     public void UpdateFightCount(int count)
     {
         var stamina = StaminaHelper.GetStamina();
@@ -66,8 +66,8 @@ public sealed class LayerHomeCharacterFightQuickFightCountDialog : LayerMenuButt
         }
     }
 
-    /// <summary>Holds a card as one of a fan in somebody's hand.</summary>
-    /// <param name="card">One of them.</param>
+    /// <summary>Places a card in a fan, as if held in a hand.</summary>
+    /// <param name="card">The card.</param>
     /// <param name="place">0 is the middle.</param>
     private static void Hold(Transform card, float place) =>
         (card.AnchoredPosition, card.LocalAngles) = (new(place * 34, 26 - place * place, 0), new(0, 0, -3 * place));

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeCharacterStoryDialogButtonId { None, SelectStroy, Close }
 
-/// <summary>What a fighter tells those who know him well enough. A story leads back here.</summary>
+/// <summary>The stories that a fighter tells players who know them well enough. A story leads back here.</summary>
 public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<LayerHomeCharacterStoryDialogButtonId>
 {
     [Scene] private CircularViewerMenu? _characterStoryScrollView;
@@ -21,7 +21,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
         WayIn.Dialog<LayerHomeCharacterStoryDialog>(
             s, from, "Home_CharacterStoryDialog", characterId, bondsLevel, ((ModelHome)from.Opener.Model!).ObjectPool, from.Opener.Model.GetItemKit());
 
-    /// <param name="argv">Answer, camera, the character, and the level of bonds with him.</param>
+    /// <param name="argv">Answer, camera, the character, and the level of bonds with them.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,16 +2,16 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Who is new, who isn't at home yet and why, and the stories of those whom one knows.</summary>
+/// <summary>The dialogs: who is new, who isn't at home yet and why, and a fighter's stories.</summary>
 public sealed partial class LayerHomeFighterList
 {
-    /// <summary>Seconds in which the locks of the newcomers' windows open first.</summary>
+    /// <summary>How long the locks on the newcomers' windows take to open, in seconds, before the dialog appears.</summary>
     private const float Greeting = 0.65f;
 
     private IEnumerator StateNewOpenCharacter_(StateStack s)
     {
         if (_openLockClanIdList.Count == 0) yield break;
-        // A player who hears of new neighbours looks at their windows first, wherever the way here was to lead.
+        // New neighbours come first: the player sees their windows, even if the way here was meant to lead further.
         _opensAtOnce = false;
         PushStateFadeIn(s, Fade);
         yield return null;
@@ -21,7 +21,7 @@ public sealed partial class LayerHomeFighterList
         LayerMenuDialog.Open(s, this, DialogTexts.ToRead("HOME_CHARACTERFIGHT_NEW_OPEN_CHARACTER_DIALOG_TITLE", told) with { Format = DialogFormat.DefaultM });
     }
 
-    /// <summary>What has to happen before somebody can be visited; null when it is only a matter of time.</summary>
+    /// <summary>What has to happen before the fighter can be visited; null if there is no condition.</summary>
     public static string? ConditionOf(long characterId)
     {
         var who = GameData.CharacterTable?[characterId];

@@ -7,7 +7,7 @@ public sealed partial class LayerHomeFighterList
 {
     public List<FightersGradeData> FightersGradeDataList { get; private set; } = [];
 
-    /// <summary>The grades as they stand for the player now, the easiest first. Nobody who can't be fought has any.</summary>
+    /// <summary>The grades with the player's present progress, the easiest first. A fighter who can't be fought has none.</summary>
     public static List<FightersGradeData> CreateFightersGradePanel(long characterId, ObjectPool? pool)
     {
         var player = gv.Instance;

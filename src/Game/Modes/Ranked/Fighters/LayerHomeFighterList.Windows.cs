@@ -5,18 +5,18 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The house: a window for each clan's fighter, eight a page.</summary>
+/// <summary>The house: a window for each clan's fighter, eight per page.</summary>
 public sealed partial class LayerHomeFighterList
 {
     public const int EntityCount = ClanSelectPageEntity.RowCount * ClanSelectPageEntity.ColumnCount;
 
     private readonly List<long> _openLockClanIdList = [];
     private CharacterFightClanSelectPageRecord[] _pages = [];
-    /// <summary>The player's level for which the windows are lit.</summary>
+    /// <summary>The fighter grade that the player had when the windows were last filled.</summary>
     private int _grade;
 
     public int CurrentSelectIndex { get; private set; }
-    /// <summary>The choice outlives the screen's reset.</summary>
+    /// <summary>Keeps the choice when the screen is reset.</summary>
     public int SaveSelectIndex { get; private set; }
     /// <summary>The fighters in the order of their windows.</summary>
     public IReadOnlyList<CharacterFightClanSelectRecord> FighterSelectRecords { get; private set; } = [];
@@ -66,12 +66,12 @@ public sealed partial class LayerHomeFighterList
         }
 
         GameData.SetCharacterFightOpenFightersGrade(_grade = Grade);
-        // Fighters who are at home live before those who aren't.
+        // Fighters who are at home come before those who aren't.
         FighterSelectRecords = [.. found.Where(f => f.ClanState != ClanHelper.ClanState.Unimplemented)
             .OrderBy(f => f.ClanState == ClanHelper.ClanState.Locked)];
         _openLockClanIdList.RemoveAll(clan => !found.Exists(f => f.ClanId == clan && f.ClanState == ClanHelper.ClanState.Unlocked));
         if (_openLockClanIdList.Count == 0) return;
-        // A fighter whom a story has brought meanwhile is named with the others, once.
+        // Fighters who have since come with a story are announced together with the others, once.
         static bool CameWithStory(long clan) => GameData.CharacterTable?[GameData.ClanIdToDefaultCharacterId(clan)]?.ReleaseStoryId > 0;
         foreach (var who in found.Where(f => f.ClanState == ClanHelper.ClanState.Unlocked && CameWithStory(f.ClanId)))
         {
@@ -88,7 +88,7 @@ public sealed partial class LayerHomeFighterList
         if (FighterSelectRecords.ElementAtOrDefault(index) is not { } tapped) return;
         if (tapped.ClanState == ClanHelper.ClanState.Locked)
         {
-            // The choice stays where it was.
+            // The selection doesn't change.
             page.SetSelectedIndex(CurrentSelectIndex % EntityCount);
             s.Push(StateCharacterOpenConditionDialog_(s, GameData.ClanIdToDefaultCharacterId(tapped.ClanId)));
         }
@@ -139,7 +139,7 @@ public sealed partial class LayerHomeFighterList
         if (_balloon != null) Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, t => _balloon.Transform.LocalScale = new(Math.Max(0, t)));
     }
 
-    /// <summary>The chosen fighter tells of a window: he knows the house.</summary>
+    /// <summary>The chosen fighter, who knows the house, says something about a window.</summary>
     internal void TellOfWindow(string who)
     {
         if (!Interactable) return;
@@ -156,7 +156,7 @@ public sealed partial class LayerHomeFighterList
             : GameData.GetLocalizedText("FIGHTERS_BONDS_FULL");
     }
 
-    /// <summary>The next level of bonds that brings a story or a grade; 0: there is none. A grade that is open already is no news.</summary>
+    /// <summary>The next level of bonds that brings a story or a grade; 0: there is none. Grades that are already open don't count.</summary>
     public static (long Level, bool IsStory) NextOf(int level, long[] stories, IEnumerable<CharacterFightDeckRecord> grades, Predicate<long> isOpen)
     {
         var closed = grades.Where(grade => grade.NextGradeId != 0 && !isOpen(grade.NextGradeId)).Select(grade => (long)grade.NextGradeBondsLevel);
@@ -197,7 +197,7 @@ public sealed partial class LayerHomeFighterList
         s.Push(StateDefaultSelectCharacter_(s, clanId));
     }
 
-    /// <summary>Opens the grades of a clan's fighter. Of one who isn't at home yet it's told what brings him.</summary>
+    /// <summary>Opens the grades of a clan's fighter, or the condition for one who isn't at home yet.</summary>
     private void Visit(StateStack s, long clanId)
     {
         if (FighterSelectRecords.Any(f => f.ClanId == clanId && f.ClanState == ClanHelper.ClanState.Locked))

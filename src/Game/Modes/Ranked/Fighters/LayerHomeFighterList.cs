@@ -12,8 +12,8 @@ public enum LayerHomeFighterListButtonId
 }
 
 /// <summary>
-/// Whom to visit: the chosen fighter at home, and the house with everybody's windows. A second tap on a window, or the golden button, opens his grades.
-/// A file a subject: Windows, Grades, Dialogs.
+/// The chosen fighter at home, and the house with everybody's windows. A second tap on a window, or the golden button, opens the fighter's grades.
+/// One file per subject: Windows, Grades, Dialogs.
 /// </summary>
 public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, LayerHomeFighterListButtonId>
 {
@@ -27,18 +27,18 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
     [Scene] private CircularViewer? _viewer;
     [Scene] private Atlas? _characterSelectAtlas;
 
-    /// <summary>The way back from a fight or a story goes on with what was open there.</summary>
+    /// <summary>After a fight or a story, whatever the player had open here opens again.</summary>
     private bool _opensAtOnce;
 
     public CharacterFightParcel Handle { get; private set; } = new();
-    /// <summary>The grade list shows once how the newest grade opens.</summary>
+    /// <summary>The grade list shows the newest grade being opened, once.</summary>
     public bool NewOpenFightersGrade { get; private set; }
     public long SelectedCharacterId { get; private set; }
 
     public static Answer Open(StateStack s, IOpener from, CharacterFightParcel parcel) =>
         WayIn.Screen<LayerHomeFighterList>(s, from, "Home_FighterList", parcel);
 
-    /// <param name="argv">The home's model, and whom to show first.</param>
+    /// <param name="argv">The home's model, and the parcel with the fighter to show first.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -51,7 +51,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         Fsm.Init(StateIdle_);
         TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.CharacterFight);
         Fsm.Push(StateNewOpenCharacter_(Fsm));
-        // What opens at once is all that is seen.
+        // If something opens at once, the player should see only that.
         if (!_opensAtOnce || TutorialManager.Instance.IsStepRunning) PushStateFadeIn(Fsm, Fade);
         if (Handle.ClanId > 0) Fsm.Push(StateDefaultSelectCharacter_(Fsm, Handle.ClanId));
         Fsm.Push(StateSetCharacterSelectInfo_(Fsm));
@@ -84,7 +84,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         base.DoInput();
     }
 
-    /// <summary>Shows another fighter, and is true then; anything else waits in the model until the home screen is back.</summary>
+    /// <summary>True if another fighter is shown here; any other destination waits in the model until the home screen is back.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (parcel is CharacterFightParcel fighter)
@@ -103,7 +103,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         if (_opensAtOnce)
         {
             _opensAtOnce = false;
-            // The cover is gone by then, unless nothing opened.
+            // Only needed if nothing opens: a dialog has already removed the cover when this runs.
             PushStateFadeIn(s, Fade);
             if (Handle.IsStory) ShowStories(s);
             else Visit(s, Handle.ClanId);
@@ -119,7 +119,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
 
         if (_grade != Grade)
         {
-            // The tasks were open over the house, and somebody may have moved in.
+            // The quests were open over the house, and a new fighter may have moved in.
             s.Push(StateNewOpenCharacter_(s));
             s.Push(StateDefaultSelectCharacter_(s, Selected?.ClanId ?? 0));
             s.Push(StateSetCharacterSelectInfo_(s));
@@ -155,7 +155,7 @@ public sealed partial class LayerHomeFighterList : LayerMenuButtons<ModelHome, L
         return StateStackResult.Yield;
     }
 
-    /// <summary>The opener lowers the cover again.</summary>
+    /// <summary>Leaves behind a black cover, which the screen below removes.</summary>
     private IEnumerator StateBack_(StateStack s)
     {
         PushStateFadeOut(s, Fade, isPullLayer: false);

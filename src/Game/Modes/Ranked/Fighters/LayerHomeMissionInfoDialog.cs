@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A grade that is still closed: what opens it, what it will ask for, and what that pays.</summary>
+/// <summary>A grade that is still closed: what opens it, its missions, and their rewards.</summary>
 public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
 {
     [Scene] private CircularViewerMenu? _missionInfoScrollView;
@@ -12,7 +12,7 @@ public sealed class LayerHomeMissionInfoDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, FightersGradeData grade) =>
         WayIn.Dialog<LayerHomeMissionInfoDialog>(s, from, "Home_MissionInfoDialog", grade, from.Opener.Model?.GetItemKit());
 
-    /// <param name="argv">Answer, camera, the grade, pictures of things.</param>
+    /// <param name="argv">Answer, camera, the grade, pictures of items.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>No fights left today: what more of them cost. The first answer pays.</summary>
+/// <summary>No fights are left today: shows what more of them cost. The first button pays.</summary>
 public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
 {
     private const string TitleText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_TITLE", BodyText = "HOME_CHARACTERFIGHT_LIMIT_DIALOG_BODY";
@@ -13,7 +13,7 @@ public sealed class LayerHomeRecoverFightCount : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, int recoverCount, int fightsADay) =>
         WayIn.Dialog<LayerHomeRecoverFightCount>(s, from, "Home_RecoverFightCount", recoverCount, fightsADay);
 
-    /// <param name="argv">Answer, camera, how often the player has paid already, and how many fights each day has.</param>
+    /// <param name="argv">Answer, camera, how often the player has already paid, and the number of fights per day.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Gems and fights, before and after. The second answer agrees.</summary>
+/// <summary>Gems and fights, before and after. The second button agrees.</summary>
 public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBase
 {
-    /// <summary>The fights that are left, written as content/texts/fixed.txt says.</summary>
+    /// <summary>The number of fights left, in the format that content/texts/fixed.txt prescribes.</summary>
     public const string RecoveryFightCountFormat = "{0}（+{1}）";
 
     private const string HomeMenuListUseItemDialogTitle = "HOME_CHARACTERFIGHT_RECOVER_DIALOG_TITLE",
@@ -21,7 +21,7 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
         WayIn.Dialog<LayerHomeRecoverFightCountUseItemDialog>(
             s, from, "Home_RecoverFightCountUseItemDialog", currencyId, GameData.ItemIdToSprite(currencyId, true), grade);
 
-    /// <param name="argv">Answer, camera, what is paid with, its picture, and the grade.</param>
+    /// <param name="argv">Answer, camera, the currency, its picture, and the grade.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The fighters' screens, each alone.</summary>
+/// <summary>Each of the fighters' screens on its own.</summary>
 internal static class MadeUpFighters
 {
     [MadeUp("Home_FighterList")]

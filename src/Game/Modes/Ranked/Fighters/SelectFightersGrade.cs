@@ -11,7 +11,7 @@ public sealed class SelectFightersGradeRecord : CircularRecordMenu
     public bool IsLock { get; private set; }
     /// <summary>The grade opens before the player's eyes.</summary>
     public bool IsNewOpenFightersGrade { get; private set; }
-    /// <summary>The grade that was looked at last, or that is worth the next fight.</summary>
+    /// <summary>The grade that the player opened last, or the one recommended next.</summary>
     public bool IsChosen { get; set; }
     /// <summary>When the list appears, rows slide in one after the other.</summary>
     public bool SlidesIn { get; set; } = true;
@@ -21,7 +21,7 @@ public sealed class SelectFightersGradeRecord : CircularRecordMenu
     public void UpdateLockState(bool isLock) => IsLock = isLock;
 }
 
-/// <summary>A grade: how hard, which stars are missing, what drops, how many fights are left. The harder, the later it is in the wood.</summary>
+/// <summary>A grade: its difficulty, its stars, what drops, how many fights are left. The harder it is, the later the hour in its picture.</summary>
 public sealed class UISelectFightersGradeEntity : CircularEntityMenu
 {
     private const float Apart = 0.05f, Seconds = 0.25f, Dawn = 0.6f;
@@ -39,7 +39,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
 
     private SelectFightersGradeRecord? _record;
 
-    /// <summary>The padlock still springs open.</summary>
+    /// <summary>The padlock is still opening.</summary>
     public bool IsOverlapIconAnimation => _fgOverlapIcon != null && _fgOverlapIcon.IsPlaying();
 
     public override void Setup(object?[] argv)
@@ -81,7 +81,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
         GameHelper.SetActive(_noRestrictionCountRoot, grade is { IsRestrictionFight: true, IsLock: false, RestrictionCount: < 1 });
     }
 
-    /// <summary>The padlock opens; <see cref="FighterGradeUnlock"/> ends it.</summary>
+    /// <summary>The padlock opens; afterwards <see cref="FighterGradeUnlock"/> removes it.</summary>
     public void UpdateLockState()
     {
         SoundManager.Play("home", "unlock_key");
@@ -89,7 +89,7 @@ public sealed class UISelectFightersGradeEntity : CircularEntityMenu
         _record?.UpdateLockState(false);
     }
 
-    /// <summary>The grade's morning comes up.</summary>
+    /// <summary>Day breaks in the grade's picture.</summary>
     public void FighterGradeUnlock()
     {
         ShowLock(false);

@@ -4,7 +4,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// A fighter's grade with the player's record in it. <see cref="UISelectFightersGradeEntity"/> tells what leads there, this one what it has brought.
+/// A fighter's grade with the player's record in it. <see cref="UISelectFightersGradeEntity"/> shows what leads there, this one what it has brought.
 /// </summary>
 public sealed class CharacterFightLvRecord(
     CharacterFightRow fights, CharacterFightDeckRecord grade, List<CharacterFightDropItemRecord> drops, List<Sprite> levelNumList) : CircularRecordMenu

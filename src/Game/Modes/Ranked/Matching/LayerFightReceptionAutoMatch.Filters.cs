@@ -6,7 +6,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Whom one wants to meet: somebody just as good at first, then anybody near. Rooms tell the same properties that searchers ask for.</summary>
+/// <summary>Whom to look for: players just as good at first, then anybody near. Rooms show the same properties that the filters ask for.</summary>
 public sealed partial class LayerFightReceptionAutoMatch
 {
     public const string RoomPhaseKeyName = "C0", EnvironmentKeyName = "C1", IsExistBattleVersionKeyName = "C2", AutoMatchKeyName = "C3", WinRateKeyName = "C4";
@@ -22,7 +22,7 @@ public sealed partial class LayerFightReceptionAutoMatch
     public static string Filter(int environment, int subRank, int winRate, int range, int trials) =>
         BaseFilter(environment) + RankFilter(subRank, range) + WinRateFilter(winRate, trials);
 
-    /// <summary>Finds rooms that are open, on the same server, with the same fights.</summary>
+    /// <summary>Finds open rooms on the same server and with the same version of fights.</summary>
     private static string BaseFilter(int environment) =>
         $"{RoomPhaseKeyName} = 0 AND {EnvironmentKeyName} = {environment.ToString(CultureInfo.InvariantCulture)} AND {IsExistBattleVersionKeyName} = 1";
 
@@ -32,7 +32,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         : own - range <= 0 ? $" AND {AutoMatchKeyName} <= {own + range}"
         : Between(AutoMatchKeyName, own + range, own - range);
 
-    /// <summary>Finds players who win about as often. The last trial takes anybody.</summary>
+    /// <summary>Finds players who win about as often. The last try accepts anybody.</summary>
     private static string WinRateFilter(int own, int trials)
     {
         var width = SearchWinRateMultiplier * trials;
@@ -44,7 +44,7 @@ public sealed partial class LayerFightReceptionAutoMatch
 
     private static string Between(string key, int most, int least) => $" AND {key} <= {most} AND {key} >= {least}";
 
-    /// <summary>How far from the own rank each pass looks.</summary>
+    /// <summary>How far from the player's own rank each pass looks.</summary>
     private static int[] Ranges() =>
         IsMatchInfo(FightMode.ShopTournament, RankGroup.B) ? [0, 2]
         : GameData.SelectedFightMode == FightMode.RankMatching && GetMySubRank() == (int)RankGroup.Legend ? [0, 1, 2] : [0, 1];

@@ -3,16 +3,16 @@ using Plinth.Networking;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The search: into somebody's room, or a room of one's own in which to wait.</summary>
+/// <summary>The search: into another player's room, or into a new one to wait there.</summary>
 public sealed partial class LayerFightReceptionAutoMatch
 {
-    /// <summary>Two who press at the same moment find nobody, and each opens a room. After so many seconds alone a player looks once more.</summary>
+    /// <summary>Two players who start at the same moment find nobody, and each opens a room. After this many seconds alone a player searches again.</summary>
     private const float AloneLeast = 3, AloneMost = 6;
-    /// <summary>Seconds in which one sees who it is.</summary>
+    /// <summary>How many seconds the opponent is shown before the fight.</summary>
     private const float FoundSeconds = 0.5f;
-    /// <summary>Seconds for which the line may be down without harm to the search.</summary>
+    /// <summary>How many seconds without a connection the search survives.</summary>
     private const float Patience = 6;
-    /// <summary>Seconds after which a player who is there and says nothing is given up: he would hold the search for ever.</summary>
+    /// <summary>How many seconds to wait for a player who is there but doesn't answer: otherwise the search would never end.</summary>
     private const float AnswerSeconds = 5;
     private const string ConnectionFailed = "FIGHTRECEPTION_ROOMS-NETWORK_CONNECTION_FAILED";
 
@@ -46,7 +46,7 @@ public sealed partial class LayerFightReceptionAutoMatch
             }
 
             yield return StateWaitingRoom_(_searched + patience);
-            // On a ladder a beginner meets people of any rank near his, and some of them don't look for beginners: he has to find them.
+            // In a tournament beginners meet players from more ranks, some of whom don't search for beginners: so these have to keep searching.
             patience = GameData.SelectedFightMode == FightMode.ShopTournament ? Chance.Show.Float(AloneLeast, AloneMost) : MathingWaitTime;
             if (_opponent != null) yield return CoShowOpponent(s, () => Comm.PlayerCount == MaxPlayer);
             if (_opponent != null)
@@ -60,7 +60,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
 
         Comm.Abort();
-        // A tournament lasts a few days: nobody's evening on its ladder ends for want of players.
+        // A tournament only lasts for a while: a lack of opponents shouldn't end anybody's evening on its ladder.
         if (GameData.SelectedFightMode == FightMode.ShopTournament || IsMatchInfo(FightMode.RankMatching, RankGroup.B))
         {
             yield return StateStartFightWithCpu_(s);
@@ -90,7 +90,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.RoomName = Comm.CurrentRoom?.Name ?? "";
     }
 
-    /// <summary>Opens a room, which others find by what it tells.</summary>
+    /// <summary>Opens a room, which others find by its properties.</summary>
     private static IEnumerator StateCreateRoom_(TypedLobby lobby) =>
         CoAsk(() => Comm.CreateRoom("", new()
         {
@@ -109,7 +109,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         while (Comm.IsDuringRequest) yield return null;
     }
 
-    /// <summary>Waits until both have told that they are ready and with whom they fight. If one leaves before that the room is open again.</summary>
+    /// <summary>Waits until both players are ready and have shown their decks. If one leaves before that, the room is open again.</summary>
     private IEnumerator StateWaitingRoom_(float until)
     {
         _opponent = null;
@@ -130,7 +130,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         }
     }
 
-    /// <summary>Tells whether the player is ready. His cards come first: one who is ready has shown them.</summary>
+    /// <summary>Sets whether the player is ready. The deck is sent first, so that it's known as soon as the player counts as ready.</summary>
     private void GetReady(bool value)
     {
         _isReady = value;
@@ -139,7 +139,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         if (Comm.InRoom) Comm.SetRoomCustomProperty(RoomPhaseKeyName, value ? 1 : 0, masterOnly: false);
     }
 
-    /// <summary>The opponent; null when his cards aren't known here, or he is this player himself.</summary>
+    /// <summary>The opponent; null if their cards aren't known here, or if it's the local player.</summary>
     private SettingData.Player? GetOpponentPlayer()
     {
         var other = Comm.OtherPlayers.FirstOrDefault();
@@ -147,7 +147,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         return bytes != null && RoomFightUtil.ReadPlayer(bytes) is { } player && player.UserId != SettingData.P1!.UserId ? player : null;
     }
 
-    /// <summary>The paper slides away, and the opponent steps into the light. If he leaves now, the search goes on.</summary>
+    /// <summary>The paper slides away, and the opponent steps into the light. If they leave now, the search continues.</summary>
     private IEnumerator CoShowOpponent(StateStack s, Func<bool> isThere)
     {
         _isSearching = false;

@@ -16,7 +16,7 @@ public sealed partial class LayerFightReceptionAutoMatch
         if (gv.GetDeckAtDeckId(DeckId) is { } deck) own.Setup(deck);
     }
 
-    /// <summary>Fights against a computer of the own rank that looks like a player.</summary>
+    /// <summary>Fights against a computer of the player's own rank that looks like a player.</summary>
     private IEnumerator StateStartFightWithCpu_(StateStack s)
     {
         if (GetRankMatchCpuDeck() is not { } deck)
@@ -30,12 +30,12 @@ public sealed partial class LayerFightReceptionAutoMatch
         SettingData.P2!.SetupRankFightCpu(deck);
         _opponent = SettingData.P2;
         yield return CoShowOpponent(s, static () => true);
-        // By its name's row the server knows whom a tournament's fight was against.
+        // From this row the server knows the name of the opponent in a tournament's fight.
         var name = GameData.CpuRankNameGroupTable?.Records.Find(row => GameData.GetLocalizedText(row.CpuName) == SettingData.P2.UserName)?.Id ?? 0;
         yield return CoStartFight(s, SettingData.P2.DeckId, 0, 0, name);
     }
 
-    /// <summary>A computer's deck of the own rank, or of the nearest that has any.</summary>
+    /// <summary>A computer's deck for the player's own rank, or for the nearest one that has any.</summary>
     private static CpuRankDataRecord? GetRankMatchCpuDeck()
     {
         var near = GameData.CpuRankDataTable?.Records.GroupBy(row => Math.Abs(row.SubRank - GetMySubRank())).MinBy(same => same.Key)?.ToArray();
@@ -51,13 +51,13 @@ public sealed partial class LayerFightReceptionAutoMatch
         yield return CoStartFight(s, _opponent.FriendId, _opponent.FriendId, _opponent.ClanId);
     }
 
-    /// <summary>Begins the fight. Both clients draw the first player from the same two seeds.</summary>
+    /// <summary>Begins the fight. Both clients determine who goes first from the same two seeds.</summary>
     private IEnumerator CoStartFight(StateStack s, long id, long friendId, long clanId, long id2 = 0)
     {
         SceneFight.CommitPreemptive(SettingData);
         SharedStateDelegates.PushStateRequestStartFightApi(s, SettingData.FightType, id, DeckId, opponentFriendId: friendId, opponentClanId: clanId, id2: id2);
         yield return null;
-        // A refusal has told itself, such as that the tournament has ended.
+        // The request has already shown why it was refused, for example because the tournament is over.
         if (s.Error != 0)
         {
             AutoMatchCancel(s);

@@ -10,17 +10,17 @@ namespace Client.Scenes.Menus;
 public enum LayerFightReceptionAutoMatchButtonId { None, AutoMatchCancel }
 
 /// <summary>
-/// Finds an opponent for a ranked fight or a tournament's: behind lit paper pass shadows, and one of them steps through.
-/// A file a subject: Filters, Search, Start.
+/// Finds an opponent for a ranked or tournament fight: shadows pass behind lit paper, and one of them steps through.
+/// One file per subject: Filters, Search, Start.
 /// </summary>
 public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<ModelMenuBase, LayerFightReceptionAutoMatchButtonId>
 {
-    /// <summary>Players of one group meet first. The ranks' table names them.</summary>
+    /// <summary>Players in the same group are matched first. The table of ranks assigns the groups.</summary>
     public enum RankGroup { Rookie, E, D, C, B, A, S, Legend, RankGroupNum }
 
     /// <summary>
-    /// Seconds for which somebody is looked for.
-    /// In tournaments, and up to a rank, a computer comes then that plays like somebody of the own one.
+    /// How many seconds the search lasts.
+    /// After that, in tournaments and up to a certain rank, a computer of the player's own rank steps in.
     /// </summary>
     public const float MathingWaitTime = 20;
     private const float Fade = 0.15f;
@@ -29,7 +29,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     [Scene] private UIMatching? _uiMatching;
     [Scene] private UIMatchingRankUpFight? _uiMatchingRankUpFight;
     [Scene] private MatchingDoor? _door;
-    // The last one lights as the search ends.
+    // The last one lights up shortly before the search ends.
     [Scene] private SceneObject[] _lamps = [];
     [Scene] private SceneObject? _searching, _found;
     [Scene] private Label? _titleLabel, _foundLabel;
@@ -50,7 +50,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     public static Answer Open(StateStack s, IOpener from, int deckId) =>
         WayIn.Screen<LayerFightReceptionAutoMatch>(s, from, "FightReception_AutoMatch", deckId);
 
-    /// <summary>First the deck, then the search. A player who gives up the search has the decks before him again.</summary>
+    /// <summary>First the deck, then the search. A player who cancels the search is back at the decks.</summary>
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller. The black cover is up when this ends.</param>
     /// <param name="mode">What kind of fight.</param>
@@ -77,7 +77,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
         DeckId = argv.SafeGetElementAt(1) as int? ?? 0;
         SetPlayerData();
         (_searched, _isSearching) = (0, false);
-        // With its line under way a window goes on with the search, however soon it is minimised.
+        // Once the connection is being made, the search continues even if the window is minimised at once.
         if (!MeetsComputer) Comm.Connect(autoJoinLobby: false, autoSyncScene: false);
         GameHelper.SetActive(_searching, true);
         GameHelper.SetActive(_found, false);
@@ -94,7 +94,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
     {
         if (_isSearching) _searched += Clock.Delta;
         ShowLamps();
-        // A player who changes his mind is heard in the same frame, whatever is under way.
+        // Cancelling works in the same frame, whatever is going on.
         if (Clicked.Id == LayerFightReceptionAutoMatchButtonId.AutoMatchCancel) Cancel();
         base.OnTickFrame();
     }
@@ -144,7 +144,7 @@ public sealed partial class LayerFightReceptionAutoMatch : LayerMenuButtons<Mode
         AutoMatchCancel(Fsm);
     }
 
-    /// <summary>Goes back to where the search was begun. Nobody waits for a player who has left.</summary>
+    /// <summary>Goes back to where the search was started, and leaves the room, so that nobody waits there for this player.</summary>
     private void AutoMatchCancel(StateStack s)
     {
         Comm.Abort();

@@ -3,13 +3,13 @@ using Client.Scenes.FightResult;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A door of lit paper. Shadows pass behind it, a fighter's stops now and then; once somebody is found it slides away, and he steps through.</summary>
+/// <summary>A door of lit paper. Shadows pass behind it, and now and then a fighter's stops. It slides away for an opponent, who steps through.</summary>
 public sealed class MatchingDoor : Component
 {
     private const float Width = 322, SlideSeconds = 0.15f, StepSeconds = 0.35f;
-    /// <summary>Seconds in which a figure crosses the paper, and after which the next one sets out.</summary>
+    /// <summary>How many seconds a figure needs to cross the paper, and after how many the next one sets out.</summary>
     private const float CrossSeconds = 3, NextSeconds = 2;
-    /// <summary>A fighter comes, waits and goes on.</summary>
+    /// <summary>A fighter's shadow comes, waits and moves on.</summary>
     private const float ComeSeconds = 0.8f, StaySeconds = 2;
 
     [Scene] private Transform? _paper;
@@ -32,9 +32,9 @@ public sealed class MatchingDoor : Component
         ShowGuest(false);
     }
 
-    /// <param name="kit">With his figure.</param>
-    /// <param name="guest">Who steps through.</param>
-    /// <param name="own">Who waits for him: if both play the same fighter the guest wears other clothes, as in the fight.</param>
+    /// <param name="kit">Contains the guest's figure.</param>
+    /// <param name="guest">The opponent, who steps through.</param>
+    /// <param name="own">The local player: if both play the same fighter, the guest wears other clothes, as in the fight.</param>
     public void Open(ItemKit kit, SettingData.Player guest, SettingData.Player own)
     {
         _isOpen = true;
@@ -55,7 +55,7 @@ public sealed class MatchingDoor : Component
         _time += Clock.Delta;
         for (var i = 0; i < _passers.Length; i++)
         {
-            // Each passer has his turn, and goes the other way than the one before.
+            // The passers take turns, each in the opposite direction to the one before.
             var way = (_time - i * NextSeconds) % (_passers.Length * NextSeconds) / CrossSeconds;
             Place(_passers[i], way is >= 0 and < 1 ? i % 2 == 0 ? way : 1 - way : null);
         }
@@ -65,7 +65,7 @@ public sealed class MatchingDoor : Component
         for (var i = 0; i < _visitors.Length; i++) Place(_visitors[i], i == turn % _visitors.Length ? Visit(at) : null);
     }
 
-    /// <summary>Where a visitor is: he comes from the right edge to the middle, and goes out to the left.</summary>
+    /// <summary>Where a visitor is: they come from the right edge to the middle, and leave to the left.</summary>
     private static float Visit(float at) =>
         at < ComeSeconds ? 1 - Soft(at / ComeSeconds) / 2
             : at < ComeSeconds + StaySeconds ? 0.5f
@@ -73,8 +73,8 @@ public sealed class MatchingDoor : Component
 
     private static float Soft(float t) => t * t * (3 - 2 * t);
 
-    /// <param name="shadow">Stands in the middle of the paper as the layout puts it.</param>
-    /// <param name="way">0 left of the paper, 1 right of it; null: not to be seen.</param>
+    /// <param name="shadow">In the layout it is in the middle of the paper.</param>
+    /// <param name="way">0: left of the paper, 1: right of it; null: invisible.</param>
     private static void Place(Transform shadow, float? way)
     {
         GameHelper.SetActive(shadow, way != null);

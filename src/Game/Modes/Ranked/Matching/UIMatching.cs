@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The player while an opponent is looked for: his figure, alive, and his plate.</summary>
+/// <summary>The player during the search for an opponent: the figure, alive, and the name plate.</summary>
 public sealed class UIMatching : Component
 {
     [Scene] private FighterStage? _own;
@@ -30,7 +30,7 @@ public sealed class UIMatching : Component
     }
 }
 
-/// <summary>What stands in place of the rank while the player may rise: the next one, and how many tries are left.</summary>
+/// <summary>Replaces the rank while the player can be promoted: shows the next rank, and how many tries are left.</summary>
 public sealed class UIMatchingRankUpFight : Component
 {
     [Scene] private RankStar? _next;

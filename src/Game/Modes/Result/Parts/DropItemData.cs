@@ -11,13 +11,13 @@ public sealed class DropItemData
     /// <summary>The number of the fight, from 1, where several are shown at once.</summary>
     public int Index { get; set; }
 
-    /// <summary>Events of the clans say themselves how rare a thing is there; null elsewhere.</summary>
+    /// <summary>How rare an item is according to a clan event, which has its own rarities; null elsewhere.</summary>
     public int? BoxRarity { get; set; }
 
-    /// <summary>How rare the thing is, from 1; what has no rarity of its own lies in plain paper.</summary>
+    /// <summary>How rare the item is, from 1; items without a rarity come in plain paper.</summary>
     public int Rarity => Math.Clamp(BoxRarity ?? GameData.GetItemRarity((Server.Common.gv.ItemType)ItemType, ItemId), 1, 4);
 
-    /// <summary>The fight's own drops, what events add, and what a boss has left.</summary>
+    /// <summary>The fight's own drops, those that events add, and a boss's.</summary>
     public static DropItemData[] Of(ResultFightResponse answer, bool withBoss) =>
     [
         .. (answer.DropItemList ?? []).Select(drop => Of(drop, answer)),
@@ -26,7 +26,7 @@ public sealed class DropItemData
             .Select(row => new DropItemData { ItemType = row.Type, ItemId = row.ObjectId, Count = row.Count, Index = 1 }),
     ];
 
-    /// <summary>One of each thing, with the sum of all.</summary>
+    /// <summary>Each item once, with the sum of its counts.</summary>
     public static DropItemData[] Sum(IEnumerable<DropItemData> drops) =>
         [.. drops.GroupBy(drop => drop.ItemId).Select(same => new DropItemData
         {

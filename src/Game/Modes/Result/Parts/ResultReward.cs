@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Something that has just been reached stands in the light, for a moment of its own.</summary>
+/// <summary>A reward that has just been reached, in the spotlight for a moment.</summary>
 public sealed class ResultReward : Component
 {
     private const float Bursts = 0.9f, MeantForBefore = 0.15f;
@@ -11,10 +11,10 @@ public sealed class ResultReward : Component
     [Scene] private UIItemThumbnail? _item;
     [Scene] private Label? _nameLabel;
 
-    /// <param name="screen">Whose pace it keeps.</param>
-    /// <param name="id">What it is.</param>
+    /// <param name="screen">The screen whose pace it follows.</param>
+    /// <param name="id">The item.</param>
     /// <param name="count">How many.</param>
-    /// <param name="step">Its place among those that come in a row.</param>
+    /// <param name="step">Its number among several rewards in a row.</param>
     public IEnumerator Show(LayerFightResultTop screen, long id, long count, int step = 0)
     {
         screen.Pace.Begin(MeantForBefore);

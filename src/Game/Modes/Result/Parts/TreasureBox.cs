@@ -11,7 +11,7 @@ public sealed class TreasureBox : Component
     [Scene] private Sprite[] _papers = [];
     [Scene] private Image? _paper;
     [Scene] private SceneObject? _thing;
-    /// <summary>Most things lie there without the frame that they have in lists.</summary>
+    /// <summary>Most things are shown without the frame that they have in lists.</summary>
     [Scene] private Atlas? _thingsAtlas;
     [Scene] private Image? _bare;
     [Scene] private UIItemThumbnail? _item;

@@ -4,7 +4,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>How well the player knows the clan of his deck, and what its next level gives.</summary>
+/// <summary>How well the player knows the deck's clan, and what its next level gives.</summary>
 public sealed class UIResultPartsClan : Component
 {
     /// <summary>The least width of a level's reward in the row below the gauge.</summary>
@@ -21,7 +21,7 @@ public sealed class UIResultPartsClan : Component
     private LayerFightResultTop _screen = null!;
     private UIClanLvAchievementRewardItem[] _rewards = [];
 
-    /// <summary>Null when the server says nothing of the deck's clan.</summary>
+    /// <summary>Null if the server's answer doesn't mention the deck's clan.</summary>
     public ResultFightResponse.UserClanInfoListParam? UseClanInfoParam { get; private set; }
     public List<ClanLvRecord> ClanLvRecordList { get; private set; } = [];
 
@@ -37,7 +37,7 @@ public sealed class UIResultPartsClan : Component
         _clanIcon?.Sprite = screen.Model!.SpritePool.GetSprite(GameData.ClanIdToClanIconAssetName(clan));
         _clanName?.Text = GameData.ClanIdToClanName(clan);
         _rewards = [.. ClanLvRecordList.Where(row => row.PtRequired > 0).Select(Put)];
-        // A few of them share the whole row.
+        // If there are only a few, they share the whole row.
         foreach (var reward in _rewards)
             reward.Transform.Resize(MathF.Max(CLAN_REWAED_NODE_WIDTH, _clanLvAchievement!.Transform.Size.X / _rewards.Length), reward.Transform.Size.Y);
         Show(screen.Answer.BeforeClanLv, screen.Answer.BeforeClanExp);
@@ -87,7 +87,7 @@ public sealed class UIResultPartsClan : Component
     }
 }
 
-/// <summary>What a level of a clan gives, and how far the player is.</summary>
+/// <summary>What a level of a clan gives, and whether the player has reached it.</summary>
 public sealed class UIClanLvAchievementRewardRecord(ClanLvRecord row)
 {
     public long ItemId => row.ItemId;
@@ -116,7 +116,7 @@ public sealed class UIClanLvAchievementRewardItem : Component
         _count?.Text = row.ItemNum > 1 ? $"{row.ItemNum:N0}" : "";
     }
 
-    /// <summary>Shows the reward anew, when the record has changed.</summary>
+    /// <summary>Updates the reward when the record has changed.</summary>
     public void Show()
     {
         GameHelper.SetActive(_getIcon, Record.IsAcquired);

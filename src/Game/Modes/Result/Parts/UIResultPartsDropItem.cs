@@ -7,7 +7,7 @@ namespace Client.Scenes.FightResult;
 public sealed class UIResultPartsDropItem : Component
 {
     private const float First = 0.4f, Next = 0.12f;
-    /// <summary>How many parcels have their full size; more make each other smaller.</summary>
+    /// <summary>How many parcels fit at full size; more than that make each other smaller.</summary>
     private const float Widest = 4;
 
     [Scene] private TreasureBox? _parcel;
@@ -22,10 +22,10 @@ public sealed class UIResultPartsDropItem : Component
 
     public void SetUp(LayerFightResultTop screen, ResultFightResponse answer) => SetUp(screen, DropItemData.Of(answer, withBoss: true));
 
-    /// <param name="screen">Whose pace it keeps.</param>
-    /// <param name="drops">Of one fight, or the sum of several.</param>
-    /// <param name="number">The fight's, in a row of the list.</param>
-    /// <param name="most">What the list's fullest row has: all are of one size.</param>
+    /// <param name="screen">The screen whose pace it follows.</param>
+    /// <param name="drops">Those of one fight, or the sum of several.</param>
+    /// <param name="number">The fight's number, in a row of the list.</param>
+    /// <param name="most">The number of parcels in the list's fullest row, so that all have the same size.</param>
     public void SetUp(LayerFightResultTop screen, DropItemData[] drops, int number = 0, int most = 0)
     {
         (_screen, DropItemList) = (screen, [.. drops.OrderBy(drop => drop.Rarity)]);

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>What the fight asked for besides a victory. Stars won before lie there; new ones are pressed into the paper.</summary>
+/// <summary>What the fight asked for besides a victory. Stars won before are already there; new ones are pressed into the paper.</summary>
 public sealed class UIResultPartsMission : Component
 {
     private const float Apart = 0.2f;
@@ -13,7 +13,7 @@ public sealed class UIResultPartsMission : Component
     [Scene] private Label[] _missionDetailsList = [], _missionAchievementCount = [];
     [Scene] private Transform[] _missionAchievementStarIcon = [];
     [Scene] private UIItemThumbnail[] _missionAchievementItemIcon = [];
-    /// <summary>Shown once a reward is in the bag.</summary>
+    /// <summary>Shown once the player has the reward.</summary>
     [Scene] private SceneObject[] _missionGetIcon = [];
 
     private LayerFightResultTop _screen = null!;
@@ -41,7 +41,7 @@ public sealed class UIResultPartsMission : Component
         GameHelper.SetActive(_heading, asked);
     }
 
-    /// <summary>One star after the other, each a step higher.</summary>
+    /// <summary>One star after the other, each sounding a step higher.</summary>
     public IEnumerator StartMissionAhievementEffect()
     {
         var pace = _screen.Pace;
@@ -73,7 +73,7 @@ public sealed class UIResultPartsMission : Component
         GameHelper.SetActive(_missionGetIcon[i], mission.ClearMission);
     }
 
-    /// <summary>The missions that this fight has met. Its entry stands first in the list of its kind; an event without a list told before the fight.</summary>
+    /// <summary>The completed missions, from the fight's entry, which is the first one in its list. Without such a list: as before the fight.</summary>
     private static bool[] ClearedNow(LayerFightResultTop screen)
     {
         var answer = screen.Answer;

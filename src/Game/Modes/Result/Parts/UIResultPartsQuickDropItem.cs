@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.Scenes.FightResult;
 
-/// <summary>Several fights at once: a row for each. The first comes at leisure, each next one a third sooner.</summary>
+/// <summary>Several fights at once, one row each. The first is shown at leisure, and each next one a third faster.</summary>
 public sealed class UIResultPartsQuickDropItem : Component
 {
     private const float Longest = 1.2f, Shortest = 0.15f, Opens = 0.35f;
@@ -28,7 +28,7 @@ public sealed class UIResultPartsQuickDropItem : Component
             row.SetUp(_screen, [.. fight], fight.Key, most);
             row.ShowAllDropItem(Math.Min(seconds, Opens));
             pace.Play("item_get", fight.Key - 1);
-            // The content has grown by the next frame.
+            // The content only grows in the next frame.
             yield return null;
             _dropItemList.Position = default;
             yield return pace.Wait(seconds);

@@ -17,7 +17,7 @@ public sealed class UIResultPartsRank : Component
 
     private LayerFightResultTop _screen = null!;
 
-    /// <summary>Points alone no longer lead on: some ranks want a promotion fight as well.</summary>
+    /// <summary>Points alone aren't enough any more: some ranks require a promotion fight as well.</summary>
     public bool IsRankUpFight { get; private set; }
     /// <summary>This fight has opened the promotion fight.</summary>
     public bool IsStartRankUpFight { get; private set; }
@@ -40,7 +40,7 @@ public sealed class UIResultPartsRank : Component
         Show(RankWay.Of(Answer.BeforeRank, Answer.BeforeRankPoint, Answer.Rank, Answer.RankPoint)[0], 0);
     }
 
-    /// <summary>The points won or lost. What is lost is never more than there was.</summary>
+    /// <summary>The points won or lost. A player never loses more than they had.</summary>
     public static long Change(ResultFightResponse answer) =>
         answer.RankPointBase > 0 || answer.Rank > answer.BeforeRank
             ? answer.RankPointBase

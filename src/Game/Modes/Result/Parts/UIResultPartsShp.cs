@@ -26,7 +26,7 @@ public sealed class UIResultPartsShp : Component
         _screen = screen;
         _after = gv.Instance?.My?.Shp ?? 0;
         _acquisitionShpCount = Earned(screen);
-        // What was shown last belongs to another season when it is more than there is now.
+        // If more points were shown last than there are now, they belong to another season.
         _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _acquisitionShpCount);
         _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0, _before, _after);
         _taken = _track.Next(_before);
@@ -42,14 +42,14 @@ public sealed class UIResultPartsShp : Component
         Show(0, _before);
     }
 
-    /// <summary>Digits and gauge run together.</summary>
+    /// <summary>The digits and the gauge move together.</summary>
     public IEnumerator StartAcquisitionShpCountUp()
     {
         _screen.Pace.Begin();
         yield return _screen.Pace.Count(Rolls, t => Show((long)(_acquisitionShpCount * (double)t), _before + (long)((_after - _before) * (double)t)));
     }
 
-    /// <summary>Each reward that was reached on the way has its moment.</summary>
+    /// <summary>Presents each reward that was reached on the way.</summary>
     public IEnumerator StartRewardAcquisitionEffect()
     {
         for (var reached = _track.Next(_after); _taken < reached;)
@@ -89,7 +89,7 @@ public sealed class UIResultPartsShp : Component
         MoveContentPosition(next);
     }
 
-    /// <summary>The next step stands in the middle, where the track is long enough.</summary>
+    /// <summary>Moves the next step to the middle, if the track is long enough.</summary>
     private void MoveContentPosition(int step)
     {
         if (_seasonShpReward == null || step < 0) return;

@@ -9,15 +9,15 @@ public sealed class SeasonShpRewardRecord(ShpRewardGroupRecord step)
     public long ItemId => step.ItemId;
     public int ItemNum => step.Count;
     public long BorderShp => step.Points;
-    /// <summary>The step's points are there.</summary>
+    /// <summary>The player has the step's points.</summary>
     public bool IsReached { get; set; }
-    /// <summary>The player has seen what it was.</summary>
+    /// <summary>The reward has been presented.</summary>
     public bool IsAcquired { get; set; }
-    /// <summary>The way leads to this step.</summary>
+    /// <summary>This is the next step.</summary>
     public bool IsNextAcquisition { get; set; }
 }
 
-/// <summary>A step as it is seen. The next one is large and has the gauge.</summary>
+/// <summary>A step on the screen. The next one is large and has the gauge.</summary>
 public sealed class UISeasonShpRewardItem : Component
 {
     public const float NORMAL_NODE_WIDTH = 100, NEXT_NODE_WIDTH = 260;
@@ -45,7 +45,7 @@ public sealed class UISeasonShpRewardItem : Component
         _nextRewardItemCount?.Text = count;
     }
 
-    /// <summary>Shows the step anew, when the record has changed.</summary>
+    /// <summary>Updates the step when the record has changed.</summary>
     public void Show()
     {
         var width = Record.IsNextAcquisition ? NEXT_NODE_WIDTH : NORMAL_NODE_WIDTH;

@@ -32,7 +32,7 @@ public sealed class UIClanLvRewardRecord(Sprite? itemIcon, bool nextFlg, int acq
     public const string ACQUISITION_COUNT_PREFIX = "x", BORDER_CLAN_LV_PREFIX = "Lv";
 
     public Sprite? ClanLvRewardIcon => itemIcon;
-    /// <summary>This level is the next one to come.</summary>
+    /// <summary>This is the next level.</summary>
     public bool NextLvRewardText => nextFlg;
     public string ClanLvRewardCount { get; } = $"{ACQUISITION_COUNT_PREFIX}{acquisitionCount}";
     public string ClanLvRewardBorder { get; } = $"{BORDER_CLAN_LV_PREFIX}{borderLv}";
@@ -56,7 +56,7 @@ public sealed class UIClanLvRewardItem : CircularEntityMenu
     protected override void OnDestroyed() => (ClanLvRewardIcon, NextRewardText, ClanLvRewardCount, ClanLvRewardBorder) = (null, null, null, null);
 }
 
-/// <summary>A thing that a mission pays.</summary>
+/// <summary>A mission's reward.</summary>
 public sealed class UIMissionDropItemInfo : Component
 {
     [Scene] public Image? DropItemIcon;
@@ -71,21 +71,21 @@ public sealed class UIMissionDropItemInfo : Component
     protected override void OnDestroyed() => (DropItemIcon, DropItemCount) = (null, null);
 }
 
-/// <summary>What stands beside the fighter, and knows what the fight has brought.</summary>
+/// <summary>The information beside the fighter, which has access to the fight's result.</summary>
 public sealed class UICharacterInformation : Component
 {
     public ModelFightResult? Model { get; private set; }
 
-    /// <summary>Other models change nothing.</summary>
+    /// <summary>Ignores other models.</summary>
     public void SetModel(SceneModel? model)
     {
         if (model is ModelFightResult result) Model = result;
     }
 
-    /// <summary>Called like that of the panels; there is nothing to prepare.</summary>
+    /// <summary>Named like the panels' method; there is nothing to prepare here.</summary>
     public void Initialize() { }
 
-    /// <summary>No gauge stands here that would have to move.</summary>
+    /// <summary>There is no gauge here that would have to move.</summary>
     public StateStackResult StateUpdateClanGauge() => StateStackResult.Yield;
 
     protected override void OnDestroyed() => Model = null;

@@ -2,10 +2,10 @@ using Status = Client.Scenes.Menus.ExchangeRecord.Status;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A thing on the shelf with its price tag. Thing and coin tell about themselves, the rest of the tag sells.</summary>
+/// <summary>An item on the shelf with its price tag. A tap on the item or the coin shows its details, a tap anywhere else on the tag buys.</summary>
 public sealed class ExchangeEntity : CircularEntityMenu
 {
-    /// <summary>What stands on the tag in place of a price.</summary>
+    /// <summary>The text on the tag instead of a price.</summary>
     private static readonly Dictionary<Status, string> Words = new()
     {
         [Status.Exchanged] = "EXCHANGEPRIZE_NOT_EXCHANGE_FINISH",
@@ -40,7 +40,7 @@ public sealed class ExchangeEntity : CircularEntityMenu
         ShowStatus(record, record.CurrentStatus);
     }
 
-    /// <summary>Looks whether the offer can be had now: gems can be bought over the open stall.</summary>
+    /// <summary>Checks whether the offer is available now: gems can be bought while the stall is open.</summary>
     public override void Tick()
     {
         if (Record is ExchangeRecord record && record.CurrentStatus is var status && status != _shown) ShowStatus(record, status);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>One of the things that the stall takes.</summary>
+/// <summary>One of the currencies that the stall takes.</summary>
 public sealed class ExchangeHeaderRecord(long categoryId, int requiredItemType, long requiredItemId, ItemKit? kit) : CircularRecordMenu
 {
     public long CategoryId { get; } = categoryId;
@@ -10,7 +10,7 @@ public sealed class ExchangeHeaderRecord(long categoryId, int requiredItemType, 
     public long Held => GameData.GetItemPossessionCount(RequiredItemId, requiredItemType);
 }
 
-/// <summary>Chooses what one pays with, and shows how much of it there is.</summary>
+/// <summary>Chooses what to pay with, and shows how much of it the player has.</summary>
 public sealed class ExchangeHeaderButton : CircularEntityMenu
 {
     [Scene] private UIItemThumbnail? _icon;

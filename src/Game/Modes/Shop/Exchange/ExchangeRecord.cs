@@ -2,12 +2,12 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A thing on the shelf. What the player has is asked each time: an exchange changes it.</summary>
+/// <summary>An item on the shelf. What the player owns is looked up each time, since an exchange changes it.</summary>
 public sealed class ExchangeRecord : CircularRecordMenu
 {
     public const int MaxLeftDayToShow = 30;
 
-    /// <summary>How an offer stands. In a list they stand in this order.</summary>
+    /// <summary>An offer's status. Lists are sorted in this order.</summary>
     public enum Status { Exchangable, RequiredItemShortage, ExchangeItemMaxPossess, Exchanged, Locked }
 
     public ExchangeRecord(ModelExchangeParam offer, ItemKit? kit, Action<long, bool> itemThumbnailCallback)
@@ -18,7 +18,7 @@ public sealed class ExchangeRecord : CircularRecordMenu
 
     public ModelExchangeParam ServerData { get; }
     public ItemKit? ItemKit { get; }
-    /// <summary>Told what is tapped, and whether that is a set: then it is the offer's id.</summary>
+    /// <summary>Receives the tapped item's number and false, or for a set the offer's id and true.</summary>
     public Action<long, bool> ItemThumbnailCallback { get; }
 
     public long PrizeExchangeId => ServerData.PrizeExchangeId;
@@ -31,7 +31,7 @@ public sealed class ExchangeRecord : CircularRecordMenu
         Math.Min(GameData.GetItemPossessionCount(ServerData.RequiredItemId, ServerData.RequiredItemType), MenuDefines.MaxDisplayNum);
     public TimeSpan ExchangeLeftTime => ServerData.EndDate - Director.CurrentTime;
 
-    /// <summary>How long the offer stays. Empty for one that stays long, or is over.</summary>
+    /// <summary>How long the offer is still available. Empty if that's a long time, or if it's over.</summary>
     public string ExchangeLeftText => ExchangeLeftTime switch
     {
         { Days: >= MaxLeftDayToShow } => "",
@@ -52,7 +52,7 @@ public sealed class ExchangeRecord : CircularRecordMenu
         }
     }
 
-    /// <summary>How often it can be exchanged at once: as the purse, the shelf and the player's pockets allow.</summary>
+    /// <summary>How often it can be exchanged at once: as often as the player's purse, the stock and the limit on the item allow.</summary>
     public int CanExchangeCount
     {
         get
@@ -63,13 +63,13 @@ public sealed class ExchangeRecord : CircularRecordMenu
         }
     }
 
-    /// <summary>How many more of the thing the player may have. What of a set doesn't fit comes by letter.</summary>
+    /// <summary>How many more of the item the player may have. Sets have no limit: whatever doesn't fit comes by letter.</summary>
     private long Room => IsSetPrize ? long.MaxValue : MostOf(ExchangeItemType, ExchangeItemId) - Owned(ExchangeItemType, ExchangeItemId);
 
     /// <summary>The fighter grade from which the card's Fold is open.</summary>
     public int OpeningGrade => GameData.ClanDataTable?[GameData.UnitTable?[ExchangeItemId]?.ClanId ?? 0]?.ReleaseFG ?? 0;
 
-    /// <summary>Whether a card's Fold is open. Loose leaves go into every deck.</summary>
+    /// <summary>Whether a card's Fold is open. Loose leaves fit into every deck.</summary>
     private static bool IsFoldOpen(long card) =>
         GameData.UnitTable?[card] is { } unit
         && (unit.ClanId == DeckRules.AnyClan || ClanHelper.GetClanState(unit.ClanId) is ClanHelper.ClanState.Unlocked or ClanHelper.ClanState.OpenLock);

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How coins become things.</summary>
+/// <summary>How coins are exchanged for items.</summary>
 public sealed partial class LayerMenuExchange
 {
     private void Select(StateStack s, ExchangeRecord record)
@@ -12,7 +12,7 @@ public sealed partial class LayerMenuExchange
         else if (record.CurrentStatus == ExchangeRecord.Status.RequiredItemShortage) s.Push(CoShortage_(s, record));
     }
 
-    /// <summary>Tells what is missing. Gems can be had at once: a player who comes back with enough of them goes on with what he wanted.</summary>
+    /// <summary>Shows what is missing. Gems can be bought at once: a player who returns with enough of them continues with the exchange.</summary>
     private IEnumerator CoShortage_(StateStack s, ExchangeRecord record)
     {
         var (type, id) = ((gv.ItemType)record.ServerData.RequiredItemType, record.ServerData.RequiredItemId);
@@ -40,7 +40,7 @@ public sealed partial class LayerMenuExchange
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestExchangeItemApi(level, record.PrizeExchangeId, answer.Choice));
         var isRefused = s.Error != 0;
-        // The shelf is read also after a refusal: then it isn't what it was.
+        // The shelf is also read after a refusal, because then it has changed.
         s.Push(StateGetExchangeList_(s));
         if (!isRefused && GameData.Answer<ExchangeItemResponse>()?.ItemTradeList is { Length: > 0 } trades) ShowWhatCame(s, trades);
         yield return null;

@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Where more coins are. The screen's opener goes there.</summary>
+/// <summary>Where to get more coins. The screen that opened this one goes there.</summary>
 public sealed partial class LayerMenuExchange
 {
-    /// <summary>The way to more of a thing. Null for what comes by itself, and while its event isn't held.</summary>
+    /// <summary>The way to more of the present currency. Null if it comes by itself, or if its event isn't running.</summary>
     private MenuTransitionData? Way()
     {
         var icon = GameData.CategoryIconTable?.Records.Find(row => row.CategoryId == CurrentSelectedCategoryId);

@@ -7,19 +7,19 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuExchangeButtonId { None = -1, HeaderChange, ItemDetails, Plus, Close, SelectEntity = 301 }
 
 /// <summary>
-/// The exchange: what luck didn't bring, for the coins that packs leave behind. Each category takes one thing.
-/// A file a subject: Trade exchanges, Ways leads to where more coins are.
+/// The exchange: whatever luck didn't bring, for the coins that packs leave behind. Each category takes one currency.
+/// One file per subject: Trade has the exchange itself, Ways leads to where there are more coins.
 /// </summary>
 public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
 {
-    /// <summary>The shelf of the coins that packs bring.</summary>
+    /// <summary>The category for the coins that packs bring.</summary>
     private const int MarketCoins = 1;
 
     private LayerMenuExchangeButtonId _clicked = LayerMenuExchangeButtonId.None;
     private long _tapped;
-    /// <summary>The offer whose thing was tapped; null for the coin on a tag.</summary>
+    /// <summary>The offer whose item was tapped; null for the coin on a tag.</summary>
     private ModelExchangeParam? _tappedOffer;
-    /// <summary>How each offer stood when this visit first saw it: things keep their places while somebody buys.</summary>
+    /// <summary>Each offer's status when it was first seen during this visit, so that items keep their places while the player buys.</summary>
     private readonly Dictionary<long, ExchangeRecord.Status> _firstSeen = [];
 
     [Scene] public CircularViewerMenu? ExchangeHeaderButtonManager;
@@ -41,7 +41,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         _clicked = LayerMenuExchangeButtonId.None;
         _firstSeen.Clear();
         Fsm.Init(StateIdle_);
-        // The lesson tells of market coins: a player who comes from an event hears it another time.
+        // The lesson is about market coins: a player who comes from an event sees it another time.
         if (CurrentSelectedCategoryId == MarketCoins) TutorialManager.Instance.PushStateLesson(Fsm, this, TutorialScene.Exchange);
         PushStateShow(Fsm);
         Fsm.Push(StateGetExchangeList_(Fsm));
@@ -124,7 +124,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         Viewer!.KeepPlace(SetInfo_);
     }
 
-    /// <summary>Sorts the offers. The tables say what belongs together and in which order, the server what is open.</summary>
+    /// <summary>Sorts the offers into categories. The tables decide on categories and order, the server on which offers are open.</summary>
     private void Categorize(GetExchangeListResponse? answer)
     {
         CategorizedExchangeList.Clear();
@@ -141,7 +141,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
     private void SetupHeader_()
     {
         if (!CategorizedExchangeList.ContainsKey(CurrentSelectedCategoryId)) CurrentSelectedCategoryId = CategorizedExchangeList.Keys.Order().FirstOrDefault();
-        // A player who comes from an event finds its shelf without looking for it.
+        // For a player who comes from an event, its category comes first.
         ExchangeHeaderButtonManager!.SetRecords(
             from category in CategorizedExchangeList
             orderby category.Key != Handle?.DefaultCategoryId, category.Key
@@ -154,7 +154,7 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
         GetExchangeListResponse.Of(
             [.. (GameData.PrizeExchangeTable?.Records ?? []).Select(row => (row, row.StockCount))], GameData.PrizeGroupTable?.Records ?? []);
 
-    /// <summary>Fills the shelf. What could be had when the player came stands first.</summary>
+    /// <summary>Fills the shelf. Offers that were available when the player came are first.</summary>
     private void SetInfo_()
     {
         foreach (var header in ExchangeHeaderButtonManager!.Records.Cast<ExchangeHeaderRecord>())
@@ -164,14 +164,14 @@ public sealed partial class LayerMenuExchange : LayerMenuBase<ModelMenuBase>
             .Select(offer => new ExchangeRecord(offer, Model!.GetItemKit(), (id, isSet) => OnClickedItemThumbnail(offer, id, isSet))).ToArray();
         foreach (var record in records) _firstSeen.TryAdd(record.PrizeExchangeId, record.CurrentStatus);
         var things = records.OrderBy(record => _firstSeen[record.PrizeExchangeId]);
-        // A shelf is as wide as the stall, also when little stands on it.
+        // The shelf is as wide as the stall, even if there is little on it.
         var gaps = (Viewer!.Column - offers.Count % Viewer.Column) % Viewer.Column;
         Viewer.SetRecords([.. things, .. Enumerable.Range(0, gaps).Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })]);
         GameHelper.SetActive(ViewerEmptyLabel, offers.Count == 0);
         GameHelper.SetActive(PlusButtonObject, Way() != null);
     }
 
-    /// <summary>Shows what a thing is. A player who likes it can have it from there.</summary>
+    /// <summary>Shows what an item is. From there the player can get it at once.</summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
         var record = _tappedOffer == null ? null : Viewer!.Records.OfType<ExchangeRecord>().FirstOrDefault(shown => shown.ServerData == _tappedOffer);

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How many of it? Where there is only one, whether it shall be. The second button agrees.</summary>
+/// <summary>How many of it? If only one is possible, just asks for confirmation. The second button agrees.</summary>
 public sealed class LayerMenuPrizeMultipleExchange : LayerMenuCountDialog
 {
     [Scene] private UIExchangeItemThumbnail? _prize;
 
-    /// <summary>The answer's choice is how many.</summary>
+    /// <summary>The answer's choice is the number.</summary>
     public static Answer Open(StateStack s, IOpener from, ExchangeRecord offer) =>
         WayIn.Dialog<LayerMenuPrizeMultipleExchange>(s, from, "Menus_PrizeMultipleExchange", offer, Told(offer));
 

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Things that the exchange gives together.</summary>
+/// <summary>Items that the exchange gives together.</summary>
 public sealed class LayerMenuSetPrizeDialog : LayerMenuItemDialog
 {
     public static Answer Open(StateStack s, IOpener from, SetPrizeParcel set, DialogTexts texts) => Open<LayerMenuSetPrizeDialog>(

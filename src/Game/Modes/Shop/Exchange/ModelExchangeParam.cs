@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>An offer of the stall, with all that it gives.</summary>
+/// <summary>An offer of the stall, with everything it gives.</summary>
 public sealed class ModelExchangeParam(GetExchangeListResponse.ExchangeListParam offer, IEnumerable<GetExchangeListResponse.PrizeGroupListParam> prizes)
 {
     public long PrizeExchangeId { get; } = offer.PrizeExchangeId;
@@ -15,6 +15,6 @@ public sealed class ModelExchangeParam(GetExchangeListResponse.ExchangeListParam
     public int RequiredItemType { get; } = offer.RequiredItemType;
     public long RequiredItemId { get; } = offer.RequiredItemId;
     public int RequiredCount { get; } = offer.RequiredCount;
-    /// <summary>Higher ones stand before others that can be had as well.</summary>
+    /// <summary>Among offers with the same status, higher ones come first.</summary>
     public int PickUpFlag { get; } = offer.PickUpFlag;
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What an offer gives. A set shows its first things side by side.</summary>
+/// <summary>What an offer gives. A set shows its first items side by side.</summary>
 public sealed class UIExchangeItemThumbnail : Component
 {
     [Scene] private UIItemThumbnail? _single;
@@ -8,7 +8,7 @@ public sealed class UIExchangeItemThumbnail : Component
     [Scene] private UIItemThumbnail[] _things = [];
 
     /// <param name="record">The offer.</param>
-    /// <param name="isTappable">Whether the things tell about themselves.</param>
+    /// <param name="isTappable">Whether a tap shows an item's details.</param>
     public void Setup(ExchangeRecord record, bool isTappable)
     {
         GameHelper.SetActive(_set, record.IsSetPrize);

@@ -2,7 +2,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Fetches the films of the packs on sale into a folder of their own, while the player looks around. What isn't on sale any more leaves it.</summary>
+/// <summary>Downloads the films of the packs on sale into their own folder, while the player looks around. Films no longer needed are deleted.</summary>
 public sealed class MovieDownloader : TaskNode
 {
     private const int InstallConcurrency = 4;
@@ -11,7 +11,7 @@ public sealed class MovieDownloader : TaskNode
 
     public static string DirectoryPath => AssetBundleManager.DownloadClientPath + "movies";
 
-    /// <summary>The films that are still to come.</summary>
+    /// <summary>The films still to be downloaded.</summary>
     public List<MovieInfo> DownloadMovieInfos { get; } = [];
     public bool NeedsDownload => DownloadMovieInfos.Count > 0;
     public BatchWebInstaller? BatchWebInstaller { get; private set; }
@@ -54,7 +54,7 @@ public sealed class MovieDownloader : TaskNode
         DownloadMovieInfos.Clear();
     }
 
-    /// <summary>Fetches films until all are there, or the player leaves.</summary>
+    /// <summary>Downloads films until all are there, or the player leaves.</summary>
     private IEnumerator CoDownload()
     {
         for (var pause = FirstPause; NeedsDownload; pause = Math.Min(pause * 2, LongestPause))

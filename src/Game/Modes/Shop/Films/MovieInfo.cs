@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed class MovieInfo(GachaMovieGroupRecord? record)
 {
     public GachaMovieGroupRecord? Record { get; } = record;
-    /// <summary>The film lies in the folder.</summary>
+    /// <summary>The film is in the folder.</summary>
     public bool DownloadFinished { get; set; }
 
     public long Id => Record?.MovieId ?? 0;

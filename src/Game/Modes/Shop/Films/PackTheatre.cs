@@ -9,7 +9,7 @@ public sealed class PackTheatre : Component
     [Scene] private Label? _nameLabel;
     private bool _shown;
 
-    /// <param name="unitId">The card that its film is about; 0: it fades away.</param>
+    /// <param name="unitId">The card that the film is about; 0: the screen fades out.</param>
     public void Show(long unitId)
     {
         _shown = unitId != 0;

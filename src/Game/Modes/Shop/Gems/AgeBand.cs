@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How old somebody is by the month of his birth, and what is told to people of that age.</summary>
+/// <summary>A player's age by the month of birth, and the texts for that age.</summary>
 public readonly record struct AgeBand(int Year, int Month)
 {
     private const int OldestYear = 1900;
@@ -18,7 +18,7 @@ public readonly record struct AgeBand(int Year, int Month)
         return From.Count(from => age >= from);
     }
 
-    /// <summary>The texts that tell whom a band is for, and what holds there.</summary>
+    /// <summary>The texts that say whom a band is for, and what applies there.</summary>
     public object[] Texts(DateTime now)
     {
         var key = $"GEM_SHOP_DIALOG_INFO_AGE_CONF_LIMIT_{Math.Max(Band(now), 1)}";

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The ticket of the daily pass: each day of a running one has punched a hole.</summary>
+/// <summary>The ticket of the daily pass. Each day that has passed has punched a hole in it.</summary>
 public sealed class GemPass : Component
 {
     [Scene] private Label? _gemsLabel, _daysLabel, _priceLabel, _leftLabel;

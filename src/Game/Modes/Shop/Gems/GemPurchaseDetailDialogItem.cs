@@ -9,7 +9,7 @@ public sealed class GemPurchaseDetailDialogItemRecord(
     public string ItemName { get; } = itemName;
     public int ItemCount { get; } = itemCount;
     public ItemKit? ItemKit { get; } = itemKit;
-    /// <summary>Told the thing when it is tapped.</summary>
+    /// <summary>Receives the tapped item's number.</summary>
     public Action<long>? Callback { get; } = callback;
 }
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Asks for the month of birth. The texts stand in the answer, the year first.</summary>
+/// <summary>Asks for the month of birth. The answer has the typed texts, the year first.</summary>
 public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
 {
     public const string DefaultYearText = "1990", DefaultMonthText = "1";
@@ -16,7 +16,7 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, Answer? before) =>
         WayIn.Dialog<LayerMenuAgeConfirmationDialog>(s, from, "Menus_AgeConfirmationDialog", before?.Text, before?.Text2);
 
-    /// <param name="argv">Answer, camera; year and month as they were written before, when they weren't right.</param>
+    /// <param name="argv">Answer, camera; the year and month typed before, if they weren't right.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -39,7 +39,7 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
         return base.StateIdle_(s);
     }
 
-    /// <summary>A tap into a field makes room for what one writes.</summary>
+    /// <summary>A tap on a field clears it for new input.</summary>
     private void BeginAnew()
     {
         var focused = new[] { _inputYear, _inputMonth }.FirstOrDefault(field => field?.Focused == true);

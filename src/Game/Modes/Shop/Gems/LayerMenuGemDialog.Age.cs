@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A player who comes for the first time says when he was born: the stall keeps something for that month.</summary>
+/// <summary>On the first visit players enter their month of birth, in which they get a gift.</summary>
 public sealed partial class LayerMenuGemDialog
 {
     private IEnumerator StateAgeConfirmation(StateStack s)

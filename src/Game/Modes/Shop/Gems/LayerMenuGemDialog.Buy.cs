@@ -17,7 +17,7 @@ public sealed partial class LayerMenuGemDialog
 
     private IEnumerator StateBuyGem_(StateStack s, Product product)
     {
-        // The answer to an earlier purchase isn't this one's.
+        // The answer to an earlier purchase mustn't be taken for this one's.
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyGemComplete);
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestCheckPurchaseApi(level, product.GemShopId));
         if (s.Error == 0 && GameData.Answer<CheckPurchaseResponse>()?.PurchaseCheckStatus != 0) Purchaser.PushStateDialog(s, "GEM_SHOP_PURCHASE_LIMIT", null);

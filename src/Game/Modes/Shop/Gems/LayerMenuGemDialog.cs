@@ -10,10 +10,10 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMenuGemDialogButtonId { None, Buy, Pass, Info, Transaction, Settlement, Close }
 
-/// <summary>Gems for play money: the daily pass, and boats of which each month brings a few.</summary>
+/// <summary>Gems for play money: the daily pass, and boats full of gems, some of which are restocked every month.</summary>
 public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMenuGemDialogButtonId>
 {
-    /// <summary>What has to be said wherever something is sold: each page's title, and the text that says where it lies.</summary>
+    /// <summary>The legal notices for sales: each page's title, and the text with its address.</summary>
     private static readonly Dictionary<LayerMenuGemDialogButtonId, (string Title, string Url)> LegalPages = new()
     {
         [ButtonId.Transaction] = ("HOME_MENULIST_OTHER_DIALOG_SPECIFIED_COMMERCIALTRANSACTION_LAW", "HOME_MENULIST_SPECIFIED_COMMERCIAL_TRANSACTION_LAW_URL"),
@@ -67,7 +67,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         if (_scrollView?.IsSelected == true) Clicked.Take(ButtonId.Buy, Interactable);
         base.OnTickFrame();
         _scrollView?.Tick();
-        // A click that stays would be acted on by the screen below afterwards.
+        // Otherwise the screen below would act on this click afterwards.
         Handle?.Header?.ResetClickedId();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class LayerMenuGemDialog : LayerMenuButtonsDialog<LayerMen
         s.Push(StateShowDetail_(s, product));
     }
 
-    /// <summary>Shows the product for which a player came at once.</summary>
+    /// <summary>If the player came for a particular product, shows it at once.</summary>
     private StateStackResult StateCheckDefaultShowItemId_(StateStack s)
     {
         s.Pull();

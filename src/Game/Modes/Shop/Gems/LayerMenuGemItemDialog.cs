@@ -26,12 +26,12 @@ public sealed class LayerMenuGemItemDialog : LayerMenuDialogBase
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="parcel">With the product.</param>
+    /// <param name="parcel">Contains the product.</param>
     public static Answer Open(StateStack s, IOpener from, GemDialogParcel parcel) => WayIn.Dialog<LayerMenuGemItemDialog>(
         s, from, "Menus_GemItemDialog", GameData.GetLocalizedText(parcel.GemShopListParam!.Name), parcel, DialogFormat.DefaultL,
         DialogButtonId.Button1, DialogButtonId.Button1, new[] { "GEM_SHOP_LATER", "GEM_SHOP_PURCHASE" });
 
-    /// <param name="argv">Answer, camera, title, the parcel with the product, format, what the back key and the cross answer, text ids of the buttons.</param>
+    /// <param name="argv">Answer, camera, title, the parcel, format, the buttons of the back key and the cross, the buttons' text ids.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -8,12 +8,12 @@ namespace Client.Scenes.Menus;
 public sealed class UIShopGemItem : CircularEntityMenu
 {
     private const long Gem = 101000000;
-    /// <summary>How many gems the daily pass brings each day, beside what it gives at once.</summary>
+    /// <summary>How many gems the daily pass brings each day, in addition to those it gives at once.</summary>
     private const int GemsOfPass = 50;
 
     [Scene] private Label? _titleLabel, _countLabel, _priceLabel;
     [Scene] private Image? _icon;
-    /// <summary>The pictures of gems, from the smallest product's on.</summary>
+    /// <summary>The pictures of gems, starting with the smallest product's.</summary>
     [Scene] private Sprite[] _heaps = [];
     [Scene] private SceneObject? _price;
     [Scene] private CircularViewerMenu? _scrollView;
@@ -26,7 +26,7 @@ public sealed class UIShopGemItem : CircularEntityMenu
         if (Record is ShopRecord<Product> { Data: var product }) Setup(product, null, null);
     }
 
-    /// <param name="callback">Told a thing of its contents that is tapped.</param>
+    /// <param name="callback">Receives the number of a tapped item from the contents.</param>
     public void Setup(Product product, ItemKit? itemKit, Action<long>? callback)
     {
         var isGone = GemDialogHelper.GetProductStatus(product) == GemDialogHelper.ProductStatus.Purchased;

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Gifts are taken. Whatever comes of it, the box is read again.</summary>
+/// <summary>Takes gifts. Whatever the result, the box is read again.</summary>
 public sealed partial class LayerMenuPresentBox
 {
     private void PushStateReceivePresent_(StateStack s, IEnumerable<PresentRecord> letters) =>
@@ -20,7 +20,7 @@ public sealed partial class LayerMenuPresentBox
 
     private void Tell(StateStack s, ErrorCode error, long[] asked)
     {
-        // After a refusal the last answer is an older one.
+        // After a refusal the stored answer is an older one.
         var answer = error == ErrorCode.None ? GameData.Answer<ReceivePresentResponse>() : null;
         var full = HomeBoard.Current.PresentsWithoutRoom;
         if (error == ErrorCode.Over_Limit_Possession || answer is { IsOverCount: true, ReceiveCount: 0 })
@@ -50,7 +50,7 @@ public sealed partial class LayerMenuPresentBox
     private void Refuse(StateStack s, string why) => LayerMenuDialog.Open(
         s, this, DialogTexts.ToRead($"HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_ERROR_{why}", $"HOME_PRESENTBOX_DIALOG_BODY_RECEIVE_ERROR_{why}"));
 
-    /// <summary>Takes received letters out of the list; the others move up.</summary>
+    /// <summary>Removes received letters from the list; the others move up.</summary>
     private void UpdatePresentListFromReceivePresent_(IEnumerable<ReceivePresentResponse.UserPresentListParam> waiting)
     {
         var left = waiting.Select(present => present.PresentId).ToHashSet();
@@ -62,7 +62,7 @@ public sealed partial class LayerMenuPresentBox
     private void ShowItemDialog_(StateStack s, List<ItemDialogRecord> things, long[] asked)
     {
         if (things.Count == 0) return;
-        // What stays had no room.
+        // For the letters that are still there, the player had no room.
         PresentRecord[] left = [.. PresentRecordList.Where(letter => asked.Contains(letter.PresentId))];
         var told = left switch
         {
@@ -73,7 +73,7 @@ public sealed partial class LayerMenuPresentBox
         LayerMenuItemDialog.Open(s, this, things, DialogTexts.ToRead("HOME_PRESENTBOX_DIALOG_TITLE_RECEIVE_SUCCESS", told));
     }
 
-    /// <summary>Tells that cards beyond the fourth copy have become scraps.</summary>
+    /// <summary>Shows that cards beyond the fourth copy have become scraps.</summary>
     private void ShowOverCountItemDialog_(StateStack s, ReceivePresentResponse answer, IEnumerable<ItemDialogRecord> melted)
     {
         if (answer.MaterialInfo is not { Length: > 0 } materials) return;

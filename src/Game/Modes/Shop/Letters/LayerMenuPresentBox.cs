@@ -8,21 +8,21 @@ namespace Client.Scenes.Menus;
 public enum LayerMenuPresentBoxButtonId { None, Receive, AllReceive, History, PresentBox, ItemDetail, Close }
 
 /// <summary>
-/// The player's letters, each with a button that takes its gift, and those of before.
-/// A file a subject: Receive takes the gifts.
+/// The player's letters, each with a button that takes its gift, and the old ones.
+/// The file Receive takes the gifts.
 /// </summary>
 public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase, LayerMenuPresentBoxButtonId>
 {
     [Scene] public CircularViewerMenu? ReceiveScrollView;
     [Scene] public Button? AllReceiveButton;
     [Scene] public Label? NotFoundLabel, TitleLabel, Nothing;
-    /// <summary>What only the waiting letters have, and only the old ones.</summary>
+    /// <summary>The first is shown only with waiting letters, the second only with old ones.</summary>
     [Scene] public SceneObject? PresentButtonRoot, HistoryButtonRoot;
 
     public PresentParcel? Handle { get; private set; }
-    /// <summary>The letters that wait, in display order; the old ones never take their place.</summary>
+    /// <summary>The waiting letters in the order shown; never the old ones.</summary>
     public List<PresentRecord> PresentRecordList { get; private set; } = [];
-    /// <summary>What the server said before no longer holds.</summary>
+    /// <summary>The server's last answer is out of date.</summary>
     public bool PresentRequest { get; private set; }
     public bool HistoryRequest { get; private set; }
 
@@ -88,7 +88,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
     private IEnumerator StateGetHistoryList_(StateStack s) =>
         Read(s, HistoryRequest, SharedStateDelegates.PushStateRequestGetReceivedPresentListApi, SetHistoryList_);
 
-    /// <summary>Asks the server when it has to, and shows the list.</summary>
+    /// <summary>Asks the server if necessary, and shows the list.</summary>
     private static IEnumerator Read(StateStack s, bool ask, Action<StateStack> request, Action show)
     {
         if (ask) yield return MenuStateDelegates.CoRequest(s, request);
@@ -124,7 +124,7 @@ public sealed partial class LayerMenuPresentBox : LayerMenuButtons<ModelMenuBase
         GameHelper.SetActive(HistoryButtonRoot, !isPresent);
         TitleLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_TAB" : "HOME_PRESENTBOX_HISTORY_TAB");
         NotFoundLabel?.Text = GameData.GetLocalizedText(isPresent ? "HOME_PRESENTBOX_RECEIVE_NOT_FOUND" : "HOME_PRESENTBOX_HISTORY_NOT_FOUND");
-        // Title and note are said in the same balloon.
+        // The title and the note share a balloon.
         GameHelper.SetActive(TitleLabel, count > 0);
         GameHelper.SetActive(NotFoundLabel, count == 0);
         GameHelper.SetActive(Nothing, count == 0);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What came in place of cards beyond the fourth copy.</summary>
+/// <summary>What the player gets instead of cards beyond the fourth copy.</summary>
 public sealed class LayerMenuPresentBoxOverCountCardDialog : LayerMenuItemDialog
 {
     public static Answer Open(StateStack s, IOpener from, string cards, List<ItemDialogRecord> records)
@@ -12,7 +12,7 @@ public sealed class LayerMenuPresentBoxOverCountCardDialog : LayerMenuItemDialog
             DialogButtonId.Button1, DialogButtonId.None, new[] { GameData.GetLocalizedText("DIALOG_BUTTON_OK") });
     }
 
-    /// <param name="argv">Answer, camera, things, title, text, what the back key answers, what the cross answers, buttons.</param>
+    /// <param name="argv">Answer, camera, items, title, text, the buttons of the back key and the cross, the buttons' texts.</param>
     public override void Initialize(object?[]? argv)
     {
         if (argv is not [var result, var camera, List<ItemDialogRecord> records, var title, var body, var backKeyId, var closeId, var buttons])

@@ -3,10 +3,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A letter with its gift: one that waits, or one that was received.</summary>
+/// <summary>A letter with its gift: either waiting or already received.</summary>
 public sealed class PresentRecord : CircularRecordMenu
 {
-    /// <summary>What stands between the sender and what he writes.</summary>
+    /// <summary>Separates the sender's name from the text.</summary>
     private const string Says = ": ";
 
     public PresentRecord(PresentRow present, ItemKit? kit, Action<long> callback) : this(present, present.LimitDate, isWaiting: true, kit, callback) { }
@@ -31,14 +31,14 @@ public sealed class PresentRecord : CircularRecordMenu
     public int Count { get; }
     public string Gift => new ModelItem((int)Type, ItemId, Count).NameAndCount;
     public string Caption { get; }
-    /// <summary>The time until which a letter waits, or at which it was received.</summary>
+    /// <summary>Until when the letter waits, or when it was received.</summary>
     public DateTime LimitDate { get; }
     public bool PresentNode { get; }
     public ItemKit? ItemKit { get; }
-    /// <summary>Told the gift when its picture is tapped.</summary>
+    /// <summary>Receives the gift's number when its picture is tapped.</summary>
     public Action<long> Callback { get; }
 
-    /// <summary>The sender; empty when nobody signed.</summary>
+    /// <summary>The sender; empty if the letter isn't signed.</summary>
     public string Sender => Caption.IndexOf(Says, StringComparison.Ordinal) is > 0 and var end ? Caption[..end] : "";
     public string Line => Sender == "" ? Caption : Caption[(Sender.Length + Says.Length)..];
 }

@@ -37,7 +37,7 @@ public sealed class UIPresentItem : CircularEntityMenu
         ItemThumbnail?.Reset();
     }
 
-    /// <summary>The sender's stamp: everybody who writes letters has one of his own.</summary>
+    /// <summary>The sender's stamp: everybody who writes letters has their own.</summary>
     private Sprite? Stamp(string sender, ItemKit? kit) =>
         sender == "" ? null : kit?.SpritePool?.GetSpriteFromAtlas($"from_{sender.ToLowerInvariant()}", _stampAtlas);
 }

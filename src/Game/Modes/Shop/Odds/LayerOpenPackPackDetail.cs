@@ -41,7 +41,7 @@ public sealed class LayerOpenPackPackDetail : LayerMenuDialogBase
         GameHelper.SetActive(this, false);
     }
 
-    /// <summary>Shows a card that is tapped on the page: a player who wants to buy may read first.</summary>
+    /// <summary>Shows a card that is tapped on the page: players can read it before they buy.</summary>
     protected override StateStackResult StateIdle_(StateStack s)
     {
         if (_tapped == 0) return base.StateIdle_(s);

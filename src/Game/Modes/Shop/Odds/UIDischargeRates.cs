@@ -2,18 +2,18 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>How likely each rarity and each card of a draw is. Cards that are drawn by the same odds share a column.</summary>
+/// <summary>How likely each rarity and each card of a draw is. Cards drawn with the same odds share a column.</summary>
 public abstract class UIDischargeRates : Component
 {
     private const int Rarities = 4;
 
     [Scene] private Atlas? _clanIconSpriteAtlas;
     [Scene] private ScrollArea? _scrollRect;
-    /// <summary>The rarities' rows, from C on.</summary>
+    /// <summary>The rarities' rows, starting with C.</summary>
     [Scene] private UIPackDischargeRateContent[] _rarityContents = [];
     [Scene] private SceneObject? _packContentPrefab;
     [Scene] private Transform? _cardListParent, _ratioParent;
-    /// <summary>What the columns are about.</summary>
+    /// <summary>The columns' headings.</summary>
     [Scene] private Label[] _columnLabels = [];
 
     private ItemKit? _kit;
@@ -24,7 +24,7 @@ public abstract class UIDischargeRates : Component
 
     /// <summary>What a draw consists of.</summary>
     protected abstract PackPart[] Parts { get; }
-    /// <summary>Cards that this draw shows off, and rarities.</summary>
+    /// <summary>The cards that this draw advertises, and the rarities.</summary>
     protected virtual HashSet<long> PickUpCards => [];
     protected virtual bool[] PickUpRarities => [];
 
@@ -36,16 +36,16 @@ public abstract class UIDischargeRates : Component
         foreach (var row in _rarityContents) GameHelper.SetActive(row, false);
     }
 
-    /// <summary>What becomes of a part of a hundredth of a percent.</summary>
+    /// <summary>How fractions of a hundredth of a percent are rounded.</summary>
     protected virtual MidpointRounding Rest => MidpointRounding.ToPositiveInfinity;
 
-    /// <summary>A chance in percent, out of whole hundredths. What isn't there exactly once can't be said.</summary>
+    /// <summary>A chance in percent, given in hundredths of a percent. 0 unless there is exactly one value.</summary>
     public float GetChangeRate(IEnumerable<double> probabilities) => probabilities.ToArray() is [var only] ? (float)(Math.Round(only, Rest) / 100) : 0;
 
     /// <summary>Pushes the request, and the tables after it.</summary>
     protected void Begin(StateStack s, ItemKit? kit)
     {
-        // Nobody may take another draw's odds for these.
+        // Another draw's odds mustn't be taken for these.
         (_kit, LotteryList, LotteryRewardList) = (kit, [], []);
         GameHelper.SetActive(this, true);
         s.Push(StateInit_);
@@ -73,7 +73,7 @@ public abstract class UIDischargeRates : Component
         return StateStackResult.Yield;
     }
 
-    /// <summary>The groups of cards: a column each.</summary>
+    /// <summary>The groups of cards, one per column.</summary>
     private long[] GetGachaGroupIndices() => [.. LotteryList.Select(row => row.GachaGroupId).Distinct()];
 
     private void NameColumns(long[] groups)

@@ -3,10 +3,10 @@ using Plinth.UI;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A row of chances, one a column: of a rarity or a card.</summary>
+/// <summary>The chances of a rarity or a card, one per column.</summary>
 public sealed class UIPackDischargeRateContent : Component
 {
-    /// <summary>A red that can be read on every place's panels.</summary>
+    /// <summary>A red that is readable on all panels.</summary>
     private static readonly Color PickUp = new(1, 0.62f, 0.54f);
 
     [Scene] public Transform? Body;
@@ -18,7 +18,7 @@ public sealed class UIPackDischargeRateContent : Component
     /// <summary>The chances as the columns show them.</summary>
     public List<string> RateTexts { get; private set; } = [];
 
-    /// <summary>Fills the row. True when there is a chance at all that somebody sees.</summary>
+    /// <summary>Fills the row. True if any of the columns shown has a chance above 0.</summary>
     public bool SetInfo(string content, List<float> rates, bool isPickUp)
     {
         if (_contentLabel != null) _contentLabel.Text = content;
@@ -27,7 +27,7 @@ public sealed class UIPackDischargeRateContent : Component
         {
             var (number, column) = (_rateUGuiNumbers[i], i);
             GameHelper.SetActive(number, i < rates.Count);
-            // The row may be set again, so the formatter writes what stands there then. A layout can't name a picture for ".".
+            // The row may be filled again later, so the formatter looks the text up each time. A layout can't name a picture for ".".
             number.Formatter = shown => shown.Buffer!.Append(RateTexts.ElementAtOrDefault(column)?.Replace('.', '·'));
             number.SetColor(isPickUp ? PickUp : Color.White);
         }

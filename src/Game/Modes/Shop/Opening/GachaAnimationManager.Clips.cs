@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the clips tell at their frames.</summary>
+/// <summary>What the clips call at certain frames.</summary>
 public sealed partial class GachaAnimationManager
 {
     private const string Sheet = "shop";
@@ -51,6 +51,6 @@ public sealed partial class GachaAnimationManager
     [SceneCall] public void PlaySoundCommon(string cue) => SoundManager.PlayCommon(cue);
     [SceneCall] public void PlaySoundShop(string cue) => SoundManager.Play(Sheet, cue);
 
-    /// <summary>Plays the next note of a tune: six cards share it, whichever card turns.</summary>
+    /// <summary>Plays the next note of a tune, which the six cards share in whatever order they turn.</summary>
     internal void PlayNextNote() => PlaySoundShop($"turn_{_turned++ % CountCardUnitPack + 1}");
 }

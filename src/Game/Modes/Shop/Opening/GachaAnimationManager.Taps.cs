@@ -8,9 +8,9 @@ public enum GachaButtonId { None, Tap = 10, Skip = 30 }
 /// <summary>What a finger does at each moment.</summary>
 public sealed partial class GachaAnimationManager
 {
-    /// <summary>Cards that are still to turn: one of the rarest has the stage for itself.</summary>
+    /// <summary>Stroked cards that are still to turn: they wait while one of the rarest has the stage to itself.</summary>
     private readonly List<int> _stroked = [];
-    /// <summary>A finger that rests on a card asks once.</summary>
+    /// <summary>Cards already stroked: a finger that rests on a card counts only once.</summary>
     private readonly bool[] _asked = new bool[CountCardUnitPack];
     private GachaButtonId _clickedId;
     private int _clickedIndex;
@@ -18,18 +18,18 @@ public sealed partial class GachaAnimationManager
     [SceneCall]
     public void OnButtonClicked(int value)
     {
-        // The finger that has torn the seal or turned the cards lifts: that is no tap.
+        // Lifting the finger that has torn the seal or turned the cards isn't a tap.
         if (value == (int)GachaButtonId.Tap && TouchDispatcher.GestureList.Any(finger => finger.IsDragging && finger.ModeTimer > _since)) return;
         if (value != 0) _clickedId = (GachaButtonId)value;
     }
 
-    /// <summary>The seal tears along with a finger; once it is through, that counts as a tap.</summary>
+    /// <summary>The seal tears along with a finger; once it's torn, that counts as a tap.</summary>
     public void Pull(Gesture? finger)
     {
         if (AnimationTiming == AnimationTiming.CircleTap && Seal?.Pull(finger) == true) _clickedId = GachaButtonId.Tap;
     }
 
-    /// <summary>The card that lies open there, once all cards do.</summary>
+    /// <summary>The card that lies face up there, once all cards do.</summary>
     public ModelCard? Turned(PackCard card) => AnimationTiming == AnimationTiming.CloseTap ? DataAt(Array.IndexOf(PackCards, card))?.Acquisition : null;
 
     /// <param name="number">From 1.</param>
@@ -89,7 +89,7 @@ public sealed partial class GachaAnimationManager
         }
 
         GoOn("FalledStars", silence: DoShootingStar && tapped);
-        // A player who didn't wait sees the glow all the same.
+        // A player who didn't wait still sees the glow.
         for (var i = 0; i < PackCards.Length; i++)
             if (DataAt(i)?.DoShootingStar == true) PackCards[i].OnStarFalled();
         if (DoShootingStar && !seen) CrossFade();
@@ -121,7 +121,7 @@ public sealed partial class GachaAnimationManager
         AnimationTiming = AnimationTiming.ChangeSp;
     }
 
-    /// <summary>The next card to turn. A pack's best one waits until the others lie open, and then nothing else moves.</summary>
+    /// <summary>The next card to turn. A pack's best one waits until the others lie face up, and then nothing else moves.</summary>
     private int? NextToTurn()
     {
         if (_stroked.Count == 0) return null;
@@ -130,7 +130,7 @@ public sealed partial class GachaAnimationManager
         return turning.Any(IsBest) || turning.Length > 0 && IsBest(next) ? null : next;
     }
 
-    /// <summary>Whether a card is its pack's best. One of the rarest has the stage anyway, and of ten packs nobody wants ten drum rolls.</summary>
+    /// <summary>Whether a card is its pack's best. One of the rarest has the stage to itself anyway, and with ten packs nobody wants ten drum rolls.</summary>
     private bool IsBest(int place) =>
         OpenCount == 1 && CardDatas.Max(RarityOf) == UnitRarity.RR && place == CardDatas.FindLastIndex(card => RarityOf(card) == UnitRarity.RR);
 

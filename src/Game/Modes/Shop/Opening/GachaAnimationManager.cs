@@ -8,7 +8,7 @@ public enum AnimationTiming { None, CircleTap, WaitState, ShootingStar, CardTap,
 
 /// <summary>
 /// Opens packs before the player's eyes: seal, light, stars, and six cards to turn, pack by pack.
-/// How it looks stands in content/motion/boot/packs.clip; a file a subject: Clips, Taps.
+/// The animation itself is in content/motion/boot/packs.clip. One file per subject: Clips, Taps.
 /// </summary>
 public sealed partial class GachaAnimationManager : TaskNode
 {
@@ -35,7 +35,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     public IllustKit? IllustKit { get; private set; }
     public CircleType CircleType { get; private set; } = CircleType.None;
     public int OpenCount { get; private set; }
-    /// <summary>The pack that is seen, from 1.</summary>
+    /// <summary>The pack being shown, from 1.</summary>
     public int CountInOpen { get; private set; }
     public bool DoShootingStar { get; private set; }
     public bool IsFinishedSpAnim { get; private set; }
@@ -51,7 +51,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     public void Setup(int openCount, ModelDischargeCard[] cards, IllustKit? illustKit) =>
         Setup(openCount, cards, illustKit, PersentForRRRCircleRRR, PersentForRRRCircleRR, PersentForRRCircleRR, PersentForRRRShootingStar);
 
-    /// <summary>Sets the show up with chances other than its own for the circle and the shooting stars that announce rare cards.</summary>
+    /// <summary>Sets up the show with other chances than usual for the circle and the shooting stars that announce rare cards.</summary>
     public void Setup(
         int openCount, ModelDischargeCard[] cards, IllustKit? illustKit, float persentForRRRCircleRRR,
         float persentForRRRCircleRR, float persentForRRCircleRR, float persentForRRRShootingStar)
@@ -104,7 +104,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     /// <summary>The card at a place; null when the pack has none for it.</summary>
     private CardData? DataAt(int place, int pack = 0) => CardDatas.ElementAtOrDefault((CountInOpen + pack - 1) * CountCardUnitPack + place);
 
-    /// <summary>Puts the next six, or the same again, face down where nobody sees them.</summary>
+    /// <summary>Puts the next six cards, or the same ones again, face down out of sight.</summary>
     private void InitializePack(bool advance)
     {
         DoShootingStar = false;
@@ -115,9 +115,9 @@ public sealed partial class GachaAnimationManager : TaskNode
         _turned = 0;
         if (advance) CountInOpen = Math.Min(OpenCount, CountInOpen + 1);
         if (CountInOpenLabel != null) CountInOpenLabel.Text = $"{CountInOpen}";
-        // While one pack lies open, the pictures of the next are loaded.
+        // While one pack is being shown, the pictures of the next are loaded.
         _pictures?.Hold(CardDatas.Skip((CountInOpen - 1) * CountCardUnitPack).Take(2 * CountCardUnitPack).Select(data => data.Acquisition));
-        // One light shines for all packs of an opening. What it has told of is out now: the packs behind it promise nothing.
+        // One light shines for all packs of an opening, until the last card it announces is out: the packs after that promise nothing.
         var best = CardDatas.Select(card => card.Acquisition.Rarity).DefaultIfEmpty().Max();
         var isStillToCome = CardDatas.Skip((CountInOpen - 1) * CountCardUnitPack).Any(card => card.Acquisition.Rarity == best);
         foreach (var omen in _omens) GameHelper.SetActive(omen, isStillToCome);
@@ -128,11 +128,11 @@ public sealed partial class GachaAnimationManager : TaskNode
             PackCards[i].Show(data, IllustKit);
             IsFinishedSpAnim &= data?.IsSpChange != true;
             DoShootingStar |= data?.DoShootingStar == true;
-            // A card that can't be turned keeps nobody waiting.
+            // Nothing waits for a card that can't be turned.
             if (i < CountCardUnitPack && data is not { Acquisition.Rarity: > 0 }) WasCheckedCards[i] = true;
         }
 
-        // Nor do cards without a place of their own.
+        // Nor for cards without a place.
         for (var i = PackCards.Length; i < CountCardUnitPack; i++) WasCheckedCards[i] = true;
     }
 
@@ -160,7 +160,7 @@ public sealed partial class GachaAnimationManager : TaskNode
         if (OverlayImage != null) OverlayImage.Color = OverlayImage.Color with { A = alpha };
     }
 
-    /// <summary>Hides that the motion jumps. It runs beside the states, so that nothing is deaf meanwhile.</summary>
+    /// <summary>Hides a jump in the motion. It runs beside the states, so that taps still count meanwhile.</summary>
     private void CrossFade()
     {
         if (OverlayImage != null) Tween.Run(this, 1, 0, 0.8f, Ease.OutSine, Cover);
@@ -171,7 +171,7 @@ public sealed partial class GachaAnimationManager : TaskNode
     {
         public ModelCard Acquisition { get; } = acquisition;
         public bool DoShootingStar { get; init; }
-        /// <summary>The card turns plain, and folds over into its golden print afterwards.</summary>
+        /// <summary>The card turns as a plain print first, and then folds over into its golden one.</summary>
         public bool IsSpChange => Acquisition.IsSp;
     }
 }

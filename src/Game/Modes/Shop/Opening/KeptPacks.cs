@@ -3,7 +3,7 @@ using Client.Scenes.FightResult;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Cards of packs that the server has opened, until their player has seen them all. If the program ends before, the market shows them.</summary>
+/// <summary>Cards from packs that the server has opened, kept until the player has seen them all. After a crash the market shows them.</summary>
 internal static class KeptPacks
 {
     public static void Keep(ModelDischargeCard[] cards) =>

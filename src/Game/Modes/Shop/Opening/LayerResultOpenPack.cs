@@ -4,10 +4,10 @@ namespace Client.Scenes.Menus;
 
 public enum LayerOpenPackResultEventId { None, CardDetail, Back }
 
-/// <summary>All cards of an opening, the rarest first. Copies lie on one another; what became material tells how much.</summary>
+/// <summary>All cards of an opening, the rarest first. Copies lie on top of one another; a card that became material shows how much.</summary>
 public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerOpenPackResultEventId>
 {
-    /// <summary>The cards lie in one layout with the show.</summary>
+    /// <summary>The cards are in the same layout as the show.</summary>
     internal static readonly ScreenName Screen = new("Menus_ResultOpenPack", LayerStagingOpenPack.Screen.Layout);
     private const int CardsOfLine = 4;
 
@@ -15,7 +15,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
 
     private ModelDischargeCard[] _modelDischargeCards = [];
 
-    /// <summary>Each card once, with its copies, as it lies there.</summary>
+    /// <summary>The cards on the table, each once with the number of its copies.</summary>
     public IEnumerable<ModelDischargeCard> Shown =>
         _scrollView?.Records.OfType<UIOpenPackResultLineCardsRecord>().SelectMany(line => line.ModelDischargeCards) ?? [];
 
@@ -44,7 +44,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
 
     public void OnClickedCardDetail(long cardId) => Clicked.Take(LayerOpenPackResultEventId.CardDetail, cardId, Interactable);
 
-    /// <summary>Puts copies together. A card and the material that the same card became are two entries. One new copy makes its entry new.</summary>
+    /// <summary>Merges copies. A card and the material that the same card became are two entries. One new copy marks the whole entry as new.</summary>
     public static ModelDischargeCard[] CountDuplicateCards_(IEnumerable<ModelDischargeCard> drawn)
     {
         var merged = new List<ModelDischargeCard>();
@@ -70,7 +70,7 @@ public sealed class LayerResultOpenPack : LayerMenuButtons<ModelMenuBase, LayerO
         return StateStackResult.Yield;
     }
 
-    /// <summary>Lays the cards in lines. The best one of all stands alone, in the light.</summary>
+    /// <summary>Lays the cards out in lines. The best one of all is alone, in the light.</summary>
     private IEnumerable<CircularRecordMenu> Lines(ModelDischargeCard[] cards, bool rarest)
     {
         var first = rarest ? 1 : 0;

@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The stage on which packs are opened. It leaves when the last one lies open, or all are skipped.</summary>
+/// <summary>The stage on which packs are opened. It closes after the last one, or when all are skipped.</summary>
 public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 {
     internal static readonly ScreenName Screen = "Menus_StagingOpenPack";
@@ -10,10 +10,10 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
 
     [Scene] public GachaAnimationManager? GachaManager;
     [Scene] private Image? _folded, _wax, _opened;
-    /// <summary>The pack's flaps, closed and folded out; neighbours have two colours.</summary>
+    /// <summary>The pack's flaps, closed and folded out; neighbours have different colours.</summary>
     [Scene] private Image[] _flapsIn = [], _flapsOut = [];
 
-    /// <summary>The card on which a finger rests: somebody wants to read it.</summary>
+    /// <summary>The card on which a finger rests, because the player wants to read it.</summary>
     private ModelCard? Held
     {
         get
@@ -99,7 +99,7 @@ public sealed class LayerStagingOpenPack : LayerMenuBase<ModelMenuBase>
         return StateStackResult.Continue;
     }
 
-    /// <summary>Dresses the pack like the one that was bought.</summary>
+    /// <summary>Gives the pack the pictures of the one that was bought.</summary>
     private void Wrap(OpenPackRecord pack, TextureMap pictures)
     {
         Show(_folded, OpenPackRecord.Folded);

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Openings that nobody paid for, each with its light.</summary>
+/// <summary>Openings without a purchase, one for each kind of light.</summary>
 internal static class MadeUpPacks
 {
     [MadeUp("Packs plain")]
@@ -17,7 +17,7 @@ internal static class MadeUpPacks
     [MadeUp("Packs ten")]
     private static void Ten(StateStack s, IOpener from, ModelMenuBase m) => Open(s, from, 10, 3, 1, 2, 1, 1, 2);
 
-    /// <summary>Two golden prints: they turn plain, and fold over once more.</summary>
+    /// <summary>Two golden prints: they turn as plain ones, and then fold over.</summary>
     [MadeUp("Packs special")]
     private static void Special(StateStack s, IOpener from, ModelMenuBase m) =>
         MenuStateDelegates.PushStateStagingOpenPackSequence(s, from, 1, [.. Cards(1, 1, 2, 1, 1), .. Cards(1, isSp: true, 2, 3)]);

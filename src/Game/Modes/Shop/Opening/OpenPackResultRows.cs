@@ -23,10 +23,10 @@ public sealed class UIOpenPackResultRarityEntity : CircularEntityMenu
 
 public sealed class UIOpenPackResultLineCardsRecord : CircularRecordMenu
 {
-    /// <param name="cards">Side by side.</param>
-    /// <param name="model">Its pictures.</param>
-    /// <param name="detail">A tap on a card.</param>
-    /// <param name="rarest">One card alone, large in the light.</param>
+    /// <param name="cards">The cards, side by side.</param>
+    /// <param name="model">Has the pictures.</param>
+    /// <param name="detail">Called when a card is tapped.</param>
+    /// <param name="rarest">A single card, large in the light.</param>
     public UIOpenPackResultLineCardsRecord(List<ModelDischargeCard> cards, ModelMenuBase model, Action<long> detail, bool rarest = false)
     {
         (ModelDischargeCards, IllustKit, SpritePool, CardDetailCallback) = (cards, model.GetIllustKit(), model.SpritePool, detail);
@@ -44,7 +44,7 @@ public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
     [Scene] private UIOpenPackResultCard[] _resultCards = [];
     private Vector3[] _places = [];
 
-    /// <summary>Sets the line up. Fewer cards than places stand in the middle.</summary>
+    /// <summary>Sets up the line. If there are fewer cards than places, they are centred.</summary>
     public override void Setup(object?[] argv)
     {
         base.Setup(argv);
@@ -66,7 +66,7 @@ public sealed class UIOpenPackResultLineCardsEntity : CircularEntityMenu
     }
 }
 
-/// <summary>A drawn card. What became material lies in the dark, below what it is worth.</summary>
+/// <summary>A drawn card. One that became material is greyed out behind what it is worth.</summary>
 public sealed class UIOpenPackResultCard : Component
 {
     [Scene] public Group? CardCanvas, MaterialCanvas;

@@ -2,12 +2,12 @@ using Sixfold.Game;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Hands without a plan, at the opening of packs.</summary>
+/// <summary>Random touches while packs are being opened.</summary>
 internal static class OpeningsWord
 {
     private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MostPacks = 3, Patience = 90 * 60;
 
-    [ScriptWord("openings", "COUNT [SEED]: opens packs with strokes, taps and skips by chance, at any moment; each must end on the table, with every card that was in them")]
+    [ScriptWord("openings", "COUNT [SEED]: opens packs with random strokes, taps and skips; each opening must end on the table, with every card that was in the packs")]
     public static IEnumerator Run(ScriptPlayer p, ScriptLine line)
     {
         var dice = new ChanceStream();

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>A card of the opened pack, face down until it is stroked.</summary>
 public sealed class PackCard : Component
 {
-    /// <summary>The rarer a card, the higher it lies while it turns.</summary>
+    /// <summary>The rarer a card is, the further in front it is while it turns.</summary>
     public const int DefaultSortingOrder = 400;
     private const int Plain = 10, Rare = 20, Rarest = 30;
 
@@ -32,7 +32,7 @@ public sealed class PackCard : Component
         _cardNodes.SetActiveNewIcon(false);
     }
 
-    /// <summary>A pack of one Fold has its back, a mixed one tells nothing.</summary>
+    /// <summary>A pack with cards of one Fold shows that Fold's back, a mixed one gives nothing away.</summary>
     public void SetFold(long fold) => _sleeveImage?.OverrideSprite = _backs?.Get($"{fold}");
 
     public void ShowSleeve(bool shown) => _sleeveImage?.Enabled = shown;
@@ -57,7 +57,7 @@ public sealed class PackCard : Component
     public void OnStarFalled() => GameHelper.SetActive(CardLusterRRR, true);
     public void OnClick() => Manager?.OnButtonClickedCard(_cardNumber);
 
-    /// <summary>Passes a tap on: the card lies over the area that takes taps.</summary>
+    /// <summary>Passes on a tap, because the card covers the area that takes taps.</summary>
     [SceneCall] private void OnTapped() => Manager?.OnButtonClicked((int)GachaButtonId.Tap);
 
     [SceneCall] private void OnEnterTurnOnCAndRCard() => Turn(Plain);

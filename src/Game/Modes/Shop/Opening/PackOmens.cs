@@ -3,10 +3,10 @@ namespace Client.Scenes.Menus;
 /// <summary>What the light of an opening pack promises.</summary>
 public enum CircleType { None = -1, Normal, OnThunder, ToGolden }
 
-/// <summary>How often an opening tells beforehand what is in it.</summary>
+/// <summary>How often an opening announces what is in it.</summary>
 public readonly record struct OmenChances(float GoldForRRR, float ThunderForRRR, float ThunderForRR, float StarForRRR);
 
-/// <summary>Decides once for all packs of an opening which light shines, and on whose places stars fall.</summary>
+/// <summary>Decides for all packs of an opening at once which light shines, and on which places stars fall.</summary>
 public static class PackOmens
 {
     public static (CircleType Circle, bool[] Stars) Read(IReadOnlyList<int> rarities, OmenChances chances, Func<float> draw)
@@ -17,7 +17,7 @@ public static class PackOmens
 
         var golden = draw() <= chances.GoldForRRR;
         var circle = golden ? CircleType.ToGolden : draw() <= chances.GoldForRRR + chances.ThunderForRRR ? CircleType.OnThunder : CircleType.Normal;
-        // The golden light has told of the first one already.
+        // The golden light has already announced the first one.
         var told = golden;
         for (var i = 0; i < stars.Length; i++)
         {

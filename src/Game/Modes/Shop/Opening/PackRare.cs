@@ -3,11 +3,11 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One of the rarest has the stage for itself: everything is dark and silent, then its figure rises out of the card.</summary>
+/// <summary>One of the rarest has the stage to itself: everything goes dark and silent, then its figure rises out of the card.</summary>
 public sealed class PackRare : Component
 {
     [Scene] private RawImage? _figureImage;
-    /// <summary>The card that the figure steps out of: the whole behind it, and its lower edge before it.</summary>
+    /// <summary>The card that the figure steps out of: the whole card behind it, and the card's lower edge in front of it.</summary>
     [Scene] private MenuCard? _print, _pocket;
     [Scene] private Label? _nameLabel, _flavorLabel;
     [Scene] private SceneObject? _newObject;
@@ -24,8 +24,8 @@ public sealed class PackRare : Component
     private Transform? Print => _print?.Transform.Parent;
     private ClipPlayer? Player => Object.Get<ClipPlayer>();
 
-    /// <param name="card">Who it is.</param>
-    /// <param name="from">Where the card lies.</param>
+    /// <param name="card">The card.</param>
+    /// <param name="from">Its place among the others.</param>
     /// <param name="kit">Has its pictures.</param>
     public void Show(ModelCard card, Transform from, IllustKit? kit)
     {
@@ -68,7 +68,7 @@ public sealed class PackRare : Component
 
     protected override void OnDestroyed() => Forget();
 
-    /// <summary>Each Fold has a chord of its own.</summary>
+    /// <summary>Each Fold has its own chord.</summary>
     [SceneCall] private void PlayChord() => SoundManager.Play("shop", $"chord_{_clan}");
 
     private void Forget()

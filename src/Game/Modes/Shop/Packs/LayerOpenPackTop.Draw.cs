@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What happens from the tap on a price until the packs lie open: asked, paid, torn, seen.</summary>
+/// <summary>Everything from the tap on a price until the packs are open: the question, the payment, the show.</summary>
 public sealed partial class LayerOpenPackTop
 {
     private IEnumerator StateOpenPack_(StateStack s)
@@ -29,7 +29,7 @@ public sealed partial class LayerOpenPackTop
         {
             MenuStateDelegates.PushStateMissingGemSequence(s, this);
             yield return null;
-            // A player who comes back with enough gems gets what he went for.
+            // A player who returns with enough gems continues with the purchase.
             PackOpenData.CountPurse();
             if (!PackOpenData.IsCostCovered) PackOpenData.SetCancel();
             yield break;
@@ -43,7 +43,7 @@ public sealed partial class LayerOpenPackTop
         yield return null;
     }
 
-    /// <summary>Asks how many packs, or only whether.</summary>
+    /// <summary>Asks how many packs, or just for confirmation.</summary>
     private IEnumerator StateOpenPackConfirm_(StateStack s)
     {
         var cost = PackOpenData.CostRecord!;
@@ -69,7 +69,7 @@ public sealed partial class LayerOpenPackTop
         }, PackOpenData.PackRecord!.TitleName);
     }
 
-    /// <summary>Pays and opens. The server may refuse: then there is nothing to open, and its list tells what is still on sale.</summary>
+    /// <summary>Pays and opens. If the server refuses, there is nothing to open, and its new list shows what is still on sale.</summary>
     private IEnumerator StateOpenPackExecuteApi_(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestDrawGachaApi(

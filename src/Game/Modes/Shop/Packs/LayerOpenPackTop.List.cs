@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What is on sale. It is read when the player comes in, and again after each opening.</summary>
+/// <summary>What is on sale. The list is read when the player comes in, and again after each opening.</summary>
 public sealed partial class LayerOpenPackTop
 {
     /// <summary>The coins that any pack brings.</summary>
@@ -33,14 +33,14 @@ public sealed partial class LayerOpenPackTop
         PlayMovies();
     }
 
-    /// <summary>The player looks at the same pack as before, also where it stands elsewhere now. With another number of packs he begins at the first.</summary>
+    /// <summary>Keeps the same pack in view, even if its place has changed. If the number of packs has changed, the first one is shown.</summary>
     private void Take(GetGachaListResponse? response, int before)
     {
         var model = Model!;
         var chosen = model.CurrentPackRecord.Id;
         model.PackRecords.Clear();
         model.MovieInfos.Clear();
-        // While one Fold alone can be played, its pack stands first: most cards of the others would have to wait.
+        // While only one Fold can be played, its pack comes first: most cards of the others couldn't be used yet.
         var only = ClanHelper.OpenClans is [var clan] ? clan : -1;
         foreach (var pack in (response?.GachaList ?? []).OrderBy(pack => OpenPackRecord.FoldOf(pack.GachaId) != only).ThenBy(pack => pack.GachaId))
         {
@@ -58,7 +58,7 @@ public sealed partial class LayerOpenPackTop
             : 1;
     }
 
-    /// <summary>Loads the packs' outsides: the rest of the pictures comes when one is opened. A pack whose pictures don't come stays without.</summary>
+    /// <summary>Loads the packs' outsides; the other pictures follow when one is opened. If they don't load, the pack has no picture.</summary>
     private IEnumerator CoStateLoadBannerTexture()
     {
         var wanted = (
@@ -71,7 +71,7 @@ public sealed partial class LayerOpenPackTop
             pack.BannerAssetBundleName, part, picture => Model.Keep(pack, picture));
     }
 
-    /// <summary>Tells how far it is to a card that one chooses: so bad luck ends.</summary>
+    /// <summary>Shows how far it is to a card of the player's choice: so bad luck comes to an end.</summary>
     private void SetSHCoinCounter()
     {
         var (held, price) = (GameData.GetItemPossessionCount(MarketCoin), PriceOfAnyCard());
@@ -80,7 +80,7 @@ public sealed partial class LayerOpenPackTop
         _sHCoinGauge?.SetValue(price == 0 ? 0 : Math.Clamp((float)held / price, 0, 1));
     }
 
-    /// <summary>What any card costs at the exchange; 0 when none is sold for these coins, or the player has as many of each as he may.</summary>
+    /// <summary>The lowest price of a card at the exchange; 0 if none is sold for these coins, or the player has all copies allowed of each.</summary>
     private static int PriceOfAnyCard() => (
         from offer in GameData.PrizeExchangeTable?.Records ?? []
         where offer.RequiredItemId == MarketCoin

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>What the pack in view may bring, one film after the other. A tap on a film shows its card.</summary>
 public sealed partial class LayerOpenPackTop
 {
-    /// <summary>Seconds that the next film may take to be ready before another one has its turn.</summary>
+    /// <summary>How many seconds the next film may take to get ready before another one gets its turn.</summary>
     private const float MoviePatience = 2;
 
     [Scene] private Transform? _moviePlayerRoot;
@@ -55,7 +55,7 @@ public sealed partial class LayerOpenPackTop
                 }
                 else if (MoviePlayers[i].ManaPlayer?.Status == FilmStatus.Error)
                 {
-                    // The film is fetched anew: a player who comes back finds it whole.
+                    // The film will be downloaded again, so that it's complete when the player comes back.
                     FileHelper.SafeDeleteFile(list[i].FilePath);
                     list[i].DownloadFinished = false;
                 }
@@ -64,11 +64,11 @@ public sealed partial class LayerOpenPackTop
             var player = MoviePlayers[current];
             if (prepared[current] && player.IsReady)
             {
-                // The film begins again while a question lies over the stall: nobody is there to show the next one.
+                // The film loops, because nothing starts the next one while a dialog is open over the stall.
                 player.PlayWithLoop();
                 PlayMovieInfo = list[current];
                 ShowTheatre(PlayMovieInfo);
-                // The film's first picture is there one frame later.
+                // The film's first picture only appears one frame later.
                 yield return null;
                 player.ShowScreen();
                 while (player.IsPlaying && player.FrameNo < player.ManaPlayer!.Count) yield return null;
@@ -102,7 +102,7 @@ public sealed partial class LayerOpenPackTop
         ShowTheatre(null);
     }
 
-    /// <summary>A film takes the place of the cards that one hopes for.</summary>
+    /// <summary>A film replaces the rare cards behind the pack.</summary>
     private void ShowTheatre(MovieInfo? film)
     {
         _packShelf?.HidesHopes = film != null;

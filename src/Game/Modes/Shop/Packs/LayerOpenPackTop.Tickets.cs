@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Old tickets become new ones by themselves, as soon as their holder comes in.</summary>
+/// <summary>Old tickets are exchanged for new ones automatically, as soon as the player comes in.</summary>
 public sealed partial class LayerOpenPackTop
 {
     private IEnumerator StatePackTicketExchange_(StateStack s)
@@ -11,7 +11,7 @@ public sealed partial class LayerOpenPackTop
             var count = exchange.MaxExchangeCount;
             if (count < 1) continue;
             yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestExchangePackTicketApi(level, row.Id, count));
-            // What the server refuses is left alone.
+            // If the server refuses, the tickets stay as they are.
             if (s.Error != 0) continue;
             SetChangePageUI();
             MenuStateDelegates.PushStateShowDialog(

@@ -12,13 +12,13 @@ public enum LayerOpenPackTopEventId
 }
 
 /// <summary>
-/// The stall: packs to choose, what they cost, and what the player has. An event lives for one tick.
-/// A file a subject: List reads what is on sale, Movies shows what is in it, Draw buys and opens, Tickets exchanges old ones.
+/// The stall: packs to choose from, what they cost, and what the player has. An event is valid for one tick.
+/// One file per subject: List reads what is on sale, Movies shows what is in it, Draw buys and opens, Tickets exchanges old ones.
 /// </summary>
 public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
 {
     private const float Fade = 0.15f;
-    /// <summary>The exchange's shelf for market coins.</summary>
+    /// <summary>The exchange's category for market coins.</summary>
     private const int CategoryOfCoins = 1;
 
     [Scene] private CircularViewer? _circularViewer;
@@ -96,14 +96,14 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
 
     [SceneCall] public void OnClickedButton(string name) => Take(ModelMenuBase.ConvertStringToEnum<LayerOpenPackTopEventId>(name));
 
-    /// <param name="index">The button's place.</param>
+    /// <param name="index">The button's number, from 0.</param>
     [SceneCall]
     public void OnClickedOpenPackButton(int index)
     {
         if (Take(LayerOpenPackTopEventId.OpenPackButton)) ClickedCostIndex = index;
     }
 
-    /// <summary>Another pack has come into the middle, and the finger still moves.</summary>
+    /// <summary>Another pack has moved into the middle, while the finger is still moving.</summary>
     [SceneCall]
     public void OnScrollChangePage()
     {
@@ -181,7 +181,7 @@ public sealed partial class LayerOpenPackTop : LayerMenuBase<ModelOpenPack>
         PushStateExchange(s, CategoryOfCoins);
     }
 
-    /// <summary>Counts the coins again: what was bought at the exchange was paid from the same purse.</summary>
+    /// <summary>Counts the coins again: the exchange takes them from the same purse.</summary>
     protected override void PushStateExchangePostProcess(StateStack s)
     {
         SetSHCoinCounter();

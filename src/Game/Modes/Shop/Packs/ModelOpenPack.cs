@@ -13,7 +13,7 @@ public sealed class ModelOpenPack : ModelMenuBase
     public Dictionary<long, MovieInfo> MovieInfos { get; } = [];
     public OpenPackRecord CurrentPackRecord => GetPackRecord(CurrentPackPage);
 
-    /// <summary>The pack on a page; an empty one for a page that isn't there.</summary>
+    /// <summary>The pack on a page; an empty one if there is no such page.</summary>
     public OpenPackRecord GetPackRecord(int page) => PackRecords.ElementAtOrDefault(page - 1) ?? new();
     public void AddPackRecord(OpenPackRecord pack) => PackRecords.Add(pack);
 
@@ -28,13 +28,13 @@ public sealed class ModelOpenPack : ModelMenuBase
         if (picture != null && !TextureMap.ContainsKey(pack.PictureName(picture.Name))) TextureMap.Add(pack.PictureName(picture.Name), picture);
     }
 
-    /// <summary>Loads the inside ahead: somebody thinks of opening the pack in view.</summary>
+    /// <summary>Loads the inside in advance, because the player may be about to open the pack in view.</summary>
     public void ExpectInside()
     {
         if (LacksInside) AssetBundleManager.LoadAhead(CurrentPackRecord.BannerAssetBundleName);
     }
 
-    /// <summary>Loads the seal and the flaps of the pack in view, which only those see who open it.</summary>
+    /// <summary>Loads the seal and the flaps of the pack in view, which are only needed when it's opened.</summary>
     public IEnumerator CoTakeInside()
     {
         var pack = CurrentPackRecord;

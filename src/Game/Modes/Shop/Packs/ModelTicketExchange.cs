@@ -20,9 +20,9 @@ public sealed class ModelTicketExchange(PackTicketExchangeRecord row)
     public int MaxExchangeCount => MaxCount(BeforPossessionCount, UseMaterialCount, unchecked((int)AfterCountUpToPossessionLimit));
     public bool CanExchange => MaxExchangeCount > 0;
 
-    /// <param name="held">Old ones.</param>
-    /// <param name="price">Old ones for a new one.</param>
-    /// <param name="room">For new ones.</param>
+    /// <param name="held">The player's old tickets.</param>
+    /// <param name="price">How many old tickets a new one takes.</param>
+    /// <param name="room">How many more new tickets the player may have.</param>
     public static int MaxCount(int held, int price, int room) => Math.Min(price == 0 ? 0 : held / price, room);
 
     private static int Held(ModelItem ticket) => unchecked((int)GameData.GetItemPossessionCount(ticket.ObjectId, ticket.TypeId));

@@ -4,14 +4,14 @@ using static Nexa.GetGachaListResponse;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A pack on sale: what the server offers, and what the tables know about it.</summary>
+/// <summary>A pack on sale: the server's offer, and the tables' entries for it.</summary>
 public sealed class OpenPackRecord(
     GachaListParam? pack = null, IEnumerable<GachaBonusItemListParam>? bonusItems = null, IEnumerable<GachaCostListParam>? costs = null)
 {
-    /// <summary>What the pack's bundle holds. Flaps have a number, 0 or 1.</summary>
+    /// <summary>The pictures in the pack's bundle. Flaps have a number, 0 or 1.</summary>
     public const string Folded = "packbn", Wide = "packinfo", Seal = "packseal", Opened = "packopen", FlapIn = "flapIn", FlapOut = "flapOut";
 
-    /// <summary>The pictures that one sees before the pack is opened.</summary>
+    /// <summary>The pictures needed before the pack is opened.</summary>
     public static readonly string[] Outside = [Folded, Wide];
 
     private const int ForHolders = 1;
@@ -26,10 +26,10 @@ public sealed class OpenPackRecord(
     public List<OpenPackCostRecord> OpenCostRecords { get; } = [.. (costs ?? []).Select(cost => new OpenPackCostRecord(cost))];
 
     public long Id => PackData?.GachaId ?? 0;
-    /// <summary>The Fold whose cards are in the pack, as its number ends; 0: all of them.</summary>
+    /// <summary>The Fold whose cards are in the pack, from the last digits of the pack's number; 0: all of them.</summary>
     public long Fold => FoldOf(Id);
     public string TitleName => PackData == null ? "" : GameData.GetLocalizedText(PackData.TitleName);
-    /// <summary>What each pack brings beside its cards.</summary>
+    /// <summary>What each pack brings in addition to its cards.</summary>
     public long ChargePointItemId => LocalRecord?.ChargePointItemId ?? 0;
     public int ChargePointItemCount => LocalRecord?.ChargePointCount ?? 0;
     public long ChargePointItemPossessionLimit => GameData.ItemTable?[ChargePointItemId]?.MaxPossession ?? 0;
@@ -37,7 +37,7 @@ public sealed class OpenPackRecord(
     public string PackConfTextId => LocalRecord?.PackConf ?? "";
     public string PackInstructionTextId => LocalRecord?.PackInstruction ?? "";
 
-    /// <summary>The pack's films have this number in common; 0: it has none.</summary>
+    /// <summary>The group that the pack's films belong to; 0: it has none.</summary>
     public long MovieGroupe => long.TryParse(LocalRecord?.MovieGroup, CultureInfo.InvariantCulture, out var group) ? group : 0;
     public GachaMovieGroupRecord[] MovieRecords => field ??= [.. (GameData.GachaMovieGroupTable?.Records ?? []).Where(row => row.MovieGroupId == MovieGroupe)];
 
@@ -45,20 +45,20 @@ public sealed class OpenPackRecord(
     public string ScrollBannerAssetName => PictureName(Folded);
     public string InfoBannerAssetName => PictureName(Wide);
 
-    /// <summary>Whether the pack is shown. Some show only to players who can pay; sold-out ones to nobody.</summary>
+    /// <summary>Whether the pack is shown. Some are only shown to players who can pay; sold-out ones to nobody.</summary>
     public bool IsOpen =>
         PackData != null
         && (LocalRecord?.OpenType != ForHolders || OpenCostRecords.Exists(cost => cost.PossessionCount > 0))
         && OpenCostRecords.Exists(cost => !cost.IsLimitOver);
 
-    /// <summary>The exchange that makes this pack's tickets out of others; null when there is none.</summary>
+    /// <summary>The exchange that turns other tickets into this pack's; null if there is none.</summary>
     public ModelTicketExchange? GetModelTicketExchange() => _exchange ??=
         OpenCostRecords.Find(cost => cost.Type == (int)Server.Common.gv.ItemType.Pack) is { } ticket
             && GameData.PackTicketExchangeTable?.Records.Find(row => row.PackTicketId == ticket.ItemId) is { } row
             ? new(row)
             : null;
 
-    /// <summary>Whether a thing pays for the pack, also one that becomes its tickets.</summary>
+    /// <summary>Whether an item pays for the pack, or can be exchanged for its tickets.</summary>
     public bool IsPaidWith(long item) =>
         OpenCostRecords.Exists(cost => cost.ItemId == item) || GetModelTicketExchange()?.PackTicketExchangeRecord.RequiredItemId == item;
 
@@ -84,7 +84,7 @@ public sealed class OpenPackCostRecord(GachaCostListParam? cost)
     public int Type => ServerParam?.Type ?? 0;
     public long ItemId => ServerParam?.ItemId ?? 0;
     public long ConsumptionCost => ServerParam?.Count ?? 0;
-    /// <summary>How much the player has of what is paid.</summary>
+    /// <summary>How much of the currency the player has.</summary>
     public long PossessionCount => GameData.GetItemPossessionCount(ItemId, Type);
     public bool IsLimit => ServerParam is { LimitType: not 0 };
     public int LimitCount => ServerParam?.StockCount ?? 0;

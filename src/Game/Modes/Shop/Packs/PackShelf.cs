@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>All packs at a glance, below the counter. One that is tapped comes up there; behind it stand cards that one hopes for.</summary>
+/// <summary>All packs at a glance, below the counter. The one that is tapped appears on it, with some of its rarest cards behind it.</summary>
 public sealed class PackShelf : Component
 {
     private const float UnfoldSeconds = 0.25f;
@@ -12,13 +12,13 @@ public sealed class PackShelf : Component
 
     private readonly List<PackPlace> _places = [];
     private long _shown;
-    /// <summary>How far the hopes have come out from behind the pack.</summary>
+    /// <summary>How far the rare cards have come out from behind the pack.</summary>
     private float _unfolded;
 
     /// <summary>The page of the tapped pack, from 1; 0 when none was tapped since the last tick.</summary>
     public int ChosenPage { get; private set; }
 
-    /// <summary>The hopes step back while a film shows more of them.</summary>
+    /// <summary>The rare cards step back while a film shows more of them.</summary>
     public bool HidesHopes { get; set; }
 
     public void Forget() => ChosenPage = 0;
@@ -27,7 +27,7 @@ public sealed class PackShelf : Component
     {
         foreach (var place in _places) World.Destroy(place.Object);
         _places.Clear();
-        // A single pack stands on the counter already.
+        // A single pack is already on the counter.
         for (var page = 1; page <= model.PackRecords.Count && model.PackRecords.Count > 1; page++)
         {
             var place = World.Copy(_placePrefab!).Get<PackPlace>()!;
@@ -60,7 +60,7 @@ public sealed class PackShelf : Component
         if (_unfolded != (HidesHopes ? 0 : 1)) Unfold(Math.Clamp(_unfolded + way * Clock.Delta / UnfoldSeconds, 0, 1));
     }
 
-    /// <summary>The holders of the best cards stand where these belong, and carry them out from behind the pack.</summary>
+    /// <summary>Moves the rare cards out from behind the pack. Their parents are already in the final places.</summary>
     private void Unfold(float part)
     {
         _unfolded = part;

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where packs are bought. Its one screen stays for the whole visit.</summary>
+/// <summary>Where packs are bought. It has a single screen, which stays for the whole visit.</summary>
 public sealed class SceneOpenPack : SceneMenuBase
 {
     protected override StateStackResult StateIdle(StateStack s)

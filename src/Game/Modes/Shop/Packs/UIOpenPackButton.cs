@@ -4,11 +4,11 @@ namespace Client.Scenes.Menus;
 public sealed class UIOpenPackButton : Component
 {
     [Scene] private Label? _titleLabel, _consumptionCostLabel, _limitLabel, _drawCountLabel;
-    /// <summary>How many tickets the player has; gems stand in the header.</summary>
+    /// <summary>How many tickets the player has; gems are shown in the header.</summary>
     [Scene] private Label? _haveLabel;
     [Scene] private Image? _costIcon;
     [Scene] private SceneObject? _discountIcon, _limitIcon;
-    /// <summary>What stands there in place of something sold out.</summary>
+    /// <summary>Shown instead of the price when it's sold out.</summary>
     [Scene] private SceneObject? _dissableObj;
 
     public void SetUI(OpenPackCostRecord cost, SpritePool sprites)

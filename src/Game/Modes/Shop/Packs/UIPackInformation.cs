@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The pack in view: its name, one to three prices, and what the player has to pay with.</summary>
 public sealed class UIPackInformation : Component
 {
-    /// <summary>Places of what the player has.</summary>
+    /// <summary>The places that show what the player has.</summary>
     private const int Gems = 0, Tickets = 1, PaidGems = 2;
     private const long Gem = 101000000;
 
@@ -40,7 +40,7 @@ public sealed class UIPackInformation : Component
         if (pack.OpenCostRecords.Find(cost => cost.Type == (int)gv.ItemType.Pack) is { } ticket) Have(Tickets, ticket.ItemId, ticket.PossessionCount, sprites);
     }
 
-    /// <summary>Tells what is in the pack; before that, which of it can't be played yet.</summary>
+    /// <summary>The pack's description; as long as some of its cards can't be played yet, a note about that instead.</summary>
     private static string Note(OpenPackRecord pack)
     {
         var (all, open) = (ClanHelper.DeckClans.ToArray(), ClanHelper.OpenClans);
@@ -50,7 +50,7 @@ public sealed class UIPackInformation : Component
         return GameData.GetLocalizedText("OPENPACK_FOLDS_NOW", string.Join(", ", open.Select(GameData.ClanIdToClanName)));
     }
 
-    /// <summary>Shows the prices again when the purse has changed: gems can be bought over the open stall.</summary>
+    /// <summary>Shows the prices again when the purse has changed: gems can be bought while the stall is open.</summary>
     protected override void OnFrame()
     {
         if (_purse != UIMenuHeader.Purse) _showAgain?.Invoke();
@@ -58,7 +58,7 @@ public sealed class UIPackInformation : Component
 
     protected override void OnDestroyed() => ResourceHelper.ReleaseUGuiImages(_possessionCostIcons);
 
-    /// <summary>Shows the prices, each in its place, also when one is sold out: a finger that knows where one pack is bought must not buy ten.</summary>
+    /// <summary>Shows each price in its fixed place, even a sold-out one: a player who taps where one pack is sold must not buy ten.</summary>
     private void SetPrices(List<OpenPackCostRecord> costs, SpritePool sprites)
     {
         var isSingle = costs.Count == 1;

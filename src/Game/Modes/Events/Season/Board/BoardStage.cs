@@ -5,8 +5,8 @@ using Sixfold.Shared;
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>
-/// The folded sheet on the table with its ring of squares and the town inside. Pictures lie on a flat canvas, drawn for one camera;
-/// this camera then sees the figure and the die above them, as solid things.
+/// The folded sheet on the table with its ring of squares and the town inside. The pictures are on a flat canvas, drawn for one camera;
+/// the same camera shows the figure and the die above them as solid things.
 /// </summary>
 public sealed class BoardStage : Component
 {
@@ -44,14 +44,14 @@ public sealed class BoardStage : Component
         return new(u, SquareHigh, -v);
     }
 
-    /// <summary>Where a place of the world is on the screen, from its middle.</summary>
+    /// <summary>Where a place in the world appears on the screen, from its middle.</summary>
     public Vector2 At(Vector3 place)
     {
         var at = _view!.ToScreen(place);
         return new(at.X - Screen.Width / 2f, at.Y - Screen.Height / 2f);
     }
 
-    /// <summary>Lays out the squares. What another event has left is cleared away first.</summary>
+    /// <summary>Lays out the squares. Those of another event are removed first.</summary>
     public void CreateMap_(IEnumerable<SeasonEventMapGroupRecord> squares, Atlas? look)
     {
         foreach (var square in SquareEntityDic.Values) World.Destroy(square.Object);
@@ -64,15 +64,15 @@ public sealed class BoardStage : Component
             SquareEntityDic[row.SquareId] = square;
         }
 
-        // Nearer ones lie over those behind them.
+        // Nearer squares cover those behind them.
         foreach (var square in SquareEntityDic.Values.OrderBy(square => BoardRing.Place(square.SquareId).V)) square.Transform.Index = SquareEntityDic.Count - 1;
         FeverEffect.EndFever(isSeen: false);
         StandUp(0);
         Unfold(Seconds);
     }
 
-    /// <summary>The sheet opens, the squares rise along the path, the town stands up, and somebody steps out.</summary>
-    /// <param name="isHurried">Somebody doesn't want to wait: it lies open at once.</param>
+    /// <summary>The sheet opens, the squares rise along the path, the town stands up, and the figure steps out.</summary>
+    /// <param name="isHurried">Whether the player doesn't want to wait: then the board is open at once.</param>
     public IEnumerator CoUnfold(Func<bool> isHurried)
     {
         SoundManager.Play("seasonevent", "unfold");
@@ -99,7 +99,7 @@ public sealed class BoardStage : Component
         if (force > 0.2f) PlayerModel.Shake();
     }
 
-    /// <summary>Puts the boss there who stood behind the cards. Null: nobody.</summary>
+    /// <summary>Puts the boss from behind the cards on the board. Null: nobody.</summary>
     public void PutBoss(SceneObject? template)
     {
         World.Destroy(_someone);

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>A strip of paper is drawn across the board, with somebody or something on it.</summary>
+/// <summary>A strip of paper is drawn across the board, with an opponent or a story on it.</summary>
 public abstract class CutIn : Component
 {
     private const float Comes = 0.3f, Stays = 0.8f, Goes = 0.2f, Wide = 700;
@@ -37,16 +37,16 @@ public abstract class CutIn : Component
     }
 }
 
-/// <summary>Tells who waits on the square.</summary>
+/// <summary>Announces the opponent who waits on the square.</summary>
 public sealed class CharaFightCutIn : CutIn
 {
     [Scene] private Transform? _fightSkinRoot;
 
     private SceneObject? _cloneSkin;
 
-    /// <param name="characterId">Whose name is told.</param>
-    /// <param name="skinId">What he wears.</param>
-    /// <param name="objectPool">Without his figure in it the strip tells his name alone.</param>
+    /// <param name="characterId">The opponent, who is named.</param>
+    /// <param name="skinId">The opponent's outfit.</param>
+    /// <param name="objectPool">If the opponent's figure isn't in it, the strip shows only the name.</param>
     public void Play(long characterId, long skinId, ObjectPool objectPool)
     {
         var template = objectPool.GetPrefab(GameData.FightSkinIdToPuppet2DAssetBundleName(skinId));
@@ -68,17 +68,17 @@ public sealed class CharaFightCutIn : CutIn
     }
 }
 
-/// <summary>A story opens: its lamp on the way to the last one lights up.</summary>
+/// <summary>A story opens: its lamp in the row lights up.</summary>
 public sealed class StoryCutIn : CutIn
 {
     private const float Off = 0.35f;
 
-    /// <summary>One for each story that cards open.</summary>
+    /// <summary>One lamp for each story that cards open.</summary>
     [Scene] private Image[] _gaugeGlowRootList = [];
 
     /// <param name="name">The story's.</param>
-    /// <param name="glowIndex">How many are open now; 0: it's none of these.</param>
-    /// <param name="count">Of all that cards open.</param>
+    /// <param name="glowIndex">How many of the stories that cards open are open now; 0: the new story isn't one of them.</param>
+    /// <param name="count">How many stories cards open in all.</param>
     public void Play(string name, int glowIndex, int count)
     {
         for (var i = 0; i < _gaugeGlowRootList.Length; i++)

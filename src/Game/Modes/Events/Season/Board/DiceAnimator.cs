@@ -9,11 +9,11 @@ public sealed class DiceAnimator : Component
 {
     private const int Strips = 6;
     private const float Half = 1.05f, Round = 0.22f, Turns = 2.5f, Rests = 0.3f;
-    /// <summary>When the die meets the sheet, and how high it jumps from there.</summary>
+    /// <summary>When the die hits the sheet, and how high it bounces from there.</summary>
     private static readonly (float Time, float High)[] Falls = [(0, 11), (0.38f, 2.4f), (0.68f, 0.6f), (0.86f, 0)];
     private static readonly Vector3 Hand = new(3, 0, -13), Sheet = new(0, 0, -3.4f), Axis = Vector3.Normalize(new(1, 0.25f, 0.5f));
 
-    /// <summary>The die's sides in the order of the numbers; opposite sides make seven.</summary>
+    /// <summary>The die's sides in the order of the numbers; opposite sides add up to seven.</summary>
     private static readonly Vector3[] Sides = [Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY];
     private static readonly (int X, int Y)[][] Pips =
     [
@@ -31,16 +31,16 @@ public sealed class DiceAnimator : Component
     private float _time;
     private int _fallen;
 
-    /// <summary>Somebody has picked the number.</summary>
+    /// <summary>The player has chosen the number.</summary>
     public bool IsSpecialDice { get; private set; }
-    /// <summary>The die falls, and lies until one has read the number.</summary>
+    /// <summary>The die is falling, or lies there long enough to be read.</summary>
     public bool IsPlayingMoveAnimation { get; private set; }
     public bool IsPlayingStopAnimation => _fold is { Finished: false };
 
     public void SetSpecialDice(bool isSpecial) => IsSpecialDice = isSpecial;
 
     /// <param name="resultDice">What it shows at the end.</param>
-    /// <param name="onFall">Each time that it hits the sheet, with how hard.</param>
+    /// <param name="onFall">Called each time the die hits the sheet, with the force from 0 to 1.</param>
     public void Play(int resultDice, Action<float> onFall)
     {
         _fold?.Stop();
@@ -55,7 +55,7 @@ public sealed class DiceAnimator : Component
         GameHelper.SetActive(_shadow, true);
     }
 
-    /// <summary>The die has told its number, and folds itself away.</summary>
+    /// <summary>The number has been read, and the die folds itself away.</summary>
     public void PlayStopPlaying()
     {
         GameHelper.SetActive(_shadow, false);
@@ -86,7 +86,7 @@ public sealed class DiceAnimator : Component
         else if (fallen + 1 < Falls.Length)
             high = Falls[fallen].High * (1 - Square(2 * (time - Falls[fallen].Time) / (Falls[fallen + 1].Time - Falls[fallen].Time) - 1));
         var left = 1 - time / end;
-        // Turning, a cube stands on its edges.
+        // While it turns, a cube stands on its edges.
         var lift = Half * (1 + 0.5f * MathF.Min(1, left * 3));
         Transform.LocalPosition = Vector3.Lerp(Sheet, Hand, left * left) + new Vector3(0, high + lift, 0);
         _shadow?.Fall(Transform.LocalPosition with { Y = high }, Half * 1.7f);
@@ -115,7 +115,7 @@ public sealed class DiceAnimator : Component
             foreach (var (x, y) in Pips[i])
             {
                 var middle = front * (Half + 0.012f) + (across * x + along * y) * Half * 0.52f;
-                // Strips of a circle.
+                // A pip is a circle cut into strips.
                 for (var strip = 0; strip < Strips; strip++)
                 {
                     var (low, high) = (strip * MathF.PI / Strips, (strip + 1) * MathF.PI / Strips);

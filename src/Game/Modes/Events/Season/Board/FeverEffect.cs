@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>The town in a fever: one house after the other lights its windows, and the rate stands above the roofs for a moment.</summary>
+/// <summary>The town in a fever: one house after the other lights its windows, and the rate appears above the roofs for a moment.</summary>
 public sealed class FeverEffect : Component
 {
     private const float Seconds = 0.9f, Each = 0.3f;
@@ -17,7 +17,7 @@ public sealed class FeverEffect : Component
     public int Rate { get; private set; }
 
     /// <param name="rate">What tokens are multiplied by.</param>
-    /// <param name="startFever">It begins now, before everybody's eyes.</param>
+    /// <param name="startFever">It begins now, before the player's eyes.</param>
     public void SetFeverState(int rate, bool startFever)
     {
         Rate = rate;

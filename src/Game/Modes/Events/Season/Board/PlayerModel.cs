@@ -8,7 +8,7 @@ public sealed class PlayerModel : Component
 {
     public const string ModelAssetName = "m3d";
 
-    /// <summary>Units a second, at which the figure walks.</summary>
+    /// <summary>The figure's walking speed in units per second.</summary>
     private const float Speed = 9;
     private const float Size = 3.4f, Turn = 14, Hop = 0.5f;
 
@@ -27,8 +27,8 @@ public sealed class PlayerModel : Component
     public bool IsPlayingLaughMotion => _player != null && _player.State.Is("laugh");
     public bool IsPlayingSquareStopVoice => VoiceManager.IsPlaying(_squareStopVoicePlayBack);
 
-    /// <param name="template">Without one somebody unseen walks.</param>
-    /// <param name="eventId">Whose voice is heard.</param>
+    /// <param name="template">Null: the figure is invisible.</param>
+    /// <param name="eventId">The event, which chooses the figure's voice.</param>
     public void Initialize(SceneObject? template, long eventId)
     {
         Reset();
@@ -58,7 +58,7 @@ public sealed class PlayerModel : Component
     /// <summary>The figure rises out of the sheet; at 0 it hasn't stepped out yet.</summary>
     public void Rise(float way) => Transform.LocalScale = new(MathF.Max(way, 0.001f));
 
-    /// <summary>The figure shows its face to the player, a little towards its way.</summary>
+    /// <summary>The figure faces the player, turned a little towards the next square.</summary>
     public void Rest(Vector3 next) => LookAt(Place + new Vector3(Math.Sign(next.X - Place.X) * 0.4f, 0, -1));
 
     private void LookAt(Vector3 place)
@@ -67,7 +67,7 @@ public sealed class PlayerModel : Component
         if (way.LengthSquared() > 0.01f) _wanted = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
     }
 
-    /// <summary>Sets how the figure moves: 1 while it walks, 0 when it has come to rest.</summary>
+    /// <summary>1 while the figure walks, 0 when it has come to rest.</summary>
     public void SetSpeed(float value) => _player?.Set("hSpeed", value);
 
     public void SetDestination(Vector3 place)
@@ -76,7 +76,7 @@ public sealed class PlayerModel : Component
         LookAt(place);
     }
 
-    /// <summary>Walks one frame's way.</summary>
+    /// <summary>Walks on for one frame.</summary>
     public void Moving()
     {
         var way = _destination - Place;
@@ -90,11 +90,11 @@ public sealed class PlayerModel : Component
     public void Shake() =>
         Tween.Run(this, 0, 1, 0.24f, Ease.Linear, way => Transform.LocalPosition = Place + new Vector3(0, Hop * MathF.Sin(way * MathF.PI), 0));
 
-    /// <param name="square">Where he stands. A square that has no card left is one with tokens.</param>
+    /// <param name="square">Where the figure stands. A card square that has run out of cards counts as a token square.</param>
     /// <param name="isShowRoulette">The wheel of lanterns is about to turn.</param>
     public void PlaySquareStopVoice(SquareEntity square, bool isShowRoulette)
     {
-        // A reset takes the voices away while he still walks.
+        // A reset may remove the voices while the figure is still walking.
         if (GameData.SeasonEventTable?[_eventId] is not { } held || !CueManager.ExistsCueSheet(held.CueSheet)) return;
         _squareStopVoicePlayBack = VoiceManager.Play(held.CueSheet, square.SquareEventType switch
         {

@@ -4,13 +4,13 @@ using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>A square of the board. It gives way under a figure that steps on it, and a card that it has to give stands on it.</summary>
+/// <summary>A square of the board. It gives way under a figure that steps on it, and carries the card that it gives next.</summary>
 public sealed class SquareEntity : Component
 {
     private const float Deep = 6, Seconds = 0.26f, CardSize = 0.47f, CardHigh = 22;
 
     [Scene] private Image? _diceFloor;
-    /// <summary>The glow round the start while somebody walks.</summary>
+    /// <summary>The glow round the start while the figure walks.</summary>
     [Scene] private SceneObject? _startGlow;
     [Scene] private MenuCard? _unitItem;
     [Scene] private ChangeEffect? _changeEffect;
@@ -21,10 +21,10 @@ public sealed class SquareEntity : Component
 
     public int SquareId => _record.SquareId;
     public long MapGroupId => _record.Id;
-    /// <summary>What the square was at first; card squares pay tokens when they are empty.</summary>
+    /// <summary>The square's original kind; card squares pay tokens when they are empty.</summary>
     public SquareType DefaultSquareType => (SquareType)_record.SquareType;
     public SquareType SquareEventType { get; private set; }
-    /// <summary>How far an arrow leads.</summary>
+    /// <summary>How many squares an arrow leads on or back.</summary>
     public int EffectValue1 => (int)_record.Obj[0];
     /// <summary>The square's tokens.</summary>
     public long EffectValue2 => _record.Obj[1];
@@ -34,7 +34,7 @@ public sealed class SquareEntity : Component
     public bool ChangeEffectIsPlaying => _changeEffect?.IsPlaying == true;
 
     /// <param name="mapGroupRecord">Its row.</param>
-    /// <param name="look">With all squares of this board.</param>
+    /// <param name="look">The atlas with all squares of this board.</param>
     /// <param name="place">On the screen, from its middle.</param>
     public void SquareSetUp(SeasonEventMapGroupRecord mapGroupRecord, Atlas? look, Vector2 place)
     {
@@ -61,7 +61,7 @@ public sealed class SquareEntity : Component
         Tween.Run(this, 0, 1, 0.4f, Ease.OutBack, way => _unitItem.Transform.LocalScale = new(CardSize, MathF.Max(CardSize * way, 0.01f), 1));
     }
 
-    /// <summary>The start pays alike in every lap, and empty squares pay nothing.</summary>
+    /// <summary>The start pays the same in every lap, and empty squares pay nothing.</summary>
     public void SettingFeverTime(int rate) => Rate = SquareEventType is SquareType.Checker or SquareType.Empty ? 1 : rate;
 
     public void EnabledStartGlowAnimator() => GameHelper.SetActive(_startGlow, true);
@@ -78,9 +78,9 @@ public sealed class SquareEntity : Component
     {
         SquareEventType = type;
         GameHelper.SetActive(_unitItem, false);
-        // Each place has pictures of its own, one for each floor that can lie there.
+        // Each place has its own pictures, one for each kind of floor that it can have.
         _diceFloor!.Sprite = _look?.Get($"square{SquareId}floor{(type == DefaultSquareType ? _record.FloorType : (int)type):D2}");
-        // Without its picture there is a bare place: one still sees where to walk.
+        // Without a picture a plain patch still shows where to walk.
         if (_diceFloor.Sprite != null) return;
         _diceFloor.Color = new(1, 0.95f, 0.85f, 0.35f);
         _diceFloor.Transform.LocalScale = new(0.7f);

@@ -21,7 +21,7 @@ public sealed class UIBlockCard : Component
         if (_unitItem != null && _unitItem.Id != unitId) _unitItem.Setup(unitId, kit);
     }
 
-    /// <summary>The picture is free where the card lay.</summary>
+    /// <summary>The picture is visible where the card was.</summary>
     public void AcquiredCard()
     {
         Stop();

@@ -1,11 +1,11 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Somebody behind forty cards: each that is won folds away and shows a piece of him.</summary>
+/// <summary>The boss's picture behind forty cards: each card that is won folds away and uncovers a piece of it.</summary>
 public sealed class UIClearStill : Component
 {
     private const int Columns = 5, Rows = 8;
 
-    /// <summary>The boss's picture: in the dark while he isn't beaten, then in the light.</summary>
+    /// <summary>The boss's picture: in the dark until the boss is beaten, then in the light.</summary>
     [Scene] private RawImage? _clearStillImage;
     [Scene] private UIBlockCard? _cardTemplate;
 
@@ -40,8 +40,8 @@ public sealed class UIClearStill : Component
         foreach (var card in model.DeckInfoRecords.Where(card => card.Count > 0)) BlockCards.GetValueOrDefault(card.Index)?.AcquiredCard();
     }
 
-    /// <param name="model">With the pictures.</param>
-    /// <param name="active">He still stands in the dark.</param>
+    /// <param name="model">Has the pictures.</param>
+    /// <param name="active">The boss is still in the dark.</param>
     public void UpdateBlockBoss(ModelSeasonEvent model, bool active)
     {
         if (_clearStillImage == null) return;
@@ -49,7 +49,7 @@ public sealed class UIClearStill : Component
         _clearStillImage.Color = _clearStillImage.Texture != null ? Color.White : new(0.2f, 0.1f, 0.25f);
     }
 
-    /// <summary>Where a card lies, from the picture's middle.</summary>
+    /// <summary>A card's place, from the picture's middle.</summary>
     public Vector3 PlaceOf(int index) => BlockCards.GetValueOrDefault(index)?.Transform.AnchoredPosition ?? default;
 
     public void EnabledGetAnimation(IEnumerable<int> indexes)
@@ -58,7 +58,7 @@ public sealed class UIClearStill : Component
         foreach (var card in _playingBlockCards) card.PlayGetPlaying();
     }
 
-    /// <summary>Takes all cards away, and gives their pictures back.</summary>
+    /// <summary>Removes all cards and releases their pictures.</summary>
     public void Clear()
     {
         foreach (var card in BlockCards.Values) World.Destroy(card.Object);

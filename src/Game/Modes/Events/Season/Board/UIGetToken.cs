@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>What a square has paid, above the figure on it; in a fever with the rate that it was paid by.</summary>
+/// <summary>The tokens that a square has paid, above the figure on it; in a fever with the rate.</summary>
 public sealed class UIGetToken : Component
 {
     private const float Seconds = 0.9f, High = 60, Gone = 0.2f;
@@ -12,7 +12,7 @@ public sealed class UIGetToken : Component
     private Tween? _rise;
 
     /// <param name="token">Its picture.</param>
-    /// <param name="count">With the rate in it.</param>
+    /// <param name="count">Already multiplied by the rate.</param>
     /// <param name="rate">1: none is shown.</param>
     /// <param name="place">Where it begins to rise, from the screen's middle.</param>
     public void StartGetToken(Sprite? token, long count, int rate, Vector2 place)

@@ -3,8 +3,8 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>
-/// A won card on the boss's picture, before everything else: it takes its place there, folds away and leaves a
-/// piece of him to see. In the end the light falls on him.
+/// A won card on the boss's picture, in front of everything else: it takes its place there, folds away and uncovers a
+/// piece of the boss. In the end the light falls on the boss.
 /// </summary>
 public sealed class UIProgressCardGet : Component
 {
@@ -15,9 +15,9 @@ public sealed class UIProgressCardGet : Component
 
     [Scene] public UIClearStill ClearStill { get; private set; } = null!;
 
-    /// <param name="model">The card isn't won there yet.</param>
-    /// <param name="card">Which one.</param>
-    /// <param name="onFold">It's won now.</param>
+    /// <param name="model">In it the card isn't won yet.</param>
+    /// <param name="card">The won card.</param>
+    /// <param name="onFold">Called when the card folds away; from then on it counts as won.</param>
     public IEnumerator CoGet(ModelSeasonEvent model, DeckInfoRecord card, Action onFold)
     {
         ClearStill.Setup(model);
@@ -38,7 +38,7 @@ public sealed class UIProgressCardGet : Component
         GameHelper.SetActive(this, false);
     }
 
-    /// <summary>Shows the boss in the light: he is beaten.</summary>
+    /// <summary>Shows the beaten boss in the light.</summary>
     public IEnumerator CoClear(ModelSeasonEvent model)
     {
         ClearStill.Setup(model);

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Something that the boss gives a player who beats him.</summary>
+/// <summary>Something that the boss gives players who win.</summary>
 public sealed class UIBossPrizeRecord : CircularRecordMenu
 {
     public UIBossPrizeRecord(SeasonEventPrizeRecord prize, ItemKit? kit) => (Prize, Kit, PrefabKey) = (prize, kit, nameof(UIBossPrizeEntity));

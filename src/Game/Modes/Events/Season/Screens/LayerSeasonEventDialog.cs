@@ -35,7 +35,7 @@ public abstract class LayerSeasonEventDialog<TButton> : LayerMenuButtonsDialog<T
         Close(s);
     }
 
-    /// <summary>Whether a request was answered. False: it was refused, and the player has been told if he has to know.</summary>
+    /// <summary>Whether a request succeeded. False: it was refused, and the player has been informed if necessary.</summary>
     protected bool IsAnswered(StateStack s)
     {
         var error = (ErrorCode)s.Error;

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventFeverTimeButtonId { None, Start, GemStart, GemShop, Help }
 
-/// <summary>The wheel of lanterns. The one that stops on top lights the next lap; each comes up as often as the next.</summary>
+/// <summary>The wheel of lanterns. The one that stops on top lights the next lap; all are equally likely.</summary>
 public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeasonEventFeverTimeButtonId>
 {
     public enum RouletteType { None, Normal, GemFever, WinFightFever }
@@ -71,7 +71,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
 
     private void UpdateGems() => _gemCountLabel?.Text = $"{Model.TotalGem:N0}";
 
-    /// <param name="isAsked">The player wants to see the gems on sale; otherwise he has too few.</param>
+    /// <param name="isAsked">The player wants to see the gems on sale; false: the player has too few.</param>
     private IEnumerator StateCancelGemRoulette_(StateStack s, bool isAsked)
     {
         if (isAsked) PushStateGemShop(s);
@@ -80,7 +80,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         UpdateGems();
     }
 
-    /// <summary>The wheel comes round by half a turn. A player who has won a fight on the way needn't ask for more.</summary>
+    /// <summary>The wheel rolls in with half a turn. After a fight won on the way it then spins by itself; otherwise the player has a choice.</summary>
     private IEnumerator StateRouletteIn_(StateStack s)
     {
         for (var time = 0f; time < RouletteInTime; time += Clock.Delta)
@@ -92,7 +92,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         Turn(0);
         if (!Model.IsWinFightThisCircuit)
         {
-            // The dice lay where one pays now: an impatient finger still means them.
+            // The choice appears where the die was: an impatient tap may still be meant for the die.
             yield return SharedCoroutines.WaitForSeconds(ImpatienceTime);
             GameHelper.SetActive(_choice, true);
             yield break;
@@ -103,7 +103,7 @@ public sealed class LayerSeasonEventFeverTime : LayerSeasonEventDialog<LayerSeas
         yield return StateRoulette_(s, RouletteType.WinFightFever);
     }
 
-    /// <summary>The server has drawn already: the last roll has brought a won fight's rate. After a refusal one may choose again.</summary>
+    /// <summary>A won fight's rate is already known from the last roll; any other spin asks the server. After a refusal the player may choose again.</summary>
     private IEnumerator StateRoulette_(StateStack s, RouletteType type)
     {
         var target = -1;

@@ -3,7 +3,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>Tells who wants to play, how well, and what for.</summary>
+/// <summary>Shows the opponent, the difficulty and the prize.</summary>
 public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSeasonEventFightDialog.LayerButtonId>
 {
     public enum LayerButtonId { None, OK, Cancel }
@@ -14,7 +14,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
     [Scene] private Label? _nameLabel, _ruleLabel, _prizeLabel;
     [Scene] private Image? _prizeImage, _difficultyImage;
     [Scene] private Atlas? _difficultyAtlas;
-    /// <summary>The second one tells what a win is good for besides.</summary>
+    /// <summary>The second one explains what else a win is good for.</summary>
     [Scene] private SceneObject? _prize, _feverInfoContent;
 
     public override void Reset()
@@ -66,7 +66,7 @@ public sealed class LayerSeasonEventFightDialog : LayerSeasonEventDialog<LayerSe
     {
         if (button == LayerButtonId.OK)
         {
-            // The dialog opens by itself where the die was thrown.
+            // The dialog opens by itself where the player has just tapped the die: a tap counts only once the dialog can be seen.
             if (IsSeen) Close(s, "select", DialogButtonId.Button1);
         }
         else Close(s, "cancel", DialogButtonId.Button2);

@@ -7,10 +7,10 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventNotEnoughDiceButtonId { None, PurchaseDice, Exchange, Close }
 
-/// <summary>The hand is empty: one waits, buys some dice, or goes to the stall.</summary>
+/// <summary>No dice are left: the player waits, buys some, or goes to the stall.</summary>
 public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog<LayerSeasonEventNotEnoughDiceButtonId>
 {
-    /// <summary>When the next one comes back, and what some at once cost.</summary>
+    /// <summary>When the next die comes back, and what a set costs right now.</summary>
     [Scene] private Label? _dialogBodyLabel, _purchaseDiceSetNameLabel, _purchaseDiceGemCountLabel;
 
     private SeasonEventDiceRecord? DiceRecord => GameData.SeasonEventDiceTable?[Model.EventRecord?.SeasonEventDiceId ?? 0];
@@ -43,7 +43,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
             if (Model.TotalGem < set.Count) yield break;
         }
 
-        // All of them lie on the frame, unless that can't be reckoned die by die.
+        // The dialog counts the set's dice one by one, unless its price can't be divided by them.
         var dice = set.Count % set.DiseSet == 0 ? set.DiseSet : 1;
         var answer = MenuStateDelegates.PushStateShowCountDialog(s, this, "SEASONEVENT-PURCHASE_DICE_DIALOG", new(
             dice, dice, set.Count / dice, set.ItemId, (int)GameData.ItemObjectIdToItemType(set.ItemId), GameData.ItemIdToSprite(Model.TicketId, true), false));
@@ -55,7 +55,7 @@ public sealed class LayerSeasonEventNotEnoughDiceDialog : LayerSeasonEventDialog
         else if (IsAnswered(s))
         {
             Model.TakeRecoveredDice();
-            // The good news stands alone: nothing here is still to be decided.
+            // Nothing is left to decide here, so the good news is shown alone.
             PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
             yield return null;
             MenuStateDelegates.PushStateShowItemDialog(

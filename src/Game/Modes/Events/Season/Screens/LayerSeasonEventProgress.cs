@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventProgressButtonId { None, Close }
 
-/// <summary>The picture with the cards that still cover it, and below it those that are won. The boss behind them brings something.</summary>
+/// <summary>The picture with the cards that still cover it, below it the won ones, and the prizes for beating the boss.</summary>
 public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeasonEventProgressButtonId>
 {
     [Scene] private UIClearStill? _clearStill;
@@ -63,7 +63,7 @@ public sealed class LayerSeasonEventProgress : LayerSeasonEventDialog<LayerSeaso
     protected override void Act(StateStack s, LayerSeasonEventProgressButtonId button) => Close(s, "cancel");
 }
 
-/// <summary>Copies of one print.</summary>
+/// <summary>All copies of one card.</summary>
 public sealed class WonCardRecord : CircularRecordMenu
 {
     public WonCardRecord(long unitId, int count, IllustKit? kit) => (UnitId, Count, Kit, PrefabKey) = (unitId, count, kit, nameof(WonCardEntity));

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventSpDiceButtonId { None, Die0, Die1, Die2, Die3, Die4, Die5, GemShop, Help, Close }
 
-/// <summary>Dice that fall as one wants. One of them is free each day.</summary>
+/// <summary>Dice that show the number the player wants. One of them is free each day.</summary>
 public sealed class LayerSeasonEventSpDice : LayerSeasonEventDialog<LayerSeasonEventSpDiceButtonId>
 {
     /// <summary>The labels of each die: what it costs, or that it's free.</summary>

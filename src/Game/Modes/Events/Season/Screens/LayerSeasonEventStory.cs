@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>The board's stories. One that has come since the list was last open loses its lock before the player's eyes.</summary>
+/// <summary>The board's stories. One that has opened since the list was last seen loses its lock before the player's eyes.</summary>
 public sealed class LayerSeasonEventStory : LayerEventStory
 {
     protected override string GetPicture(long storyId) => GameData.SeasonEventIdToStoryAssetBundleName(Model.EventId, storyId);

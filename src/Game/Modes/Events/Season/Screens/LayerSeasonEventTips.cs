@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus.SeasonEvent;
 
 public enum LayerSeasonEventTipsButtonId { None, Close }
 
-/// <summary>What tips tell.</summary>
+/// <summary>The subject of a tip.</summary>
 public enum TipsStepId { None, Prologue, SpecialDice, FeverTime }
 
 /// <summary>What the player has learnt on this device, for all boards together. Kept as a number: the lowest bit is always set.</summary>
@@ -18,7 +18,7 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
     public static Answer Open(StateStack s, IOpener from, TipsStepId step) =>
         WayIn.Dialog<LayerSeasonEventTips>(s, from, "SeasonEvent_Tips", from.Opener.Model, step);
 
-    /// <param name="about">What is told.</param>
+    /// <param name="about">Which tip.</param>
     protected override void Show(object? about)
     {
         Fsm.Push(StateLoadTipsImage_((int)(TipsStepId)about!));
@@ -27,7 +27,7 @@ public sealed class LayerSeasonEventTips : LayerSeasonEventDialog<LayerSeasonEve
         GameHelper.SetActive(_feverTime, about is TipsStepId.FeverTime);
     }
 
-    /// <summary>Loads the tip's picture. Without it the words stand alone.</summary>
+    /// <summary>Loads the tip's picture. Without it there is only the text.</summary>
     private IEnumerator StateLoadTipsImage_(int tipsId)
     {
         var bundle = GameData.SeasonEventIdToTipsAssetBundleName(Model.EventId, tipsId);

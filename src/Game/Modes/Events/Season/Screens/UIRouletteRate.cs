@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus.SeasonEvent;
 
-/// <summary>A lantern on the wheel: how much tokens count in the lap that it lights.</summary>
+/// <summary>A lantern on the wheel: what tokens are multiplied by in the lap that it lights.</summary>
 public sealed class UIRouletteRate : Component
 {
     [Scene] private Image? _rouletteImage;
