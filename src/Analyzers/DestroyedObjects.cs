@@ -10,13 +10,13 @@ namespace Sixfold.Analyzers;
 
 /// <summary>
 /// A destroyed engine object equals null, but only for <c>==</c> on its own class.
-/// Refuses what compares the bare reference instead: ??, ??=, is null, is { } on engine objects, and == null on interfaces that they implement.
+/// Refuses code that compares the bare reference instead: ??, ??=, is null, is { } on engine objects, and == null on interfaces that they implement.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjects : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule =
-        new("SIX001", "Doesn't see destruction", "{0} may be destroyed, which this doesn't see: use {1}", "Sixfold", DiagnosticSeverity.Error, true);
+        new("SIX001", "Misses destroyed objects", "{0} may have been destroyed, which this doesn't notice: use {1}", "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 
@@ -63,7 +63,7 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
         return false;
     }
 
-    /// <summary>Our own interfaces that some engine object of this project implements; the platform's would drown every list and disposable.</summary>
+    /// <summary>Our own interfaces that some engine object of this project implements: with the platform's, no list or disposable would pass.</summary>
     private static HashSet<ISymbol> InterfacesOfObjects(Compilation compilation)
     {
         var found = new HashSet<ISymbol>(SymbolEqualityComparer.Default);

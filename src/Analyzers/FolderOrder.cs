@@ -8,7 +8,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Sixfold.Analyzers;
 
-/// <summary>Keeps the folders of src/Game in order: what everybody stands on knows nobody above it.</summary>
+/// <summary>Keeps the folders of src/Game in layers: the lower ones don't know those above them.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FolderOrder : DiagnosticAnalyzer
 {
@@ -40,7 +40,7 @@ public sealed class FolderOrder : DiagnosticAnalyzer
         context.RegisterCompilationStartAction(start =>
         {
             if (start.Compilation.AssemblyName?.EndsWith("Game", StringComparison.Ordinal) != true) return;
-            // Meaning is dear: only names that some folder forbidden to the file declares are looked up.
+            // Semantic look-ups are expensive: only names that are declared in a folder forbidden to the file get one.
             var declared = new Dictionary<string, HashSet<string>>();
             foreach (var tree in start.Compilation.SyntaxTrees)
             {
@@ -71,7 +71,7 @@ public sealed class FolderOrder : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>The folder below Game, "" for what lies outside.</summary>
+    /// <summary>The folder below Game, "" for files outside it.</summary>
     private static string FolderOf(SyntaxTree tree)
     {
         var path = tree.FilePath.Replace('\\', '/');

@@ -9,15 +9,15 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Sixfold.Analyzers;
 
 /// <summary>
-/// A screen reads its arguments out of a list, by their places. Only the screen itself may write such a list, in the method that opens it: there the
-/// compiler sees swapped arguments. The model alone can't be swapped. What a fight's screens get stays as it is: its saves rely on their stacks.
+/// A screen reads its arguments from a list, by their positions. Only the screen itself may write such a list, in the method that opens it: there the
+/// compiler notices swapped arguments. A list with the model alone is allowed. The screens of fights are exempt: a fight's saves rely on their stacks.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ScreenArguments : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule =
         new("SIX003", "Arguments of another screen",
-            "{0} reads these arguments by their places: give it an Open with typed parameters beside its Initialize, and call that",
+            "{0} reads these arguments by their positions: give it an Open method with typed parameters next to its Initialize, and call that",
             "Sixfold", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
@@ -34,7 +34,7 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
         var call = (InvocationExpressionSyntax)c.Node;
         var name = (call.Expression as MemberAccessExpressionSyntax)?.Name
             ?? (call.Expression as MemberBindingExpressionSyntax)?.Name ?? call.Expression as SimpleNameSyntax;
-        // Meaning is dear: most calls have another name.
+        // Semantic look-ups are expensive, and most calls have another name.
         if (name?.Identifier.ValueText is not ("Screen" or "Dialog" or "Open" or "Initialize")) return;
         if (c.SemanticModel.GetSymbolInfo(call, c.CancellationToken).Symbol is not IMethodSymbol method || c.ContainingSymbol?.ContainingType is not { } caller)
             return;
@@ -61,7 +61,7 @@ public sealed class ScreenArguments : DiagnosticAnalyzer
         _ => null,
     };
 
-    /// <summary>Whether the list is written here, with more than the model.</summary>
+    /// <summary>Whether the list is written out here, with more than the model.</summary>
     private static bool IsList(ArgumentListSyntax arguments) => arguments.Arguments.FirstOrDefault()?.Expression switch
     {
         CollectionExpressionSyntax list => list.Elements.Count > 1,

@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.CSharp;
 namespace Sixfold.Analyzers;
 
 /// <summary>
-/// Writes what is the same for each call of the server: the key of its answer, its method of <c>WebAPI</c>, the step that keeps news of the player,
-/// and the state for screens. A call is declared by its request, in src/Shared/Messages. What somebody has written by hand isn't written again.
+/// Generates what is the same for every call to the server: the key of its answer, its method in <c>WebAPI</c>, the step that keeps news about the
+/// player, and the state for screens. A call is declared by its request, in src/Shared/Messages. What is written by hand isn't generated.
 /// </summary>
 [Generator]
 public sealed class ServerCalls : IIncrementalGenerator
@@ -27,7 +27,7 @@ public sealed class ServerCalls : IIncrementalGenerator
     private static readonly SymbolDisplayFormat TypeName =
         SymbolDisplayFormat.MinimallyQualifiedFormat.AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
 
-    // The text is what the compiler compares: while no call changes, an IDE has nothing to do.
+    // The compiler compares this text: while no call changes, an IDE has nothing to do.
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
         context.RegisterSourceOutput(context.CompilationProvider.Select((compilation, _) => Write(compilation)), (output, text) =>
         {

@@ -3,8 +3,8 @@ using Client.Scripts;
 namespace Client.DataModel;
 
 /// <summary>
-/// Switches for developers, which the workshop keeps. They count with --debug only: without it each has its usual answer. What a tool or
-/// a script sets counts at once, and until the program ends.
+/// Switches for developers, stored by the workshop. They have an effect only with --debug: without it each returns its default. What a tool or
+/// a script sets applies at once, and until the program ends.
 /// </summary>
 public static class DebugOptions
 {
@@ -17,11 +17,11 @@ public static class DebugOptions
     /// <summary>The guide's progress comes from <see cref="GetTutorialStep"/> and not from the server.</summary>
     public static bool TutorialEnabled { get => IsOn("TutorialEnabled"); set => Switch("TutorialEnabled", value); }
     public static long GetTutorialStep { get => Get(KeyOfTutorialStep, 0L); set => Set(KeyOfTutorialStep, value); }
-    /// <summary>Starts that lead to the title fetch what is missing, too, and don't ask.</summary>
+    /// <summary>Starts that lead to the title download missing files, too, without asking.</summary>
     public static bool AutoDownloadEnabled { get => IsOn("AutoDownloadEnabled"); set => Switch("AutoDownloadEnabled", value); }
-    /// <summary>Card list and deck editor have every card, owned or not, also those to come.</summary>
+    /// <summary>Card list and deck editor show every card, owned or not, including future ones.</summary>
     public static bool GetShowAllCard => IsOn("Card.ShowAllCard");
-    /// <summary>The lists of things, quests and offers have all that the tables have.</summary>
+    /// <summary>The lists of items, quests and offers show everything in the tables.</summary>
     public static bool ListsAllThings => IsOn("Lists.ShowAll");
     /// <summary>Players' screens have buttons for developers.</summary>
     public static bool ShowsTools => DebugHelper.IsDebugBuild && !FormalModeEnabled;
@@ -31,13 +31,13 @@ public static class DebugOptions
     public static bool ShowsFpsCounter => FpsCounterEnabled && !FormalModeEnabled;
     /// <summary>The step of a purchase at which the program quits, 1 to 4.</summary>
     public static int GetCrashIAPStep { get => Get(KeyOfCrashIAPStep, 0); set => Set(KeyOfCrashIAPStep, value); }
-    /// <summary>Each command goes to the log when it arrives and when it is queued.</summary>
+    /// <summary>Each command is logged when it arrives and when it is queued.</summary>
     public static bool GetFightCommandLog { get => IsOn("Fight.CommandLog"); set => Switch("Fight.CommandLog", value); }
-    /// <summary>Missions go to the log when they are reached.</summary>
+    /// <summary>Missions are logged when they are accomplished.</summary>
     public static bool GetFightCollectedLog => IsOn("Fight.CollectedLog");
-    /// <summary>The route of each decision goes to the log.</summary>
+    /// <summary>The path through each decision is logged.</summary>
     public static bool GetFightAILog { get => IsOn("Fight.AILog"); set => Switch("Fight.AILog", value); }
-    /// <summary>Nobody is hurried in the workshop's fights, unless somebody asks for it.</summary>
+    /// <summary>Fights from the workshop have no time limit unless this is on.</summary>
     public static bool GetFightTimeLimit { get => IsOn("Fight.TimeLimit"); set => Switch("Fight.TimeLimit", value); }
     public static bool GetFightAutoMode => IsOn("Fight.AutoMode");
     public static bool GetFightQuickAI => IsOn("Fight.QuickAI");

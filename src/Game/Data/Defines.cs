@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>Size and place of a dialog's window.</summary>
+/// <summary>Size and position of a dialog's window.</summary>
 public readonly struct DialogWindowContext(float sizeW, float sizeH, float posX, float posY)
 {
     public readonly Vector2 Size = new(sizeW, sizeH);

@@ -8,20 +8,20 @@ public sealed partial class GameData
 {
     private const string KeywordSeparator = "\n--------------------\n";
 
-    // Keywords whose explanation has gaps to fill.
+    // Keywords whose explanation has placeholders.
     private const int KeywordWithinKeyword = 4;
     private const int KeywordOfNameGroup = 13;
     private const int KeywordOfCard = 14;
 
     /// <param name="id">The ability.</param>
-    /// <param name="hideDelayed">Leaves out what only fires later.</param>
+    /// <param name="hideDelayed">Leaves out effects that happen only later.</param>
     public static string GetAbilityText(long id, bool hideDelayed)
     {
         var text = AbilityTextTable?[id];
         return text == null ? Digits(id) : hideDelayed && text.IsTimedTrigger ? "" : text.Text;
     }
 
-    /// <summary>One ability a line; the first 0 after the first place ends the list.</summary>
+    /// <summary>One ability per line; the first 0 after the first place ends the list.</summary>
     public static string GetAbilitiesText(long[] ids, bool ignoreColorTag)
     {
         var text = string.Join('\n', ids.TakeWhile((id, i) => i == 0 || id != 0).Select(id => GetAbilityText(id, true)));
@@ -31,10 +31,10 @@ public sealed partial class GameData
     /// <summary>Explains each keyword of a card once. Lists of abilities may be padded with zeros.</summary>
     public static string GenerateKeywordText(long[] abilityIds) => string.Join(KeywordSeparator, ExplainKeywords(abilityIds));
 
-    /// <summary>The keywords' explanations in paragraphs, for people.</summary>
+    /// <summary>The keywords' explanations in paragraphs, for reading.</summary>
     public static string KeywordParagraphs(long[] abilityIds) => GenerateKeywordText(abilityIds).Replace(KeywordSeparator, "\n\n");
 
-    /// <summary>A note for each keyword, in small print for lines below the text that uses it.</summary>
+    /// <summary>A note for each keyword, in small print, for the lines below the text that uses it.</summary>
     public static IEnumerable<string> GetKeywordNotes(IEnumerable<long> abilityIds) => ExplainKeywords(abilityIds).Select(Note);
 
     public static string Note(string text) => $"<size=80%><color=#cbb7e6>{text}</color></size>";

@@ -2,12 +2,12 @@ using Plinth.AssetBundles;
 
 namespace Client.DataModel;
 
-/// <summary>Which content lies on this machine, and which the server has.</summary>
+/// <summary>Which version of the content is on this machine, and which the server has.</summary>
 public sealed partial class GameData
 {
     public static string PrefsKeyOfAssetVersion => PrefsKeyWithEnvironment("AssetVersion");
 
-    /// <summary>The newest version that the server named in this run; empty before.</summary>
+    /// <summary>The newest version that the server has named in this run; empty until then.</summary>
     public static string LatestAssetVersion { get; set; } = "";
     public static bool IsAssetDownloaded => GetAssetVersion() != "";
 

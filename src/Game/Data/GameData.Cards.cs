@@ -3,7 +3,7 @@ using Client.DataModel.Tables;
 
 namespace Client.DataModel;
 
-/// <summary>What a card is called, and what its id tells: the last digit is the print, of which 1 is the regular one.</summary>
+/// <summary>A card's name, and the meaning of its id: the last digit is the print, of which 1 is the regular one.</summary>
 public sealed partial class GameData
 {
     public static int UnitIdToCardNameId(long id) => (int)(id / 10000);
@@ -36,7 +36,7 @@ public sealed partial class GameData
     public static string UnitIdToFlavorText(long id) => UnitTextTable?[id]?.Flavor ?? Digits(id);
     public static string UnitIdToIllustrator(long id) => UnitTextTable?[id]?.Illustrator ?? Digits(id);
 
-    /// <summary>An open tag without an end takes the rest of the name with it.</summary>
+    /// <summary>If a tag isn't closed, the rest of the name is removed with it.</summary>
     private static string RemoveTagFromUnitName(string name) => UnitTag().Replace(name, "");
 
     private static long RegularPrintId(long id) => id - id % 10 + 1;

@@ -46,6 +46,6 @@ public sealed partial class GameData
     public static string FightSkinIdToCharacterNameSpriteName(long id) => CharacterIdToCharacterNameSpriteName(FightSkinIdToCharacterId(id));
     public static string FightSkinIdToClanName(long id) => CharacterIdToClanName(FightSkinIdToCharacterId(id));
 
-    /// <summary>The id in place of a missing name: developers see which it was, players see nothing.</summary>
+    /// <summary>The id in place of a missing name: developers see which one it is, players see nothing.</summary>
     private static string Digits(long id) => DebugHelper.IsDebugBuild ? $"{id}" : "";
 }

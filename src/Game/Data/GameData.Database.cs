@@ -2,21 +2,21 @@ using Client.DataModel.Tables;
 
 namespace Client.DataModel;
 
-/// <summary>The registry of tables, filed under their lower-case class names.</summary>
+/// <summary>The registry of tables, stored under their lower-case class names.</summary>
 public sealed partial class GameData
 {
     private static MasterData? _master;
-    /// <summary>Counts up whenever a table may have been replaced.</summary>
+    /// <summary>Increases whenever a table may have been replaced.</summary>
     private static int _filled;
     /// <summary>
-    /// The tables that came with the program serve as long as no others are loaded, and each is read when
-    /// somebody asks for it. Before the first picture hardly any is.
+    /// The tables that come with the program are used until others are loaded, and each is read only when
+    /// it is needed. Hardly any is before the first picture.
     /// </summary>
     private static bool _serveShipped;
 
     public static DataAssetMap DatabaseMap { get; } = new();
 
-    /// <summary>The loaded tables as the rules that client and server share take them: one that isn't loaded is empty.</summary>
+    /// <summary>The loaded tables for the rules that client and server share: one that isn't loaded is empty.</summary>
     public static MasterData Master => _master ??= new(MasterData.Types.Keys.Select(DataOf).OfType<MasterTable>());
 
     public static void SetLocalDatabase(params EngineObject?[] assets)
@@ -40,17 +40,17 @@ public sealed partial class GameData
         Layouts.TextOf = GetLocalizedText;
         _fixedTexts = null;
         Label.Reword = GetFixedText;
-        // Tables that come after the login still have their first dates, and whoever goes on with a fight sees no home that would turn them.
+        // Tables loaded after the login still have their first dates, and a player who resumes a fight doesn't pass home, which would update them.
         TurnRounds();
     }
 
-    /// <summary>Files plain tables, as tools without bundles have them.</summary>
+    /// <summary>Registers plain tables, which tools without bundles use.</summary>
     public static void SetLocalDatabase(MasterData data) =>
         SetLocalDatabase([.. data.Tables.Select(table => new DataAsset(table) { Name = table.PackedName })]);
 
     public static bool ContainsLocalDatabase(string key) => DatabaseMap.ContainsKey(key);
 
-    /// <summary>Texts and dialogs may come in several tables: they end up in one.</summary>
+    /// <summary>Texts and dialogs may come in several tables, which are merged into one.</summary>
     private static void Merge<T>(T more, T? all, Action<T, T> append) where T : MasterTable, new()
     {
         if (all == null) Put(Filed<T>.Name, new(all = new T()) { Name = Filed<T>.Name });
@@ -63,7 +63,7 @@ public sealed partial class GameData
         _filled++;
     }
 
-    /// <summary>Tables are remembered by their type: fights ask for theirs a million times a second.</summary>
+    /// <summary>Tables are cached by their type: fights ask for theirs a million times a second.</summary>
     private static T? Table<T>() where T : MasterTable => Filed<T>.Since == _filled ? Filed<T>.Table : Find<T>();
 
     private static T? Find<T>() where T : MasterTable

@@ -5,7 +5,7 @@ public sealed partial class GameData
 {
     private static readonly Dictionary<string, object> Deposit = [];
 
-    /// <summary>The address must be free, unless what lies there may go.</summary>
+    /// <summary>The address must be free, unless its old content may be discarded.</summary>
     public static void DepositSceneData(string address, object value, bool forceDiscard = false)
     {
         if (forceDiscard) DiscardSceneData(address);

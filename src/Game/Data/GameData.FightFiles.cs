@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>Where interrupted fights are kept. A file's path alone tells its form: no extension is enciphered, .json is text, all else binary.</summary>
+/// <summary>Where interrupted fights are kept. The path alone determines the format: no extension is encrypted, .json is text, all others are binary.</summary>
 public sealed partial class GameData
 {
     public const string FightSaveFileName = "eCVw#D3kGmGt6s4WL5hpzo";
@@ -9,7 +9,7 @@ public sealed partial class GameData
     public const string KeptResultFileName = "rM2q#Tz8uKfWc5nXh1Jd7B";
     public const string KeptClimbFileName = "wJ4e#Lb7sRgXy2mVt9Qk3C";
     public const string KeptPacksFileName = "hN6p#Zc3vDqMw8rSj1Tf5G";
-    /// <summary>The name of every file that isn't enciphered.</summary>
+    /// <summary>The name of every file that isn't encrypted.</summary>
     public const string FightDataFileName = "snapshot";
 
     public const string FightSaveDataExt = ".sav";
@@ -28,11 +28,11 @@ public sealed partial class GameData
         _ => SaveDataFormat.Binary,
     };
 
-    /// <summary>A result that nobody has seen yet, beside the fights.</summary>
+    /// <summary>A result that the player hasn't seen yet, stored beside the fights.</summary>
     public static string KeptResultPath => $"{FightSaveDataRoot}/{KeptResultFileName}";
-    /// <summary>A tournament's prizes that nobody has seen yet, beside the fights.</summary>
+    /// <summary>A tournament's prizes that the player hasn't seen yet, stored beside the fights.</summary>
     public static string KeptClimbPath => $"{FightSaveDataRoot}/{KeptClimbFileName}";
-    /// <summary>Cards of opened packs that nobody has seen yet, beside the fights.</summary>
+    /// <summary>Cards from opened packs that the player hasn't seen yet, stored beside the fights.</summary>
     public static string KeptPacksPath => $"{FightSaveDataRoot}/{KeptPacksFileName}";
 
     public static string GetFightSaveDataPath(SaveDataFormat format) => FightFile(FightSaveFileName, FightSaveDataExt, format);

@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>The rules of a fight against the computer, told to the player. Only the opponent's half of a rule is told.</summary>
+/// <summary>Describes the rules of a fight against the computer to the player. Only the opponent's half of a rule is mentioned.</summary>
 public sealed partial class GameData
 {
     public const string FIGHT_RULE_NORMAL = "HOME_CHARACTERFIGHT_FIGHT_RULE_NORMAL";
@@ -10,7 +10,7 @@ public sealed partial class GameData
 
     private const int Opponent = 1;
 
-    /// <summary>All that is unusual about a fight, on one line.</summary>
+    /// <summary>Everything unusual about a fight, on one line.</summary>
     public static string GetSpecialRules(int ruleId, int powerAdjustmentId)
     {
         var power = powerAdjustmentId == 0 ? "" : GetFightPowerAdjustmentDescription(powerAdjustmentId);
@@ -25,7 +25,7 @@ public sealed partial class GameData
         return string.Format(GetLocalizedText(power < 1 ? FIGHT_RULE_ADJUSTMENT_MINUS : FIGHT_RULE_ADJUSTMENT_PULS), power);
     }
 
-    /// <summary>The damage that loses the fight; empty for the usual limit.</summary>
+    /// <summary>The damage at which the fight is lost; empty for the usual limit.</summary>
     public static string GetMaxDamageAdfustmentDescription(int ruleId) =>
         FightRuleTable?[ruleId]?.MaxDamages[Opponent] is (4 or 5) and var limit ? GetLocalizedTextWithFormat(CHARACTER_FIGHT_RULE_MAX_DAMAGE, limit) : "";
 }

@@ -3,15 +3,15 @@ using Client.Scenes;
 
 namespace Client.DataModel;
 
-/// <summary>Words that stay Japanese in the code, as texts/fixed.txt says them.</summary>
+/// <summary>Words that stay Japanese in the code, translated by texts/fixed.txt.</summary>
 public sealed partial class GameData
 {
-    /// <summary>Narrow letters end here: kana, ideographs and wide ones lie above.</summary>
+    /// <summary>The first character after the narrow letters: kana, ideographs and wide letters come after it.</summary>
     private const char FirstWide = '\u3000';
 
     private static (Regex Form, string Text)[]? _fixedTexts;
 
-    /// <summary>What a Japanese text means; the text itself when it isn't Japanese or nobody has written its meaning.</summary>
+    /// <summary>The translation of a Japanese text; the text itself if it isn't Japanese or has no translation.</summary>
     public static string GetFixedText(string text)
     {
         if (text.AsSpan().IndexOfAnyExceptInRange('\0', (char)(FirstWide - 1)) < 0) return text;
@@ -22,9 +22,9 @@ public sealed partial class GameData
         return text.All(c => c < FirstWide || IsWideDigit(c)) ? string.Concat(text.Select(NumberTextHelper.ToHalfWidth)) : text;
     }
 
-    /// <summary>Captions count with wide digits, which would tear a line of narrow letters.</summary>
+    /// <summary>Captions use wide digits, which would look out of place among narrow letters.</summary>
     private static bool IsWideDigit(char c) => c is >= '０' and <= '９';
 
-    /// <summary>{0} stands for anything.</summary>
+    /// <summary>{0} matches anything.</summary>
     private static Regex FormOf(string id) => new("^" + Regex.Replace(Regex.Escape(id), @"\\\{\d}", "(.*)") + "$", RegexOptions.Singleline);
 }

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.DataModel;
 
-/// <summary>All that players can own: what kind it is, what it is called, how many they have.</summary>
+/// <summary>Everything that players can own: its kind, its name, and how many of it they have.</summary>
 public sealed partial class GameData
 {
     private readonly record struct ItemTraits(string Name, string Description, int Rarity);
@@ -13,7 +13,7 @@ public sealed partial class GameData
     public static string GetItemName(gv.ItemType type, long objectId) =>
         type is gv.ItemType.Card or gv.ItemType.SpCard ? UnitIdToUnitName(objectId, true) : GetLocalizedText(TraitsOf(type, objectId)?.Name);
 
-    /// <summary>0 for what has no rarity of its own, cards included.</summary>
+    /// <summary>0 for anything without a rarity of its own, cards included.</summary>
     public static int GetItemRarity(gv.ItemType type, long internalId) =>
         type is gv.ItemType.Stamina or gv.ItemType.EventCoin ? 0 : TraitsOf(type, internalId)?.Rarity ?? 0;
 

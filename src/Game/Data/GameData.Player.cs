@@ -3,13 +3,13 @@ using Server.Common;
 
 namespace Client.DataModel;
 
-/// <summary>What the tables say for this player now: stages, prices, limits.</summary>
+/// <summary>What the tables currently give this player: stages, prices, limits.</summary>
 public sealed partial class GameData
 {
     public static int LegendRankStageNumberByPoint(long point) => LegendStages.Of(Master, point);
     public static long LegendRankPointByPoint(long point) => point % LegendStages.PointsPerStage;
 
-    /// <summary>The points that are missing, as in "50 to D2". A legend's next goal is a stage.</summary>
+    /// <summary>The points still needed, as in "50 to D2". A legend's next goal is a stage.</summary>
     /// <param name="points">The legend's points, all stages together.</param>
     public static string WayToNextRank(int rank, long points, int left) =>
         GetLocalizedTextWithFormat(
@@ -34,7 +34,7 @@ public sealed partial class GameData
         return InIdOrder(EmoteListTable)?.FirstOrDefault(emote => emote.CharacterVoiceId == voice && emote.EmoteNumber == type);
     }
 
-    /// <summary>Rows 1, 2, … up to the table's count. Those with higher ids are never found: content numbers them without gaps.</summary>
+    /// <summary>Rows 1, 2, … up to the table's count. Rows with higher ids are never found: the content numbers them without gaps.</summary>
     private static IEnumerable<T>? InIdOrder<T>(MasterTable<long, T>? table) where T : MasterRecord<long>, new() =>
         table == null ? null : Enumerable.Range(1, table.Count).Select(id => table[id]).OfType<T>();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.DataModel;
 
-/// <summary>Typed access to what is stored on this machine, and who plays here.</summary>
+/// <summary>Typed access to what is stored on this machine, and to the player who uses it.</summary>
 public sealed partial class GameData
 {
     public const string DefaultLocalUserId = "0";
@@ -12,7 +12,7 @@ public sealed partial class GameData
     public static string PrefsKeyOfLocalUserId => PrefsKeyWithEnvironment("LocalUserId");
     public static string PrefsKeyOfLocalUserName => PrefsKeyWithEnvironment("LocalUserName");
 
-    /// <summary>The id that the server gave this machine. Without one, a stored player is left over from elsewhere and forgotten.</summary>
+    /// <summary>The id that the server gave this machine. Without one, a stored player is a leftover from elsewhere and is forgotten.</summary>
     public static string Uuid
     {
         get
@@ -42,7 +42,7 @@ public sealed partial class GameData
 
     public static bool IsEmptyLocalUserName => LocalUserName == DefaultLocalUserName;
 
-    /// <summary>What players store under a test environment isn't seen under another.</summary>
+    /// <summary>What players store in one test environment isn't visible in another.</summary>
     public static string PrefsKeyWithEnvironment(string baseKey) =>
         Director.IsProductionEnvironment || Director.IsExaminationEnvironment ? baseKey : Director.EnvironmentDriveLetter + baseKey;
 

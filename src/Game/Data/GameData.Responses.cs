@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.DataModel;
 
-/// <summary>The latest answer to each call of the server, and what follows from it: logged in or not, why to start again.</summary>
+/// <summary>The latest answer to each server call, and what follows from it: logged in or not, why to restart.</summary>
 public sealed partial class GameData
 {
     public static ApiResponseMap ApiResponseMap { get; } = new();
@@ -14,7 +14,7 @@ public sealed partial class GameData
     public static bool IsLaunched => IsValidUuid && Succeeded(ApiKeyOfLaunch);
     public static bool IsLoggedIn => IsLaunched && Succeeded(ApiKeyOfLogin);
 
-    /// <summary>The first answer under a key stays until it is removed: who asks again removes it first.</summary>
+    /// <summary>The first answer under a key stays until it is removed: remove it before you ask again.</summary>
     public static void SetApiResponse(string key, SuccessResponse response)
     {
         ApiResponseMap.Add(key, response, true);
@@ -27,8 +27,8 @@ public sealed partial class GameData
     }
 
     /// <summary>
-    /// The latest answer of that type, none after a refusal: <c>GameData.Answer&lt;GetGachaListResponse&gt;()?.GachaList ?? []</c>.
-    /// The elemental event shares its types with the season's: it asks by key.
+    /// The latest answer of that type, or null after a refusal: <c>GameData.Answer&lt;GetGachaListResponse&gt;()?.GachaList ?? []</c>.
+    /// The elemental event shares its types with the season's event: use its key instead.
     /// </summary>
     public static T? Answer<T>() where T : SuccessResponse =>
         ApiResponseMap.GetList().Select(pair => pair.Value).OfType<T>().LastOrDefault() is { ResultCode: ErrorCode.None } answer ? answer : null;

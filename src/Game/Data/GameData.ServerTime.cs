@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>The server's clock, carried on by the time that this program has run since it was told.</summary>
+/// <summary>The server's clock: the last time it sent, plus the time that this program has run since.</summary>
 public sealed partial class GameData
 {
     private static readonly TimeSpan MostLag = TimeSpan.FromMinutes(1);
@@ -20,7 +20,7 @@ public sealed partial class GameData
         TurnRounds();
     }
 
-    /// <summary>Events come round for ever: the server turns them with each day.</summary>
+    /// <summary>Events recur for ever: the server updates their dates every day.</summary>
     private static void TurnRounds()
     {
         if (SyncedServerTime != DateTime.MinValue) Rounds.Turn(Master, SyncedServerTime);
@@ -30,7 +30,7 @@ public sealed partial class GameData
     public static void SetRecievedServerTime(DateTime time)
     {
         (RecievedServerTime, RecievedrealtimeSinceStartup) = (time, Clock.SinceStart);
-        // One of the two clocks has been set right since the login. An answer may have been on its way for some seconds.
+        // One of the two clocks has been corrected since the login. An answer may have been on its way for some seconds.
         if (IsLoggedIn && time != DateTime.MinValue && (time - Director.CurrentTime).Duration() > MostLag)
             Director.SetStartupTime(time.AddSeconds(-Clock.SinceStart));
     }
@@ -38,7 +38,7 @@ public sealed partial class GameData
     public static DateTime GetApiServerTime(string key) => GetApiResponse(key)?.ServerTime ?? SyncedServerTime;
     public static long GetSyncedServerTicks() => SyncedServerTime.Ticks + (long)((Clock.SinceStart - SyncedRealtime) * TimeSpan.TicksPerSecond);
 
-    /// <summary>The server's day ends at five in the morning: then the menus start again. Who never logged in has no day that could end.</summary>
+    /// <summary>The server's day ends at five in the morning: then the menus start again. Without a login there is no day that could end.</summary>
     public static bool IsServerDateChanged =>
         SyncedServerTime != DateTime.MinValue
         && ServerDay(SyncedServerTime) != ServerDay(RecievedServerTime.AddSeconds(Clock.SinceStart - RecievedrealtimeSinceStartup));

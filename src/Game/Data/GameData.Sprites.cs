@@ -17,7 +17,7 @@ public sealed partial class GameData
 
     public static Atlas? GetSpriteAtlas(string name) => SpriteAtlasMap[name];
 
-    /// <summary>A copy, which the caller may destroy, from the atlas that was registered first among those that have it.</summary>
+    /// <summary>A copy, which the caller may destroy, from the first registered atlas that has the sprite.</summary>
     public static Sprite? GetSpriteFromAtlas(string name)
     {
         var found = SpriteAtlasMap.GetList().Select(pair => pair.Value.Get(name)).FirstOrDefault(sprite => sprite != null);

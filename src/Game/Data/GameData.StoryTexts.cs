@@ -33,7 +33,7 @@ public sealed partial class GameData
     public static string SeasonEventIdToPlayerName(long seasonEventId) => GetLocalizedText($"SEASON_EVENT_PLAYER_NAME_{seasonEventId}");
     public static string SeasonEventStoryIdToStoryName(long storyId) => GetLocalizedText($"SEASON_EVENT_STORY_NAME_{storyId}");
 
-    /// <summary>When talks may interrupt a story's fight; null while the table isn't loaded.</summary>
+    /// <summary>When dialogue may interrupt a story's fight; null while the table isn't loaded.</summary>
     public static List<StoryFightTalkRecord>? StoryIdToTalkEventTable(long storyId) =>
         InIdOrder(StoryFightTalkTable)?.Where(talk => talk.StoryId == storyId).ToList();
 }

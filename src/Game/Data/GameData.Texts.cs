@@ -5,7 +5,7 @@ namespace Client.DataModel;
 /// <summary>Texts by id.</summary>
 public sealed partial class GameData
 {
-    /// <summary>The text, or the id itself, so that a missing one is seen.</summary>
+    /// <summary>The text, or the id itself, so that a missing one is noticed.</summary>
     public static string GetLocalizedText(string? id) => FindText(id) ?? id ?? "";
 
     public static string GetLocalizedText<T>(string? id, T argument)
@@ -18,7 +18,7 @@ public sealed partial class GameData
     public static string GetLocalizedTextWithFormat(string? formatId, params object?[] arguments) =>
         FindText(formatId) is { } text ? Counted(string.Format(text, arguments)) : "";
 
-    /// <summary>"{0} turn(|s)", "{0} stor(y|ies)": the first form only after a 1.</summary>
+    /// <summary>"{0} turn(|s)", "{0} stor(y|ies)": the first form is used only after a 1.</summary>
     public static string Counted(string text) => text.Contains('|') ? CountedWord().Replace(text, Inflect) : text;
 
     private static string Inflect(Match found) =>

@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.DataModel;
 
-/// <summary>Milestones of the player that are told once: here as a line in the log.</summary>
+/// <summary>Milestones of the player that are reported once: here as a line in the log.</summary>
 public sealed partial class GameData
 {
     private static readonly StoredObject TrackingFlags = new(() => PrefsKeyOfUserTrackingFlags);
@@ -30,7 +30,7 @@ public sealed partial class GameData
     public static bool TrackUserWithToken(string token) => TrackUserWithRecord(UserTrackingTable?.Records.Find(row => row.KestrelToken == token));
     public static bool TrackUserWithRecord(UserTrackingRecord? record) => record != null && TrackUserAutomatically(record, false);
 
-    /// <param name="isBlank">Marks what was reached as told, without telling it.</param>
+    /// <param name="isBlank">Marks the reached milestones as reported, without reporting them.</param>
     public static void TrackUser(bool isBlank)
     {
         var my = gv.Instance?.My;

@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Client.DataModel;
 
-/// <summary>How far the tutorial has come: a bit for each step that is done; bit 0 is the whole tutorial.</summary>
+/// <summary>The tutorial's progress: a bit for each step that is done; bit 0 is the whole tutorial.</summary>
 public sealed partial class GameData
 {
     public const int TutorialStepOfPrologue = 1;
@@ -14,7 +14,7 @@ public sealed partial class GameData
 
     private const long AllDone = 1;
 
-    /// <summary>The steps that are done: before the login all of them, so that the tutorial stays out of the way.</summary>
+    /// <summary>The steps that are done; before the login all of them, so that the tutorial stays out of the way.</summary>
     public static long TutorialStep =>
         DebugOptions.TutorialEnabled ? DebugOptions.GetTutorialStep : IsLoggedIn ? gv.Instance?.My?.TutorialStep ?? AllDone : AllDone;
 

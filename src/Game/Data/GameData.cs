@@ -4,7 +4,7 @@ namespace Client.DataModel;
 
 /// <summary>
 /// The hub for game data: tables, texts, sprites, stored preferences, the server's answers. All of it is static, so rules and tests use it without a scene;
-/// the component only brings the tables that come with the program.
+/// the component only provides the tables that come with the program.
 /// </summary>
 public sealed partial class GameData : Singleton<GameData>
 {
@@ -14,11 +14,11 @@ public sealed partial class GameData : Singleton<GameData>
         World.Resetting += Forget;
     }
 
-    /// <summary>Texts and dialogs are needed before anything is downloaded: the shipped tables serve until then.</summary>
+    /// <summary>Texts and dialogs are needed before anything is downloaded: until then the shipped tables are used.</summary>
     protected override void OnCreate()
     {
         if (!Persist()) return;
-        // These two are copied, since more rows may come to them: the shipped ones stay as they are.
+        // These two are copied, since more rows may be added to them: the shipped ones stay as they are.
         AddLocalDatabase(Assets.Shipped<DataAsset>(Filed<TextTable>.Name), Assets.Shipped<DataAsset>(Filed<DialogPresetTable>.Name));
         (_serveShipped, _master) = (true, null);
         _filled++;

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.DataModel;
 
-/// <summary>The player's settings. All are on until somebody switches them off.</summary>
+/// <summary>The player's settings. All are on until the player switches them off.</summary>
 public static class GameOptions
 {
     public const string PrefsKey = "Config.Options";
@@ -15,15 +15,15 @@ public static class GameOptions
 
     private static readonly StoredObject Stored = new(() => PrefsKey, "オプション");
 
-    /// <summary>The cards of a cost are chosen for the player.</summary>
+    /// <summary>The cards for a cost are chosen automatically.</summary>
     public static bool AutoCounterBlastEnabled { get => IsOn(KeyOfAutoCounterBlast); set => Switch(KeyOfAutoCounterBlast, value); }
     public static bool AutoCounterChargeEnabled { get => IsOn(KeyOfAutoCounterCharge); set => Switch(KeyOfAutoCounterCharge, value); }
     public static bool AutoSoulBlastEnabled { get => IsOn(KeyOfAutoSoulBlast); set => Switch(KeyOfAutoSoulBlast, value); }
-    /// <summary>The fight is seen in perspective.</summary>
+    /// <summary>The fight is shown in perspective.</summary>
     public static bool CameraProjection { get => IsOn(KeyOfCameraProjection); set => Switch(KeyOfCameraProjection, value); }
     public static bool StaminaNotificationEnabled { get => IsOn(KeyOfStaminaNotification); set => Switch(KeyOfStaminaNotification, value); }
 
-    /// <summary>The speed that fights by the computer had last: the usual one until somebody wants more.</summary>
+    /// <summary>The last speed of fights played by the computer: normal until the player chooses the fast one.</summary>
     public static bool FastAuto { get => GetValue(KeyOfFastAuto, false); set => SetValue(KeyOfFastAuto, value); }
 
     public static void SetStaminaNotificationEnableAndApply(bool enable)
@@ -34,7 +34,7 @@ public static class GameOptions
 
     public static JsonMap GetJson() => Stored.Map;
 
-    /// <summary>An option that was asked for is written with the next change, so that the stored text shows all in use.</summary>
+    /// <summary>An option that has been read is saved with the next change, so that the stored text shows all options in use.</summary>
     public static T GetValue<T>(string key, T otherwise)
     {
         Stored.Map.TryAdd(key, Json.From(otherwise));

@@ -5,15 +5,15 @@ using Server.Common;
 namespace Server.Utility;
 
 /// <summary>
-/// The sentence of a quest: a text with gaps for a number and for names. Where a name is missing the next one moves forward;
-/// a sentence without anything to fill in stays as it is.
+/// The description of a quest: a text with placeholders for a number and for names. Where a name is missing, the next one moves up;
+/// a text without anything to fill in stays as it is.
 /// </summary>
 public static class QuestConditionHelper
 {
     private delegate string? Name(long[] sub);
 
-    /// <param name="Count">How often the condition must be met fills the first gap.</param>
-    /// <param name="Names">What fills the gaps behind it.</param>
+    /// <param name="Count">The first placeholder is the number of times that the condition must be met.</param>
+    /// <param name="Names">The values of the placeholders after it.</param>
     private sealed record Form(bool Count, params Name[] Names);
 
     private static readonly Name Clan = sub => GetClanName(sub[0]);
@@ -68,7 +68,7 @@ public static class QuestConditionHelper
     private static string? GetFightFieldName(long field) => field == 0 ? null : Text("FIELD", field);
     private static string GetTriggerName(long trigger) => Text("TRIGGER", trigger);
     private static string GetShopTournamentTypeName(long type) => Text("SHOP_TOURNAMENT", type);
-    /// <summary>Kind 2 is any ranked fight: it has no name.</summary>
+    /// <summary>Kind 2 is any ranked fight and has no name.</summary>
     private static string? GetRankFightName(long kind) => kind == 2 ? null : Text("RANK_FIGHT", kind);
     public static string? GetEventName(long id) => EventKind(id / 100_000) is { } kind ? GameData.GetLocalizedText($"{kind}_EVENT_NAME_{id:D6}") : null;
     private static string? GetEventStoryName(long id) =>

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Client.DataModel;
 
 /// <summary>
-/// A JSON object under one key of the stored preferences: kept in memory, written whole after each change, and read anew when the stored text
-/// is another one, as after a player was deleted. A text that can't be read counts as none.
+/// A JSON object under one key of the stored preferences: kept in memory, written as a whole after each change, and read again if the stored text
+/// has changed, for instance after a player was deleted. Unreadable text counts as none.
 /// </summary>
 public sealed class StoredObject
 {
@@ -14,8 +14,8 @@ public sealed class StoredObject
     /// <summary>The text that the map was read from, or written as.</summary>
     private string _text = "";
 
-    /// <param name="key">Asked each time, since the environment may change it.</param>
-    /// <param name="description">Stands in the stored text, for whoever reads it there.</param>
+    /// <param name="key">Evaluated each time, since the environment may change it.</param>
+    /// <param name="description">Included in the stored text, for people who read it there.</param>
     public StoredObject(Func<string> key, string? description = null)
     {
         (_key, _description) = (key, description);
@@ -43,7 +43,7 @@ public sealed class StoredObject
 
     public void Save() => GameData.SetPrefsString(_key(), _text = Json.Write(Map));
 
-    /// <summary>Numbers fit each other: the stored text doesn't tell 5 from 5.0. What is no such value counts as none.</summary>
+    /// <summary>Converts between number types: the stored text doesn't distinguish 5 from 5.0. A value of any other type counts as none.</summary>
     private static object? Read(object? stored, Type type)
     {
         try

@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo;
 
 public enum SceneLobbyButtonId { None, Again, Desk, Sounds }
 
-/// <summary>The smallest scene that takes a parcel, hands one on and opens screens above itself. Scripts try starts and resets on it.</summary>
+/// <summary>The smallest scene that receives a parcel, passes one on and opens screens above itself. Scripts use it to test starts and resets.</summary>
 public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
 {
     private readonly Clicked<SceneLobbyButtonId> _clicked = new();
@@ -14,7 +14,7 @@ public sealed class SceneLobby : SceneFrame<SceneModel>, IParcelRecipient
     protected override void OnStart()
     {
         base.OnStart();
-        // The parcel comes after the first tick.
+        // The parcel arrives after the first tick.
         Fsm.Push(SqStateIdle);
     }
 

@@ -2,15 +2,15 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The banners of the tabs. What the last visit knew stands there at once; the reader brings what is new.</summary>
+/// <summary>The banners of the tabs. Those from the last visit appear at once; the reader adds the news.</summary>
 public abstract partial class LayerHomeBase
 {
-    /// <summary>The banner that was chosen, and not followed yet.</summary>
+    /// <summary>The banner that was tapped but not followed yet.</summary>
     public ModelHomeBanner? ClickedModelHomeBanner { get; private set; }
-    /// <summary>The parcel of a place that has a button here: its banner would be a second one.</summary>
+    /// <summary>The parcel of a place that has a button on this tab: a banner for it would be redundant.</summary>
     protected virtual Type? PlaceWithButton => null;
 
-    /// <summary>Follows a banner. True when nothing is left to do for it.</summary>
+    /// <summary>Follows a banner. True when there is nothing left to do for it.</summary>
     public virtual bool OnSelectedHomeBanner(ModelHomeBanner banner)
     {
         if (!ShowsBanners) return true;
@@ -21,7 +21,7 @@ public abstract partial class LayerHomeBase
         return true;
     }
 
-    /// <summary>Asks for the banners again: something may have changed what the server offers.</summary>
+    /// <summary>Requests the banners again: the server's offer may have changed.</summary>
     public void PushStateSetBannerList(StateStack s) => Model!.Reader.Ask(HomeTopic.Banners);
 
     public virtual void PushStateSetHomeBannerList(StateStack s)
@@ -31,7 +31,7 @@ public abstract partial class LayerHomeBase
 
     public virtual void PushStateSelectedHomeBanner(StateStack s) => s.Push(StateSelectedHomeBanner);
 
-    /// <summary>Banners may end while they are looked at, so their models are made anew each time.</summary>
+    /// <summary>Banners may expire while they are shown, so their models are created again each time.</summary>
     protected virtual StateStackResult StateSetupHomeBanner(StateStack s)
     {
         s.Pull();
@@ -64,6 +64,6 @@ public abstract partial class LayerHomeBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Whether an address is a page. Whatever else one begins with would start a program.</summary>
+    /// <summary>Whether an address is a web page. Any other kind of address would start a program.</summary>
     private static bool IsWebPage(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
 }

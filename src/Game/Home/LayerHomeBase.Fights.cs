@@ -11,10 +11,10 @@ public abstract partial class LayerHomeBase
     protected const string DialogTitleShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_TITLE_ENTRY_TOURNAMENT_ENDED";
     protected const string DialogBodyShopTournamentEnded = "FIGHTRECEPTION_SHOP_TOURNAMENT_DIALOG_BODY_ENTRY_TOURNAMENT_ENDED";
 
-    /// <param name="parcel">Names the fighter whose quests are opened at once; null for all.</param>
+    /// <param name="parcel">Names the fighter whose quests open at once; null for all.</param>
     public virtual void PushStateCharacterFight(StateStack s, CharacterFightParcel? parcel)
     {
-        // A player who comes back may have earned the next step of the tutorial.
+        // A player who comes back may have unlocked the next step of the tutorial.
         s.Check = true;
         s.Push(StateCharacterFight(s, parcel ?? new()));
     }
@@ -96,9 +96,9 @@ public abstract partial class LayerHomeBase
             isTop: false);
     }
 
-    /// <summary>Tells of the new season, once. For the best there is a ceremony before.</summary>
+    /// <summary>Announces the new season, once. The best players get a ceremony first.</summary>
     /// <param name="s">The tab's stack.</param>
-    /// <param name="madeUp">Developers see the ceremony with this standing, whatever their own is.</param>
+    /// <param name="madeUp">Shows developers the ceremony with this ranking, whatever their own is.</param>
     protected IEnumerator SqStateFightSeasonChange(StateStack s, GetLegendRankingListResponse? madeUp = null)
     {
         if (madeUp != null || gv.Instance?.My?.Rank == gv.Rank_Legend_Id)
@@ -122,7 +122,7 @@ public abstract partial class LayerHomeBase
     }
 
     /// <summary>
-    /// However the tournament was left: camera, figure and touches belong to a tab again, to the one that its parcel names or to the present one.
+    /// However the tournament was left, camera, figure and touches belong to a tab again: to the one that its parcel names or to the current one.
     /// </summary>
     private void ShopTournamentToHome_(StateStack s)
     {

@@ -1,14 +1,14 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The tutorial's steps on home's screens, and the marks of what isn't open yet.</summary>
+/// <summary>The tutorial's steps on home's screens, and the marks on what isn't open yet.</summary>
 public abstract partial class LayerHomeBase
 {
     private protected static TutorialManager Guide => TutorialManager.Instance;
 
-    /// <summary>Banners come when the tutorial is over and the first lessons are open.</summary>
+    /// <summary>Banners appear when the tutorial is over and the first lessons are open.</summary>
     private protected static bool ShowsBanners => Guide.HasTutorialFinished && TutorialConditions.IsSceneOpend(TutorialScene.TrainingFight);
 
-    /// <summary>The screen whose steps are taken here.</summary>
+    /// <summary>The screen whose tutorial steps run here.</summary>
     private protected virtual TutorialScene GuidedScene => TutorialScene.Home;
 
     public virtual void SetOverlapIcons()
@@ -65,7 +65,7 @@ public abstract partial class LayerHomeBase
         Guide.FinishRunningStep(s, true);
         yield return null;
         SetOverlapIcons();
-        // A player who answers the guide by tapping the tab that it shows goes there.
+        // A player who responds to the guide by tapping the tab that it points to goes there.
         var tab = tapped is { } place ? GetUIComponentAtPosition<Button>(place, penetrate: true) : null;
         if (tab != null) Model?.MenuFooter?.Tap(tab);
     }

@@ -10,15 +10,15 @@ public abstract partial class LayerHomeBase
     private static gv.UserQuest[] RecommendedQuests => [.. (gv.Instance?.UserQuestList ?? []).Where(quest => quest.QuestType == Recommended)];
 
     /// <summary>
-    /// A player who has no grade left to climb still has missions and presents:
-    /// what they are called in the line, how many, and the button that leads there.
+    /// For a player who has no grade left to climb, the line shows missions and presents instead:
+    /// their text, their number, and the button that leads there.
     /// </summary>
     private static (string Text, long Count, string Button)? Elsewhere
     {
         get
         {
             var missions = (gv.Instance?.UserQuestList ?? []).FindAll(quest => quest.QuestType != Recommended);
-            // The line tells the same number as the button, unless there is no room for any of them.
+            // The line shows the same number as the button, unless there is no room for any of the presents.
             var presents = gv.Instance?.My?.PresentCount ?? 0;
             (string Text, long Count, string Button)[] all =
             [
@@ -30,10 +30,10 @@ public abstract partial class LayerHomeBase
         }
     }
 
-    /// <summary>The button that a tap on the line stands for.</summary>
+    /// <summary>The button that a tap on the line triggers.</summary>
     protected static string NextButton => RecommendedQuests.Length == 0 && Elsewhere is { } way ? way.Button : "NextQuest";
 
-    /// <summary>Tells the next quest. The player's own list has it: no call is needed.</summary>
+    /// <summary>Shows the next quest. It is in the player's own list: no call is needed.</summary>
     public void GetRecommendedQuest()
     {
         var quests = RecommendedQuests;
@@ -49,6 +49,6 @@ public abstract partial class LayerHomeBase
     public void SetRecommendedQuest() =>
         NextQuest?.Setup(Model!.RecommendedQuestName, RecommendedQuests.Length > 0 || Elsewhere != null, NextButton == "PresentBox");
 
-    /// <summary>Asks for the quests. The line changes when the answer is there.</summary>
+    /// <summary>Requests the quests. The line changes when the answer has arrived.</summary>
     public void PushStateGetRecommendedQuest(StateStack s) => Model!.Reader.Ask(HomeTopic.Quests);
 }

@@ -2,11 +2,11 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// The tab's character is quiet while another screen lies over it, and speaks when the player comes back.
-/// Only where the field stays in sight it has to be deaf to touches too.
+/// It has to ignore touches too, but only where the field stays visible.
 /// </summary>
 public abstract partial class LayerHomeBase
 {
-    /// <summary>The tab's character speaks at the next chance.</summary>
+    /// <summary>The tab's character speaks at the next opportunity.</summary>
     public bool ShouldTalk { get; set; } = true;
 
     protected override void PushStateTrainingPreProcess(StateStack s) => Hush(deaf: true);
@@ -66,7 +66,7 @@ public abstract partial class LayerHomeBase
 
     protected override void PushStateShowQuestPreProcess(StateStack s) => Hush(deaf: true);
 
-    /// <summary>A quest may have opened the banners.</summary>
+    /// <summary>A completed quest may have unlocked the banners.</summary>
     protected override void PushStateShowQuestPostProcess(StateStack s)
     {
         if (ShowsBanners && HomeBannerController?.isSetupCompleted != true) PushStateSetBannerList(s);

@@ -4,13 +4,13 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// What the home field and the tabs over it have in common.
-/// A file a subject: Moves between tabs and to other screens, Talk around them, Quest, Banners, Guide, Fights.
+/// One file per subject: Moves between tabs and to other screens, Talk around them, Quest, Banners, Guide, Fights.
 /// </summary>
 public abstract partial class LayerHomeBase : LayerMenuBase<ModelHome>
 {
     [Scene] public NextQuest? NextQuest;
     [Scene] public Animator? UIAnimator;
-    /// <summary>The second animator of the tab's things, which moves along with the first.</summary>
+    /// <summary>The second animator of the tab's elements, which moves along with the first.</summary>
     [Scene] public Animator? MenusCardCapitalSetUIAnimator;
     [Scene] public Badge? MissionBadge, PresentBadge;
     [Scene] public HomeBannerController? HomeBannerController;

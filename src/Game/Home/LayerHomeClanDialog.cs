@@ -1,9 +1,9 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A message with a list of Folds that have just opened: the deck that came with each, or only its name.</summary>
+/// <summary>A message with a list of Folds that have just opened: with the deck that comes with each, or only its name.</summary>
 public sealed class LayerHomeClanDialog : LayerMenuDialogBase
 {
-    /// <summary>More Folds than these get the large frame.</summary>
+    /// <summary>With more Folds than this the dialog uses the large frame.</summary>
     private const int Few = 7;
 
     [Scene] private CircularViewerMenu? _baseMCircularView, _baseLCircularView;
@@ -11,11 +11,11 @@ public sealed class LayerHomeClanDialog : LayerMenuDialogBase
 
     public List<CircularRecordMenu> Records { get; } = [];
 
-    /// <summary>The dialog lies in the show's file.</summary>
+    /// <summary>The dialog's layout is in the file of the release animation.</summary>
     public static Answer Open(StateStack s, IOpener from, List<CircularRecordMenu> folds, DialogTexts texts) => WayIn.Dialog<LayerHomeClanDialog>(
         s, from, new("Menus_ClanDialog", "Menus_ClanReleaseEF"), folds, texts.Title, texts.Body, texts.BackKey, texts.Cross, texts.Buttons);
 
-    /// <param name="argv">Answer, camera, Folds, title, text, what the back key answers, what the cross answers, buttons.</param>
+    /// <param name="argv">Answer, camera, Folds, title, text, the answers of the back key and of the cross, buttons.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,7 +2,7 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Home as it is entered from elsewhere.</summary>
+/// <summary>Home as it appears when entered from elsewhere.</summary>
 internal static class MadeUpHome
 {
     [MadeUp("Home at home")] private static Parcel Home() => new(new HomeTopParcel());

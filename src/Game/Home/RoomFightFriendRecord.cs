@@ -3,7 +3,7 @@ using static Client.Scenes.Menus.RoomFightFriendEntity;
 namespace Client.Scenes.Menus;
 
 /// <summary>A friend who can be invited to a fight.</summary>
-/// <param name="inviteEvent">Told the row's place.</param>
+/// <param name="inviteEvent">Receives the row's index.</param>
 public sealed class RoomFightFriendRecord(
     Sprite? emblem, string userName, Sprite? honour, DateTime lastLoginDate, long friendId, Action<int>? inviteEvent, InviteState inviteState)
     : CircularRecordMenu
@@ -20,7 +20,7 @@ public sealed class RoomFightFriendRecord(
 /// <summary>A row with a friend.</summary>
 public sealed class RoomFightFriendEntity : CircularEntityMenu
 {
-    /// <summary>What stands at the row's end: a button, a mark, or nothing.</summary>
+    /// <summary>What is at the row's end: a button, a mark, or nothing.</summary>
     public enum InviteState { NotInvited, Invited, Hide }
 
     [Scene] private Image? _emblemImage, _honourImage;

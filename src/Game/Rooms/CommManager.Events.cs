@@ -2,7 +2,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Plinth.Networking;
 
-/// <summary>What the service tells. Subscribers leave with their scene.</summary>
+/// <summary>What the service sends. Subscribers leave with their scene.</summary>
 public sealed partial class CommManager
 {
     private int _keepSeconds;
@@ -17,9 +17,9 @@ public sealed partial class CommManager
     public event Action<string>? RoomChanged;
     /// <summary>Another player's properties that changed; null for those that are gone.</summary>
     public event Action<RoomPlayer, IReadOnlyDictionary<string, object?>>? PlayerChanged;
-    /// <summary>Somebody came, went or was lost.</summary>
+    /// <summary>Somebody has joined, left or lost the connection.</summary>
     public event Action<RoomPlayer, Presence>? PlayerMoved;
-    /// <summary>Who called, what, and with which bytes.</summary>
+    /// <summary>The caller's id, the procedure's name and its data.</summary>
     public event Action<int, string, byte[]>? Called;
 
     private void Hear(RoomMessage message)
@@ -100,8 +100,8 @@ public sealed partial class CommManager
 }
 
 /// <summary>A room as the lobby shows it.</summary>
-/// <param name="MaxPlayers">0: as many as want to.</param>
-/// <param name="Properties">Those that the lobby was told to show.</param>
+/// <param name="MaxPlayers">0: no limit.</param>
+/// <param name="Properties">Only those that the room shows to the lobby.</param>
 public sealed record RoomInfo(string Name, int PlayerCount, int MaxPlayers, IReadOnlyDictionary<string, object?> Properties)
 {
     internal static RoomInfo Read(object?[] values) =>

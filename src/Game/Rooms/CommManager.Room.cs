@@ -3,15 +3,15 @@ namespace Plinth.Networking;
 /// <summary>The current room and its properties. Enumerations are stored as numbers.</summary>
 public sealed partial class CommManager
 {
-    // The own properties live from the start on and go along into each room: a fight writes its role before it is in its one.
+    // This player's properties exist from the start and follow them into every room: a fight sets its role before it has one.
     private readonly RoomPlayer _self = new(-1);
     private IRoom? _lost;
 
     public IRoom? Room { get; set; }
     public IRoom? CurrentRoom => Room;
-    /// <summary>The lobby's rooms by the latest news; null before the first.</summary>
+    /// <summary>The lobby's rooms as last reported; null before the first report.</summary>
     public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
-    /// <summary>The service is there.</summary>
+    /// <summary>The service can be reached.</summary>
     public bool RoomsEnabled => _line is { HasEnded: false } && Connected || Room != null;
     public bool InRoom => Room != null;
     public bool ConnectedAndReady => RoomsEnabled;
@@ -22,16 +22,16 @@ public sealed partial class CommManager
     public IReadOnlyList<RoomPlayer> OtherPlayers => Room?.Others ?? [];
     public int PlayerCount => Players.Count;
 
-    /// <summary>0 is the own player. Null for a higher number than there are others.</summary>
+    /// <summary>0 is the local player. Null beyond the last of the others.</summary>
     public RoomPlayer? GetCommPlayer(int playerIndex) => playerIndex == 0 ? Player : OtherPlayers.ElementAtOrDefault(playerIndex - 1);
 
-    /// <summary>Every player in the room has told this value.</summary>
+    /// <summary>Whether every player in the room has set this value.</summary>
     public bool IsPlayerSynchronized(string compKey, int compValue) =>
         Players.All(player => player.Properties.GetValueOrDefault(compKey) is int value && value == compValue);
 
     /// <summary>
-    /// Makes a room again that a service lost when it was started anew, under the same name, and adds what this player
-    /// still knows and nobody else has told yet.
+    /// Recreates, under its old name, a room that the service lost in a restart, and restores the properties that
+    /// this player still remembers and nobody has set since.
     /// </summary>
     public IEnumerator CoMakeRoomAgain(string roomName, RoomOptions options)
     {
@@ -54,14 +54,14 @@ public sealed partial class CommManager
         return true;
     }
 
-    /// <summary>Whether the change was applied shows only in the room afterwards.</summary>
+    /// <summary>Sent in any case; only the room's own state shows whether the change was accepted.</summary>
     public bool SetRoomCustomProperty(string key, object? value, object? expectedValue)
     {
         Room?.Set(key, Stored(value), Stored(expectedValue));
         return InRoom;
     }
 
-    /// <summary>False: the property is kept, but nobody hears of it yet.</summary>
+    /// <summary>False: the property is kept, but nobody is there yet to see it.</summary>
     public bool SetPlayerCustomProperty(string key, object value)
     {
         SetOwn(key, Stored(value));
@@ -83,7 +83,7 @@ public sealed partial class CommManager
 
     private static object? Stored(object? value) => value is Enum ? Convert.ToInt32(value, null) : value;
 
-    /// <summary>Other programs write properties, too: one of another type counts as missing.</summary>
+    /// <summary>Other programs write properties, too: a value of an unexpected type counts as missing.</summary>
     internal static T Read<T>(IReadOnlyDictionary<string, object>? properties, string key, T defaultValue) => properties?.GetValueOrDefault(key) switch
     {
         T value => value,

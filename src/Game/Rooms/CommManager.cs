@@ -19,9 +19,9 @@ public sealed partial class CommManager : Component
     public bool ConnectedToMaster { get; private set; }
     public bool InLobby { get; private set; }
     public bool AutoJoinLobby { get; set; }
-    /// <summary>Nobody is anybody's master without a connection, so everybody is.</summary>
+    /// <summary>Without a connection every client is its own master.</summary>
     public bool IsMasterClient => Player is not { } self || Room is { } room && !room.Others.Any(player => !player.IsInactive && player.Id < self.Id);
-    /// <summary>Somebody waits for this player: in the room, after a broken line for his return, or while he looks for an opponent, between two rooms.</summary>
+    /// <summary>Others are waiting for this player: in a room, for a return after a lost connection, or between two rooms during a search.</summary>
     public bool IsAwaited => Connected || IsDuringRequest || _keepSeconds > 0;
 
     public bool Connect(bool autoJoinLobby, bool autoSyncScene) => Open(CommRequestId.Connect, autoJoinLobby);
@@ -52,12 +52,12 @@ public sealed partial class CommManager : Component
     public bool JoinOrCreateRoom(string roomName, RoomOptions options, TypedLobby? lobby) =>
         !InRoom && Ask(CommRequestId.JoinOrCreateRoom, RoomWord.JoinOrCreate, Values(roomName, options, lobby));
 
-    /// <summary>Any open room of a lobby whose shown properties fit, such as "C0 = 0 AND C3 &lt;= 5".</summary>
+    /// <summary>Joins any open room of the lobby whose visible properties match a filter such as "C0 = 0 AND C3 &lt;= 5".</summary>
     public bool JoinRoom(int maxPlayers, TypedLobby lobby, string filter) =>
         ConnectedToMaster && !InRoom && Ask(CommRequestId.JoinRoom, RoomWord.JoinAny, lobby.Name, filter, maxPlayers);
 
-    /// <param name="removeAllCustomProperties">The own ones.</param>
-    /// <param name="becomeInactive">Without effect: places are only kept for those who are lost, not for those who leave.</param>
+    /// <param name="removeAllCustomProperties">This player's, not the room's.</param>
+    /// <param name="becomeInactive">Ignored: a place is kept only after a lost connection, never for a player who leaves.</param>
     public bool LeaveRoom(bool removeAllCustomProperties, bool becomeInactive)
     {
         if (!InRoom || !Ask(CommRequestId.LeaveRoom, RoomWord.Leave)) return false;
@@ -65,7 +65,7 @@ public sealed partial class CommManager : Component
         return true;
     }
 
-    /// <summary>Tells the room how long to keep the own place when the line breaks. It holds until the room is left.</summary>
+    /// <summary>How long the room keeps this player's place after a lost connection. Valid until the player leaves the room.</summary>
     public void KeepPlace(int seconds)
     {
         _keepSeconds = seconds;
@@ -120,17 +120,17 @@ public sealed partial class CommManager : Component
         [name, (int)options.MaxPlayers, options.Properties, options.LobbyProperties, lobby?.Name ?? ""];
 }
 
-/// <summary>What a room is made with.</summary>
+/// <summary>The settings of a new room.</summary>
 public sealed class RoomOptions
 {
-    /// <summary>0: as many as want to.</summary>
+    /// <summary>0: no limit.</summary>
     public byte MaxPlayers;
     public Dictionary<string, object> Properties = [];
     /// <summary>Names of the properties that the lobby shows.</summary>
     public string[] LobbyProperties = [];
 }
 
-/// <summary>Rooms of a named lobby are found by filters; those of the usual one are listed.</summary>
+/// <summary>Rooms in a named lobby are found by filters; those in the default lobby are listed.</summary>
 public sealed class TypedLobby
 {
     public string Name = "";

@@ -13,22 +13,22 @@ public interface IRoom
 
     /// <summary>A null removes the property.</summary>
     void Set(string key, object? value);
-    /// <summary>Only while the property has the expected value; null = isn't set.</summary>
+    /// <summary>Writes only if the property has the expected value; null = isn't set.</summary>
     void Set(string key, object? value, object? expected);
-    /// <summary>A property of the own player has changed.</summary>
+    /// <summary>Sets a property of the local player.</summary>
     void SetOwn(string key, object? value);
 
-    /// <summary>Calls a procedure by name at everybody else.</summary>
+    /// <summary>Calls a procedure by name on all other clients.</summary>
     void Call(string name, byte[] bytes);
-    /// <summary>Who called, what, and with which bytes.</summary>
+    /// <summary>The caller's id, the procedure's name and its data.</summary>
     event Action<int, string, byte[]> Called;
 }
 
 public sealed class RoomPlayer(int id)
 {
-    /// <summary>The player's number, the same for as long as his place is kept; -1 outside rooms.</summary>
+    /// <summary>The player's number, the same for as long as their place is kept; -1 outside rooms.</summary>
     public int Id { get; internal set; } = id;
-    /// <summary>The player has left, but his place is kept.</summary>
+    /// <summary>The player has left, but their place is kept.</summary>
     public bool IsInactive;
     public Dictionary<string, object> Properties { get; } = [];
 

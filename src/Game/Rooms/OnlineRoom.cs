@@ -3,8 +3,8 @@ using Sixfold.Shared.Rooms;
 namespace Plinth.Networking;
 
 /// <summary>
-/// A room of the service. Its order of writes holds for everybody;
-/// an own write is read back at once, and until its echo comes others' values of that key wait.
+/// A room of the service, whose order of writes holds for everybody.
+/// This client's own writes can be read back at once; until their echo arrives, other players' values for the same key wait.
 /// </summary>
 internal sealed class OnlineRoom : IRoom
 {
@@ -35,7 +35,7 @@ internal sealed class OnlineRoom : IRoom
         _line.Send(RoomWord.SetRoom, key, value);
     }
 
-    /// <summary>The service alone decides whether the property still has that value.</summary>
+    /// <summary>Only the service decides whether the property still has that value.</summary>
     public void Set(string key, object? value, object? expected) => _line.Send(RoomWord.SwapRoom, key, value, expected);
     public void SetOwn(string key, object? value) => _line.Send(RoomWord.SetOwn, new Dictionary<string, object?> { [key] = value });
     public void Call(string name, byte[] bytes) => _line.Send(RoomWord.Call, name, bytes);
@@ -44,7 +44,7 @@ internal sealed class OnlineRoom : IRoom
 
     public RoomPlayer? Find(int id) => id == Self.Id ? Self : _others.Find(player => player.Id == id);
 
-    /// <summary>Somebody came, went or was lost.</summary>
+    /// <summary>Somebody has joined, left or lost the connection.</summary>
     public (RoomPlayer Player, Presence Presence) HearMember(RoomMessage message)
     {
         var (id, presence) = (message.At<int>(0), (Presence)message.At<int>(1));

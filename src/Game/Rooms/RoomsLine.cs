@@ -4,12 +4,12 @@ using Sixfold.Shared.Rooms;
 namespace Plinth.Networking;
 
 /// <summary>
-/// Opens a line to the rooms service; hosts provide it. What is received may come from any thread, null says that the line has ended.
-/// The answer sends a message, or ends the line by null. Nothing but .NET's own types passes, so worlds beside each other can share one service.
+/// Opens a connection to the rooms service; hosts provide it. Messages may arrive on any thread; null means that the connection has ended.
+/// The returned action sends a message, or closes the connection when given null. Only .NET's own types cross, so separate worlds can share a service.
 /// </summary>
 public delegate Action<byte[]?> RoomsDoor(Action<byte[]?> receive);
 
-/// <summary>One line to the service. Its signs of life come with the frames, so a frozen window counts as lost.</summary>
+/// <summary>One connection to the service. Keep-alives are sent by the frame loop, so a frozen window counts as lost.</summary>
 internal sealed class RoomsLine
 {
     private const double SignSeconds = 1, SilentSeconds = 6;
@@ -35,7 +35,7 @@ internal sealed class RoomsLine
         _send(null);
     }
 
-    /// <summary>What has arrived until now, one after the other. What comes meanwhile waits for the next frame.</summary>
+    /// <summary>Everything received so far, in order. What arrives in the meantime waits for the next frame.</summary>
     public IEnumerable<RoomMessage> Take()
     {
         for (var left = _arrived.Count; left > 0 && !HasEnded && _arrived.TryDequeue(out var bytes); left--)
@@ -46,7 +46,7 @@ internal sealed class RoomsLine
         }
 
         if (Clock.SinceStart - _heardAt > SilentSeconds) End();
-        // Signs go out also while there is much else to send: their answer shows that the service is there.
+        // Keep-alives go out even in busy times: only their answers prove that the service is still there.
         if (Clock.SinceStart - _signedAt < SignSeconds) yield break;
         _signedAt = Clock.SinceStart;
         Send(RoomWord.Sign);

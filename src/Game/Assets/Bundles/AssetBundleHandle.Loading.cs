@@ -24,7 +24,7 @@ public sealed partial class AssetBundleHandle
         else if (late) Fail("");
     }
 
-    /// <summary>With <paramref name="destroy"/> the assets taken from the bundle go too.</summary>
+    /// <summary>With <paramref name="destroy"/> the assets taken from the bundle are destroyed, too.</summary>
     internal void Reset(bool destroy)
     {
         _bundle?.Close(destroy);
@@ -35,7 +35,7 @@ public sealed partial class AssetBundleHandle
         Dependencies.Clear();
     }
 
-    /// <summary>Takes the bundle's new file, if there is one by now.</summary>
+    /// <summary>Takes the bundle's new file, if there is one.</summary>
     internal void Renew()
     {
         if (_bundle == null || _path == Path) return;
@@ -67,7 +67,7 @@ public sealed partial class AssetBundleHandle
             return;
         }
 
-        // A damaged file of the right size would never be fetched again.
+        // Otherwise a damaged file of the right size would never be fetched again.
         FileHelper.SafeDeleteFile(_path);
         Fail($"{AssetBundleName} is not AssetBundle.");
     }
@@ -79,7 +79,7 @@ public sealed partial class AssetBundleHandle
         Log.Warn($"Bundle '{AssetBundleName}' can't be loaded: {(message == "" ? "it took too long" : message)}");
     }
 
-    /// <summary>A load can't be stopped: what still arrives is closed.</summary>
+    /// <summary>A load can't be stopped: whatever still arrives is closed.</summary>
     private void Drop()
     {
         var opening = _opening;

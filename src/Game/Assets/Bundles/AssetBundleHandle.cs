@@ -9,7 +9,7 @@ public enum LoadFrom
     Documents,
 }
 
-/// <summary>A shared bundle, counted by its holders. An empty one stands in a map until the loader requests it.</summary>
+/// <summary>A shared bundle, counted by its holders. An empty one is a map's placeholder until the loader requests it.</summary>
 public sealed partial class AssetBundleHandle
 {
     private Bundle? _bundle;
@@ -24,7 +24,7 @@ public sealed partial class AssetBundleHandle
     /// <summary>The holders: one for each request, and one for each reference of a bundle that depends on this one.</summary>
     public int ReferencedCount { get; internal set; }
     public int RequestCount { get; internal set; }
-    /// <summary>When somebody last gave the bundle back.</summary>
+    /// <summary>When the bundle was last given back.</summary>
     internal double LeftAt { get; set; }
     public int DependencyCount => ReferencedCount - RequestCount;
     public LoadFrom LoadFrom { get; private set; }
@@ -43,7 +43,7 @@ public sealed partial class AssetBundleHandle
     public T? LoadOneAsset<T>(string assetName) where T : EngineObject => _bundle?.Load<T>(assetName);
     public EngineObject[]? LoadAllAssets() => _bundle?.LoadAll(typeof(EngineObject));
 
-    /// <summary>The asset, or without a name all of them, when nobody has to wait for it; null when something isn't there yet.</summary>
+    /// <summary>The asset, or all of them without a name, if nobody has to wait for it; null if any is still missing.</summary>
     internal EngineObject[]? Made(string? assetName, Type type) => _bundle?.Made(assetName, type);
 
     /// <summary>Never calls back when no bundle is loaded.</summary>

@@ -11,7 +11,7 @@ public sealed partial class AssetBundleManager
     public static AssetCatalog LoadAssetCatalog(string? catalogPath = null) =>
         FileHelper.ReadBytes(PathOr(catalogPath)) is { } file ? AssetCatalogFormatter.FromFile(file) : new();
 
-    /// <summary>False when the catalogue can't be written now. The files themselves tell the next start what is there.</summary>
+    /// <summary>False when the catalogue can't be written now. At the next start the files themselves show what is there.</summary>
     public static bool SaveAssetCatalog(AssetCatalog catalog, string? catalogPath = null) =>
         FileHelper.TryWrite("The list of files isn't kept", () => FileHelper.WriteBytes(PathOr(catalogPath), AssetCatalogFormatter.ToFile(catalog)));
 
@@ -24,7 +24,7 @@ public sealed partial class AssetBundleManager
         GetMd5Hash(assetBundleName) is not "" and var hash && FileHelper.ExistsFileAt(DownloadClientPath + hash);
     public static bool ContainsInCatalog(string name) => ContainsInManifest(name) || Catalog.Contains(name);
 
-    /// <summary>The files go; entries leave the catalogue unless the comparison marked them as still valid.</summary>
+    /// <summary>Deletes the files. Their entries leave the catalogue unless the comparison marked them as still valid.</summary>
     public static void DeleteDownloadedFiles(IEnumerable<AssetInfo> deleteAssets, AssetCatalog? catalog)
     {
         foreach (var info in deleteAssets)

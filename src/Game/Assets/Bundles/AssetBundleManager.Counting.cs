@@ -1,6 +1,6 @@
 namespace Plinth.AssetBundles;
 
-/// <summary>Who holds a bundle, and when it goes. A bundle holds all that it depends on, once for each of its own references.</summary>
+/// <summary>Who holds a bundle, and when it is unloaded. A bundle holds all that it depends on, once for each of its own references.</summary>
 public sealed partial class AssetBundleManager
 {
     /// <summary>
@@ -9,7 +9,7 @@ public sealed partial class AssetBundleManager
     /// </summary>
     public static double KeepSeconds { get; set; }
 
-    /// <summary>First in each frame: loads go on, operations end, what nobody holds any more is unloaded.</summary>
+    /// <summary>Runs first in each frame: loads go on, operations end, and what nobody holds any more is unloaded.</summary>
     public static void Tick()
     {
         LoadingHandles.RemoveAll(static handle =>
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
             if (handle.HasError) ErrorHandles.Add(handle);
             return !handle.IsLoading;
         });
-        // An operation that was given up may still run: its bundle mustn't go.
+        // An operation that was given up may still be running: its bundle must stay open.
         var rejected = Operations.Exists(static op => op.Rejected);
         // By index: a callback may ask for more.
         for (var i = 0; i < Operations.Count;)
@@ -77,7 +77,7 @@ public sealed partial class AssetBundleManager
         if (!handle.IsValid) return;
         foreach (var dependency in handle.Dependencies) ReleaseHandleInternal(dependency);
         handle.LeftAt = Clock.SinceStart;
-        // After a reset another handle may have the name; and a revived one stands in the list already.
+        // After a reset another handle may have the name; and a revived one is in the list already.
         if (--handle.ReferencedCount == 0 && GetHandleWithName(handle.AssetBundleName) == handle && !RemovedHandles.Contains(handle))
             RemovedHandles.Add(handle);
     }
@@ -95,7 +95,7 @@ public sealed partial class AssetBundleManager
 
     private static void ReleaseAll(bool destroy)
     {
-        // Operations that somebody still waits for show that they failed.
+        // Operations that are still waited for report that they failed.
         foreach (var op in Operations) op.Release();
         foreach (var handle in LoadingHandles) handle.Reset(true);
         foreach (var bundle in Bundle.Opened.ToArray()) bundle.Close(destroy);

@@ -1,6 +1,6 @@
 namespace Plinth.AssetBundles;
 
-/// <summary>Handles and load operations. Each is given back by the one who asked for it.</summary>
+/// <summary>Handles and load operations. The caller that requests one must also give it back.</summary>
 public sealed partial class AssetBundleManager
 {
     private static readonly Dictionary<string, AssetBundleHandle> Handles = [];
@@ -13,7 +13,7 @@ public sealed partial class AssetBundleManager
     public static bool ErrorOccursed => ErrorCount > 0;
     public static bool IsLoading => LoadingCount > 0;
     public static bool IsBusy => IsLoading || Operations.Count > 0;
-    /// <summary>Something may still arrive. Operations that failed don't count: they stay until their owners, who may be gone, give them back.</summary>
+    /// <summary>Something may still arrive. Failed operations don't count: they stay until their owners, which may no longer exist, give them back.</summary>
     public static bool IsMoving => IsLoading || Operations.Exists(static op => !op.HasError);
 
     /// <summary>Null until the manifest is there.</summary>
@@ -55,15 +55,15 @@ public sealed partial class AssetBundleManager
     public static LoadAllAssetsOperation LoadAllAssetsAsync(string assetBundleName, LoadFrom loadFrom = LoadFrom.Documents) =>
         Queue(new LoadAllAssetsOperation(RequestHandle(assetBundleName, loadFrom)));
 
-    /// <summary>Hands one asset to a routine: null when it can't be had. What is there already costs no frame.</summary>
+    /// <summary>Gives one asset to a routine: null if it can't be loaded. What is there already costs no frame.</summary>
     public static IEnumerator CoTake<T>(string assetBundleName, string assetName, Action<T?> take) where T : EngineObject =>
         CoTake(assetBundleName, assetName, typeof(T), assets => take(assets.FirstOrDefault() as T));
 
-    /// <summary>Hands over all that lies in a bundle: nothing when it can't be had.</summary>
+    /// <summary>Gives everything in a bundle to a routine: nothing if it can't be loaded.</summary>
     public static IEnumerator CoTakeAll(string assetBundleName, Action<EngineObject[]> take) => CoTake(assetBundleName, null, typeof(EngineObject), take);
 
     /// <summary>
-    /// Loads an asset, or without a name all of them, for somebody who will ask in a moment. Only where bundles stay open for a while does that help.
+    /// Loads an asset that will be needed in a moment, or all of them without a name. This helps only where bundles stay open for a while.
     /// </summary>
     public static void LoadAhead(string assetBundleName, string? assetName = null)
     {
@@ -76,7 +76,7 @@ public sealed partial class AssetBundleManager
     /// <summary>The same as <see cref="ReleaseOperation"/>: an operation that is given up may have ended in this very frame.</summary>
     public static void RejectLoadOperation(LoadOperation op) => ReleaseOperation(op);
 
-    /// <summary>Gives an operation back: at once when it is done, else as soon as it ends.</summary>
+    /// <summary>Gives an operation back: at once if it is done, otherwise as soon as it ends.</summary>
     public static void ReleaseOperation(LoadOperation op)
     {
         if (op.IsDone) op.Release();
@@ -88,14 +88,14 @@ public sealed partial class AssetBundleManager
         var assets = GetHandleWithName(bundle)?.Made(name, type);
         if (assets != null)
         {
-            // The bundle stays open for a while, as after any other visit.
+            // The bundle stays open for a while, as after any other use.
             ReleaseHandle(RequestHandle(bundle));
             take(assets);
             yield break;
         }
 
         LoadAssetOperation load = name == null ? LoadAllAssetsAsync(bundle) : LoadAssetAsync(bundle, name, type);
-        // A screen that leaves drops its routines: the bundle goes back all the same.
+        // A screen that closes drops its routines: the bundle is given back all the same.
         load.OnCompleted = op =>
         {
             assets = op.GetAllAssets();

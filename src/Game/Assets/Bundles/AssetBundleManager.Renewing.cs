@@ -2,10 +2,10 @@ using Sixfold.Shared;
 
 namespace Plinth.AssetBundles;
 
-/// <summary>For those who change content while the game runs.</summary>
+/// <summary>For developers who change content while the game runs.</summary>
 public sealed partial class AssetBundleManager
 {
-    /// <summary>Takes what was packed since as if it had been downloaded. Until the next start the device's own catalogue knows nothing of it.</summary>
+    /// <summary>Takes newly packed files as if they had been downloaded. The device's own catalogue knows nothing of them until the next start.</summary>
     public static void Renew()
     {
         if (!IsReady) return;

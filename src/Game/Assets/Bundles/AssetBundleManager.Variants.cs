@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
     public static string[] Variants { get; set; } = [];
     public static bool VariantsEnabled => Variants.Length > 0;
 
-    /// <summary>The bundle with this base in the best wanted form; without such a one the first.</summary>
+    /// <summary>The bundle with this base name in the best wanted form, or else in the first form that there is.</summary>
     private static string RemapVariantName(string assetBundleName)
     {
         if (!VariantsEnabled) return assetBundleName;

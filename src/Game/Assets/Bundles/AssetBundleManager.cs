@@ -21,7 +21,7 @@ public sealed partial class AssetBundleManager : Component
 
     /// <summary>The asset server's folder, with a slash at its end.</summary>
     public static string DownloadServerUri { get; set; } = "";
-    /// <summary>Where downloaded files lie, with a slash at its end.</summary>
+    /// <summary>The folder of downloaded files, with a slash at its end.</summary>
     public static string DownloadClientPath => Director.RelativeToDocumentPath("data0/");
     public static Manifest? Manifest { get; private set; }
     public static bool IsReady => Manifest != null;
@@ -44,7 +44,7 @@ public sealed partial class AssetBundleManager : Component
     public static UInt128 GetAssetBundleHash(string assetBundleName) => Manifest == null ? 0 : Manifest.HashOf(assetBundleName);
     public static bool ContainsInManifest(string name) => Manifest != null && Manifest.Contains(name);
 
-    /// <summary>Drops every handle and every open bundle with all that came from it.</summary>
+    /// <summary>Drops every handle and every open bundle, with everything that was taken from them.</summary>
     public static void Reset()
     {
         ReleaseAll(true);
@@ -52,14 +52,14 @@ public sealed partial class AssetBundleManager : Component
         SetManifest(null);
     }
 
-    /// <summary>After an update: what is still open came from the older files. What was taken from it lives on.</summary>
+    /// <summary>After an update: whatever is still open came from the older files. What was taken from it lives on.</summary>
     public static void CloseOlder()
     {
         ReleaseAll(false);
         SetManifest(null);
     }
 
-    /// <summary>Players clear their downloads to repair them: an interrupted fight and what waits to be seen, which lie among them, stay.</summary>
+    /// <summary>Players clear their downloads to repair them. An interrupted fight and results not yet seen are in the same folder, and stay.</summary>
     public static void DeleteAllDownloadedFiles()
     {
         if (!Directory.Exists(DownloadClientPath)) return;

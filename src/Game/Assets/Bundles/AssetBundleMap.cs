@@ -2,7 +2,7 @@ namespace Plinth.AssetBundles;
 
 public sealed class AssetBundleMapPair : InspectableKvp<string, AssetBundleHandle>;
 
-/// <summary>The bundles that a scene or screen holds, by name. What nobody has requested yet counts as loading.</summary>
+/// <summary>The bundles that a scene or screen holds, by name. One that hasn't been requested yet counts as loading.</summary>
 public sealed class AssetBundleMap : InspectableMap<string, AssetBundleHandle, AssetBundleMapPair>
 {
     public int LoadingCount => Handles.Count(h => h.IsLoading);

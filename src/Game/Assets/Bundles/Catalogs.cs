@@ -8,7 +8,7 @@ public abstract class Catalog<TItem, TMap, TPair> : Component
     [Scene] private readonly TMap _items = new();
     private TItem[]? _array;
 
-    /// <summary>The nearest one when the index lies beyond the ends.</summary>
+    /// <summary>The nearest one if the index is out of range.</summary>
     public TItem? this[int index] => MathHelper.SafeGetElementAt(ToArray(), index);
     public TItem this[string name] => ToDictionary()[name];
 

@@ -58,11 +58,11 @@ public sealed class LoadManifestOperation(string assetBundleName, string assetNa
     }
 }
 
-/// <summary>Opens a scene that lies in a bundle.</summary>
+/// <summary>Opens a scene from a bundle.</summary>
 /// <param name="handle">The bundle's.</param>
 /// <param name="sceneName">The scene.</param>
-/// <param name="add">The open scenes stay.</param>
-/// <param name="opened">Told before anybody can see or touch it.</param>
+/// <param name="add">Whether the open scenes stay.</param>
+/// <param name="opened">Called before anybody can see or touch it.</param>
 public sealed class LoadSceneOperation(AssetBundleHandle? handle, string sceneName, bool add, Action? opened = null) : LoadOperation(handle)
 {
     public string SceneName => sceneName;

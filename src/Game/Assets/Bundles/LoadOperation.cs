@@ -8,7 +8,7 @@ public enum LoadOperationResult
 }
 
 /// <summary>
-/// One load under way: first a bundle, then what is wanted of it. Ask it each frame, and give it back with
+/// One load under way: first a bundle, then what is wanted from it. Check it every frame, and give it back with
 /// <see cref="AssetBundleManager.ReleaseOperation"/>. A failed one is never done: it may be retried through its handle.
 /// </summary>
 public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
@@ -18,7 +18,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
     /// <summary>Null when there was no manifest yet, and after the release.</summary>
     public AssetBundleHandle? Handle { get; private set; } = handle;
     public int Phase { get; private set; }
-    /// <summary>A note of the one who asked; nobody else reads it.</summary>
+    /// <summary>For the caller's own use; nobody else reads it.</summary>
     public object? Tag;
 
     public virtual bool IsDone => Request?.Done == true;
@@ -52,7 +52,7 @@ public abstract class LoadOperation(AssetBundleHandle? handle) : IEnumerator
     /// <summary>Real seconds that the bundle may take.</summary>
     public void SetTimeLimit(float seconds) => Handle?.SetTimeLimit(seconds);
 
-    /// <summary>The bundle is there: asks it for what is wanted.</summary>
+    /// <summary>Called once the bundle is there: begins to load what is wanted from it.</summary>
     protected abstract AsyncOp? Begin(AssetBundleHandle handle);
     protected virtual LoadOperationResult End() => LoadOperationResult.Complete;
 }

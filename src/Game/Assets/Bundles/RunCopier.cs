@@ -5,7 +5,7 @@ namespace Plinth.AssetBundles;
 
 /// <summary>
 /// Long runs that repeat between the objects of a file are stored once. What comes out is a row of blocks:
-/// a length and so many bytes, or a length with its highest bit set and the place in the output from which they are copied.
+/// a length and that many bytes, or a length with its highest bit set and the place in the output from which they are copied.
 /// </summary>
 internal static class RunCopier
 {
@@ -77,7 +77,7 @@ internal static class RunCopier
         };
     }
 
-    /// <summary>Where the data of objects begin: behind each one's name, which is stored with its length.</summary>
+    /// <summary>Where the data of objects begin: after each one's name, which is stored with its length.</summary>
     private static int[] FindStarts(byte[] input, IEnumerable<string> names)
     {
         var starts = new List<int>();

@@ -3,7 +3,7 @@ namespace Plinth.AssetBundles;
 /// <summary>A scene of a bundle that a <see cref="SceneLoader"/> adds.</summary>
 public sealed class LoadScene(string assetBundleName, string assetName, Action<SceneLayerBase?>? callback = null)
 {
-    /// <summary>Told before anybody can see or touch the scene.</summary>
+    /// <summary>Called before anybody can see or touch the scene.</summary>
     public Action? Opened { get; init; }
     public string AssetBundleName = assetBundleName;
     public string AssetName = assetName;
@@ -66,7 +66,7 @@ public sealed class SceneLoader
 
     public List<SceneLayerBase> GetLayerList() => [.. (Scenes ?? []).SelectMany(s => s.GetAllLayers() ?? [])];
 
-    /// <summary>Answers how many layers there were.</summary>
+    /// <summary>Returns how many layers there were.</summary>
     public int AddLayersToList(List<SceneLayerBase> list)
     {
         var layers = GetLayerList();

@@ -8,7 +8,7 @@ public sealed class CardTilt : Component
     /// <summary>How far beyond its edge a held card still follows the finger; 1 where the next card begins there.</summary>
     [Scene] private float _beyond = 1.6f;
 
-    /// <summary>The card looks for the finger; else it comes to rest.</summary>
+    /// <summary>Whether the card looks for the finger; otherwise it comes to rest.</summary>
     public bool Follows { get; set; } = true;
     private RawImage? _picture;
     /// <summary>The tilt from -1 to 1 towards the right and upper edges, and how bright the light is.</summary>
@@ -25,11 +25,11 @@ public sealed class CardTilt : Component
         if (_picture != null && _picture.Material != null) _picture.Material["_Tilt"] = new Vector4(_lean, 0);
     }
 
-    /// <summary>Where a touch or the mouse is on the card; null beside it.</summary>
+    /// <summary>Where a touch or the mouse is on the card; null if it isn't on it.</summary>
     private Vector2? Finger()
     {
         var finger = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.Hover;
-        // The place below the card stays level. Seen from the card itself, each tilt would move the finger.
+        // Measured on the parent, which stays level: on the card itself, each tilt would move the finger.
         if (finger is not { } point || Input.PlaceOn(Transform.Parent!.Object, point) is not { } on) return null;
         var middle = Transform.LocalPosition;
         var part = (on - new Vector2(middle.X, middle.Y)) / (Transform.Size / 2);

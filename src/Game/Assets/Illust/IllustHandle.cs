@@ -10,7 +10,7 @@ public sealed class IllustHandle(long illustNo)
 
     public IllustHandle() : this(0) { }
 
-    /// <summary>A load under way, and who wants to know of its end.</summary>
+    /// <summary>A load under way, and the callbacks that wait for its end.</summary>
     private sealed class Load
     {
         private LoadAssetOperation? _op;
@@ -20,7 +20,7 @@ public sealed class IllustHandle(long illustNo)
 
         public void Begin(LoadAssetOperation op, Action<IllustHandle>? told) => (_op, _told) = (op, told);
 
-        /// <summary>A file that can't be read leaves the picture empty: whoever waits goes on without it.</summary>
+        /// <summary>A file that can't be read leaves the picture empty: those who wait go on without it.</summary>
         public void Tick(IllustHandle handle, Action<LoadAssetOperation> take)
         {
             if (_op is not { } op || (!op.IsDone && !op.HasError)) return;
@@ -78,7 +78,7 @@ public sealed class IllustHandle(long illustNo)
         (CardTex, CropTex, BodyTex, GlintMat) = (null, null, null, null);
     }
 
-    /// <summary>A request while the same one runs changes nothing; a bundle that nobody knows is never loaded, and its callback never called.</summary>
+    /// <summary>A request while the same one is running changes nothing. An unknown bundle is never loaded, and its callback never called.</summary>
     private void Request(Load load, bool there, string bundle, Func<string, LoadAssetOperation> begin, Action<IllustHandle>? onLoaded)
     {
         if (load.Running) return;

@@ -56,7 +56,7 @@ public sealed class IllustKit : Component
     public void RequestGlintMat(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestGlintMat(callback));
     public void RequestBodyTex(IllustHandle? handle, Action<IllustHandle>? callback = null) => Follow(handle, () => handle!.RequestBodyTex(callback));
 
-    /// <summary>Works once a frame, whoever calls. True while something loads.</summary>
+    /// <summary>Works only once per frame, however often it is called. True while something is loading.</summary>
     public bool Tick()
     {
         if (Director.FrameCount == _lastFrameCount) return IsProcessing;

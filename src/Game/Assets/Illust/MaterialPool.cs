@@ -21,7 +21,7 @@ public sealed class MaterialPool : Component
         if (Map.Remove(name)) PurgeBufferedMaterialsWithName(name);
     }
 
-    /// <summary>A copy bears the name of its source.</summary>
+    /// <summary>A copy has the name of its source.</summary>
     public Material NewMaterial(Material material) => _free.GetValueOrDefault(material.Name)?.TryDequeue(out var free) == true ? free : material.Copy();
 
     /// <summary>Null for a name that isn't registered.</summary>

@@ -1,8 +1,8 @@
 namespace Plinth.Media.Middleware;
 
 /// <summary>
-/// What sounds, voices and music share: the volume that people choose and that is kept, and pauses, also those of the whole program.
-/// Calls never fail loudly: what can't play answers a playback that has already ended.
+/// What sounds, voices and music share: the volume, which players choose and which is saved, and pauses, including those of the whole program.
+/// Calls never fail loudly: for something that can't play they return a playback that has already ended.
 /// </summary>
 public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
 {
@@ -10,11 +10,11 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
 
     private bool _pausedForApp;
 
-    /// <summary>The beginning of the preferences' names.</summary>
+    /// <summary>The prefix of the preferences' names.</summary>
     protected abstract string Group { get; }
     private string KeyOfMute => Group + "Mute";
     private string KeyOfVolume => Group + "Volume";
-    /// <summary>All that the master volume reaches.</summary>
+    /// <summary>All players that the master volume affects.</summary>
     public List<AudioPlayer> Players { get; } = [];
 
     public static bool IsMute => Instance is var i && i != null && Prefs.GetInt(i.KeyOfMute) == 1;
@@ -43,7 +43,7 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
     public static float AdjustedMasterVolume => IsMute ? 0 : MasterVolume;
     public static bool IsPaused { get; private set; }
 
-    /// <summary>Holds what sounds, or lets it go on.</summary>
+    /// <summary>Pauses everything that is playing, or lets it go on.</summary>
     public static void Pause(bool pause)
     {
         if (pause == IsPaused || Instance == null) return;
@@ -65,14 +65,14 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
         MasterVolume = MasterVolume;
     }
 
-    /// <summary>A pause that the game had set before stays.</summary>
+    /// <summary>A pause that the game itself had set before stays.</summary>
     protected override void OnPause(bool paused)
     {
         if (paused) _pausedForApp = IsPaused;
         Pause(paused || _pausedForApp);
     }
 
-    /// <summary>A player on a source that somebody else keeps; null without one.</summary>
+    /// <summary>A player on a source that belongs to somebody else; null without one.</summary>
     public static AudioPlayer? RegistPlayer(SoundSource? source) => source == null || Instance == null ? null : Instance.Register(source);
 
     protected AudioPlayer Register(SoundSource? source = null)
@@ -83,7 +83,7 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
     }
 
     /// <summary>
-    /// While paused, plain sounds are dropped; changed ones begin when the pause ends. Players that many share keep volume 1 and pitch 0.
+    /// While paused, plain sounds are dropped; those with another volume or pitch begin when the pause ends. Shared players only play plain ones.
     /// </summary>
     protected static Playback Play(AudioPlayer? player, bool shared, string cueSheetName, string cueName, float volume, float pitch)
     {

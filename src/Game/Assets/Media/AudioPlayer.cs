@@ -1,6 +1,6 @@
 namespace Plinth.Media.Middleware;
 
-/// <summary>A sound source with a volume of its own and a factor from its group's master volume. Changes reach what is already sounding.</summary>
+/// <summary>A sound source with a volume of its own and a factor from its group's master volume. Changes also affect what is already playing.</summary>
 public sealed class AudioPlayer
 {
     private SoundSource _source = null!;

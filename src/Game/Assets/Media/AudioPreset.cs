@@ -31,7 +31,7 @@ public sealed class AudioPreset(string cueSheetName, string cueName, float volum
     public float Volume { get; set; } = Math.Clamp(volume, 0, 1);
     public CueingType CueingType { get; set; }
     public float Duration { get; set; } = 0.25f;
-    /// <summary>It begins where the music before it stands: both are one tune by other players.</summary>
+    /// <summary>Starts at the position that the previous music has reached: both are the same tune on different instruments.</summary>
     public bool GoesOn { get; set; }
 
     bool IMusicRequest.IsSame(IMusicRequest other) => other is AudioPreset a && a.CueSheetName == CueSheetName && a.CueName == CueName;

@@ -12,7 +12,7 @@ public sealed class CueManager : Singleton<CueManager>
         AcfRegistered = false;
     };
 
-    /// <summary>Sheets are there as soon as they are registered; only their waves may still be read.</summary>
+    /// <summary>Sheets are there as soon as they are registered; only their waves may still be loading.</summary>
     public static bool IsLoading => false;
     public static bool IsReady => !IsLoading;
     public static CueMap CueMap { get; } = new();
@@ -23,7 +23,7 @@ public sealed class CueManager : Singleton<CueManager>
     public static bool ExistsCueSheet(string cueSheetName) => GetCueSheet(cueSheetName) != null;
     public static bool ExistsCue(string cueSheetName, string cueName) => GetCueSheet(cueSheetName)?.Has(cueName) == true;
 
-    /// <summary>Our settings file is empty: only its place is kept.</summary>
+    /// <summary>Our settings file is empty: there is nothing to read.</summary>
     public static void RegisterAcfWithPath(string acfPath) => AcfRegistered = true;
     public static void UnregisterAcf() => AcfRegistered = false;
 
@@ -44,7 +44,7 @@ public sealed class CueManager : Singleton<CueManager>
         if (CueMap.AddCue(name, acbData, awbName)) Load(name);
     }
 
-    /// <summary>Only makes sure that the sheet is there: it counts no reference.</summary>
+    /// <summary>Only makes sure that the sheet is there, without counting a reference.</summary>
     public static void AddCueSheetWithCueSheetName(string sheetName)
     {
         if (ExistsCueSheet(sheetName)) return;
@@ -82,7 +82,7 @@ public sealed class CueManager : Singleton<CueManager>
     }
 
     /// <summary>
-    /// Back to a snapshot, or to the latest: what was registered since is gone, whatever its count; what was dropped is back. The snapshot is used up.
+    /// Restores a snapshot, or the latest: sheets registered since then are removed, whatever their count, and dropped ones come back. This uses it up.
     /// </summary>
     public static void RestoreSnapshot(CueMap? snapshot = null)
     {
@@ -103,7 +103,7 @@ public sealed class CueManager : Singleton<CueManager>
 
     private static bool CanBe(string path) => ExistsFile(path) || !Path.IsPathRooted(path);
 
-    /// <summary>A sheet that can't be read isn't kept: else a later, sound file of that name would never be loaded.</summary>
+    /// <summary>A sheet that can't be read isn't kept, or a later, intact file of that name would never be loaded.</summary>
     private static void Load(string name)
     {
         if (!CueMap[name]!.Load()) CueMap.RemoveCue(name);

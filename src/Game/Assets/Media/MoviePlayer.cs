@@ -8,14 +8,14 @@ public enum MovieSetMode
 }
 
 /// <summary>
-/// A film on a screen. There are no events: ask each frame. Set the file, prepare it, wait until it is ready, play it, and show the screen
-/// one frame later. Without a film, and after an error, it has stopped.
+/// A film on a screen. There are no events: check it every frame. Set the file, prepare it, wait until it is ready, play it, and show the screen
+/// one frame later. Without a film, and after an error, it counts as stopped.
 /// </summary>
 public sealed class MoviePlayer : Component
 {
     private Film? _film;
 
-    /// <summary>The film, where speed and volume are set. Unless told otherwise it is the one on the same object.</summary>
+    /// <summary>The film, where speed and volume are set. By default it is the one on the same object.</summary>
     public Film? ManaPlayer => _film == null ? _film = Object?.Get<Film>() : _film;
 
     public bool Looping { get; private set; }
@@ -32,7 +32,7 @@ public sealed class MoviePlayer : Component
     public void HideScreen() => SetScreen(false);
     public void SetMovieMaterial(Film? film) => _film = film;
 
-    /// <summary>False when the player can't take the file; one film after the other in one go isn't possible.</summary>
+    /// <summary>False when the player can't take the file. Films can't be queued: New is the only mode that works.</summary>
     public bool SetFile(string moviePath, MovieSetMode setMode = MovieSetMode.New) => Set(setMode, film => film.Open(moviePath));
     public bool SetFileRange(string filePath, long offset, long range, MovieSetMode setMode = MovieSetMode.New) =>
         Set(setMode, film => film.Open(filePath, offset, range));

@@ -1,6 +1,6 @@
 namespace Plinth.Media.Middleware;
 
-/// <summary>What a request for music tells of the change.</summary>
+/// <summary>What a request for music says about the transition.</summary>
 public interface IMusicRequest
 {
     CueingType CueingType { get; }
@@ -12,7 +12,7 @@ public interface IMusicRequest
 /// <summary>Two players that take turns, so that music can cross-fade.</summary>
 public interface IMusicDeck<in TRequest>
 {
-    /// <summary>Ends what the player plays and begins the request. False when it can't, as a request to stop.</summary>
+    /// <summary>Stops what the player plays and begins the request. False if it can't, for instance for a request to stop.</summary>
     bool Begin(int player, TRequest request);
     void End(int player);
     void SetVolume(int player, float volume);
@@ -131,7 +131,7 @@ public sealed class MusicMachine<TRequest>(IMusicDeck<TRequest> deck) where TReq
         return StateStackResult.Yield;
     }
 
-    /// <summary>Seconds below 0 lead down. The start value counts at once: else a rise from silence would begin with a knock.</summary>
+    /// <summary>Negative seconds lead down. The start value counts at once, or a rise from silence would begin with a knock.</summary>
     private void PushFade(StateStack s, float from, float seconds)
     {
         s.Push(SqStateMoveVolume);

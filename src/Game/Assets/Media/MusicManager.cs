@@ -38,7 +38,7 @@ public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioP
 
     protected override string Group => "Music";
 
-    /// <summary>Music that plays already goes on.</summary>
+    /// <summary>Music that is already playing goes on.</summary>
     public static void RequestPlay(AudioPreset preset) => Instance?._machine.Request(preset);
     public static void RequestPlay(string cueSheetName, string cueName, CueingType cueing, float duration, float volume = 1) =>
         RequestPlay(new(cueSheetName, cueName, cueing, duration, volume));

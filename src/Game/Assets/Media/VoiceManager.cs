@@ -67,7 +67,7 @@ public sealed class VoiceManager : AudioManager<VoiceManager>
         Register();
     }
 
-    /// <summary>The main voice is cut, the other one held.</summary>
+    /// <summary>The main voice is cut off, the other one paused.</summary>
     protected override void Hold(bool pause)
     {
         if (pause) MainPlayer?.Stop();

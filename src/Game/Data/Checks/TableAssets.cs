@@ -4,14 +4,14 @@ using Client.DataModel.Tables;
 
 namespace Client.DataModel;
 
-/// <summary>Each bundle, cue sheet and cue that a table names has to be there: a missing one is a hole in a screen, or silence.</summary>
+/// <summary>Each bundle, cue sheet and cue that a table names has to exist: a missing one is a hole in a screen, or silence.</summary>
 internal sealed class TableAssets : IUiCheck
 {
     private static readonly Dictionary<string, Sheet?> Opened = [];
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts)
     {
-        _ = GameData.DatabaseMap;   // GameData brings the reader of tables as soon as it is touched
+        _ = GameData.DatabaseMap;   // touching GameData installs the reader of tables
         return from name in MasterData.Types.Keys
                let table = Assets.Shipped<DataAsset>(name)?.Data as MasterTable
                where table != null

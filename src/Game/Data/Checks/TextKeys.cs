@@ -7,9 +7,9 @@ using Client.DataModel.Tables;
 namespace Client.DataModel;
 
 /// <summary>
-/// Each key of a text or dialog that the game's code or a layout names needs a row: a missing text shows its key, a missing dialog swallows
-/// what the player wanted. Code joins some keys from pieces, so a piece of a known key is enough,
-/// and beginnings to which it joins a number aren't asked for: there may be no such data.
+/// Each key of a text or dialog that the game's code or a layout names needs a row: a missing text shows its key, a missing dialog silently drops
+/// what the player wanted. Code assembles some keys from pieces, so a piece of a known key is enough,
+/// and prefixes to which it appends a number aren't checked: there may be no such data.
 /// </summary>
 internal sealed partial class TextKeys : IUiCheck
 {
@@ -17,7 +17,7 @@ internal sealed partial class TextKeys : IUiCheck
 
     public IEnumerable<Problem> Check(IReadOnlyList<CheckedLayout> layouts)
     {
-        _ = GameData.DatabaseMap;   // GameData brings the reader of tables as soon as it is touched
+        _ = GameData.DatabaseMap;   // touching GameData installs the reader of tables
         var known = Ids<TextTable>("texttable").Concat(Ids<DialogPresetTable>("dialogpresettable")).ToHashSet();
         var families = known.Select(FirstWord).ToHashSet();
         return Literals().Where(l => Key().IsMatch(l) && families.Contains(FirstWord(l)) && !known.Any(k => k.Contains(l, StringComparison.Ordinal)))
@@ -38,7 +38,7 @@ internal sealed partial class TextKeys : IUiCheck
 
     private static string FirstWord(string key) => key.Split('-', '_')[0];
 
-    /// <summary>All texts that stand in the game's code.</summary>
+    /// <summary>All string literals in the game's code.</summary>
     private static List<string> Literals()
     {
         using var file = new PEReader(File.OpenRead(typeof(TextKeys).Assembly.Location));

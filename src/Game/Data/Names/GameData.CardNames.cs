@@ -2,7 +2,7 @@ namespace Client.DataModel;
 
 /// <summary>
 /// Names of pictures and effects of cards. A card's id ends in the number of its print; the rest is its illustration,
-/// the last five digits of which stand apart in bundle names. A name with an "@" is a sprite's, all others are a bundle's or an asset's.
+/// whose last five digits are a separate part of bundle names. A name with an "@" is a sprite's, all others are a bundle's or an asset's.
 /// </summary>
 public sealed partial class GameData
 {

@@ -38,7 +38,7 @@ public sealed partial class GameData
     public static string ClanIdToSkinAssetName(long clanId) => FightSkinIdToSkinAssetName(ClanIdToDefaultCharacterFightSkinId(clanId));
     public static string ClanIdToFaceSkinAssetName(long clanId) => FaceSkinIdToSkinAssetName(ClanIdToDefaultCharacterFightSkinId(clanId));
 
-    /// <summary>An unknown nation takes the table's last row, the nation "none".</summary>
+    /// <summary>For an unknown nation the table's last row is used, the nation "none".</summary>
     public static string NationIdToNationBaseAssetName(long nationId) => NationOrNone(nationId)?.BaseName ?? "";
     public static string NationIdToNationIconAssetName(long nationId) => NationOrNone(nationId)?.IconName ?? "";
 

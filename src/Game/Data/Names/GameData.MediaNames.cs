@@ -2,7 +2,7 @@ using Plinth.AssetBundles;
 
 namespace Client.DataModel;
 
-/// <summary>Where sounds and films lie. Downloaded files are called by the hash that the catalogue has for them.</summary>
+/// <summary>Where sounds and films are. Downloaded files are named after the hash that the catalogue has for them.</summary>
 public sealed partial class GameData
 {
     /// <summary>Empty when the catalogue doesn't list the sheet.</summary>

@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>What fights leave for the next start: decks, the friend room to rejoin, a tournament's reward.</summary>
+/// <summary>What fights save for the next start: decks, the friend room to rejoin, a tournament's reward.</summary>
 public sealed partial class GameData
 {
     public static string PrefsKeyOfLastDeckId(FightType fightType) => PrefsKeyWithEnvironment("LastDeckId." + fightType);
@@ -14,13 +14,13 @@ public sealed partial class GameData
     public static string PrefsKeyOfCharacterFightOpenFightersGrade() => PrefsKeyWithEnvironment("CharacterFightOpenFightersGrade");
     public static string PrefsKeyOfSeasonId() => PrefsKeyWithEnvironment("SeasonId");
 
-    /// <summary>Older versions kept one deck for all fights: it is the first answer for each kind.</summary>
+    /// <summary>Older versions stored one deck for all fights: it is the initial value for each kind.</summary>
     public static long GetLastSelectedDeckId(FightType fightType) =>
         GetPrefsLong(PrefsKeyOfLastDeckId(fightType), GetPrefsLong(PrefsKeyOfLastDeckId(FightType.None), 0));
     public static void SetLastSelectedDeckId(FightType fightType, long deckId) => SetPrefsLong(PrefsKeyOfLastDeckId(fightType), deckId);
     public static void ResetLastSelectDeckId(FightType fightType) => SetLastSelectedDeckId(fightType, 0);
 
-    /// <summary>Deck ids as the player arranged them; null while nobody did.</summary>
+    /// <summary>Deck ids as the player arranged them; null until then.</summary>
     public static long[]? GetUserDeckOrders() => ReadIds(PrefsKeyOfUserDeckOrders);
     public static void SetUserDeckOrders(IEnumerable<long>? value)
     {
@@ -39,7 +39,7 @@ public sealed partial class GameData
     public static bool GetUseTimerRoom() => GetPrefsBoolean(PrefsKeyOfUseTimerRoom, false);
     public static void SetUseTimerRoom(bool value) => SetPrefsBoolean(PrefsKeyOfUseTimerRoom, value);
 
-    /// <summary>A won tournament fight whose reward wasn't shown yet.</summary>
+    /// <summary>A won tournament fight whose reward hasn't been shown yet.</summary>
     public static bool GetRewardShopTournament() => GetPrefsBoolean(PrefsKeyOfRewardShopTournament, false);
     public static void SetRewardShopTournament(bool value) => SetPrefsBoolean(PrefsKeyOfRewardShopTournament, value);
     public static DateTime GetLastShopTournamentCheckTime() => ReadDate(PrefsKeyOfLastShopTournamentCheckTime, DateTime.MinValue);

@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>What the home screen, stories and events have shown already.</summary>
+/// <summary>What the home screen, stories and events have already shown.</summary>
 public sealed partial class GameData
 {
     private static readonly StoredObject AdventureInterruptedDataJson = new(() => PrefsKeyOfAdventureInterruptedData, "アドベンチャー中断情報");
@@ -26,13 +26,13 @@ public sealed partial class GameData
     public static T GetHomeCharacterSelectData<T>(string key, T otherwise) => HomeCharacterSelectDataJson.Get(key, otherwise);
     public static void SetHomeCharacterSelectData<T>(string key, T value) => HomeCharacterSelectDataJson.Set(key, value);
 
-    /// <summary>Clans whose release the home screen has still to celebrate, in order.</summary>
+    /// <summary>Clans whose release the home screen still has to celebrate, in order.</summary>
     public static List<long>? GetReleasedClanId() => ReadIds(PrefsKeyOfReleasedClanId)?.ToList();
     public static void SetReleasedClanId(IEnumerable<long>? ids) => WriteIds(PrefsKeyOfReleasedClanId, ids);
     public static List<long>? GetReleasedFS() => ReadIds(PrefsKeyOfReleasedFS)?.ToList();
     public static void SetReleasedFS(IEnumerable<long>? ids) => WriteIds(PrefsKeyOfReleasedFS, ids);
 
-    /// <summary>Notes what has just opened, with its first leads, until the player has seen it.</summary>
+    /// <summary>Remembers the clans that have just opened, with their first leads, until the player has seen them.</summary>
     public static void AddReleased(IEnumerable<long>? clans, IEnumerable<long>? leads)
     {
         SetReleasedClanId((GetReleasedClanId() ?? []).Union(clans ?? []));
@@ -46,7 +46,7 @@ public sealed partial class GameData
 
     public static int GetLastSeasonEventStoryIndex() => GetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), -1);
     public static void SetLastSeasonEventStoryIndex(int index) => SetPrefsInt(PrefsKeyOfLastSeasonEventStoryIndex(), index);
-    /// <summary>How many stories of an event the player has seen open. The first one begins by itself.</summary>
+    /// <summary>How many open stories of an event the player has seen. The first one begins by itself.</summary>
     public static int GetSeenEventStories(long eventId) => GetPrefsInt(PrefsKeyOfSeenEventStories(eventId), 1);
     public static void SetSeenEventStories(long eventId, int count) => SetPrefsInt(PrefsKeyOfSeenEventStories(eventId), count);
     public static int GetSeasonEventTipsStepFlag() => GetPrefsInt(PrefsKeyOfSeasonEventTipsStepFlag(), -1);

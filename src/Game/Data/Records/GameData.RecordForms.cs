@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.DataModel;
 
-/// <summary>How lists, dates and objects stand in the stored preferences. What can't be read counts as none.</summary>
+/// <summary>The format of lists, dates and objects in the stored preferences. Anything unreadable counts as none.</summary>
 public sealed partial class GameData
 {
     private static long[]? ReadIds(string key)

@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.DataModel;
 
-/// <summary>What decks wear.</summary>
+/// <summary>What decks can be equipped with.</summary>
 public enum SupplyCategory { Skin, Sleeve, FightBG, Max }
 
-/// <summary>Skins, sleeves and backgrounds that the player has looked at: the others wear a badge.</summary>
+/// <summary>Skins, sleeves and backgrounds that the player has looked at: the others have a badge.</summary>
 public sealed partial class GameData
 {
     public static string GetPrefsKeyOfLookedSupply(SupplyCategory category) => PrefsKeyWithEnvironment("Menus.Looked" + category);

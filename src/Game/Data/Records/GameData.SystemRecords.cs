@@ -1,6 +1,6 @@
 namespace Client.DataModel;
 
-/// <summary>What the title screen, notices and login leave for the next start.</summary>
+/// <summary>What the title screen, notices and login save for the next start.</summary>
 public sealed partial class GameData
 {
     private static readonly StoredObject PushTokenSentJson = new(() => PrefsKeyOfPushTokenSent, "プッシュ通知のデバイストークン登録済み設定");
@@ -25,7 +25,7 @@ public sealed partial class GameData
         set => SetPrefsString(PrefsKeyOfAgreedPrivacyPolicyVersion, value);
     }
 
-    /// <summary>A member for each notice that was opened, named by its id.</summary>
+    /// <summary>One member for each notice that was opened, named after its id.</summary>
     public static JsonMap? GetReadInformationIdList(JsonMap? otherwise) => ReadObject(PrefsKeyOfReadInformation, otherwise);
     public static void SetReadInformationIdList(JsonMap? value) => WriteObject(PrefsKeyOfReadInformation, value);
 
@@ -34,7 +34,7 @@ public sealed partial class GameData
 
     public static bool HasLoginBonusParamListKey() => Prefs.Has(PrefsKeyOfLoginBonusParamList);
     public static void SetLoginBonusParamList(JsonMap? value) => WriteObject(PrefsKeyOfLoginBonusParamList, value);
-    /// <summary>Answers once: a login bonus is shown a single time, also after a restart in between.</summary>
+    /// <summary>Returns the bonuses only once: a login bonus is shown a single time, even after a restart in between.</summary>
     public static JsonMap? GetLoginBonusParamList()
     {
         var bonuses = ReadObject(PrefsKeyOfLoginBonusParamList, null);

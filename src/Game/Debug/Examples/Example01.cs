@@ -1,6 +1,6 @@
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>How state procedures push, swap and pull each other. Each click of the left button goes on.</summary>
+/// <summary>How state procedures push, swap and pull each other. Each left click takes the next step.</summary>
 public sealed class Example01 : Component
 {
     public StateStack Fsm { get; } = new();

@@ -1,6 +1,6 @@
 namespace Client.Scenes.DebugMenu.Examples;
 
-/// <summary>Arrow keys push a box about, one state a move; Return sends it on a tour, Escape leaves after its moves.</summary>
+/// <summary>Arrow keys push a box about, one state per move; Return sends it on a tour, Escape leaves once its moves are done.</summary>
 public sealed class LayerDebugMenuExample01 : LayerExample
 {
     private const float Way = 100, Pace = 2;

@@ -3,7 +3,7 @@ using Plinth.Devices;
 namespace Client.Scenes.DebugMenu.Examples;
 
 /// <summary>
-/// Tells of every finger on the screen; a released one keeps its last line. Below stand the open screens, and what lies under the first finger.
+/// Describes every finger on the screen; a released one keeps its last line. Below them are the open screens, and what lies under the first finger.
 /// </summary>
 public sealed class LayerDebugMenuExample02 : LayerExample
 {

@@ -18,7 +18,7 @@ public abstract class LayerExampleAI : LayerExample
 
     [Scene] public Label? HandLabel, ResultLabel;
 
-    /// <summary>The controller whose answer is shown.</summary>
+    /// <summary>The controller whose decision is shown.</summary>
     public AIPhaseController? test { get; private set; }
 
     protected abstract string ResultHead { get; }

@@ -2,13 +2,13 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Which abilities of the cards in play have shown what they do: resolved, or in force when a phase began.</summary>
+/// <summary>Which abilities of the cards in play have proved to work: they were resolved, or in force when a phase began.</summary>
 public sealed class AbilityCoverage
 {
     private readonly SortedDictionary<long, string> _idle = [];
     private readonly HashSet<long> _seen = [];
 
-    /// <summary>Watches a fight. Answers how many abilities have been resolved in it.</summary>
+    /// <summary>Watches a fight. Returns a counter of the abilities that have been resolved in it.</summary>
     public Func<int> Watch(LabFight lab, Referee referee)
     {
         var resolved = 0;
@@ -29,7 +29,7 @@ public sealed class AbilityCoverage
         return () => resolved;
     }
 
-    /// <summary>Cards with several abilities have the ability's number behind the name.</summary>
+    /// <summary>For cards with several abilities, the ability's number follows the name.</summary>
     public string Tell() => _idle.Count > 0 ? "Never resolved: " + string.Join(", ", _idle.Values) : "All abilities resolved";
 
     private void See(AbilityContext ability)

@@ -4,15 +4,15 @@ using System.Reflection;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Plays many fights on all cores. A process plays one fight at a time, so each core gets one with the same words and its share:
-/// <c>--part 1/4</c> plays the second of every four. What a worker tells before an answer begins with a space.
+/// Plays many fights on all cores. A process plays one fight at a time, so each core gets one with the same arguments and its share:
+/// <c>--part 1/4</c> plays the second of every four. Lines that a worker prints before a result begin with a space.
 /// </summary>
 public static class Batch
 {
-    /// <summary>The fewest fights that pay for a process.</summary>
+    /// <summary>The fewest fights for which starting a process pays off.</summary>
     private const int Share = 10;
 
-    /// <summary>The answers in the order of the jobs.</summary>
+    /// <summary>The results in the order of the jobs.</summary>
     public static IEnumerable<string> Play<T>(Options o, IReadOnlyList<T> jobs, Func<T, string> play)
     {
         var workers = Math.Min(Environment.ProcessorCount, jobs.Count / Share);
@@ -23,7 +23,7 @@ public static class Batch
             return Enumerable.Range(0, jobs.Count).Where(i => i % step == first).Select(i => play(jobs[i]));
         }
 
-        // The workers look at all words.
+        // The workers read all options.
         if (workers > 1)
             foreach (var name in o.Idle.ToArray()) o.Has(name);
         return workers < 2 || Program == null ? jobs.Select(play) : Merge(o, [.. Enumerable.Range(0, workers).Select(i => Start(i, workers))], jobs.Count);
@@ -36,7 +36,7 @@ public static class Batch
     {
         string[] words = [Program!, .. Environment.GetCommandLineArgs().Skip(1), "--part", $"{part}/{of}"];
         var start = new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true };
-        // A worker lives for seconds, and has memory to spare.
+        // A worker lives for seconds only, and memory is plentiful.
         start.Environment["DOTNET_GCgen0size"] = "0x4000000";
         return Process.Start(start)!;
     }

@@ -3,10 +3,10 @@ using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands a second on one core, the longest thoughts, and what fights leave in memory")]
+[Command("bench fights", "[--count N] [--decks A,B]: fights, decisions and commands per second on one core, the longest decisions, and what fights leave in memory")]
 public static class BenchFights
 {
-    /// <summary>Fights before the measured ones: after them the compiler has done with what they run.</summary>
+    /// <summary>Fights before the measured ones: after them the compiler has finished with the code that they run.</summary>
     private const int First = 500;
     private const int Thoughts = 30;
 
@@ -40,7 +40,7 @@ public static class BenchFights
         void Play(int seed) => fights.Play(LabDecks.Take(SceneFights.Settings((uint)seed), o["decks"]), (uint)seed);
     }
 
-    /// <summary>A method of its own: each holds all that it ever held until it ends, and memory is counted in the caller.</summary>
+    /// <summary>A separate method: a method keeps everything that it ever referenced alive until it returns, and memory is counted in the caller.</summary>
     private static int CountDecisions() => ThinkingMeter.Take().Decisions;
 
     private static (TimeSpan Step, TimeSpan Decision) LongestThoughts(Action<int> play)

@@ -4,10 +4,10 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Commands as one writes them: <c>Draw(0,3,None,0,false)</c>, with lists in brackets. Any constructor will do whose arguments fit.</summary>
+/// <summary>Commands as people write them: <c>Draw(0,3,None,0,false)</c>, with lists in brackets. Any constructor will do whose parameters match.</summary>
 public static class CommandText
 {
-    /// <summary>Fails with what was expected.</summary>
+    /// <summary>Throws with what was expected.</summary>
     public static CommandBase Read(string text)
     {
         var open = text.IndexOf('(');
@@ -24,7 +24,7 @@ public static class CommandText
         throw new FormatException($"'{text}': {wanted}");
     }
 
-    /// <summary>The name and the fields in wire order, without numbers that sending gives.</summary>
+    /// <summary>The name and the fields in wire order, without the numbers that are assigned on sending.</summary>
     public static string Describe(ICommand command)
     {
         var fields = new JsonMap();

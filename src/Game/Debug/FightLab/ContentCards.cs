@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>The game's own cards by grade, one after the other, so that a position shows many of them.</summary>
 public sealed class ContentCards
 {
-    /// <summary>The cards of positions by grade, always the same: scripts know what they will find, whatever cards come into the game.</summary>
+    /// <summary>The cards of positions by grade. They never change: scripts know what they will find, whatever cards are added to the game.</summary>
     private static readonly string[][] Dealt =
     [
         ["Wick", "One Last Match"],
@@ -36,7 +36,7 @@ public sealed class ContentCards
 
     public UnitRecord this[string name] => _cards.GetValueOrDefault(name) ?? throw new InvalidDataException($"there is no card '{name}'");
 
-    /// <summary>As <see cref="LabCards.Id"/>: kind 2 is a sentinel, where there is one.</summary>
+    /// <summary>Like <see cref="LabCards.Id"/>: kind 2 is a sentinel, where there is one.</summary>
     public UnitRecord Next(int grade, int kind)
     {
         var names = grade == 1 && kind == 2 ? Sentinels : Dealt[grade];

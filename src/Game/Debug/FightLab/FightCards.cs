@@ -3,12 +3,12 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("fight cards", "[--decks A,B] [--count N] [--seed N]: how often each card of some decks comes to the field in a fight, and in how many of those its abilities act, other than continuous ones")]
+[Command("fight cards", "[--decks A,B] [--count N] [--seed N]: how often each card of some decks comes to the field in a fight, and how often one of its abilities, other than continuous ones, is then used")]
 public static class FightCards
 {
     private sealed record Job(string Decks, uint Seed);
 
-    /// <summary>Each deck meets all others in turn, and moves first in every other fight.</summary>
+    /// <summary>Each deck meets all others in turn, and moves first in every second fight.</summary>
     public static int Run(Options o)
     {
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
@@ -37,7 +37,7 @@ public static class FightCards
         }
         return 0;
 
-        // A word for each card that took the field: its number, and whether it acted.
+        // One word for each card that came to the field: its number, and whether it acted.
         string Play(Job job)
         {
             fights ??= new(LabFight.Begin());

@@ -6,8 +6,8 @@ using Client.Scenes.Fight.AI;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// How steep the game is: each episode and each fighter's grade, by its own rules, against the deck with which everybody begins.
-/// Players who think win more often than the minds that play for them here.
+/// How steeply the game's difficulty rises: each episode and each fighter's grade, by its own rules, against the deck that every player starts with.
+/// Players who think win more often than the minds that stand in for them here.
 /// </summary>
 [Command("fight climb", "[--ai A,B] [--against MIND] [--deck N] [--count N] [--seed N] [--of 10200011,10201]: how often a beginner, a better player and a good one win each episode and each fighter's grade, with the first deck or another")]
 public static class FightClimb

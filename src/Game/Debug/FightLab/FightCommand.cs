@@ -1,6 +1,6 @@
 namespace Sixfold.Game.FightLab;
 
-[Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, a line each, or up to a phase and prints the position; two minds play each seed twice, with the sides exchanged, and the last line tells how often the first one won; --pace tells what each turn waits for; --referee plays them by chance, --resume also from every save, --two on two clients over a bad line")]
+[Command("fight", "[--seed N] [--count N] [--decks A,B] [--ai A,B] [--until \"3 Main\" [--save FILE]]: plays whole fights through the scene, one line each, or up to a phase, and prints the position there; two minds play each seed twice, with the sides swapped, and the last line says how often the first one won; --pace shows what each turn waits for; --referee plays them at random, --resume also from every save, --two on two clients over a bad line")]
 public static class FightCommand
 {
     private const string TooShort = "The fight ended in turn";
@@ -17,7 +17,7 @@ public static class FightCommand
         SceneFights? fights = null;
         var minds = o["ai"]?.Split(',') ?? [];
         LabMinds.Check(minds);
-        // What is wrong with the decks is told here once, not by each worker.
+        // Mistakes in the decks are reported here once, not by each worker.
         LabDecks.Take(SceneFights.Settings(seeds[0]), o["decks"]);
         var isMatch = minds.Length == 2;
         (uint Seed, bool Exchanged)[] jobs = [.. seeds.SelectMany(seed => isMatch ? new[] { (seed, false), (seed, true) } : [(seed, false)])];

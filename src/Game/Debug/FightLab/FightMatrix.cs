@@ -2,24 +2,24 @@ using System.Globalization;
 
 namespace Sixfold.Game.FightLab;
 
-[Command("fight matrix", "[--decks A,B] [--count N] [--seed N]: every deck against every other and itself, or only the pairings of some; marks what is unfair")]
+[Command("fight matrix", "[--decks A,B] [--count N] [--seed N]: every deck against every other and itself, or only the pairings of some decks; marks what is unfair")]
 public static class FightMatrix
 {
-    /// <summary>Shares that nobody would call unfair.</summary>
+    /// <summary>Deviations that nobody would call unfair.</summary>
     private const float FairDeck = 0.15f, FairStart = 0.08f;
 
     private sealed record Job(long First, long Second, uint Seed);
 
-    /// <summary>Each seed is played once, and each deck moves first in every other one.</summary>
+    /// <summary>Each seed is played once, and each deck moves first in every second fight.</summary>
     public static int Run(Options o)
     {
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
         SceneFights? fights = null;
         var asked = o["decks"] is { } some ? LabDecks.Read(some) : null;
-        // A deck with a mind of its own is made to be beaten: no measure for the others.
+        // A deck with a mind of its own is made to be beaten: it is no measure for the others.
         var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
         asked ??= decks;
-        // The decks that were asked for stand first, so that the wins are theirs.
+        // The decks that were asked for come first, so that the wins are theirs.
         var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck)))
             .Where(pair => asked.Contains(pair.Deck)).ToArray();
         Job[] jobs = [.. pairs.SelectMany(pair => Enumerable.Range(seed, count).Select(n => JobOf(pair.Deck, pair.Other, n)))];
@@ -45,9 +45,9 @@ public static class FightMatrix
         }
     }
 
-    /// <param name="deck">Whose wins are told.</param>
+    /// <param name="deck">The deck whose wins are counted.</param>
     /// <param name="other">Its opponent.</param>
-    /// <param name="results">Winner, 1 for who moved first, and turns, seed by seed.</param>
+    /// <param name="results">Winner (1: the player who moved first) and number of turns, seed by seed.</param>
     /// <param name="seed">The first fight's: with an even seed the deck itself moved first.</param>
     private static string Sum(long deck, long other, int[][] results, int seed)
     {

@@ -3,13 +3,13 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Proves in scripts that looking at a fight changes nothing in it, and that it outlives the program.</summary>
+/// <summary>Lets scripts prove that looking at a fight changes nothing in it, and that the fight survives the end of the program.</summary>
 internal static class FightMemory
 {
-    /// <summary>What each script has seen of a fight: a crash in its middle forgets nothing.</summary>
+    /// <summary>What each script remembers of a fight, also across a crash of the game.</summary>
     private static readonly ConditionalWeakTable<ScriptPlayer, SortedDictionary<string, string>> Remembered = [];
 
-    [ScriptWord("fight", "remember|unchanged: 'unchanged' fails when a card, a power or the phase differs from what 'remember' saw")]
+    [ScriptWord("fight", "remember|unchanged: 'unchanged' fails if a card, a power or the phase differs from what 'remember' saw")]
     public static IEnumerator Compare(ScriptPlayer p, ScriptLine line)
     {
         var model = World.Find<ModelFight>(hidden: true);

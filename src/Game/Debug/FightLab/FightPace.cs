@@ -4,7 +4,7 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Sorts each frame of a fight by what it waited for. The last two are dead: nothing moves, and nobody is asked.
+/// Sorts each frame of a fight by what it waited for. The last two are dead time: nothing moves, and the player isn't asked anything.
 /// </summary>
 internal sealed class FightPace
 {
@@ -14,13 +14,13 @@ internal sealed class FightPace
     }
 
     private const double Step = 1.0 / 60;
-    /// <summary>Seconds of one turn that may be dead.</summary>
+    /// <summary>The dead seconds allowed in one turn.</summary>
     private const double Bearable = 1;
 
     private readonly Dictionary<(int Turn, int Player), int[]> _turns = [];
     private readonly HashSet<string> _dead = [];
 
-    /// <summary>The fight as it is seen, with its saves. False when a turn stands still for too long.</summary>
+    /// <summary>The fight at the pace that players see, with its saves. False when a turn has too much dead time.</summary>
     public static bool Play(uint seed, string? decks, TextWriter output)
     {
         var pace = new FightPace();

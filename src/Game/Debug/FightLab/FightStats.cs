@@ -44,7 +44,7 @@ public static class FightStats
         }
     }
 
-    /// <summary>Sums over all fights, turn by turn; all later turns count with the last one.</summary>
+    /// <summary>Sums over all fights, turn by turn; the last entry includes all later turns.</summary>
     private sealed class Side
     {
         public int Won, Saved;

@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Stops a fight where a phase begins, written like "3 Main", or "3 Main P2" for whoever moves second: the way from a strange fight to a test.
+/// Stops a fight where a phase begins, written like "3 Main", or "3 Main P2" for the player who moves second: the way from a strange fight to a test.
 /// </summary>
 internal sealed class FightStop
 {
@@ -24,7 +24,7 @@ internal sealed class FightStop
         fights.Saving = Look;
     }
 
-    /// <summary>The position as a fixture; null when the fight ended before.</summary>
+    /// <summary>The position as a fixture; null when the fight ended earlier.</summary>
     public string? Position { get; private set; }
 
     private void Look()
@@ -36,7 +36,7 @@ internal sealed class FightStop
         if (_file != null) Save(_fights.Scene.Model!, _file);
     }
 
-    /// <summary>As in the written position, P1 has the turn.</summary>
+    /// <summary>P1 has the turn, as in the written position.</summary>
     private static void Save(ModelFight fight, string file)
     {
         if (!fight.Context.TurnPlayer.IsOwner)

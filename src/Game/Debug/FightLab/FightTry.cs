@@ -21,7 +21,7 @@ public static partial class FightTry
         }
     }
 
-    /// <summary>Runs commands, and at the end perhaps what the scene does by itself.</summary>
+    /// <summary>Runs commands, optionally followed by what the scene does by itself.</summary>
     public static List<string> Play(LabFight lab, params string[] words)
     {
         var attack = words[^1].Split(' ');
@@ -36,7 +36,7 @@ public static partial class FightTry
         return [EmptyCheck().Replace(string.Join(' ', commands), "check"), .. Fingerprint.Changes(before, Fingerprint.Of(lab.Fight))];
     }
 
-    /// <summary>What the commands changed, then events and log rows as they came.</summary>
+    /// <summary>What the commands changed, then the events and log rows in order.</summary>
     public static List<string> Play(LabFight lab, params ICommand[] commands)
     {
         var told = new List<string>();

@@ -2,7 +2,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Scripts that are about what follows a fight needn't play it.</summary>
+/// <summary>Lets scripts about what follows a fight skip the fight itself.</summary>
 internal static class FightWon
 {
     [ScriptWord("win", ": the opponent of the running fight gives up")]

@@ -6,7 +6,7 @@ namespace Sixfold.Game.FightLab;
 /// <summary>What scripts can do to fights.</summary>
 internal static class FightWords
 {
-    [ScriptWord("save", "NAME [cut|foreign|cards]: puts the running fight among the saved ones; cut keeps half of its files, foreign puts something else there, cards renames some in its text to ones that nobody knows")]
+    [ScriptWord("save", "NAME [cut|foreign|cards]: adds the running fight to the saved ones; cut truncates its files to half, foreign replaces their content with something else, cards renames some cards in its text to unknown ones")]
     public static IEnumerator Save(ScriptPlayer p, ScriptLine line)
     {
         var scene = World.Find<SceneFight>();
@@ -26,7 +26,7 @@ internal static class FightWords
         yield break;
     }
 
-    [ScriptWord("resume", "whole|cut|none: the scene Fight will go on with this device's interrupted fight; cut damages it before, none tells that there is one")]
+    [ScriptWord("resume", "whole|cut|none: the scene Fight will resume this device's interrupted fight; cut damages it first, none only fails if there is one")]
     public static IEnumerator Resume(ScriptPlayer p, ScriptLine line)
     {
         var path = GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
@@ -59,7 +59,7 @@ internal static class FightWords
         yield break;
     }
 
-    [ScriptWord("deal", "ID ID: a fight that nobody has set up is between these two decks, with the cards that content/accounts/decks.txt has for them")]
+    [ScriptWord("deal", "ID ID: fights without a setup of their own are between these two decks, with their cards from content/accounts/decks.txt")]
     public static IEnumerator Deal(ScriptPlayer p, ScriptLine line)
     {
         SceneFight.Dealer.Value = settings =>
@@ -74,7 +74,7 @@ internal static class FightWords
         yield break;
     }
 
-    [ScriptWord("position", "\"POSITION\" [\"CARD\"] [story=ID]: after BootUp, opens a fight by hand there; the card of that name stands where the position has an @; as the fight of an episode, its opponent talks")]
+    [ScriptWord("position", "\"POSITION\" [\"CARD\"] [story=ID]: after BootUp, opens a fight to be played by hand from there; the card of that name replaces the position's @; as the fight of an episode, its opponent talks")]
     public static IEnumerator Position(ScriptPlayer p, ScriptLine line)
     {
         var cards = new ContentCards();
@@ -86,7 +86,7 @@ internal static class FightWords
         (empty.FightType, empty.P1!.IsCpu) = (episode == null ? FightType.Debug : FightType.Story, false);
         LabFight.Prepare(model, empty);
         Fixture.Place(model.Context, line.Arg(0), cards.Next, card => tested ?? card);
-        // No check comes before the first card is played.
+        // No check happens before the first card is played.
         model.Context.AbilityManager!.RedoContinuos(model.Context, model);
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
         FightUtil.SaveContext(model.Context, SaveDataFormat.Encrypted);
@@ -105,7 +105,7 @@ internal static class FightWords
         }
 
         ModelFight.SetSettingData(settings);
-        // Fingers may have left the last fight and opened a window elsewhere: it would lie over this one.
+        // Random touches may have left the last fight and opened a window elsewhere: it would lie over this one.
         SystemUI.NoticeLayer?.Detach();
         World.Load("Fight");
         yield return null;

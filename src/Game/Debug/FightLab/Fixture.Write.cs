@@ -20,7 +20,7 @@ public sealed partial class Fixture
         ("lib", p => p.LibraryUnits),
     ];
 
-    /// <summary>The position of a running fight, to go on with in a test. Cards become the lab's of the same grade; whoever has the turn becomes P1.</summary>
+    /// <summary>The position of a running fight, to continue in a test. Cards become the lab's of the same grade; the turn player becomes P1.</summary>
     public static string Write(FightContext fight)
     {
         var phase = Phases.FirstOrDefault(phase => phase.Value.Phase == fight.FightPhase).Key ?? "main";

@@ -50,10 +50,10 @@ public sealed partial class Fixture
     private Fixture(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested) =>
         (_fight, _text, _cards, _tested) = (fight, text, cards, tested);
 
-    /// <summary>Fails with what was expected, and where.</summary>
-    /// <param name="stage">As <see cref="LabFight.Begin"/> made it.</param>
+    /// <summary>Throws with what was expected, and where.</summary>
+    /// <param name="stage">From <see cref="LabFight.Begin"/>.</param>
     /// <param name="text">The position.</param>
-    /// <param name="tested">Takes the place of the lab's card where an @ stands.</param>
+    /// <param name="tested">Replaces the lab's card where the position has an @.</param>
     public static LabFight Read(Stage stage, string text, Func<UnitRecord, UnitRecord>? tested = null)
     {
         var lab = new LabFight(stage, Empty());
@@ -61,11 +61,11 @@ public sealed partial class Fixture
         return lab;
     }
 
-    /// <summary>Lays a position onto the board of a fight that was begun with <see cref="Empty"/>.</summary>
+    /// <summary>Sets up a position on the board of a fight that was begun with <see cref="Empty"/>.</summary>
     /// <param name="fight">The fight.</param>
     /// <param name="text">The position.</param>
     /// <param name="cards">Finds a card by grade and kind.</param>
-    /// <param name="tested">Takes the place of the card where an @ stands.</param>
+    /// <param name="tested">Replaces the card where the position has an @.</param>
     public static void Place(FightContext fight, string text, Func<int, int, UnitRecord> cards, Func<UnitRecord, UnitRecord>? tested = null) =>
         new Fixture(fight, text, cards, tested).ReadAll();
 

@@ -1,11 +1,11 @@
 namespace Sixfold.Game.FightLab;
 
-[Command("fight golden", "writes tests/golden/fights.txt anew: the fights that no change may alter by accident. Say why in the commit")]
+[Command("fight golden", "rewrites tests/golden/fights.txt: the fights that no change may alter by accident. Give the reason in the commit")]
 public static class GoldenFights
 {
     public static readonly string File = Path.Combine(Home.Root, "tests/golden/fights.txt");
 
-    /// <summary>How a fight came about, and what it cost, may change.</summary>
+    /// <summary>These may change: they say how a fight was run and what it cost, not how it went.</summary>
     private static readonly string[] Free = ["ticks", "frames", "ms"];
 
     public static int Run(Options o)

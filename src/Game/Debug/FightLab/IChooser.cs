@@ -2,10 +2,10 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>What a player is asked about abilities.</summary>
+/// <summary>The choices that a player makes about abilities.</summary>
 public interface IChooser
 {
-    /// <summary>Which comes first; null = none of them is used.</summary>
+    /// <summary>The ability to use first; null = none of them.</summary>
     AbilityContext? Ability(AbilityContext[] abilities);
     /// <summary>Null = the ability isn't used after all.</summary>
     UnitContext[]? Cards(CardSelectorBase selector, bool mayCancel);
@@ -14,7 +14,7 @@ public interface IChooser
     int Option();
 }
 
-/// <summary>Any allowed choice may come.</summary>
+/// <summary>Chooses at random among all allowed answers.</summary>
 public sealed class ChooserByChance : IChooser
 {
     public AbilityContext? Ability(AbilityContext[] abilities) =>

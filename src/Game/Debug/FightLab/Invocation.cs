@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Walks through the invocation of an ability with the commands that the scene issues. Where nobody needs to be asked, the choice makes itself;
+/// Steps through the invocation of an ability with the commands that the scene issues. A choice with only one possible answer is made automatically;
 /// all others are the player's.
 /// </summary>
 public sealed class Invocation(LabFight lab, IChooser player)
@@ -14,7 +14,7 @@ public sealed class Invocation(LabFight lab, IChooser player)
     private FightContext Fight => lab.Fight;
     private AbilityManager Abilities => Fight.AbilityManager!;
 
-    /// <summary>All its effects were resolved, or skipped.</summary>
+    /// <summary>Whether all its effects were resolved or skipped.</summary>
     public event Action<AbilityContext>? Resolved;
     /// <summary>Choices and commands, in words.</summary>
     public event Action<string>? Told;
@@ -102,7 +102,7 @@ public sealed class Invocation(LabFight lab, IChooser player)
         return chosen;
     }
 
-    /// <summary>Without a circle for every card the effect is skipped: asking again would never end.</summary>
+    /// <summary>If there aren't circles for all cards, the effect is skipped: asking again would never end.</summary>
     private void ChooseCircles(AbilityContext ability, AbilityEffectContext effect)
     {
         var selector = CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!);
@@ -134,7 +134,7 @@ public sealed class Invocation(LabFight lab, IChooser player)
         lab.Issue(new CommandFinalizeInvoke(), CommandManager.CreateCheckTiming());
     }
 
-    /// <summary>The fight is as it was before; only time has passed.</summary>
+    /// <summary>Restores the fight as it was before; only time has passed.</summary>
     private void Cancel(AbilityContext ability)
     {
         Told?.Invoke("cancelled");

@@ -2,7 +2,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>The decks of accounts, and of scripts that play by hand. They stay as they are, whatever becomes of the game's own.</summary>
+/// <summary>The decks of accounts, and of scripts that play by hand. They stay the same, whatever happens to the game's own decks.</summary>
 public static class KnownDecks
 {
     private static readonly string Source = Path.Combine(Home.Sources, "accounts", "decks.txt");

@@ -4,8 +4,8 @@ using Client.Scenes.Fight.AI;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Cards with abilities in the words of the card files, each on one line: <c>auto field: when Attacks | OneSelf; do OneSelf -> AddPower Battle 3000</c>.
-/// Several, such as one that grants another, stand with <c>&amp;</c> between them. The game's content must be loaded.
+/// Cards with abilities in the syntax of the card files, each on one line: <c>auto field: when Attacks | OneSelf; do OneSelf -> AddPower Battle 3000</c>.
+/// Several, such as one that grants another, are separated by <c>&amp;</c>. The game's content must be loaded.
 /// </summary>
 public static class LabAbilities
 {
@@ -23,7 +23,7 @@ public static class LabAbilities
             .DistinctBy(card => card.Name)
             .ToDictionary(card => card.Name, card => (int)card.CardNameId, StringComparer.OrdinalIgnoreCase)));
 
-    /// <summary>A new card like another one. Fails where a word is wrong.</summary>
+    /// <summary>A copy of a card with these abilities. Throws where a word is wrong.</summary>
     public static UnitRecord Card(UnitRecord like, string abilities)
     {
         var card = new UnitRecord

@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A dozen cards without abilities, for fights that need no content: of each grade two names and a sentinel.</summary>
+/// <summary>A dozen cards without abilities, for fights that need no content: two ordinary ones and a sentinel for each grade.</summary>
 public static class LabCards
 {
     private static readonly int[] Powers = [5000, 7000, 9000, 11000];
@@ -33,13 +33,13 @@ public static class LabCards
     /// <param name="kind">0 and 1 are ordinary cards, 2 is a sentinel.</param>
     public static long Id(int grade, int kind = 0) => 9_900_000_001 + (grade * 3 + kind) * 10_000;
 
-    /// <summary>Makes these the cards of the game. Tables already loaded stay, unless they hold cards.</summary>
+    /// <summary>Makes these the cards of the game. Other tables that are already loaded stay.</summary>
     public static void Load()
     {
         var units = new UnitTable();
         units.Append(All);
         GameData.AddLocalDatabase(new DataAsset(units) { Name = units.PackedName });
-        // A fight doesn't begin before it knows abilities.
+        // A fight doesn't begin before the ability tables are there.
         var effects = new AbilityEffectTable();
         if (!GameData.ContainsLocalDatabase(effects.PackedName)) GameData.AddLocalDatabase(new DataAsset(effects) { Name = effects.PackedName });
     }

@@ -9,7 +9,7 @@ public static class LabContent
 
     public static void Load()
     {
-        // GameData brings the reader of tables as soon as it is touched.
+        // Touching GameData installs the reader of tables.
         GameData.SetLocalDatabase();
         GameData.SetLocalDatabase(_content ??= Read());
     }

@@ -2,7 +2,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Decks out of the game's own content, for fights with its cards.</summary>
+/// <summary>Decks from the game's own content, for fights with its cards.</summary>
 public static class LabDecks
 {
     public static long[] Ids
@@ -24,7 +24,7 @@ public static class LabDecks
     }
 
     /// <summary>
-    /// Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; nothing keeps the lab's.
+    /// Replaces the lab's cards and decks by two of the game's, written like "1100,1101", or by wild or random ones; null keeps the lab's.
     /// </summary>
     public static SettingData Take(SettingData settings, string? words)
     {
@@ -48,7 +48,7 @@ public static class LabDecks
         return settings;
     }
 
-    /// <summary>The content is loaded once for all fights in a row.</summary>
+    /// <summary>The content is loaded once for all fights of a run.</summary>
     private static void Load()
     {
         if (GameData.AbilityEffectTable is not { Records.Count: > 0 }) LabContent.Load();

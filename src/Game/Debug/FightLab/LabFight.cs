@@ -3,10 +3,10 @@ using Plinth.Networking;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A fight on the plain board, stepped frame by frame. Nothing else in it differs from the fights that people play.</summary>
+/// <summary>A fight on the plain board, stepped frame by frame. Otherwise it is the same as the fights that people play.</summary>
 public sealed class LabFight
 {
-    /// <summary>Two sides who hurt nobody, and whose cards go back into the deck, play for ever. Nobody waits for that here: after this turn the lab stops.</summary>
+    /// <summary>The lab stops after this turn: two sides that never hurt each other and whose cards return to the deck would play for ever.</summary>
     public const int LastTurn = 30;
     public static readonly string Stopped = $"stopped after turn {LastTurn}";
 
@@ -15,7 +15,7 @@ public sealed class LabFight
 
     private readonly StateStack _state = new();
 
-    /// <summary>A clean world with the lab's cards. Whatever our code logs as an error fails the run.</summary>
+    /// <summary>A clean world with the lab's cards. Any error that our code logs fails the run.</summary>
     public static Stage Begin(uint seed = 1, double step = 0.1)
     {
         var stage = new Stage(new() { Step = step, Seed = seed });
@@ -25,7 +25,7 @@ public sealed class LabFight
     }
 
     /// <param name="stage">Several fights may share one.</param>
-    /// <param name="settings">P1 is this client's own side.</param>
+    /// <param name="settings">P1 is this client's side.</param>
     /// <param name="room">Where the other client is; null = there is none.</param>
     public LabFight(Stage stage, SettingData settings, IRoom? room = null)
     {
@@ -51,7 +51,7 @@ public sealed class LabFight
         model.Context.Validate();
     }
 
-    /// <summary>Two sides with the lab's deck, the first to move. They take what the computer takes: no hints, no waiting for a player.</summary>
+    /// <summary>Two sides with the lab's deck, the first to move. They have the computer's settings: no hints, no waiting for a player.</summary>
     public static SettingData Settings(uint seed = 1, SettingData.DeckItem[]? deck1 = null, SettingData.DeckItem[]? deck2 = null)
     {
         var settings = new SettingData { PreemptiveUserId = 1, FightType = FightType.Training };
@@ -60,7 +60,7 @@ public sealed class LabFight
     }
 
     public static bool IsTooLong(FightContext fight) => fight.TurnCount > LastTurn;
-    /// <summary>Why nobody plays on.</summary>
+    /// <summary>Why the fight is over.</summary>
     public static string EndOf(FightContext fight) => IsTooLong(fight) ? Stopped : $"{fight.JudgeReason}";
 
     /// <summary>Runs a routine to its end, as many frames as it takes.</summary>
@@ -79,7 +79,7 @@ public sealed class LabFight
 
     public void Run(ICommand command) => Run(Commands.Run(command, _state));
 
-    /// <summary>Hands a batch to the command manager, as the scene does, and executes what is queued.</summary>
+    /// <summary>Passes a batch to the command manager, as the scene does, and executes what is queued.</summary>
     public void Issue(params ICommand?[] commands)
     {
         if (commands.Length > 0) Commands.SendAndEnqueueImmediate(commands);

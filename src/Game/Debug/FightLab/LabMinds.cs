@@ -4,7 +4,7 @@ using Sixfold.Shared.Graphs;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Minds from their sources, for fights that no bundle was loaded for.</summary>
+/// <summary>Minds from their sources, for fights without a loaded bundle.</summary>
 public static class LabMinds
 {
     private const string Quick = "quick";
@@ -14,7 +14,7 @@ public static class LabMinds
 
     public static CardMinds OfAbilities { get; } = new(File.ReadAllText(Path.Combine(Home.Sources, "kinds.csv")), mistake => throw mistake.Fault);
 
-    /// <summary>All of content/ai, and what the game's cards say about their choices.</summary>
+    /// <summary>All of content/ai, and the choices that the game's cards prescribe.</summary>
     public static void Load()
     {
         foreach (var (id, text) in _ofCards ??= [.. Directory.EnumerateFiles(Path.Combine(Home.Sources, "cards"), "*.card")
@@ -24,13 +24,13 @@ public static class LabMinds
         foreach (var name in Names) AIManager.Texts[name] = Text(name);
     }
 
-    /// <summary>Fails where a mind has a mistake: better now than in eight programs that play.</summary>
+    /// <summary>Throws if a mind has a mistake: better here than in eight worker processes.</summary>
     public static void Check(IEnumerable<string> minds)
     {
         foreach (var mind in minds.Where(mind => mind != Quick)) Text(mind);
     }
 
-    /// <summary>Sets the minds of P1 and P2: names, paths, or "quick" for the quick rules; one name is for both. Fails with the known ones.</summary>
+    /// <summary>Sets the minds of P1 and P2: names, paths, or "quick" for the quick rules; a single name is for both. Throws with the known names.</summary>
     public static void Choose(string minds)
     {
         var names = minds.Split(',');
@@ -42,7 +42,7 @@ public static class LabMinds
         })];
     }
 
-    /// <summary>Decks without a mind of their own have the default's under their own name, as in the built content.</summary>
+    /// <summary>Decks without a mind of their own get the default one under their own name, as in the built content.</summary>
     public static void Provide(SettingData.Player player)
     {
         var name = AIManager.PlayerToPhaseAIAssetName(player);

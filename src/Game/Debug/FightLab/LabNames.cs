@@ -2,7 +2,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Units as a <see cref="Fixture"/> names them: by circle on the field, else by grade and marks. Those of P2 have its name in front.</summary>
+/// <summary>Units as a <see cref="Fixture"/> names them: by circle on the field, otherwise by grade and marks. P2's have its name in front.</summary>
 public static class LabNames
 {
     public static string Of(IEnumerable<UnitContext> units) => string.Join(' ', units.Select(Of));

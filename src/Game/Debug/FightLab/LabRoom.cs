@@ -2,7 +2,7 @@ using Plinth.Networking;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A room in memory. Properties always arrive; calls arrive between frames, and every so many-th is lost.</summary>
+/// <summary>A room in memory. Properties always arrive; calls arrive between frames, and every nth is lost.</summary>
 public sealed class LabRoom(int loseEvery = 0)
 {
     private readonly List<Seat> _seats = [];
@@ -12,7 +12,7 @@ public sealed class LabRoom(int loseEvery = 0)
 
     public int Lost { get; private set; }
 
-    /// <summary>The room as one more client sees it.</summary>
+    /// <summary>The room as another client sees it.</summary>
     public IRoom Join()
     {
         var seat = new Seat(this, _seats.Count + 1);
@@ -21,7 +21,7 @@ public sealed class LabRoom(int loseEvery = 0)
         return seat;
     }
 
-    /// <summary>Hands out what was called since the last time.</summary>
+    /// <summary>Delivers the calls made since the last time.</summary>
     public void Deliver()
     {
         for (var waiting = _calls.Count; waiting > 0; waiting--)

@@ -2,12 +2,12 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>The fight scene itself on a lab fight, with nothing loaded and nobody at the screen.</summary>
+/// <summary>The real fight scene on a lab fight, with nothing loaded and no player.</summary>
 public sealed class LabScene
 {
     private const int MaxFrames = 100_000;
 
-    /// <param name="lab">Dealt, or a position.</param>
+    /// <param name="lab">Dealt, or set up from a position.</param>
     public LabScene(LabFight lab)
     {
         Lab = lab;
@@ -58,7 +58,7 @@ public sealed class LabScene
         Until(() => Scene.MainState.IsEmpty || Fight.HasJudged);
     }
 
-    /// <summary>Declares an attack and leaves the rest to the caller, who may have to answer questions.</summary>
+    /// <summary>Declares an attack and leaves the rest to the caller, who may have to make choices.</summary>
     public void Begin(int offence, int booster, int defence)
     {
         (Fight.AttackContext.OffenceId, Fight.AttackContext.BoosterId, Fight.AttackContext.DefenceId) = (offence, booster, defence);
@@ -75,7 +75,7 @@ public sealed class LabScene
         Play(Scene.SqStateCheck);
     }
 
-    /// <summary>Runs one procedure until it has left, or until the fight is judged.</summary>
+    /// <summary>Runs one procedure until it has finished, or until the fight is decided.</summary>
     private void Play(StateStackDelegate procedure)
     {
         Scene.MainState.Init(procedure);

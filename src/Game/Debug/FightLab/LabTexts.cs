@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Log texts that carry numbers, as their id and the numbers. All other texts show their id by themselves.</summary>
+/// <summary>Log texts that contain numbers, as their id and the numbers. All other texts show their id anyway.</summary>
 public static class LabTexts
 {
     private static readonly string[] Ids =

@@ -4,12 +4,12 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Turns the positions of content/lessons into the fights with which lessons begin.</summary>
+/// <summary>Turns the positions of content/lessons into the saved fights with which lessons begin.</summary>
 [Command("fight lessons", "writes the positions of content/lessons as the fights with which lessons begin")]
 public static partial class LessonFights
 {
     private const string Source = "lessons/lessons.txt", Plain = "SparkRunner";
-    /// <summary>The turn in which lessons begin: in the first one nobody may attack.</summary>
+    /// <summary>The turn in which lessons begin: in the first turn attacks aren't allowed.</summary>
     private const int Turn = 5;
 
     private static string Folder => Path.Combine(Home.Sources, "settings/fightdata/training");
@@ -54,7 +54,7 @@ public static partial class LessonFights
         LabFight.Prepare(model, settings);
         var position = $"turn={Turn} " + string.Join(" | ", lesson.Body.Select(side => Names().Replace(side.Text, Graded)));
         Fixture.Place(model.Context, position, (_, _) => named.TryDequeue(out var card) ? card : cards[Plain]);
-        // No check comes before the first card is played.
+        // No check happens before the first card is played.
         model.Context.AbilityManager!.RedoContinuos(model.Context, model);
         foreach (var player in model.Context.Players) player.SetTimeLimit(GameData.GetFightMaxSeconds());
         File.WriteAllText(Path.Combine(Folder, $"training{lesson.Name}.json"), model.ToJson().TrimEnd() + "\n");

@@ -3,7 +3,7 @@ using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Asks a mind about a position, with all that it needs in a fight.</summary>
+/// <summary>Asks a mind about a position, with everything that it has in a fight.</summary>
 public sealed class MindLab
 {
     private const int MaxFrames = 1000;
@@ -21,7 +21,7 @@ public sealed class MindLab
         _manager.CreatePhaseAI(lab.Fight);
     }
 
-    /// <summary>The commands of the last answer.</summary>
+    /// <summary>The commands of the last decision.</summary>
     public ICommand[] Commands { get; private set; } = [];
 
     /// <param name="graph">Mulligan, Ride, Main, Battle or Trigger.</param>
@@ -43,9 +43,9 @@ public sealed class MindLab
         return mind.Result;
     }
 
-    /// <summary>What an ability takes when it may choose among the units of a place.</summary>
+    /// <summary>What an ability chooses among the units of a place.</summary>
     /// <param name="mind">A text with the graph Select1.</param>
-    /// <param name="candidates">As P1 sees it.</param>
+    /// <param name="candidates">From P1's point of view.</param>
     public IssuerOfCommandData Choose(string mind, UnitPlace candidates)
     {
         const string Name = "abilityai0000000001";
@@ -60,7 +60,7 @@ public sealed class MindLab
         return result.CommandTargetContext;
     }
 
-    /// <summary>What the first ability of P1's lead takes: for its first price, or else for its first effect.</summary>
+    /// <summary>What the first ability of P1's lead chooses: for its first cost or, without one, for its first effect.</summary>
     public IssuerOfCommandData Choose()
     {
         var (lead, stack) = (_lab.Fight.P1.SpearheadUnit!, new StateStack());
@@ -72,7 +72,7 @@ public sealed class MindLab
         return result.CommandTargetContext;
     }
 
-    /// <summary>Would P1's lead use its first ability while it attacks the enemy's?</summary>
+    /// <summary>Whether P1's lead would use its first ability while it attacks the enemy's.</summary>
     public bool Uses()
     {
         var (fight, stack) = (_lab.Fight, new StateStack());
@@ -91,12 +91,12 @@ public sealed class MindLab
             if (frames == MaxFrames) throw new InvalidOperationException($"The decision doesn't end: {stack}");
             _lab.Stage.Frames();
             stack.Tick();
-            // Nobody else steps a mind that isn't shown.
+            // Nothing else advances a mind that isn't shown.
             AIManager.Think();
         }
     }
 
-    /// <summary>What the scene would read from the answer.</summary>
+    /// <summary>What the scene would read from the decision.</summary>
     public string Describe(string graph, AIResult result) => graph switch
     {
         "Battle" => result.ResultSimulationAttack is { } attack ? Describe(attack) : "no attack",

@@ -6,18 +6,18 @@ using Server.Common;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// One whole client of an online fight, for a program that loads the game several times. Nothing but .NET's own types passes in and out,
-/// so the caller needs no other copy of ours.
+/// One whole client of an online fight, for a program that loads the game several times. Only .NET's own types pass in and out,
+/// so the caller needs no other copy of our types.
 /// </summary>
 public static class OnlineSide
 {
-    /// <summary>A minute without a command: nobody thinks so long here.</summary>
+    /// <summary>A minute without a command: nobody thinks that long here.</summary>
     private const int PatientFrames = 600;
 
-    /// <summary>Stands in a world of its own and begins a fight, or goes on with the one that a killed client has left in its folder.</summary>
-    /// <param name="how">seed, side (0 or 1), folder, decks; "saves" and "returns" if they are there.</param>
+    /// <summary>Begins a fight in a world of its own, or continues the one that a killed client has left in its folder.</summary>
+    /// <param name="how">seed, side (0 or 1), folder, decks; "saves" and "returns" act by their mere presence.</param>
     /// <param name="rooms">Opens a line to the rooms service.</param>
-    /// <returns>Plays a frame, and answers what there is to tell: "turn 3.0 HASH", "end 1 MaxDamage".</returns>
+    /// <returns>Plays a frame, and returns any news: "turn 3.0 HASH", "end 1 MaxDamage".</returns>
     public static Func<string?> Begin(Dictionary<string, string> how, Func<Action<byte[]?>, Action<byte[]?>> rooms)
     {
         var (seed, side) = (uint.Parse(how["seed"], CultureInfo.InvariantCulture), how["side"] == "0" ? 0 : 1);
@@ -56,7 +56,7 @@ public static class OnlineSide
             if (!hasBegun)
             {
                 hasBegun = true;
-                // A client that is killed before that begins anew.
+                // A client that is killed before this point starts over.
                 if (!settings.Reboot) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
                 fights.Begin(settings, seed * 2 + (uint)side);
                 fights.Scene.TurnBegan += turn =>
@@ -75,8 +75,8 @@ public static class OnlineSide
         };
     }
 
-    /// <param name="fights">Where.</param>
-    /// <param name="forgives">What a changed client sends may be nonsense to execute. The log tells it, and the fight goes on.</param>
+    /// <param name="fights">Where the frame is played.</param>
+    /// <param name="forgives">A modified client may send commands that make no sense. The log records the error, and the fight goes on.</param>
     private static void Frame(SceneFights fights, bool forgives)
     {
         try
@@ -95,10 +95,10 @@ public static class OnlineSide
         return said == "" ? null : said;
     }
 
-    /// <summary>Where the two of a seed meet.</summary>
+    /// <summary>The room in which the two sides of a seed meet.</summary>
     public static string RoomOf(uint seed) => $"fight {seed}";
 
-    /// <summary>Fights begin where their players have met: at a table at which others may sit down, too.</summary>
+    /// <summary>Fights begin where their players have met: at a table where others may sit down, too.</summary>
     private static IEnumerator CoMeet(StateStack s, string room)
     {
         Director.CommManager!.KeepPlace(SceneFight.PlaceSeconds);

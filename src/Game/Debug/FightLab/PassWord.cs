@@ -2,15 +2,15 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>The least that somebody can do who doesn't understand the game, or doesn't want to.</summary>
+/// <summary>The least that a player can do who doesn't understand the game, or doesn't want to.</summary>
 internal static class PassWord
 {
     private const float EachTap = 0.6f;
 
-    /// <summary>Buttons in the order in which they are tried: what asks comes before what only ends a phase.</summary>
+    /// <summary>Buttons in the order in which they are tried: questions come before buttons that only end a phase.</summary>
     private static readonly string[] Ways = ["dialog/0", "Cancel", "Decide", "Choose1", "Buttons/Next"];
 
-    [ScriptWord("pass", "SECONDS [TURN]: the player listens, defends nobody and only ends his turns; fails when the fight is neither over nor in that turn by then")]
+    [ScriptWord("pass", "SECONDS [TURN]: the player reads the hints, never guards and only ends each turn; fails if the fight is neither over nor in that turn by then")]
     public static IEnumerator Pass(ScriptPlayer p, ScriptLine line)
     {
         var model = World.Find<ModelFight>(hidden: true);

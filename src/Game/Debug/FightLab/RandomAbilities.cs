@@ -1,8 +1,8 @@
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Abilities put together by chance out of all words of the card files, each as the check of the content accepts it:
-/// what somebody may write tomorrow. The same number always gives the same ability.
+/// Abilities put together at random from all words of the card files, each valid for the content check:
+/// what somebody might write tomorrow. The same number always gives the same ability.
 /// </summary>
 internal sealed class RandomAbilities(AbilityWords words)
 {
@@ -11,7 +11,7 @@ internal sealed class RandomAbilities(AbilityWords words)
         "auto field", "auto field may", "auto field must", "auto lead", "auto rear", "auto rear must", "auto drop", "auto soul", "auto hand",
         "act lead", "act rear", "cont field", "cont rear", "cont soul",
     ];
-    /// <summary>Numbers are tried beside the words that a value knows. Those that it doesn't take are never offered to it.</summary>
+    /// <summary>Numbers are tried in addition to the words that a value allows. Those that it doesn't accept are never used for it.</summary>
     private static readonly string[] Numbers = ["1", "2", "3", "11", "1000", "5000"];
     private static readonly HashSet<int> Grants = [];
 
@@ -45,7 +45,7 @@ internal sealed class RandomAbilities(AbilityWords words)
 
     private string Phrase(ChanceStream chance, string family)
     {
-        // A victory by a word would tell nothing about the other words.
+        // An ability that wins outright would prove nothing about the other words.
         var kind = chance.Pick<AbilityKind>([.. words.Kinds.Where(kind => kind.Family == family && !kind.Is("nothing") && kind.Name != "SpecialVictory")]);
         var values = kind.Slots.Where(slot => slot.Words is { IsName: false } && (slot.Default == null || chance.Int(0, 2) == 0))
             .Select(slot => (slot.OnlyByName ? slot.Name + "=" : "")

@@ -13,7 +13,7 @@ public sealed partial class Referee
     {
         [AutoAbility_Invoke_TpFAuto] = (true, AbilityType.ForerunnerAutomatic),
         [AutoAbility_Invoke_TpPAuto] = (true, AbilityType.PriorityAutomatic),
-        // The names of these two say the reverse.
+        // The names of these two are swapped.
         [AutoAbility_Invoke_NpFAuto] = (false, AbilityType.PriorityAutomatic),
         [AutoAbility_Invoke_NpPAuto] = (false, AbilityType.ForerunnerAutomatic),
         [AutoAbility_Invoke_NpNAuto] = (false, AbilityType.NormalAutomatic),
@@ -33,7 +33,7 @@ public sealed partial class Referee
         return at is AutoAbility_Invoke_TpPAuto or AutoAbility_Invoke_NpNAuto ? [Go(at + 1)] : Local(at + 1);
     }
 
-    /// <summary>The turn player says which of his comes first. What he declines is gone.</summary>
+    /// <summary>The turn player chooses which of their abilities comes first. Any that they decline are dropped.</summary>
     private ICommand?[] InvokeChosen()
     {
         var abilities = Abilities.GetInvokableTpNAutosFromActives(doRemove: true);

@@ -48,7 +48,7 @@ public sealed partial class Referee
         _ => throw new InvalidOperationException($"Nothing happens at {at}"),
     };
 
-    /// <summary>A step that nobody else needs to hear of.</summary>
+    /// <summary>A step that isn't sent to the other client.</summary>
     private ICommand?[] Local(TurnProgressId next)
     {
         Fight.SetTurnProgress(next);

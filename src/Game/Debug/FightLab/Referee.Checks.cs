@@ -3,7 +3,7 @@ using static Client.Scenes.Fight.CheckProgressId;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>A check timing: who has lost, who has no lead unit, whose damage is still to be taken, and what abilities do.</summary>
+/// <summary>A check timing: who has lost, who has no lead unit, who still has damage to take, and what abilities do.</summary>
 public sealed partial class Referee
 {
     private static CommandCheckProgress Go(CheckProgressId next) => new(next);
@@ -63,12 +63,12 @@ public sealed partial class Referee
     private static CommandSoulToSpearhead? FillLead(PlayerContext player) =>
         player.SpearheadUnit == null ? new CommandSoulToSpearhead(player.PreemptiveId) : null;
 
-    /// <summary>A draw trigger of the same damage may have taken the last card.</summary>
+    /// <summary>A draw trigger from the same damage may have taken the last card.</summary>
     private static ICommand?[] TakeDamage(PlayerContext player, CheckProgressId next) => player.LibraryUnitCount == 0
         ? [Lost(player, JudgeReason.LibraryOut)]
         : [new CommandTakeTrigger(player.PreemptiveId, TopTrigger(player)), Go(next)];
 
-    /// <summary>The last card before the limit decides the fight, unless it heals.</summary>
+    /// <summary>The last card before the limit decides the fight, unless it is a heal trigger.</summary>
     private static ICommand?[] CheckDamageTrigger(PlayerContext player, ICommand? effect, CheckProgressId next, ICommand? bonus = null) =>
         Revealed(player) == TriggerId.Heal || player.Damage < player.MaxDamage - 1 ? [effect, bonus, Go(next)]
         : [new CommandSendToDamage(player.TriggerUnit!.UniqueId, CommandSendToDamage.LogTagId.Given, true, false, 0), Lost(player, JudgeReason.MaxDamage)];

@@ -2,12 +2,12 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>What a player decides. Any allowed choice may come.</summary>
+/// <summary>The players' decisions, at random among all allowed choices.</summary>
 public sealed partial class Referee
 {
     private static readonly CircleId[] Rears = [CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5];
 
-    /// <summary>True once in so many times: then nothing more is done.</summary>
+    /// <summary>True once in <c>chance</c> times: then the player stops here.</summary>
     private static bool Enough(int chance) => Chance.Decide.Int(0, chance) == 0;
 
     private static int Pick(int[] ids) => ids.Length == 0 ? 0 : Chance.Decide.Pick(ids);
@@ -20,7 +20,7 @@ public sealed partial class Referee
         return rideable.Length > 0 ? new CommandRide(Pick(rideable)) : null;
     }
 
-    /// <summary>A call onto any circle, or a change of places; null when the player is done.</summary>
+    /// <summary>A call to any circle, or a swap of places; null when the player is done.</summary>
     private ICommand?[]? Arrange()
     {
         if (Enough(5)) return null;
@@ -50,7 +50,7 @@ public sealed partial class Referee
         return [other == 0 ? new CommandMove(unit.UniqueId) : new CommandSwap(unit.UniqueId, other), new CommandResetContinuous()];
     }
 
-    /// <summary>Fills the attack; false when the player attacks no more.</summary>
+    /// <summary>Fills in the attack; false when the player doesn't attack any more.</summary>
     private bool ChooseAttack()
     {
         var offence = Fight.UniqueIdToUnit(Pick(Ids(Me.FieldUnits, unit => unit.IsAttackable)));

@@ -3,7 +3,7 @@ using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Single moments of a fight, each with the check that follows.</summary>
+/// <summary>Single moments of a fight, each with the check that follows it.</summary>
 public sealed partial class Referee
 {
     public void Do(params ICommand?[] commands)
@@ -34,6 +34,6 @@ public sealed partial class Referee
     /// <summary>The drive step begins.</summary>
     public void Drive() => Do(BeginDrive());
 
-    /// <summary>The attack comes through, or is guarded.</summary>
+    /// <summary>The attack hits, or is guarded.</summary>
     public void Hit() => Do(HitCheck());
 }

@@ -3,7 +3,7 @@ using static Client.Scenes.Fight.TurnProgressId;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>The deal, the mulligan and the stand-up. Every client runs these by itself.</summary>
+/// <summary>The deal, the mulligan and the stand-up. Every client runs these on its own.</summary>
 public sealed partial class Referee
 {
     public void Start()
@@ -13,7 +13,7 @@ public sealed partial class Referee
         Begin();
     }
 
-    /// <summary>The cards that lie there when players first choose.</summary>
+    /// <summary>Deals the cards that players have before their first choice.</summary>
     public void Deal()
     {
         foreach (var player in Fight.Players) PlaceLead(player);
@@ -22,7 +22,7 @@ public sealed partial class Referee
         Fight.SetTurnProgress(Mulligan_Select);
     }
 
-    /// <summary>Tells the room what the own side gives back.</summary>
+    /// <summary>Publishes in the room the cards that the local side gives back.</summary>
     public void AnnounceMulligan() => FightUtil.SetMulliganCommand(lab.Model, Fight, Fight.P1, Mulligan(Fight.P1));
 
     /// <summary>Begins the fight when both mulligans are known.</summary>
@@ -49,7 +49,7 @@ public sealed partial class Referee
         }
     }
 
-    /// <summary>Cards that can't be ridden soon go back, by chance.</summary>
+    /// <summary>Cards that can't be ridden soon are given back, most of the time.</summary>
     private static CommandMulligan Mulligan(PlayerContext player)
     {
         var selected = Ids(player.HandUnits, unit => unit.Grade is 0 or 3 && !Enough(3));

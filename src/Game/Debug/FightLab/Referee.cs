@@ -4,12 +4,12 @@ using static Client.Scenes.Fight.TurnProgressId;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Plays a fight by the rules and without tactics: whatever is allowed may happen, and <see cref="Chance.Decide"/> chooses.
-/// All it knows is the fight's own progress, so it goes on from any saved one.
+/// Plays a fight by the rules and without tactics: anything allowed may happen, and <see cref="Chance.Decide"/> chooses.
+/// Its only state is the fight's own progress, so it can continue from any saved fight.
 /// </summary>
 public sealed partial class Referee(LabFight lab, IChooser player)
 {
-    /// <summary>The first and the last progress of each phase.</summary>
+    /// <summary>The first and the last step of each phase.</summary>
     private static readonly Dictionary<FightPhase, (TurnProgressId First, TurnProgressId Last)> Ranges = new()
     {
         [FightPhase.Stand] = (StandPhase_Start, StandPhase_End),
@@ -27,7 +27,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
     public FightContext Fight => lab.Fight;
     private PlayerContext Me => Fight.TurnPlayer;
 
-    /// <summary>Where the game saves the fight: whenever a phase begins, and in the middle of the end phase.</summary>
+    /// <summary>Raised where the game saves the fight: whenever a phase begins, and in the middle of the end phase.</summary>
     public event Action? Saving;
 
     public void Play()
@@ -35,7 +35,7 @@ public sealed partial class Referee(LabFight lab, IChooser player)
         while (!Fight.HasJudged && !LabFight.IsTooLong(Fight)) Step();
     }
 
-    /// <summary>One batch of commands, and the checks that it opens.</summary>
+    /// <summary>One batch of commands, and the checks that it triggers.</summary>
     public void Step()
     {
         Enter();

@@ -3,10 +3,10 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Fights without scene and tactics, by chance alone.</summary>
+/// <summary>Fights without scene and tactics, at random.</summary>
 internal static class RefereeFights
 {
-    /// <summary>Writes the fight's line. False when something in it came out otherwise than it must.</summary>
+    /// <summary>Writes the fight's line. False when something in it came out differently than it must.</summary>
     public static bool Play(Options o, uint seed, AbilityCoverage coverage)
     {
         SettingData Settings() => LabDecks.Take(LabFight.Settings(seed), o["decks"]);

@@ -2,14 +2,14 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 
-/// <summary>Goes on from the saves of a fight, all or every so many-th. Each time the rest must come out the same.</summary>
+/// <summary>Continues from the saves of a fight, from all or from every nth. The rest must come out the same each time.</summary>
 public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
 {
     private readonly List<(byte[] File, SortedDictionary<string, string> Fight)> _saves = [];
 
     private static string Path => GameData.GetFightContextDataPath(SaveDataFormat.Encrypted);
 
-    /// <summary>Also writes the first line that came out otherwise.</summary>
+    /// <summary>Also writes the first line that came out differently.</summary>
     public JsonMap Play(TextWriter differences)
     {
         var whole = begin();
@@ -35,7 +35,7 @@ public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
         Reseed(fight);
     }
 
-    /// <summary>The first line that came out otherwise, or null.</summary>
+    /// <summary>The first line that came out differently, or null.</summary>
     private string? Resume(int from)
     {
         var lab = begin();
@@ -62,6 +62,6 @@ public sealed class ResumedFights(Func<LabFight> begin, int every = 1)
         return difference;
     }
 
-    /// <summary>Where chance stands isn't saved.</summary>
+    /// <summary>The state of the random numbers isn't saved.</summary>
     private static void Reseed(FightContext fight) => Chance.Decide.Reset(Stable.Hash(Fingerprint.Text(fight)));
 }

@@ -5,7 +5,7 @@ namespace Sixfold.Game.FightLab;
 
 public sealed partial class SceneFights
 {
-    /// <summary>Plays a fight and sums it up. Only "ms" differs when it is played again.</summary>
+    /// <summary>Plays a fight and sums it up. When it is repeated, only "ms" differs.</summary>
     public JsonMap Line(SettingData settings, uint seed)
     {
         var watch = Stopwatch.StartNew();

@@ -4,10 +4,10 @@ namespace Sixfold.Game.FightLab;
 
 public sealed partial class SceneFights
 {
-    /// <summary>Where chance stands isn't saved: it begins anew from the position, whenever the game saves and whenever a fight goes on.</summary>
+    /// <summary>The state of the random numbers isn't saved: it is derived from the position whenever the game saves and whenever a fight is resumed.</summary>
     private bool _reseeds;
 
-    /// <summary>Plays a fight, then goes on from every so many-th of its saves. Answers the first line of each end that came out otherwise.</summary>
+    /// <summary>Plays a fight, then continues from every nth of its saves. Returns the first line of each ending that came out differently.</summary>
     public List<string> PlayFromSaves(Func<SettingData> settings, uint seed, int every = 1)
     {
         _reseeds = true;
@@ -16,7 +16,7 @@ public sealed partial class SceneFights
         var whole = Fingerprint.Of(Play(settings(), seed));
         Saving = null;
         var differences = new List<string>();
-        // The last save is of the finished fight.
+        // The last save is that of the finished fight.
         for (var i = 0; i < saves.Count - 1; i += every)
         {
             var resumed = settings();

@@ -5,7 +5,7 @@ namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// Plays fights through the scene "Fight" without a window, one after the other on the same scene: from the setup through the exit into the next.
-/// How a fight is shown never decides it, so nothing is shown and nothing is saved.
+/// The presentation of a fight never affects its outcome, so nothing is shown and nothing is saved.
 /// </summary>
 public sealed partial class SceneFights
 {
@@ -18,7 +18,7 @@ public sealed partial class SceneFights
     {
         _stage = stage;
         Managers.Stand();
-        // The managers come with tables of their own.
+        // The managers load tables of their own.
         LabCards.Load();
         LabTexts.Load();
         LabMinds.Load();
@@ -26,21 +26,21 @@ public sealed partial class SceneFights
     }
 
     public SceneFight Scene => _scene!;
-    /// <summary>A whole fight takes some hundred; one that hangs tells where it stands.</summary>
+    /// <summary>A whole fight takes some hundred frames; after this many, the fight counts as hanging and its state is reported.</summary>
     public int MaxFrames { get; init; } = 100_000;
     public bool Saves { get; init; }
     /// <summary>Off: one tick a frame.</summary>
     public bool RunsOn { get; init; } = true;
-    /// <summary>Told whenever the game would save.</summary>
+    /// <summary>Called whenever the game would save.</summary>
     public Action? Saving { get; set; }
-    /// <summary>An online fight has come to a new turn.</summary>
+    /// <summary>Called when an online fight has reached a new turn.</summary>
     public Action<string>? Turned { get; set; }
-    /// <summary>Where the last fight led; null while it goes on.</summary>
+    /// <summary>Where the last fight led; null while it is running.</summary>
     public SceneFight.ExitData? Exit { get; private set; }
     /// <summary>Presets of dialogs that a player would have had to answer.</summary>
     public List<string> Dialogs { get; } = [];
     public int Frames { get; private set; }
-    /// <summary>Where the fight stands, for somebody who wonders why nothing goes on.</summary>
+    /// <summary>The state of the fight, to find out why it hangs.</summary>
     public string Where => $"{Whereabouts.Text}, {Scene.Context.TurnProgress}, {Scene.CommandManager.Executing} waits for {Scene.CommandManager.WaitsFor}";
     /// <summary>How often the scene's main stack has ticked.</summary>
     public int Ticks => Frames + Scene.Repeats - _repeatsBefore;
@@ -55,7 +55,7 @@ public sealed partial class SceneFights
         return settings;
     }
 
-    /// <summary>Plays until the fight has led to the next scene, or <paramref name="until"/> says so.</summary>
+    /// <summary>Plays until the fight has led to the next scene, or <paramref name="until"/> is true.</summary>
     public FightContext Play(SettingData settings, uint seed, Func<FightContext, bool>? until = null)
     {
         Begin(settings, seed);

@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// One fight on two clients over a bad line: each issues its own turns and follows the other's. After every phase both must have the same fight.
+/// One fight on two clients over a bad line: each issues its own turns and follows the other's. After every phase both must have the same state.
 /// </summary>
 public sealed class TwoClients
 {
@@ -21,7 +21,7 @@ public sealed class TwoClients
         _clients = [new(stage, settings(), _room), new(stage, mirrored, _room)];
     }
 
-    /// <summary>Also writes the first line in which the two part.</summary>
+    /// <summary>Also writes the first line in which the two differ.</summary>
     public JsonMap Play(TextWriter differences)
     {
         foreach (var client in _clients) client.Referee.Deal();

@@ -4,8 +4,8 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Cards that nobody has printed: one for each ability that stands in a case, or for some hundred put together by chance.
-/// Decks of them meet whatever cards can say, in an order that nobody has thought of.
+/// Cards that were never printed: one for each ability that occurs in a case, or for some hundred put together at random.
+/// Decks of them combine everything that cards can say, in an order that nobody has thought of.
 /// </summary>
 public static class WildCards
 {
@@ -24,7 +24,7 @@ public static class WildCards
         AbilityCommand.OfCards().Select(of => of.Line.Split(" :: ")[1])
             .Where(ability => ability.Contains(':') && !ability.Contains("SpecialVictory")).Distinct();
 
-    /// <summary>A card is named after what it does, in brackets, since a case finds cards by their names.</summary>
+    /// <summary>A card is named after what it does, in brackets, because cases find cards by their names.</summary>
     private static UnitRecord Card(string ability, int index)
     {
         var card = LabAbilities.Card(GameData.UnitTable![LabCards.Id(1 + index % 3)]!, ability);
@@ -34,7 +34,7 @@ public static class WildCards
 
     public static bool Has(string kind) => Abilities.ContainsKey(kind);
 
-    /// <summary>Grades and triggers are those of the lab's deck.</summary>
+    /// <summary>Grades and triggers are the same as in the lab's deck.</summary>
     public static SettingData.DeckItem[] Deck(string kind, uint seed) => [.. LabCards.Deck.Select((item, i) =>
     {
         if (!Kinds.TryGetValue(kind, out var all)) Kinds[kind] = all = [.. Abilities[kind]().Select(Card)];

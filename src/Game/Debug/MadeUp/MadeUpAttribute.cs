@@ -1,7 +1,7 @@
 namespace Sixfold.Game;
 
 /// <summary>
-/// Shows a screen or scene alone, with arguments that somebody made up. It stands on a static method beside the screen:
+/// Shows a screen or scene by itself, with made-up arguments. It marks a static method beside the screen:
 /// <code>
 /// // opens the screen; a third parameter, ModelHome m, names its scene
 /// [MadeUp("Menus_RecoverStamina")] static void Refill(StateStack s, IOpener from) => …

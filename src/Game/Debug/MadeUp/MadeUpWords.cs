@@ -5,12 +5,12 @@ using Plinth.AssetBundles;
 
 namespace Sixfold.Game.Debug.MadeUp;
 
-/// <summary>Scripts get to any scene and screen with one line: these words boot the game and log in by themselves.</summary>
+/// <summary>Take a script to any scene or screen with one line: these words boot the game and log in by themselves.</summary>
 internal static class MadeUpWords
 {
     private const int Patience = 3600, Calm = 20;
 
-    /// <summary>What the last screen was opened over.</summary>
+    /// <summary>The layer from which the last screen was opened.</summary>
     private static readonly PerWorld<SceneLayerBase?> From = new(() => null);
 
     [ScriptWord("go", "SCENE [\"PARCEL\"]: boots and logs in if need be; a made-up parcel is named \"SCENE PARCEL\"")]
@@ -20,7 +20,7 @@ internal static class MadeUpWords
         return name.Contains(' ') ? GoTo(name.Split(' ')[0], MadeUps.Parcel(name)) : GoTo(line.Arg(0), null);
     }
 
-    [ScriptWord("screen", "NAME [SCENE]: opens a made-up screen, over the sample scene or the one that has its model; any other gets the model alone")]
+    [ScriptWord("screen", "NAME [SCENE]: opens a made-up screen, over the sample scene or the one that has its model; any other screen gets only the model")]
     public static IEnumerator Screen(ScriptPlayer p, ScriptLine line)
     {
         var (name, scene) = (line.Arg(0), line.Args.Length > 1 ? line.Args[1] : MadeUps.SceneOf(line.Arg(0)));
@@ -33,7 +33,7 @@ internal static class MadeUpWords
         yield return Until($"'{name}'", () => IsCalm);
     }
 
-    [ScriptWord("result", "BUTTON [SELECT] [\"TEXT\"]: waits until the made-up screen has closed; what it answered")]
+    [ScriptWord("result", "BUTTON [SELECT] [\"TEXT\"]: waits until the made-up screen has closed, and checks its answer")]
     public static IEnumerator Result(ScriptPlayer p, ScriptLine line)
     {
         yield return Until("the end of the screen", () => From.Value?.NextLayer == null && IsCalm);
@@ -45,7 +45,7 @@ internal static class MadeUpWords
     private static SceneFrameBase? Frame => Director.SceneFrames.LastOrDefault();
     private static ModelMenuBase? Model => (Frame as SceneMenuBase)?.Model;
 
-    /// <summary>Nothing fades, loads or asks the server, and the top screen waits for the player.</summary>
+    /// <summary>Nothing is fading, loading or waiting for the server, and the top screen waits for the player.</summary>
     private static bool IsCalm =>
         Director.AttachedLayer?.IsModal == true || (Frame != null && !IsMoving && Frame.TickLayer.Hfsm.All(static stack => stack.IsWaiting));
 
@@ -55,11 +55,11 @@ internal static class MadeUpWords
 
     private static IEnumerator GoTo(string scene, Parcel? parcel)
     {
-        // A player who is put somewhere has come from nowhere.
+        // A player who is placed here by a script has no way back.
         Trail.Current = new();
         if (Director.BootUpFinished)
         {
-            // The scene that is left may just have been opening a screen.
+            // The scene that is being left may have been opening a screen.
             SystemUI.SetConnectingEnabled(false);
             TransitionController.LoadScene(scene, 0, null, parcel);
         }
@@ -80,7 +80,7 @@ internal static class MadeUpWords
         if (from == null || from.NextLayer == null) yield break;
         while (Frame!.TickLayer != from) Frame.TickLayer.PullLayer();
         SceneLayerBase.CleanUp();
-        // A closed screen may just have been loading the next.
+        // A closed screen may have been loading the next one.
         SystemUI.SetConnectingEnabled(false);
         yield return Until("the end of the last screen", () => IsCalm);
     }

@@ -3,10 +3,10 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Debug.MadeUp;
 
-/// <summary>Everything that is marked <see cref="MadeUpAttribute"/>, by its name.</summary>
+/// <summary>Everything that is marked with <see cref="MadeUpAttribute"/>, by its name.</summary>
 public static class MadeUps
 {
-    /// <summary>Where a screen is shown that takes any model.</summary>
+    /// <summary>Where screens are shown that accept any model.</summary>
     private const string AnyScene = "Gallery_Menu";
 
     private static readonly Lazy<Dictionary<string, MethodInfo>> All = new(() =>
@@ -18,17 +18,17 @@ public static class MadeUps
     public static bool IsScreen(string name) =>
         All.Value.TryGetValue(name, out var made) ? made.ReturnType == typeof(void) : !name.Contains(' ') && !IsScene(name);
 
-    /// <summary>What scripts say to get there.</summary>
+    /// <summary>The script line that leads there.</summary>
     public static string WordFor(string name) => IsScreen(name) ? $"screen \"{name}\"" : $"go \"{name}\"";
 
-    /// <summary>"SCENE *" stands for all names that nobody made up one by one, and gets the rest of the name.</summary>
+    /// <summary>"SCENE *" covers all names without a method of their own, and receives the rest of the name.</summary>
     internal static Parcel? Parcel(string name) =>
         name.Split(' ', 2) is [var scene, var rest] && !All.Value.ContainsKey(name) && All.Value.TryGetValue(scene + " *", out var any)
             ? (Parcel?)any.Invoke(null, [rest])
             : (Parcel?)Get(name, isScreen: false).Invoke(null, null);
 
     /// <summary>
-    /// The scene named like the model that it takes: ModelHome's is Home. Home_Options, for which nobody made anything up, belongs there by its name.
+    /// The scene named after the model that the method takes: ModelHome's is Home. A screen without a method, such as Home_Options, belongs there by its name.
     /// </summary>
     internal static string SceneOf(string screen)
     {
@@ -37,7 +37,7 @@ public static class MadeUps
         return model == null || model == typeof(ModelMenuBase) ? AnyScene : model.Name["Model".Length..];
     }
 
-    /// <summary>A screen that nobody made anything up for gets the model alone.</summary>
+    /// <summary>A screen without a made-up method gets only the model.</summary>
     internal static void Open(string screen, SceneLayerBase from, ModelMenuBase model)
     {
         if (!All.Value.ContainsKey(screen))

@@ -18,7 +18,7 @@ public sealed class DeckSelectEntity : RowEntity<DeckSelectEntity, DeckSelectRec
     [Scene] public Label? DeckNameLabel;
 
     public new long Id => Record?.Id ?? 0;
-    /// <summary>Chosen to be looked at, not to be played.</summary>
+    /// <summary>Selected to be looked at, not to be played.</summary>
     public bool DetailClicked { get; private set; }
 
     protected override void Show(DeckSelectRecord record)

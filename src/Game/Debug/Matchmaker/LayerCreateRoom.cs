@@ -1,6 +1,6 @@
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>Opens a room under a name that the developer types. Whoever joins it meets him at the settings.</summary>
+/// <summary>Opens a room under a name that the developer types. Players who join it meet the developer at the settings.</summary>
 public sealed class LayerCreateRoom : LayerMatchmaker
 {
     private const int Players = 2;

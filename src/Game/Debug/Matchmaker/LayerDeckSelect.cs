@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>A list of all decks. What was chosen is read after the screen has left.</summary>
+/// <summary>A list of all decks. The choice is read after the screen has closed.</summary>
 public sealed class LayerDeckSelect : LayerMatchmaker
 {
     [Scene] public DeckSelectViewer? Viewer;

@@ -2,13 +2,13 @@ using Plinth.Networking;
 
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>The rooms in which somebody waits.</summary>
+/// <summary>The rooms in which a player is waiting.</summary>
 public sealed class LayerJoinRoom : LayerMatchmaker
 {
     [Scene] public RoomInfoViewer? Viewer;
     [Scene] private SceneObject? _empty;
 
-    /// <summary>As the lobby last told; null: to be read anew.</summary>
+    /// <summary>As last reported by the lobby; null: to be read again.</summary>
     public IReadOnlyList<RoomInfo>? Rooms { get; private set; }
 
     protected override StateStackDelegate First => SqStateInit;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>Chooses between a fight on this machine and one between two.</summary>
+/// <summary>Chooses between a fight on this machine and one between two machines.</summary>
 public sealed class LayerMain : LayerMatchmaker
 {
     protected override StateStackDelegate First => SqStateIdle;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>Rules of a fight on this machine: mulligan, damage at the start and the damage that loses.</summary>
+/// <summary>Rules of a fight on this machine: mulligan, damage at the start, and the damage at which a player loses.</summary>
 public sealed class LayerOtherSettings : LayerMatchmaker
 {
     [Scene] public Group? MainCanvas;
@@ -29,7 +29,7 @@ public sealed class LayerOtherSettings : LayerMatchmaker
 
     [SceneCall] private void OnSkipMulliganToggleValueChanged() => Model!.Setting.SkipMulligan = SkipMulliganToggle!.Value;
 
-    /// <summary>Nobody starts a fight that is lost already.</summary>
+    /// <summary>Prevents a fight that is already lost at its start.</summary>
     [SceneCall]
     private void OnInitListDropDownValueChanged()
     {

@@ -4,7 +4,7 @@ using Plinth.Networking;
 
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>Two machines in one room: each shows its own player to the other, and the room's master says who begins.</summary>
+/// <summary>Two machines in one room: each shows its own player to the other, and the room's master decides who begins.</summary>
 public sealed partial class LayerSettings
 {
     public static string PlayerPropSettings => "Settings";
@@ -12,7 +12,7 @@ public sealed partial class LayerSettings
     private byte[]? _seen;
 
     private static CommManager? Rooms => Director.CommManager?.InRoom == true ? Director.CommManager : null;
-    /// <summary>Without a connection everybody is his own master.</summary>
+    /// <summary>Without a connection every client is its own master.</summary>
     private static bool IsMaster => Rooms == null || Rooms.IsMasterClient;
 
     public void CommitPlayerData() => Rooms?.SetPlayerCustomProperty(PlayerPropSettings, P1Data.ToBytes());

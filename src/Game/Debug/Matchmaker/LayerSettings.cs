@@ -19,9 +19,9 @@ public sealed partial class LayerSettings : LayerMatchmaker
 
     /// <summary>The list of decks, once it has been opened from here.</summary>
     public LayerDeckSelect? CallLayer { get; private set; }
-    /// <summary>Who begins: -1 is drawn, 0 = P1, 1 = P2.</summary>
+    /// <summary>Who begins: -1 = at random, 0 = P1, 1 = P2.</summary>
     public int PreemptiveIndex { get; private set; } = Random;
-    /// <summary>A player's number, or the direction in which the first player is changed.</summary>
+    /// <summary>The player to whom the button belongs, or the direction in which the choice of the first player moves.</summary>
     public int ButtonIndex { get; private set; }
 
     public UIPlayerSettings P1Settings => _playerSettings[0];
@@ -80,7 +80,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
         ButtonIndex = index;
     }
 
-    /// <summary>A quick finger taps the screen before it has its model. The toggles show the players' state again once it has.</summary>
+    /// <summary>A quick finger can tap the screen before it has its model. The toggles show the players' state again once it has.</summary>
     private void Change(int index, Action<SettingData.Player, UIPlayerSettings> change)
     {
         if (Model != null) change(Model.Players[index], _playerSettings[index]);
@@ -132,7 +132,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
                 s.Push(CoSelectDeck(s, ButtonIndex));
                 break;
             case MatchmakerButtonId.Preemptive:
-                // Drawn, P1, P2 and round again.
+                // At random, P1, P2 and around again.
                 PreemptiveIndex = (PreemptiveIndex + 1 + (ButtonIndex == Left ? 2 : 1)) % 3 - 1;
                 Model!.PreemptiveUserId = PreemptiveIndex == Random ? 0 : Model.Players[PreemptiveIndex].UserId;
                 CommitRoomData();

@@ -4,7 +4,7 @@ namespace Client.Scenes.Matchmaker;
 public sealed class SceneMatchmaker : SceneFrame<ModelMatchmaker>
 {
     public LayerMain? MainLayer { get; private set; }
-    /// <summary>Tells about the connection; it lies above all screens and outside their chain.</summary>
+    /// <summary>Shows the state of the connection; it lies above all screens and outside their chain.</summary>
     public LayerDebug? DebugLayer { get; private set; }
 
     public override bool OnEnter()

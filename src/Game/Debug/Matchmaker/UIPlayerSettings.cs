@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 
 namespace Client.Scenes.Matchmaker;
 
-/// <summary>One player's panel: name, deck, its cards, and who plays it how.</summary>
+/// <summary>One player's panel: name, deck, its cards, and whether and how the computer plays.</summary>
 public sealed class UIPlayerSettings : Component, IModelReceptor<ModelMatchmaker>
 {
     /// <summary>0 = the player at this machine.</summary>

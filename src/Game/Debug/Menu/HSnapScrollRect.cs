@@ -9,7 +9,7 @@ public sealed class HSnapScrollRect : ScrollArea
 
     [Scene] private Vector2 _pageSize = new(1136, 640);
     [Scene] private int _pageCount = 5;
-    /// <summary>A released drag snaps below this speed.</summary>
+    /// <summary>After a drag the view snaps to a page once it is slower than this.</summary>
     [Scene] private float _snapInertia = 800;
     [Scene] private float _snapSeconds = 0.1f;
 
@@ -35,7 +35,7 @@ public sealed class HSnapScrollRect : ScrollArea
     public int PositionToPage_(float x) => (int)MathF.Round(MathF.Abs(x) / _pageSize.X);
     public float PageToPosition_(int page) => -_pageSize.X * page;
 
-    /// <summary>Turns to a page, but only while the view rests.</summary>
+    /// <summary>Turns to a page, but only while the view is at rest.</summary>
     public void ApplyPageChange(int page)
     {
         if (page != CurrentPage && CurrentState == State.Idle) RequestPage = page;
@@ -61,7 +61,7 @@ public sealed class HSnapScrollRect : ScrollArea
     private void StateDrag_()
     {
         var speed = Velocity.X;
-        // At the ends the view can't go on, however fast it was thrown.
+        // At the ends the view can't move on, however fast it was thrown.
         if (speed > 0 && MathF.Abs(CurrentPosition) < Near || speed < 0 && MathF.Abs(CurrentPosition) >= _pageSize.X * (_pageCount - 1) - Near) speed = 0;
         if (!Dragging && MathF.Abs(speed) < _snapInertia) StateChangeToSnap_(CurrentPosition, SnapPosition);
     }

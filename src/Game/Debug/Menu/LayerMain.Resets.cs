@@ -5,7 +5,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>What starts the game anew: another environment, a deleted user, an emptied cache.</summary>
+/// <summary>The buttons that restart the game: another environment, a deleted user, an emptied cache.</summary>
 public sealed partial class LayerMain
 {
     private const string Ok = "OK", Delete = "Delete@1!", Cancel = "Cancel";
@@ -37,7 +37,7 @@ public sealed partial class LayerMain
             s, "Delete the player? He is gone for good.", Delete, Forget(), "This player no longer exists.\nThe game starts again.",
             GameData.ApiKeyOfGetUniqueId, GameData.ApiKeyOfLaunch);
 
-        // The environment and what was downloaded survive.
+        // The environment and the downloaded files survive.
         IEnumerator Forget()
         {
             var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);

@@ -86,7 +86,7 @@ public sealed partial class LayerMain : SceneLayer<ModelDebugMenu>
         return StateStackResult.Yield;
     }
 
-    /// <summary>One bit a step, the first one last.</summary>
+    /// <summary>One bit per step, the first one last.</summary>
     private void ShowTutorialStep()
     {
         var bits = Convert.ToString(DebugOptions.GetTutorialStep, 2).PadLeft(64, '0');

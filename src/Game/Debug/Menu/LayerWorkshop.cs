@@ -1,6 +1,6 @@
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>A screen for developers: its buttons send their names, which wait for one frame, and it begins anew whenever it is reset.</summary>
+/// <summary>A screen for developers: its buttons send their names, which are valid for one frame, and it starts over whenever it is reset.</summary>
 public abstract class LayerWorkshop<TModel, TButton> : SceneLayer<TModel>
     where TModel : SceneModel
     where TButton : struct, Enum

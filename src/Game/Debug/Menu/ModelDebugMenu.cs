@@ -18,7 +18,7 @@ public sealed class ModelDebugMenu : SceneModel
     public int CurrentPage => ScrollView?.CurrentPage ?? 0;
     public static DateTime CurrentDate => Director.CurrentTime;
 
-    /// <summary>"Exit" is where the player came from.</summary>
+    /// <summary>"Exit" stands for the scene from which the player came.</summary>
     public void SetNextScene(string name, bool overwrite)
     {
         if (!overwrite && ButtonId != DebugMenuButtonId.None) return;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Where developers begin, and where their fights come back to.</summary>
+/// <summary>Where developers begin, and where their fights return to.</summary>
 public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
 {
     [Scene] public LayerMain? MainLayer;
@@ -15,7 +15,7 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
             return true;
         }
 
-        // Fights look where they came from, however this scene was opened.
+        // Fights check which scene they came from, however this one was opened.
         Director.ThisScene = nameof(DebugMenu);
         Fsm.Init(SqStateMain);
         Fsm.Push(SqStateInit);
@@ -40,13 +40,13 @@ public sealed class SceneDebugMenu : SceneFrame<ModelDebugMenu>
         return StateStackResult.Yield;
     }
 
-    /// <summary>The home scene takes a while: the cover stays until it says so.</summary>
+    /// <summary>The home scene takes a while: the cover stays until that scene lifts it.</summary>
     private static void KeepCover(TransitionTiming timing)
     {
         if (timing == TransitionTiming.BeforeLoad) TransitionController.SetWaiting(true);
     }
 
-    /// <summary>Once the scene leaves, its screens stand still.</summary>
+    /// <summary>Once the scene is being left, its screens stand still.</summary>
     public override void Tick()
     {
         if (Model?.InTransition != true)

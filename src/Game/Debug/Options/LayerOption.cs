@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>The developers' switches. They are kept, and count with --debug only.</summary>
+/// <summary>The developers' switches. They are saved, and have an effect only with --debug.</summary>
 public sealed class LayerOption : LayerViewer
 {
     [Scene] private OptionSwitch[] _switches = [];

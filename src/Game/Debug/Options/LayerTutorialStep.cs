@@ -6,8 +6,8 @@ namespace Client.Scenes.DebugMenu;
 public enum LayerTutorialStepButtonId { None, Exit, OverwriteServer, OverwriteClient }
 
 /// <summary>
-/// The guide's steps, as the server knows them and as developers want them. Theirs can be kept, and count while the workshop's switch
-/// for the guide is on; or sent to the server.
+/// The guide's steps, as the server has them and as developers want them. The developers' version can be saved, and applies while the workshop's
+/// switch for the guide is on; or it can be sent to the server.
 /// </summary>
 public sealed class LayerTutorialStep : LayerWorkshop<ModelDebugMenu, LayerTutorialStepButtonId>
 {

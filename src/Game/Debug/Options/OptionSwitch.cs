@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Shows one of the developers' switches and switches it. The layout names its key.</summary>
+/// <summary>Shows and toggles one of the developers' switches. The layout names its key.</summary>
 public sealed class OptionSwitch : Component
 {
     [Scene] public string Key = "";

@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>One step of the guide: done for the server, done for developers.</summary>
+/// <summary>One step of the guide: whether it is done for the server, and for developers.</summary>
 public sealed class TutorialStepBanner : Component
 {
     [Scene] private Label? _bitNoLabel, _descriptionLabel;
@@ -16,7 +16,7 @@ public sealed class TutorialStepBanner : Component
         Name = $"Banner({BitNo:D2})";
         (_bitNoLabel!.Text, _descriptionLabel!.Text) = ($"{BitNo:D2}", BitNo == 0 ? "チュートリアル完了" : record.Description);
         (_serverBitToggle!.Value, _clientBitToggle!.Value) = ((server >> BitNo & 1) != 0, (client >> BitNo & 1) != 0);
-        // The last row only ends the table.
+        // The last row only marks the end of the table.
         _clientBitToggle.Interactable = record.Description != "Max";
     }
 

@@ -3,7 +3,7 @@ using Client.Scenes.Fight;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Lists saved fights and starts one again, from its binary form or its text, or deletes it.</summary>
+/// <summary>Lists saved fights; resumes one, from its binary form or its text, or deletes it.</summary>
 public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSavedFightList.ButtonId>
 {
     public enum ButtonId { None, Exit }
@@ -34,7 +34,7 @@ public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSav
 
     public void LeaveTransition(float t) => EnterTransition(1 - t);
 
-    /// <summary>Names that hold every word.</summary>
+    /// <summary>Names that contain every word.</summary>
     public static string[] Filter(string[] files, string text)
     {
         var words = text.Split(' ', '\u3000');
@@ -43,7 +43,7 @@ public sealed class LayerSavedFightList : LayerWorkshop<ModelDebugMenu, LayerSav
             : [.. files.Where(file => Array.TrueForAll(words, FileHelper.GetFileNameWithoutExtension(file).Contains))];
     }
 
-    /// <summary>Sorted paths of the binary files, also where only the text is left.</summary>
+    /// <summary>Sorted paths of the binary files, including those of which only the text is left.</summary>
     public static string[] Find(string root)
     {
         if (!Directory.Exists(root)) return [];

@@ -3,7 +3,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>The game's own scripted fights: they lie among the saved ones, where they can be played at any time.</summary>
+/// <summary>The game's own scripted fights, placed among the saved ones, where they can be played at any time.</summary>
 public static class ScriptedFights
 {
     private static readonly (string Bundle, string Name)[] All =

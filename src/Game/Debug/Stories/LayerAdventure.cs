@@ -6,14 +6,14 @@ using Client.Scenes.Menus;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Plays any story of the tables, without menus, server and deck. It leads back here.</summary>
+/// <summary>Plays any story of the tables, without menus, server and deck, and comes back here.</summary>
 public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
 {
     public enum ButtonId { None, Exit, ModeSwitch, Play, ChangedSeries, ChangedChapter, ChangedEpisode, ChangeOtherMode, ChangeOtherChapter }
 
     private const string ToOthers = "その他モードへ", ToMain = "通常モードへ";
 
-    /// <summary>Each kind's stories by their group, and what plays one.</summary>
+    /// <summary>For each kind: its stories with their group, and the data that plays one.</summary>
     private static readonly (AdventureMode Mode, Func<IEnumerable<(long Group, long Id)>> Stories, Func<long, long, IAdventureData> Data)[] Others =
     [
         (AdventureMode.Kizuna, () => (GameData.CharacterStoryDataTable?.Records ?? []).Select(story => (story.CharacterId, story.Id)),
@@ -61,7 +61,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         _clicked = ButtonId.None;
     }
 
-    /// <summary>Lists that are filled by code tell so, too: the one that stands highest in the window counts.</summary>
+    /// <summary>Lists report a change even when code fills them: of several, the topmost list in the window counts.</summary>
     [SceneCall]
     private void OnButtonClicked(string name)
     {
@@ -149,7 +149,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
         SetStoryParts();
     }
 
-    /// <summary>Offers the half behind the fight, and the variant with films, where there are such.</summary>
+    /// <summary>Offers the part after the fight, and the variant with films, if they exist.</summary>
     private void SetStoryParts()
     {
         Show(_phaseToggle, Chosen?.SquareType == 1);

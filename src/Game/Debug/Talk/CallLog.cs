@@ -3,10 +3,10 @@ using Nexa;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>A line for each call that passes: its name, the server's code and the answer's size.</summary>
+/// <summary>Writes a line for each call: its name, the server's code and the answer's size.</summary>
 public sealed class CallLog(HttpMessageHandler server, TextWriter output) : DelegatingHandler(server)
 {
-    /// <summary>Stands behind the name of the next call.</summary>
+    /// <summary>Appended to the name of the next call.</summary>
     public string Note { get; set; } = "";
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)

@@ -4,14 +4,14 @@ using Server.Common;
 namespace Sixfold.Game.Debug;
 
 /// <summary>Marks a static method that makes a call as its screen would.</summary>
-/// <param name="trades">It shows when the call is done twice or lost.</param>
+/// <param name="trades">Whether it leaves a trace when the call is repeated or lost.</param>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class DeedAttribute(bool trades = false) : Attribute
 {
     public bool Trades => trades;
 }
 
-/// <summary>What random players do: one for each call that the server really plays, a file an area in the folder <c>Deeds</c>.</summary>
+/// <summary>What random players do: one deed for each call that the server really implements, one file per area in the folder <c>Deeds</c>.</summary>
 public static class Deeds
 {
     private static readonly (string Name, bool Trades, Action<StateStack> Push)[] Found =
@@ -27,6 +27,6 @@ public static class Deeds
     public static (string Name, Action<StateStack> Push)[] All { get; } = [.. Found.Select(deed => (deed.Name, deed.Push))];
     public static (string Name, Action<StateStack> Push)[] Trades { get; } = [.. Found.Where(deed => deed.Trades).Select(deed => (deed.Name, deed.Push))];
 
-    /// <summary>Who plays.</summary>
+    /// <summary>The player's state.</summary>
     internal static gv Me => gv.Instance!;
 }

@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>The end of a player's day. What he had the evening before lies in his folder, so that a month can be played in several scripts.</summary>
+/// <summary>The end of a player's day. The evening before is kept in the player's folder, so that a month can be played in several scripts.</summary>
 internal static class EveningWord
 {
     private const int MostNames = 6;
 
     private static string Diary => Path.Combine(Loop.Host.DataFolder, "evening.txt");
 
-    [ScriptWord("evening", "DAY: prints what the player has and what is new since the evening before, and fails when nothing is")]
+    [ScriptWord("evening", "DAY: prints what the player has and what is new since the evening before, and fails if nothing is")]
     public static IEnumerator Evening(ScriptPlayer p, ScriptLine line)
     {
         if (gv.Instance?.My is not { } my) throw new ScriptFailure("nobody has logged in");

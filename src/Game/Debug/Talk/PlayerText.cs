@@ -3,12 +3,12 @@ using Server.Common;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>The player's state as lines that can be compared: before and after a call, or with what a new login says.</summary>
+/// <summary>The player's state as lines that can be compared: before and after a call, or with the state after a new login.</summary>
 public static class PlayerText
 {
     public static string[] Lines(gv player) => [.. Describe("", player).Order(StringComparer.Ordinal)];
 
-    /// <summary>Lines that went (-) and came (+).</summary>
+    /// <summary>Lines that were removed (-) and added (+).</summary>
     public static IEnumerable<string> Changes(string[] before, string[] after) =>
         before.Except(after).Select(line => (Line: line, Sign: '-')).Concat(after.Except(before).Select(line => (Line: line, Sign: '+')))
             .OrderBy(change => change.Line[..change.Line.LastIndexOf(' ')], StringComparer.Ordinal).ThenByDescending(change => change.Sign)
@@ -18,7 +18,7 @@ public static class PlayerText
     {
         null => [],
         string or ValueType => [$"{name} {Json.Write(value is DateTime date ? Json.From(date) : value)}"],
-        // Owned things by their ids: their places say nothing.
+        // Owned things are compared by their ids: their order means nothing.
         IDictionary map => map.Values.Cast<object>().Select(entry => $"{name} {OneLine(entry)}"),
         IEnumerable<long> numbers => [$"{name} {Json.Write(numbers)}"],
         IEnumerable list => list.Cast<object>().Select(entry => $"{name} {OneLine(entry)}"),

@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>What a step has cost the player, and brought him.</summary>
+/// <summary>What a step has cost the player, and what it has brought.</summary>
 internal static class PurseWord
 {
-    [ScriptWord("purse", "[unchanged]: prints what has changed for the player since the last purse; 'unchanged' fails when anything has")]
+    [ScriptWord("purse", "[unchanged]: prints what has changed for the player since the last purse; 'unchanged' fails if anything has")]
     public static IEnumerator Purse(ScriptPlayer p, ScriptLine line)
     {
         var player = gv.Instance;

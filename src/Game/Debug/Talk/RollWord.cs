@@ -4,13 +4,13 @@ using Scenario;
 
 namespace Sixfold.Game;
 
-/// <summary>Plays the season's board by chance. It compares its account with the server's after each roll, so this tests both.</summary>
+/// <summary>Plays the season's board at random. The board compares its own count with the server's after each roll, so this tests both.</summary>
 internal static class RollWord
 {
     /// <summary>Frames between two touches: dialogs have to open first.</summary>
     private const int Between = 6, Patience = 3600;
 
-    [ScriptWord("roll", "COUNT: so many times on the season's board, past stories, wheels and fights; more dice are bought. With 0 it only waits until one may roll")]
+    [ScriptWord("roll", "COUNT: rolls this often on the season's board, past stories, wheels and fights; buys more dice if needed. With 0 it only waits until the player may roll")]
     public static IEnumerator Roll(ScriptPlayer p, ScriptLine line)
     {
         var count = (int)line.Float(0);
@@ -59,7 +59,7 @@ internal static class RollWord
 
         void Press(LayerMenuDialogBase dialog, string button)
         {
-            // What others ask for isn't the board's time.
+            // Dialogs about anything else don't count as the board's time.
             if (dialog is not LayerSeasonEventFeverTime) began = -1;
             dialog.OnClickedButton(button);
         }

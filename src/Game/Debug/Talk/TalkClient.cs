@@ -6,7 +6,7 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>Plays the title and the way home without a screen, by the requests that the screens push.</summary>
+/// <summary>Plays the title and the way home without a screen, with the requests that the screens push.</summary>
 public sealed class TalkClient
 {
     private const int PatientFrames = 1800, PatientDialogs = 12;
@@ -28,7 +28,7 @@ public sealed class TalkClient
     /// <summary>Moves this machine's clock.</summary>
     public void Wait(TimeSpan time) => _host.Now += time;
 
-    /// <summary>Null when the player stands at home, else what went wrong.</summary>
+    /// <summary>Null when the player has arrived at home, otherwise what went wrong.</summary>
     public string? Start() =>
         Ask(SharedStateDelegates.PushStateGetDomainSequence)
         ?? Ask(SharedStateDelegates.PushStateLoginSequence)
@@ -43,7 +43,7 @@ public sealed class TalkClient
         ?? Ask(SharedStateDelegates.PushStateRequestGetBuyGemListApi)
         ?? AskBanners(BannerCategory.Home);
 
-    /// <summary>Runs a request to its end. Null: the server agreed.</summary>
+    /// <summary>Runs a request to its end. Null: the server accepted it.</summary>
     public string? Ask(Action<StateStack> push)
     {
         push(_screen);
@@ -58,12 +58,12 @@ public sealed class TalkClient
         return _screen.Error == 0 ? null : $"The server refuses with {(ErrorCode)_screen.Error}";
     }
 
-    /// <summary>Logs in unless that's done, and asks for what the home screen and its quests show.</summary>
+    /// <summary>Logs in if necessary, and requests what the home screen and its quests show.</summary>
     public string? ComeHome() =>
         Ask(SharedStateDelegates.PushStateLoginSequence) ?? Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true))
         ?? Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
 
-    /// <summary>Runs a request and presses the first button of each dialog. Null: it came to an end, with this code.</summary>
+    /// <summary>Runs a request and presses the first button of each dialog. Null: it finished, with this code.</summary>
     public string? Press(Action<StateStack> push, out ErrorCode code)
     {
         var dialogs = 0;
@@ -88,7 +88,7 @@ public sealed class TalkClient
         return null;
     }
 
-    /// <summary>Who plays, as one line.</summary>
+    /// <summary>The current player in one line.</summary>
     public static string Describe() => "player " + Json.Write(new JsonMap
     {
         ["id"] = Player.My?.Id,

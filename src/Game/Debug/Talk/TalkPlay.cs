@@ -4,15 +4,15 @@ using Server.Common;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>Makes random calls as screens would, and looks whether what the client has kept is what a new login says.</summary>
+/// <summary>Makes random calls as screens would, and checks whether the client's state matches that after a new login.</summary>
 public sealed class TalkPlay(TalkClient client, TextWriter output)
 {
     private const int BetweenLogins = 50, LongestPause = 30;
-    /// <summary>What each login gives anew, and what only the home screen is told.</summary>
+    /// <summary>Values that change with each login, or that only the home screen receives.</summary>
     private static readonly string[] Unkept = ["My.GoodCount ", "SessionId ", "FightSessionId ", "My.EmblemCount ", "FriendRequestCount "];
 
     public int Refused { get; private set; }
-    /// <summary>Calls that would have gone on for ever.</summary>
+    /// <summary>Calls that would never have ended.</summary>
     public int Endless { get; private set; }
     /// <summary>Lines of the player's state that were wrong.</summary>
     public int Drift { get; private set; }
@@ -33,11 +33,11 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
 
     private void Compare(int at)
     {
-        // Screens ask for quests wherever they may have changed.
+        // Screens request the quests wherever they may have changed.
         client.Ask(SharedStateDelegates.PushStateRequestGetQuestListApi);
-        // What there was no room for came by letter; home asks for them.
+        // Things for which there was no room came by letter; home requests the letters.
         client.Ask(SharedStateDelegates.PushStateRequestGetPresentListApi);
-        // Home tells who waits for a fight.
+        // Home receives the invitations to fights.
         client.Ask(s => SharedStateDelegates.PushStateRequestSyncHomeApi(s, true));
         var kept = State();
         GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
@@ -48,12 +48,12 @@ public sealed class TalkPlay(TalkClient client, TextWriter output)
             Drift++;
         }
 
-        // Time goes on, also past mornings.
+        // Time passes, sometimes beyond the next morning.
         client.Wait(TimeSpan.FromHours(Chance.Decide.Int(0, LongestPause)));
         client.ComeHome();
     }
 
-    /// <summary>The player's state with the stamina that has come back by now: the server counts it at each call.</summary>
+    /// <summary>The player's state with the stamina recovered so far: the server updates it with each call.</summary>
     private string[] State()
     {
         var my = gv.Instance!.My!;

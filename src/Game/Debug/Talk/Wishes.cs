@@ -1,6 +1,6 @@
 namespace Sixfold.Game.Debug;
 
-/// <summary>Arguments for calls: mostly such as a screen would send, now and then nonsense.</summary>
+/// <summary>Arguments for calls: mostly ones that a screen would send, now and then nonsense.</summary>
 public static class Wishes
 {
     private const float Nonsense = 0.1f;
@@ -10,11 +10,11 @@ public static class Wishes
 
     private static bool IsSilly => Chance.Decide.Float() < Nonsense;
 
-    /// <summary>One of these, as a rule.</summary>
+    /// <summary>Usually one of these.</summary>
     public static long Of(IEnumerable<long>? sensible) =>
         sensible?.ToArray() is { Length: > 0 } ids && !IsSilly ? Chance.Decide.Pick(ids) : Chance.Decide.Pick(Silly);
 
-    /// <summary>A number from 1 on, as a rule.</summary>
+    /// <summary>Usually a number from 1 on.</summary>
     public static int Number(int most) => IsSilly ? (int)Chance.Decide.Pick(Silly) : Chance.Decide.Int(1, most + 1);
 
     public static string Text(params string[] sensible) => Chance.Decide.Pick(IsSilly ? SillyTexts : sensible);

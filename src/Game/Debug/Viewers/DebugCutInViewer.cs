@@ -5,7 +5,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Plays one of the fight's cut-ins with a card, and closes. A fight that has nothing else lends its screen.</summary>
+/// <summary>Plays one of the fight's cut-ins with a card, and closes. An otherwise empty fight provides the screen for it.</summary>
 public sealed class DebugCutInViewer : SceneLayer<ModelDebugMenu>
 {
     private const string Screen = "Fight_Cutin";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>A stopwatch. While it pauses only its display stands still.</summary>
+/// <summary>A stopwatch. Pausing it stops only the display.</summary>
 public sealed class GachaSecondsCounter : Component
 {
     [Scene] public Label? Number;

@@ -4,7 +4,7 @@ using Plinth.AssetBundles;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>The pictures of all cards, Fold by Fold. One that is touched tells about itself and plays its great moments.</summary>
+/// <summary>The pictures of all cards, Fold by Fold. Tapping one shows its details and plays its great moments.</summary>
 public sealed class LayerCardViewer : LayerViewer
 {
     private const string Bundles = "units/card";

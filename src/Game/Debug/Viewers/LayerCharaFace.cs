@@ -49,7 +49,7 @@ public sealed class LayerCharaFace : LayerViewer
         base.LetGo();
     }
 
-    /// <summary>Another fighter begins with the calm face.</summary>
+    /// <summary>Changing the fighter resets the expression to the calm one.</summary>
     private IEnumerator CoStateInit(int num)
     {
         LetGo();

@@ -43,7 +43,7 @@ public sealed class LayerEffect : LayerEffectViewer<GlintController>
         (Effect.Transform.LocalScale, Effect.Transform.LocalAngles) = (new(ZoomSlider!.Value), new(UDSlider!.Value, LRSlider!.Value, 0));
     }
 
-    /// <summary>Counts in frames of a sixtieth.</summary>
+    /// <summary>Counts in frames of a sixtieth of a second.</summary>
     private void ShowTime()
     {
         var length = IsPlaying ? Glint!.Length : 0;

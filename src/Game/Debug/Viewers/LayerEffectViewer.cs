@@ -5,9 +5,9 @@ namespace Client.Scenes.DebugMenu;
 
 /// <summary>
 /// One effect at a time on a stage that can be turned. The stage has a camera of its own, which draws over the screen's panel;
-/// effects lie as they would on the board.
+/// effects are placed as they would be on the board.
 /// </summary>
-/// <typeparam name="TEffect">Which effects: all templates with this component.</typeparam>
+/// <typeparam name="TEffect">The component that marks the effects: all templates with it are listed.</typeparam>
 public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : Component
 {
     private static readonly string[] Folders = ["glint/", "vfx/"];
@@ -47,7 +47,7 @@ public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : C
         (Effect, _card) = (null, null);
     }
 
-    /// <summary>The new effect takes the place of the one before.</summary>
+    /// <summary>The new effect replaces the previous one.</summary>
     protected TEffect? Make(string name)
     {
         Stop();
@@ -55,13 +55,13 @@ public abstract class LayerEffectViewer<TEffect> : LayerViewer where TEffect : C
         if (Effect == null) return null;
         var canvases = Effect.Object.All<Canvas>(Reach.Below, hidden: true);
         if (canvases.Count == 0) LayOnCard(Effect);
-        // Canvases for the screen would lie over everything.
+        // Canvases in screen space would lie over everything.
         foreach (var canvas in canvases)
             if (!canvas.InSpace) canvas.Camera = Camera;
         return Effect;
     }
 
-    /// <summary>Some effects are made for a card's own canvas.</summary>
+    /// <summary>Some effects are made for the canvas of a card.</summary>
     protected void LayOnCard(TEffect effect)
     {
         if (_card == null) _card = NewCard();

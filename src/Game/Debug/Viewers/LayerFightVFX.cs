@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>What runs by a timeline in a fight: blows, circles, what lies on cards. A fight without cards or screen makes it run.</summary>
+/// <summary>Effects that run on a timeline in a fight: blows, circles, effects on cards. They run in a fight without cards or screen.</summary>
 public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
 {
     private const float Nearest = 10, Between = 1.6f;
@@ -48,7 +48,7 @@ public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
                 break;
             case ViewerButtonId.Stop: Stop(); break;
             case ViewerButtonId.Default: (ZoomSlider!.Value, LRSlider!.Value, UDSlider!.Value) = (1, 0, 0); break;
-            // Another effect was chosen while this one plays.
+            // Another effect was selected while this one is playing.
             default:
                 if (Effect != null && Effect.Name != name) Play(name);
                 break;
@@ -73,7 +73,7 @@ public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
     {
         var effect = Make(name);
         if (effect == null) return;
-        // The effect ends with its last frame, and not in a pool.
+        // The effect ends with its last frame instead of returning to a pool.
         effect.UseObjectPool = false;
         if (effect.Timeline != null) effect.Timeline.Wrap = ToggleLoop!.Value ? TimelineWrap.Loop : TimelineWrap.None;
         SetUp(effect);
@@ -94,7 +94,7 @@ public sealed class LayerFightVFX : LayerEffectViewer<VFXObjectBase>
         _counter!.Resume();
     }
 
-    /// <summary>Nobody's card stands in for those that an effect belongs to.</summary>
+    /// <summary>A dummy card stands in for those that an effect belongs to.</summary>
     private void SetUp(VFXObjectBase effect)
     {
         var card = new CardNodes();

@@ -7,24 +7,24 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>Opens packs that nobody paid for: as many as one likes, with what one likes in them, and with any chances for their light.</summary>
+/// <summary>Opens packs for free: any number of them, with any contents, and with any chances for their light effects.</summary>
 public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.ButtonId>
 {
     public enum ButtonId { None, Play, Exit }
 
     private const string Sheet = "shop";
     private const int CountCardUnitPack = GachaAnimationManager.CountCardUnitPack, MaterialOneIn = 5;
-    /// <summary>The card that fills what the draw leaves open; its special print has the next number.</summary>
+    /// <summary>The card that fills the places left empty by the draw; its special print has the next number.</summary>
     private const long FillerUnitId = 11101031011;
 
-    /// <summary>Packs at once, a number an option.</summary>
+    /// <summary>The number of packs to open at once.</summary>
     [Scene] public Dropdown? CountDropdown;
     [Scene] public Transform? GachaRoot;
     [Scene] private SceneObject? _gachaPrefab;
     [Scene] public GachaSecondsCounter? Counter;
     [Scene] public Toggle? SPToggle, CToggle, RToggle, RRToggle, RRRToggle;
     [Scene] public TextField? RRRCircleRRRInput, RRRCircleRRInput, RRCircleRRInput, RRRShootingStarInput;
-    /// <summary>All that is set here.</summary>
+    /// <summary>Everything that can be set here.</summary>
     [Scene] public Group? CanvasGroup;
 
     public float PersentForRRRCircleRRR { get; private set; } = 0.7f;
@@ -37,7 +37,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
 
     public int SelectedCount => int.Parse(CountDropdown?.Options.ElementAtOrDefault(CountDropdown.Value) ?? "1", CultureInfo.InvariantCulture);
 
-    /// <summary>The rarities to draw, with the group of the lottery that holds them.</summary>
+    /// <summary>The rarities to draw, with the lottery group that contains them.</summary>
     private (Toggle? Toggle, long Group, Rarity Rarity)[] Choices =>
         [(CToggle, 11011, Rarity.C), (RToggle, 11012, Rarity.R), (RRToggle, 11013, Rarity.RR), (RRRToggle, 11014, Rarity.RRR)];
 
@@ -69,7 +69,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
     [SceneCall] private void OnEndEditRRCircleRR() => PersentForRRCircleRR = Read(RRCircleRRInput, PersentForRRCircleRR);
     [SceneCall] private void OnEndEditRRRShootingStar() => PersentForRRRShootingStar = Read(RRRShootingStarInput, PersentForRRRShootingStar);
 
-    /// <summary>What is no number is written over with the chance as it was.</summary>
+    /// <summary>If the input isn't a number, the field shows the previous chance again.</summary>
     private static float Read(TextField? input, float before)
     {
         if (float.TryParse(input?.Text, CultureInfo.InvariantCulture, out var chance)) return chance;
@@ -107,7 +107,7 @@ public sealed class LayerGacha : LayerWorkshop<ModelDebugMenu, LayerGacha.Button
         return StateStackResult.Yield;
     }
 
-    /// <summary>The settings stay out of the way until all packs lie open.</summary>
+    /// <summary>The settings stay hidden until all packs are open.</summary>
     private IEnumerator CoPlay()
     {
         Clear();

@@ -51,7 +51,7 @@ public sealed class LayerMovie : LayerViewer
         return StateStackResult.Yield;
     }
 
-    /// <summary>The chapters' films have no ending.</summary>
+    /// <summary>The chapters' films have no file extension.</summary>
     private static string PathOf(string name) =>
         GameData.ToMovieAssetBundlePath(name + Ending) is not "" and var path ? path : GameData.ToMovieAssetBundlePath(name);
 
@@ -63,7 +63,7 @@ public sealed class LayerMovie : LayerViewer
         _patternFrame!.Text = $"{frame}枚目";
     }
 
-    /// <summary>Minutes, seconds and sixtieths.</summary>
+    /// <summary>Minutes, seconds and sixtieths of a second.</summary>
     private static string Clock(float seconds) => $"{(int)(seconds / 60):00}:{(int)(seconds % 60):00}:{(int)(seconds % 1 * 60):00}";
 
     private IEnumerator CoStatePlay_(string path)

@@ -24,7 +24,7 @@ public sealed class LayerSeList : LayerViewer
         SheetName = _headerLabel!.Text = argv?.ElementAtOrDefault(1) as string ?? "";
         (ExitCode, _timerLabel!.Text) = (0, "");
         EnterTransition(0);
-        // The screen is seen before it ticks.
+        // The screen is visible before its first tick.
         CueManager.Register(SheetName, SheetName + ".acb", SheetName + ".awb");
         _viewer!.SetRecords(SheetName, (CueManager.GetCueSheet(SheetName)?.Cues ?? []).Order(StringComparer.Ordinal));
         _viewer.Tick();

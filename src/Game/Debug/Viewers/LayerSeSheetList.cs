@@ -3,7 +3,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.DebugMenu;
 
-/// <summary>All downloaded cue sheets. One of them opens to the right.</summary>
+/// <summary>All downloaded cue sheets. The selected one opens to the right.</summary>
 public sealed class LayerSeSheetList : LayerViewer
 {
     private const string Folder = "atom/", Ending = ".acb";
@@ -47,7 +47,7 @@ public sealed class LayerSeSheetList : LayerViewer
         SeListLayer = null;
         SharedStateDelegates.PushStateLoadUnseenScreen(s, "scenes/debugmenu", "DebugMenu_SeList", screen => SeListLayer = screen as LayerSeList);
         yield return null;
-        // Without the second screen one stays here.
+        // Without the second screen, this one stays.
         if (SeListLayer != null)
         {
             SeListLayer.Show(Model, _viewer!.SelectedSheetName);
@@ -55,7 +55,7 @@ public sealed class LayerSeSheetList : LayerViewer
             yield return CoSlide(opens: true);
             PushLayer(SeListLayer);
             yield return null;
-            // The second screen has left, and is seen once more on its way out.
+            // The second screen has closed, and is shown once more while it slides out.
             GameHelper.SetActive(SeListLayer, true);
             yield return CoSlide(opens: false);
             GameHelper.SetActive(SeListLayer, false);

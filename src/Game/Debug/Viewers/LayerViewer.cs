@@ -8,8 +8,8 @@ public enum ViewerButtonId
 }
 
 /// <summary>
-/// What all viewers share: a list, a stage, buttons under the thumb, and the way out. Whatever a viewer loads stays until it closes,
-/// or until it lets go of it.
+/// What all viewers share: a list, a stage, buttons at the bottom, and the way out. Whatever a viewer loads stays until it closes,
+/// or until it releases it.
 /// </summary>
 public abstract class LayerViewer : LayerWorkshop<ModelDebugMenu, ViewerButtonId>
 {
@@ -39,7 +39,7 @@ public abstract class LayerViewer : LayerWorkshop<ModelDebugMenu, ViewerButtonId
 
     protected abstract StateStackResult SqStateIdle_(StateStack s);
 
-    /// <summary>Loads all of these side by side. What can't be loaded is left out.</summary>
+    /// <summary>Loads all of these in parallel. What can't be loaded is left out.</summary>
     protected IEnumerator CoLoad(IEnumerable<LoadAssetOperation> loads, Action<EngineObject> take)
     {
         LoadAssetOperation[] all = [.. loads];

@@ -5,14 +5,14 @@ using Scenario;
 
 namespace Sixfold.Game.Debug.Wander;
 
-/// <summary>What the game asks the player for at this moment, as lines of a script: the plainest first.</summary>
+/// <summary>What the game is asking the player to do at this moment, as script lines: the most obvious first.</summary>
 internal sealed class AskedFor
 {
     private const string Page = "tap @320,400", Beside = "tap @4,300";
-    /// <summary>So many of the cards among which one is to choose he tries, one after the other.</summary>
+    /// <summary>How many cards it tries, one after the other, when it has to choose one.</summary>
     private const int MostCopies = 5;
 
-    /// <summary>Buttons by which a game goes on, and last of all those by which one leaves where nobody sent one.</summary>
+    /// <summary>Buttons that lead on in the game; last come those that leave a place where the game didn't send the player.</summary>
     private static readonly string[] Ways =
     [
         "Agreed", "Start", "OK", "OkButton", "Paper", "Button0", "Button1", "Button2", "Button3", "GradeUpEnd", "GoOn", "Anywhere", "TapSkip",
@@ -28,7 +28,7 @@ internal sealed class AskedFor
     public static ModelFight? Fight => World.Find<ModelFight>() is var model && model != null && model.Context != null ? model : null;
     public static ScenarioEngine? Story => World.Find<ScenarioEngine>() is var story && story != null && !story.Ended ? story : null;
 
-    /// <summary>Shows what to tap or pull; meanwhile nothing else is heard.</summary>
+    /// <summary>Shows what to tap or drag; until then the game ignores everything else.</summary>
     public static TutorialIcon? Pointer =>
         World.FindAll<TutorialInstruction>().Find(guide => guide.Object.Showing && guide.Pointer?.TypeIndex > 0) is var guide && guide != null ? guide.Pointer : null;
 
@@ -38,7 +38,7 @@ internal sealed class AskedFor
         _done[deed] = _done.GetValueOrDefault(deed) + 1;
     }
 
-    /// <summary>Something has moved on: nothing has been tried in vain yet.</summary>
+    /// <summary>The game has moved on: nothing has been tried in vain yet.</summary>
     public void Forget() => _done.Clear();
 
     public IEnumerable<string> Now()
@@ -51,7 +51,7 @@ internal sealed class AskedFor
         if (fight != null)
             foreach (var deed in In(fight)) yield return deed;
         if (Story != null && Director.SceneFrames.LastOrDefault()?.TickLayer is not LayerMenuDialogBase) yield return Page;
-        // Where all that leads on has been tried in vain, menus may ask for something else: to choose, or to take a choice back.
+        // When everything that leads on has been tried in vain, a menu may be asking for something else: to choose, or to undo a choice.
         var buttons = Wanderer.Buttons().Where(button => fight == null || Ways.Contains(button.Name))
             .OrderBy(button => _done.GetValueOrDefault(TapOn(button)) / 3 + (Ways.Contains(button.Name) ? 0 : 3)).ThenBy(button => Array.IndexOf(Ways, button.Name));
         foreach (var button in buttons) yield return TapOn(button);
@@ -59,12 +59,12 @@ internal sealed class AskedFor
         yield return "key escape";
     }
 
-    /// <summary>As scripts write places: from the top left.</summary>
+    /// <summary>A position as scripts write it: from the top left.</summary>
     public static string At(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"@{place.X:0},{Screen.Height - place.Y:0}");
 
     private IEnumerable<string> In(ModelFight fight)
     {
-        // What he reads about a card lies over those that he could choose.
+        // A card's description lies over the cards to choose from.
         if (fight.FocusedLayer is LayerChooseBase { Copies.BrowsingCard: not null }) yield return Beside;
         if (fight.AdditionalDisplayLayer is LayerAdditionalDisplay { IsRunning: true } guide)
         {
@@ -82,7 +82,7 @@ internal sealed class AskedFor
             yield return $"drag {At(ScriptTarget.Middle(card))} {At(ScriptTarget.Middle(circle))} 0.3";
     }
 
-    /// <summary>Which card may be pulled onto which circle now.</summary>
+    /// <summary>Which card can be dragged to which circle now.</summary>
     private static IEnumerable<(string From, string To)> Pulls(FightContext fight)
     {
         var (own, other) = (fight.P1, fight.P2);

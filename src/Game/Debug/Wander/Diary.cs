@@ -1,6 +1,6 @@
 namespace Sixfold.Game.Debug.Wander;
 
-/// <summary>The last deeds of somebody who plays by chance. Whatever the game reports as an error prints them, as a script.</summary>
+/// <summary>The last actions of a random player. When the game reports an error, they are printed as a script.</summary>
 internal sealed class Diary
 {
     private readonly ScriptPlayer _player;
@@ -19,7 +19,7 @@ internal sealed class Diary
         if (_last.Count > _most) _last.Dequeue();
     }
 
-    /// <summary>He can't go on.</summary>
+    /// <summary>The failure to throw when the player is stuck.</summary>
     public ScriptFailure Lost(string why)
     {
         Confess(LogLevel.Error, why);

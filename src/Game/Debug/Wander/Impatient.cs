@@ -4,8 +4,8 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.Debug.Wander;
 
 /// <summary>
-/// Does what the game asks for, and can't keep still meanwhile: he taps, pulls and presses escape at chance places, above all while something begins.
-/// When nothing has moved on for a while he does only what is asked. If that leads nowhere either, the game has a standstill.
+/// Does what the game asks for, and can't keep still meanwhile: it taps, drags and presses escape at random, above all while something begins.
+/// When nothing has moved on for a while, it does only what is asked. If that leads nowhere either, the game is stuck.
 /// </summary>
 internal sealed class Impatient
 {
@@ -21,7 +21,7 @@ internal sealed class Impatient
     private readonly AskedFor _asked = new();
     private readonly HashSet<string> _seen = [];
     private readonly double _start = Clock.SinceStart;
-    /// <summary>How often he fidgets between two right steps, and how long he waits after one: some people are quicker than others.</summary>
+    /// <summary>How much it fidgets between two right steps, and how long it waits after one: some people are quicker than others.</summary>
     private readonly float _unrest, _leisure;
     private double _movedOn, _began;
     private string _place = "";
@@ -42,7 +42,7 @@ internal sealed class Impatient
             if (Array.Exists(goals, IsFree))
             {
                 yield return Do("wait 1.5");
-                // A lesson begins a moment after one has arrived.
+                // A lesson begins a moment after the player arrives.
                 if (Array.Exists(goals, IsFree)) break;
             }
 
@@ -66,20 +66,20 @@ internal sealed class Impatient
     private static bool IsFree(string path) => AskedFor.Pointer == null && ScriptTarget.Find(path) is var found && found != null
         && found.Get<Control>()?.Usable == true && ScriptTarget.FreeMiddle(found) != null;
 
-    /// <summary>Notes whether a screen or a talk has begun, and whether anything is as it has never been before.</summary>
+    /// <summary>Notes whether a screen or a conversation has begun, and whether the game is in a state that it has never been in before.</summary>
     private void Look()
     {
         var talk = AskedFor.Fight?.AdditionalDisplayLayer as LayerAdditionalDisplay;
         var place = $"{World.Active.Name} {string.Join(' ', Director.SceneFrames.Select(frame => frame.TickLayer.Name))} {talk?.IsRunning}";
         if (place != _place)
         {
-            // The same fight may come again.
+            // The same fight may be repeated.
             if (place.Split(' ')[0] != _place.Split(' ')[0]) _seen.Clear();
             (_place, _began) = (place, Now);
         }
 
         var fight = AskedFor.Fight?.Context;
-        // Both players' turns have the same number.
+        // Both players' turns share a number.
         var step = $"{fight?.TurnCount} {fight?.InitiativeIndex} {fight?.TurnProgress}";
         var state = $"{place} {talk?.SubStepIndex} {step} {fight?.P1.HandUnits.Count} {AskedFor.Story?.Log.Entries.Count()}";
         if (!_seen.Add(state)) return;
@@ -107,19 +107,19 @@ internal sealed class Impatient
         yield return Do("release");
     }
 
-    /// <summary>In a fight mostly a card or a pile, in sight or just coming.</summary>
+    /// <summary>In a fight mostly a card or a pile, visible or about to appear.</summary>
     private Vector2 Spot() => AskedFor.Fight != null && _dice.Int(0, 3) > 0 && ScriptTarget.Find(_dice.Pick(Board)) is var card && card != null
         ? ScriptTarget.Middle(card)
         : ScriptFumble.Place(_dice);
 
-    /// <summary>Does one of the things that the game asks for: mostly the first, since he sees what is meant.</summary>
+    /// <summary>Does one of the things that the game asks for: mostly the first, the most obvious one.</summary>
     private IEnumerator Follow(bool isCalm)
     {
         var asked = _asked.Now().Take(4).ToArray();
         var chosen = 0;
         while (chosen < asked.Length - 1 && _dice.Int(0, 4) == 0) chosen++;
         _asked.Note(asked[chosen]);
-        // Who can't wait for an answer taps again.
+        // An impatient player taps again instead of waiting for an answer.
         var isAgain = !isCalm && asked[chosen].StartsWith("tap ", StringComparison.Ordinal) && _dice.Int(0, 4) == 0;
         yield return Do(isAgain ? $"twice {asked[chosen][4..]} {Seconds(0, 0.3f)}" : asked[chosen]);
         yield return Do($"wait {(isCalm ? Seconds(0.6f, 1) : Seconds(0, _leisure))}");

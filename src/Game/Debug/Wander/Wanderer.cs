@@ -3,8 +3,8 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.Debug.Wander;
 
 /// <summary>
-/// Lives in the menus like a player who is curious and has no plan: it taps what it has tapped least, goes back, types, gives fights up.
-/// Every ten minutes it has to find home. Whatever the game reports as an error ends the script, and its last touches are printed as one.
+/// Lives in the menus like a curious player without a plan: it taps what it has tapped least, goes back, types, gives up fights.
+/// Every ten minutes it has to find its way home. An error reported by the game ends the script, and the last touches are printed as a new one.
 /// </summary>
 internal sealed class Wanderer
 {
@@ -14,11 +14,11 @@ internal sealed class Wanderer
     private static readonly string[] WaysBack =
         ["Home", "Back", "Close", "Cancel", "ButtonClose", "Exit", "Skip", "Next", "OK", "Ok", "OkButton", "Button1", "Button2"];
     private static readonly string[] WaysHome = ["TapSkip", "BackHome", "OkButton", "Anywhere", "Button3", "Home", "Back", "Close"];
-    /// <summary>From the title home lies ahead, not behind.</summary>
+    /// <summary>At the title, home lies ahead, not behind.</summary>
     private static readonly string[] WaysOn = ["Start", "Agreed", "Button1", "Button2", "Next", "Skip", "OK", "Close"];
-    /// <summary>Buttons that would begin another fight on the way home.</summary>
+    /// <summary>Buttons that would start another fight on the way home.</summary>
     private static readonly string[] WaysOut = ["Fight", "RankMatching", "RankResultRetry", "RankResultDeckSelect", "LoseRetry"];
-    /// <summary>Buttons after which the player is another one, and home far away.</summary>
+    /// <summary>Buttons that would replace the player's account.</summary>
     private static readonly string[] Forbidden = ["Delete", "UserDelete", "Restart"];
 
     private readonly ScriptPlayer _player;
@@ -63,7 +63,7 @@ internal sealed class Wanderer
         _player.Print($"{_taps.Values.Sum()} taps on {_taps.Count} buttons");
     }
 
-    /// <summary>Goes like somebody who knows the way: results are looked at, questions declined, screens closed.</summary>
+    /// <summary>Behaves like a player who knows the way: looks at results, declines questions, closes screens.</summary>
     public IEnumerator GoHome()
     {
         for (var step = 1; !IsHome; step++)
@@ -72,7 +72,7 @@ internal sealed class Wanderer
             GiveUp();
             if (World.Find<Scenario.ScenarioEngine>() is var story && story != null && !story.Ended) yield return _player.Do("read");
             var free = Buttons().ToArray();
-            // What didn't help three times isn't the way.
+            // What hasn't helped three times isn't the way.
             var back = (World.Active.Name == "Title" ? WaysOn : WaysHome)
                 .Select(name => Array.Find(free, button => button.Name == name)).OfType<SceneObject>()
                 .OrderBy(button => _taps.GetValueOrDefault(NameOf(button)) / 3).FirstOrDefault();
@@ -81,7 +81,7 @@ internal sealed class Wanderer
             else if (step % 4 == 0 && (back == null || _taps.GetValueOrDefault(NameOf(back)) > Tries)) yield return Tap(Pick(free));
             else yield return back != null ? Tap(back) : Escape();
             yield return Rest(0.4f);
-            // A lesson begins a moment after one has arrived.
+            // A lesson begins a moment after the player arrives.
             if (IsHome) yield return Rest(0.7f);
         }
 
@@ -107,7 +107,7 @@ internal sealed class Wanderer
         else yield return Tap(Pick(free));
     }
 
-    /// <summary>The button that was tapped least; of several any.</summary>
+    /// <summary>The button that was tapped least; among equals, any of them.</summary>
     private SceneObject Pick(SceneObject[] free)
     {
         var least = free.Min(button => _taps.GetValueOrDefault(NameOf(button)));
@@ -131,7 +131,7 @@ internal sealed class Wanderer
             if (reads) story!.OnClickedPage();
             var free = Buttons().Where(button => !WaysOut.Contains(button.Name)).ToArray();
             var isBefore = World.Active.Name is not ("Home" or "CardMenu" or "MyRoom" or "Fight" or "FightResult" or "Adventure");
-            // Fights, their ends and stories have a length of their own.
+            // Fights, their results and stories take the time they take.
             if (isBefore || reads || World.Active.Name is "Fight" or "FightResult") since += 0.4;
             var back = Array.FindAll(free, button => (isBefore ? WaysOn : WaysBack).Contains(button.Name));
             if (back.Length > 0 && _dice.Int(0, 3) > 0) yield return Tap(back[_dice.Int(0, back.Length)]);
@@ -142,14 +142,14 @@ internal sealed class Wanderer
         }
     }
 
-    /// <summary>On the way home nobody goes on fighting.</summary>
+    /// <summary>On the way home, fights are given up at once.</summary>
     private void GiveUp()
     {
         if (World.Active.Name == "Fight") _fightBegan = double.MinValue;
         LeaveFight();
     }
 
-    /// <summary>One of the two players gives up after a while: fights have wanderers of their own.</summary>
+    /// <summary>One of the two players gives up after a while: other random players test the fights.</summary>
     private void LeaveFight()
     {
         if (World.Active.Name != "Fight") _fightBegan = _now;
@@ -159,7 +159,7 @@ internal sealed class Wanderer
         _fightBegan = _now;
     }
 
-    /// <summary>Whatever a tap would reach now, and do no harm.</summary>
+    /// <summary>All buttons that a tap would reach now without doing harm.</summary>
     public static IEnumerable<SceneObject> Buttons() => World.FindAll<Control>()
         .Where(control => control.Usable && control.Object.Showing && !Forbidden.Contains(control.Object.Name)).Select(control => control.Object)
         .Where(button => ScriptTarget.FreeMiddle(button) != null);

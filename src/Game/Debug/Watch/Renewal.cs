@@ -9,17 +9,17 @@ using Sixfold.Game.Debug.Watch;
 namespace Sixfold.Game.Debug.Watch;
 
 /// <summary>
-/// For <c>./dev watch</c>: what is saved while the game runs is seen at once. Content that was packed again takes the place of the old one; then the
-/// screen on top opens anew, or the place when none is open. A fight goes on: there only code changes at once, all else with the next fight.
+/// For <c>./dev watch</c>: whatever is saved while the game runs is shown at once. Repacked content replaces the old; then the
+/// top screen reopens, or the scene if no screen is open. A fight goes on: there only code changes at once, everything else with the next fight.
 /// </summary>
 public static class Renewal
 {
     private static readonly string[] Tables = ["required/clienttables", "ability/clienttables"];
 
-    /// <summary>The cards of all tables that there have been since the start.</summary>
+    /// <summary>The cards of all tables loaded since the start.</summary>
     private static readonly List<UnitRecord> Cards = [];
 
-    /// <summary>A developer wants to see what he has saved, not how its screen comes in: that passes so many times as fast.</summary>
+    /// <summary>Developers want to see what they have saved, not how its screen comes in: the opening animation runs this many times as fast.</summary>
     private const float Haste = 20, ComesIn = 1;
 
     private static DateTime _packed = Packed;
@@ -29,7 +29,7 @@ public static class Renewal
     /// <summary>The packer writes this file last.</summary>
     private static DateTime Packed => File.GetLastWriteTimeUtc(Path.Combine(Home.Content, "built"));
 
-    /// <summary>Looks for something new between two frames.</summary>
+    /// <summary>Looks for changes between two frames.</summary>
     public static void Tick()
     {
         var place = Director.SceneFrames.LastOrDefault() as SceneMenuBase;
@@ -45,7 +45,7 @@ public static class Renewal
         (_reopens, Clock.Scale) = (true, Haste);
     }
 
-    /// <summary>.NET calls it by name, on a thread of its own, when it has changed classes.</summary>
+    /// <summary>.NET calls it by name, on a separate thread, when it has changed classes.</summary>
     internal static void UpdateApplication(Type[]? types) => _compiled = true;
 
     private static void TakeContent()
@@ -58,7 +58,7 @@ public static class Renewal
         Cards.ForEach(Rewrite);
     }
 
-    /// <summary>Screens hold the cards that they were opened with: these say what their files say now.</summary>
+    /// <summary>Screens keep the card objects that they were opened with: these get the current values.</summary>
     private static void Rewrite(UnitRecord card)
     {
         if (GameData.UnitTable?[card.Id] is not { } now) return;
@@ -76,7 +76,7 @@ public static class Renewal
     private static void Reopen(SceneMenuBase place)
     {
         var screen = place.TickLayer;
-        // Several screens may lie in one file: that of the first one holds them all.
+        // Several screens may share one file: reopening the first one reopens them all.
         while (screen.PrevLayer != null && screen.PrevLayer.Object.Scene == screen.Object.Scene) screen = screen.PrevLayer;
         if (screen == place) TransitionController.LoadAgain();
         else MenuStateDelegates.Reopen(screen);

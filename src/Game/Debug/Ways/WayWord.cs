@@ -6,7 +6,7 @@ using Plinth.Networking;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>How long a player waits from one tap until the game hears the next one. <c>./dev bench ways</c> puts them side by side.</summary>
+/// <summary>How long a player waits between one tap and the moment when the game accepts the next. <c>./dev bench ways</c> compares them.</summary>
 internal static partial class WayWord
 {
     private const string Key = "key:", AnyPlace = "?";
@@ -14,7 +14,7 @@ internal static partial class WayWord
     private static readonly string[] Resting = ["Idle", "Main", "Wait_"];
     private const double Patience = 40, WorthTelling = 0.05;
 
-    [ScriptWord("way", "LABEL TAP NEXT [GOAL]: taps, and tells how long until NEXT would hear a tap, and what took the time; without a window more seconds than GOAL are a failure. TAP may be key:NAME; ?SCREEN is any place of it; !NEXT doesn't ask whether the screen rests")]
+    [ScriptWord("way", "LABEL TAP NEXT [GOAL]: taps, and prints how long it takes until NEXT would react to a tap, and what took the time; without a window, it fails if that takes more seconds than GOAL. TAP may be key:NAME; ?SCREEN is any place on that screen; !NEXT doesn't check whether the screen is at rest")]
     private static IEnumerator Way(ScriptPlayer p, ScriptLine line)
     {
         var (tap, next, asks) = (line.Arg(1), line.Arg(2).TrimStart('!'), line.Arg(2)[0] != '!');
@@ -44,12 +44,12 @@ internal static partial class WayWord
             p.Print(string.Create(CultureInfo.InvariantCulture, $"    {seconds:0.00} {where}"));
     }
 
-    [ScriptWord("lit", ": opens the game as players do, and tells how long after the program's start a picture isn't dark")]
+    [ScriptWord("lit", ": opens the game as players do, and prints how long after the program's start the first picture appears that isn't dark")]
     private static IEnumerator Lit(ScriptPlayer p, ScriptLine line)
     {
         if (Loop.Host is HeadlessHost) throw new ScriptFailure("'lit' measures a window: ./play --script FILE");
         World.Load(SharedStateDelegates.BootUp);
-        // Nothing is drawn before that, and looking takes time.
+        // Nothing is drawn before that, and reading the picture takes time.
         yield return null;
         do yield return null;
         while (!Loop.Host.Graphics.Read(null).AsSpan().ContainsAnyInRange((byte)Dark, (byte)254));
@@ -58,7 +58,7 @@ internal static partial class WayWord
         p.Print(string.Create(CultureInfo.InvariantCulture, $"lit {passed.TotalSeconds:0.00} s, {used.TotalSeconds:0.00} s of processor time"));
     }
 
-    [ScriptWord("rest", "SECONDS: waits, and tells what of a processor the program uses meanwhile")]
+    [ScriptWord("rest", "SECONDS: waits, and prints how much of a processor the program uses meanwhile")]
     private static IEnumerator Rest(ScriptPlayer p, ScriptLine line)
     {
         using var program = System.Diagnostics.Process.GetCurrentProcess();
@@ -96,7 +96,7 @@ internal static partial class WayWord
 
     private static SceneLayerBase? Top => Director.SceneFrames.LastOrDefault()?.TickLayer;
 
-    /// <summary>What stands on top of the topmost screen's stack, without its phase.</summary>
+    /// <summary>The top of the topmost screen's stack, without its phase.</summary>
     private static string State => Phase().Replace(Top?.Hfsm.FirstOrDefault()?.ToString()?.Split('>')[^1].Trim() ?? "", "");
 
     private static bool Rests => !TransitionController.IsCovered && !ApiReceiver.ProcessBlocking && Array.Exists(Resting, State.Contains);

@@ -2,14 +2,14 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>How much somebody has to close before he may play.</summary>
+/// <summary>How many windows a player has to close before they can play.</summary>
 internal static class WindowsWord
 {
     private const string Key = "windows";
-    /// <summary>Hellos and what lies over a menu. A lesson's words teach something, and a quest's level closes with its gift.</summary>
+    /// <summary>Greetings and dialogs over a menu. Not lessons, which teach something, and not a quest's level, which closes with its gift.</summary>
     private static readonly string[] Kinds = ["LoginBonus_Daily", "LoginBonus_Limited", "LoginBonus_Beginner", "Menus_Dialog", "Menus_ItemDialog"];
 
-    [ScriptWord("windows", "[MOST]: counts the windows that want to be closed from now on; with a number fails when more of them have come")]
+    [ScriptWord("windows", "[MOST]: counts the windows that the player has to close from now on; with a number, fails if there were more")]
     private static IEnumerator Windows(ScriptPlayer p, ScriptLine line)
     {
         if (line.Args.Length == 0)

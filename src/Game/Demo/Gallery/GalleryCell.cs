@@ -18,7 +18,7 @@ public sealed class GalleryCellEntity : CircularEntityMenu
     {
         base.Setup(argv);
         var number = ((GalleryCell)Record!).Number;
-        // Neighbours differ, also from one row to the next.
+        // Neighbours differ, even from one row to the next.
         _face!.Sprite = _faces[number * 5 % _faces.Length];
         _numberLabel!.Text = $"{number:N0}";
     }

@@ -24,7 +24,7 @@ public sealed class GalleryFind(string name, string note) : CircularRecordMenu
         select new GalleryFind($"The {kind} {thing}", $"From {place}") { PrefabKey = nameof(GalleryFindEntity) };
 }
 
-/// <summary>Shows a thing while it is in sight.</summary>
+/// <summary>Shows a thing while it is visible.</summary>
 public sealed class GalleryFindEntity : CircularEntityMenu
 {
     [Scene] private Label? _nameLabel, _noteLabel;

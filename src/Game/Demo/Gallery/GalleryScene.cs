@@ -1,6 +1,6 @@
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>What the gallery shows are downloads: a scene that is entered first goes through the start, and comes back.</summary>
+/// <summary>The gallery shows downloaded content: if it is the first scene, it goes through the game's start and comes back.</summary>
 public abstract class GalleryScene<TModel> : SceneFrame<TModel> where TModel : SceneModel
 {
     protected override void OnStart()

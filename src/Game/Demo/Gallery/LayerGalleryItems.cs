@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum LayerGalleryItemsButtonId { None, Close, Clan, Lock }
 
-/// <summary>One thing of each type, large and small: a tap on the small one tells more. A clan's colours; what the tutorial guide lays over a button.</summary>
+/// <summary>One thing of each type, large and small: a tap on the small one shows its details. A clan's colours; the guide's marks over a button.</summary>
 public sealed class LayerGalleryItems : LayerMenuButtons<ModelMenuBase, LayerGalleryItemsButtonId>
 {
     [Scene] public long[] Things = [];

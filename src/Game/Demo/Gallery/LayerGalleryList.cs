@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum LayerGalleryListButtonId { None, Close, Find }            // ui check compares the layout's buttons with it
 
-/// <summary>The sample of a menu screen: a long list whose rows ask before they go.</summary>
+/// <summary>The sample menu screen: a long list that asks before it removes a row.</summary>
 public sealed class LayerGalleryList : LayerMenuButtons<ModelMenuBase, LayerGalleryListButtonId>
 {
     [Scene] private CircularViewerMenu? _viewer;

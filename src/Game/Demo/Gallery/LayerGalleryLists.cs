@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum LayerGalleryListsButtonId { None, Close, Rows, Grid, Album, Things }
 
-/// <summary>All kinds of lists: below a carousel a thousand rows, a grid of a thousand cells, and pages.</summary>
+/// <summary>All kinds of lists: a carousel, a thousand rows, a grid of a thousand cells, and pages.</summary>
 public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGalleryListsButtonId>
 {
     private static readonly string[] Banners = ["Kites", "Harbour", "Post"], Fighters = ["Pell", "Ilo", "Bram", "Wren", "Sable"];
@@ -22,7 +22,7 @@ public sealed class LayerGalleryLists : LayerMenuButtons<ModelMenuBase, LayerGal
     {
         base.Initialize(argv);
         Fsm.Init(StateIdle_);
-        // A turning banner doesn't keep anybody from the rest.
+        // A turning banner doesn't block the rest.
         GetSubSm(0).Init(StateBanners_);
         _bannerViewer!.SetRecords(Banners.Select(name => new CircularRecordMenu { PrefabKey = name }));
         _rowViewer!.SetRecords(GalleryFind.All());

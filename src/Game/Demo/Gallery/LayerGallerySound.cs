@@ -101,7 +101,7 @@ public sealed class LayerGallerySound : SceneLayer<SceneModel>
         row.Active = true;
     }
 
-    /// <summary>As every screen shows films: the screen comes one frame after the start, so that no old picture is seen.</summary>
+    /// <summary>Like every screen with a film: the picture appears one frame after the start, so that no old one flashes up.</summary>
     private IEnumerator CoShowFilm()
     {
         _screen!.HideScreen();

@@ -2,13 +2,13 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>What the game may ask a player, each with a made-up case: in a script <c>ask mulligan</c> opens one on the gallery's board.</summary>
+/// <summary>Everything that the game may ask a player, each with a made-up case: in a script, <c>ask mulligan</c> opens one on the gallery's board.</summary>
 public static class MadeUpQuestions
 {
     private const int MaxFrames = 1200;
 
     /// <param name="Screen">Its layout.</param>
-    /// <param name="Ask">Hands the question over; the last argument takes the answer.</param>
+    /// <param name="Ask">Passes on the question; the last argument receives the answer.</param>
     public sealed record Question(string Screen, Action<SceneLayerBase, ModelFight, Action<string>> Ask);
 
     public static readonly Dictionary<string, Question> All = new()
@@ -59,7 +59,7 @@ public static class MadeUpQuestions
 
     private static AbilityContext? Ability(ModelFight fight) => fight.Context.P1.SpearheadUnit is { AbilityIds: [var id, ..] } lead ? new(lead, id, 0) : null;
 
-    [ScriptWord("ask", "NAME: on the scene Gallery_Board, opens a screen of a fight that asks the player something, with a made-up case")]
+    [ScriptWord("ask", "NAME: on the scene Gallery_Board, opens a fight screen that asks the player something, with made-up data")]
     public static IEnumerator Ask(ScriptPlayer p, ScriptLine line)
     {
         if (!All.ContainsKey(line.Arg(0))) throw new ScriptFailure($"there are {string.Join(", ", All.Keys)}");
@@ -69,7 +69,7 @@ public static class MadeUpQuestions
         for (var left = 1.0; left > 0; left -= Clock.RealDelta) yield return null;
     }
 
-    [ScriptWord("answered", "TEXT: waits until the screen has closed; what the player chose")]
+    [ScriptWord("answered", "TEXT: waits until the screen has closed, and checks what the player chose")]
     public static IEnumerator Answered(ScriptPlayer p, ScriptLine line)
     {
         yield return Until("the answer", () => Board?.Answer != null);

@@ -3,17 +3,17 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Moments of a fight that one seldom meets when one wants to look at them.</summary>
+/// <summary>Moments of a fight that rarely come up just when you want to look at them.</summary>
 public sealed partial class SceneGalleryBoard
 {
-    [ScriptWord("board", "POSITION: the scene Gallery_Board will open with it, like 'board phase=battle turn=3 P1 S=3 | P2 S=3'")]
+    [ScriptWord("board", "POSITION: the scene Gallery_Board will open with this position, like 'board phase=battle turn=3 P1 S=3 | P2 S=3'")]
     public static IEnumerator SetPosition(ScriptPlayer p, ScriptLine line)
     {
         Position = line.Rest;
         yield break;
     }
 
-    [ScriptWord("play", "COMMAND: on the scene Gallery_Board, until it has ended, like 'play Ride(4)'")]
+    [ScriptWord("play", "COMMAND: on the scene Gallery_Board, runs a command until it has ended, like 'play Ride(4)'")]
     public static IEnumerator PlayCommand(ScriptPlayer p, ScriptLine line)
     {
         yield return CoReady();
@@ -21,7 +21,7 @@ public sealed partial class SceneGalleryBoard
         yield return CoReady();
     }
 
-    [ScriptWord("cutin", "Ride|AnimationRide|Sentinel|Heal_6|Damege_6 [P1|P2]: on the scene Gallery_Board, begins a cut-in of that side's leader")]
+    [ScriptWord("cutin", "Ride|AnimationRide|Sentinel|Heal_6|Damege_6 [P1|P2]: on the scene Gallery_Board, starts a cut-in of that side's lead")]
     public static IEnumerator Cutin(ScriptPlayer p, ScriptLine line)
     {
         if (!Enum.TryParse<LayerCutin.Order>(line.Arg(0), out var order))

@@ -2,12 +2,12 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Opens the screens that ask players, as the fight scene does.</summary>
+/// <summary>Opens the screens that ask players something, as the fight scene does.</summary>
 public sealed partial class SceneGalleryBoard
 {
     private string? _chosen;
 
-    /// <summary>What the player chose; null while the screen is open, empty when it closed without an answer.</summary>
+    /// <summary>The player's choice; null while the screen is open, empty if it closed without an answer.</summary>
     public string? Answer { get; private set; }
 
     public void Ask(string name)

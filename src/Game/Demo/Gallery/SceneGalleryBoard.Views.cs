@@ -2,7 +2,7 @@ using Client.Scenes.Fight;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Opens the screens that let players look at cards, also those to which no button leads.</summary>
+/// <summary>Opens the screens on which players look at cards, including those that no button leads to.</summary>
 public sealed partial class SceneGalleryBoard
 {
     [ScriptWord("look", "SCREEN [P1|P2] [PILE]: on the scene Gallery_Board, opens a view of a fight, like 'look Fight_ZoneView P2 Drop'")]

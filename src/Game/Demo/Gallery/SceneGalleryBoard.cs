@@ -7,7 +7,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>A position on the real board, with the game's own cards. Touching a card tells its name.</summary>
+/// <summary>A position on the real board, with the game's own cards. Touching a card shows its name.</summary>
 public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
 {
     private const string Example =
@@ -18,14 +18,14 @@ public sealed partial class SceneGalleryBoard : GalleryScene<ModelFight>
 
     static SceneGalleryBoard() => World.Resetting += () => (Position, Commands, Card) = (Example, [], "");
 
-    /// <summary>What is shown, in the words of <see cref="Fixture"/>.</summary>
+    /// <summary>The position to show, written for <see cref="Fixture"/>.</summary>
     public static string Position { get; set; } = Example;
-    /// <summary>The name of the card that lies where the position has an @.</summary>
+    /// <summary>The name of the card that replaces the position's @.</summary>
     public static string Card { get; set; } = "";
-    /// <summary>What happens there, in the words of <see cref="CommandText"/>; <c>Use(2)</c> begins the first ability of card 2.</summary>
+    /// <summary>What happens there, written for <see cref="CommandText"/>; <c>Use(2)</c> begins the first ability of card 2.</summary>
     public static string[] Commands { get; set; } = [];
     public bool IsReady { get; private set; }
-    /// <summary>What can't be read in the position or the commands; null: nothing.</summary>
+    /// <summary>The error in the position or the commands; null if there is none.</summary>
     public string? Mistake { get; private set; }
     /// <summary>The last command has ended.</summary>
     public bool IsDone { get; private set; }

@@ -4,7 +4,7 @@ using Client.Scripts;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Everything that can be seen of a card in the menus.</summary>
+/// <summary>All the ways in which menus show a card.</summary>
 public sealed class SceneGalleryCardStates : GalleryScene<SceneModel>
 {
     /// <param name="Card">Its number in content/cards.</param>

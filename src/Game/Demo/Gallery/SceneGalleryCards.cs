@@ -5,7 +5,7 @@ using Plinth.AssetBundles;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Cards out of the cache of pictures: whole ones and, in the last row, simple ones.</summary>
+/// <summary>Cards from the picture cache: complete ones and, in the last row, simple ones.</summary>
 public sealed class SceneGalleryCards : GalleryScene<SceneModel>
 {
     private const int WholeCards = 6;

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum SceneGalleryDialogsButtonId { None, One, Two, Three, Cross, Large, Reset }
 
-/// <summary>Asks in each way there is. What was answered stands below the buttons.</summary>
+/// <summary>Asks in every available way. The answer appears below the buttons.</summary>
 public sealed class SceneGalleryDialogs : SceneFrame<SceneModel>
 {
     private static readonly Dictionary<SceneGalleryDialogsButtonId, Func<LayerNotice.Handle?>> Dialogs = new()

@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 namespace Sixfold.Game.Demo.Gallery;
 
 /// <summary>
-/// Moving figures: all that they can do, one after the other, each a little later than the one before.
+/// Animated figures: all their motions, one after the other, each figure a little later than the one before.
 /// They look at a light, which follows the mouse, and talk with one voice.
 /// </summary>
 public sealed class SceneGalleryFigures : GalleryScene<SceneModel>
@@ -14,7 +14,7 @@ public sealed class SceneGalleryFigures : GalleryScene<SceneModel>
     private static readonly int[] Motions = [1, 2, 21, 3, 4, 23, 5, 6, 24, 7, 8, 25, 9, 10, 22, 11, 12];
 
     [Scene] public int[] Skins = [];
-    /// <summary>The only motions to show, to look at something closely.</summary>
+    /// <summary>Limits the motions to these, to look at something closely.</summary>
     [Scene] public int[] Only = [];
     [Scene] private Transform[] _places = [];
     [Scene] private Transform? _light;

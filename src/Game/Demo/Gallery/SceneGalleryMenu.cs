@@ -4,7 +4,7 @@ namespace Sixfold.Game.Demo.Gallery;
 
 public enum SceneGalleryMenuButtonId { None, Drawer, Next }
 
-/// <summary>The sample of a menu scene: it opens the sample screen over itself, and goes to another scene like it.</summary>
+/// <summary>The sample menu scene: it opens the sample screen over itself, and goes to another scene like it.</summary>
 public sealed class SceneGalleryMenu : SceneMenuBase
 {
     private readonly Clicked<SceneGalleryMenuButtonId> _clicked = new();
@@ -13,10 +13,10 @@ public sealed class SceneGalleryMenu : SceneMenuBase
 
     protected override StateStackResult StateInit(StateStack s)
     {
-        _floor = Model!.Take<Arrival>()?.Floor ?? 1;                  // the parcel is here by now
+        _floor = Model!.Take<Arrival>()?.Floor ?? 1;                  // the parcel has arrived already
         _placeLabel!.Text = $"Floor {_floor}";
         s.Pull();
-        MenuStateDelegates.PushStateFadeIn(s, 0.15f);                 // whoever came here left the cover up
+        MenuStateDelegates.PushStateFadeIn(s, 0.15f);                 // the scene before left the cover up
         return StateStackResult.Yield;
     }
 

@@ -2,7 +2,7 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>A page of the server that shows all that pages can.</summary>
+/// <summary>A page from the server that shows everything pages can contain.</summary>
 public sealed class SceneGalleryPage : SceneFrame<SceneModel>
 {
     [Scene] private WebViewWrapper? _page;

@@ -6,7 +6,7 @@ namespace Sixfold.Game.Demo.Gallery;
 /// <summary>Plays a story from its text: <c>./dev story FILE</c>.</summary>
 public sealed class SceneGalleryStory : GalleryScene<SceneModel>
 {
-    /// <summary>What is played, from this page on.</summary>
+    /// <summary>The story to play, from this page on.</summary>
     public static string File { get; set; } = "content/story/1-1-2.story";
     public static int Page { get; set; }
 
@@ -14,14 +14,14 @@ public sealed class SceneGalleryStory : GalleryScene<SceneModel>
     private readonly Queue<string> _parts = new();
     private int _skipped;
 
-    /// <summary>Mistakes in the text; the rest is played all the same.</summary>
+    /// <summary>Mistakes in the text; the rest is played anyway.</summary>
     public List<string> Problems { get; } = [];
     public bool IsDone { get; private set; }
 
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        // Nobody is asked for a name here.
+        // The player isn't asked for a name here.
         TutorialManager.ShowAdventureNameDialog = false;
         if (_engine.Booting || !_engine.Ended || IsDone) return;
         if (_parts.TryDequeue(out var label)) _engine.Jump(label);

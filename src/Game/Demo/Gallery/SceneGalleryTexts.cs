@@ -3,7 +3,7 @@ using Plinth.UI;
 
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>The texts that are more than a label. The numbers count up.</summary>
+/// <summary>Texts that are more than plain labels. The numbers count up.</summary>
 public sealed class SceneGalleryTexts : SceneFrame<SceneModel>
 {
     [Scene] private HyphenationJp? _brokenText;

@@ -1,6 +1,6 @@
 namespace Sixfold.Game.Demo.Gallery;
 
-/// <summary>Furniture of folded card with a figure that walks among it. What lies under the finger shines.</summary>
+/// <summary>Furniture of folded card with a figure that walks around in it. Whatever is under the finger shines.</summary>
 public sealed class SceneGalleryThings : GalleryScene<SceneModel>
 {
     private const int Columns = 3;

@@ -2,7 +2,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Shows banners and answers touches on them. Each kind of banner derives a class of its own.</summary>
+/// <summary>Shows banners and reacts to touches on them. Each kind of banner has its own derived class.</summary>
 public partial class BannerController : Component
 {
     public enum BannerControllerButtonId { None, Prev, Next, Select }
@@ -15,7 +15,7 @@ public partial class BannerController : Component
     public int SelectedBannerIndex { get; protected set; }
     public BannerControllerButtonId ClickedId { get; set; }
 
-    /// <summary>What the table offers this player now.</summary>
+    /// <summary>The table's current banners for this player.</summary>
     public static IEnumerable<DataModel.Tables.BannerRecord> LocalBanners(BannerCategory category)
     {
         var (now, grade) = (Director.CurrentTime, Server.Common.gv.Instance?.My?.Fg ?? 0);
@@ -28,7 +28,7 @@ public partial class BannerController : Component
     public virtual void OnSelected() { }
     public virtual void Tick(Dictionary<int, Gesture> gestures) => Fsm.Tick();
 
-    /// <summary>What runs while a banner opens; another one can be touched after it.</summary>
+    /// <summary>Runs while a banner opens; only afterwards can another one be touched.</summary>
     protected virtual IEnumerator StateSelect(StateStack s) => CoNothing();
     protected virtual IEnumerator StatePrevPage(StateStack s) => CoNothing();
     protected virtual IEnumerator StateNextPage(StateStack s) => CoNothing();

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>A mark for each page, of which one is lit.</summary>
+/// <summary>A mark for each page; the current one is lit.</summary>
 public sealed partial class BannerIndexController : Component
 {
     [Scene] public Transform? BannerIndexParent;

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A banner of the tabs. One that sells something tells how long it is sold.</summary>
+/// <summary>A banner of the tabs. If it sells something, it shows how long the offer lasts.</summary>
 public sealed partial class ModelHomeBanner : ModelBannerBase
 {
     /// <param name="banner">From the server.</param>
@@ -30,7 +30,7 @@ public sealed partial class ModelGachaBanner : ModelBannerBase
     public ModelGachaBanner(DataModel.Tables.BannerRecord banner) : base(banner) { }
 }
 
-/// <summary>The banner of what the exchange offers now.</summary>
+/// <summary>The banner of the exchange's current offer.</summary>
 public sealed partial class ModelItemExchangeBanner : ModelBannerBase
 {
     public ModelItemExchangeBanner(GetBannerListResponse.BannerListParam banner) : base(banner)
@@ -44,7 +44,7 @@ public sealed partial class ModelItemExchangeBanner : ModelBannerBase
     public int CategoryId { get; } = 1;
 }
 
-/// <summary>The banner over the challenges.</summary>
+/// <summary>The banner above the challenges.</summary>
 public sealed partial class ModelChallengeBanner : ModelBannerBase
 {
     public ModelChallengeBanner(GetBannerListResponse.BannerListParam banner) : base(banner) { }

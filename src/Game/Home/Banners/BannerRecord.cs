@@ -8,7 +8,7 @@ public class BannerRecord(ModelBannerBase modelBanner, TextureMap bannerMap) : C
     public string DateText => ModelBanner.DateText;
 }
 
-/// <summary>Shows a banner once its picture is there.</summary>
+/// <summary>Shows a banner once its picture has loaded.</summary>
 public partial class BannerEntity : CircularEntityMenu
 {
     [Scene] public RawImage? Image;
@@ -48,7 +48,7 @@ public partial class BannerEntity : CircularEntityMenu
         if (DateLabel != null) DateLabel.Text = Shown?.DateText ?? "";
     }
 
-    /// <summary>Loads the picture. One that nobody has leaves the banner's ground empty.</summary>
+    /// <summary>Loads the picture. If it doesn't exist, the banner stays empty.</summary>
     private IEnumerator StateBannerLoader(StateStack s)
     {
         MenuStateDelegates.PushStateBannerLoader(s, ImageId, BannerMap!);

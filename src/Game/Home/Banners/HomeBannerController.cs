@@ -3,7 +3,7 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The carousel of the tabs. It turns by itself while nobody touches it; a single banner stays.</summary>
+/// <summary>The carousel of the tabs. It turns by itself while nobody touches it; a single banner stays still.</summary>
 public sealed partial class HomeBannerController : BannerController
 {
     public delegate bool OnClickedBanner(ModelHomeBanner banner);
@@ -20,7 +20,7 @@ public sealed partial class HomeBannerController : BannerController
     [Scene] public CircularViewerLoop? Viewer;
     [Scene] public BannerIndexController? BannerIndexController;
     [Scene] public float AutoPagingInterval = 4;
-    /// <summary>The words that say where a banner leads whose picture is too small for them.</summary>
+    /// <summary>Names the destination of a banner whose own picture is too small for words.</summary>
     [Scene] private Label? _nameLabel;
 
     private string _shown = "";
@@ -39,11 +39,11 @@ public sealed partial class HomeBannerController : BannerController
         if (banners == null || Viewer == null) return;
         OnClickedBannerCallback = callback;
         ModelHomeBanner[] first = [.. banners.OrderBy(banner => banner.Order).Take(MaxBannerNum)];
-        // What shows already stays where it is: nobody's finger may meet another banner than the one it aimed at.
+        // Banners that are already shown stay in place, so that a finger never hits a different one than it aimed at.
         var shown = string.Join('\n', first.Select(banner => $"{banner.ImageId} {banner.DateText} {banner.MenuTransitionData?.MenuScene} {banner.Url}"));
         if (shown == _shown && isSetupCompleted) return;
         _shown = shown;
-        // Beginners have no banners, and an empty frame tells nothing.
+        // Beginners have no banners, and an empty frame would be pointless.
         GameHelper.SetActive(this, first.Length > 0);
         (IsAct, AutoPagingIntervalTimer) = (false, 0);
         Fsm.Init(StateIdle);

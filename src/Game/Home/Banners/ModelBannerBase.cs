@@ -4,10 +4,10 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A banner: its picture, its time, and where it leads. It comes from the server's list or from the table.</summary>
+/// <summary>A banner: its picture, its dates, and where it leads. It comes from the server's list or from the table.</summary>
 public partial class ModelBannerBase
 {
-    /// <summary>Where an event's prizes are fetched when nothing says more.</summary>
+    /// <summary>The exchange's shelf for an event's prizes unless another one is given.</summary>
     private const int FirstCategory = 1;
     private static readonly MenuScenes[] Events = [MenuScenes.ClanEvent, MenuScenes.SeasonEvent, MenuScenes.ElementalEvent];
 
@@ -31,29 +31,29 @@ public partial class ModelBannerBase
         LeadTo(type, banner.TransitionScenes01, banner.TransitionScenes02, banner.Params01, banner.Params02);
     }
 
-    // DateTime.MinValue is none.
+    // DateTime.MinValue means none.
     public DateTime StartDate { get; private set; }
     public DateTime EndDate { get; private set; }
     public DateTime EventEndDate { get; private set; }
-    /// <summary>The banner's place: the lowest number comes first.</summary>
+    /// <summary>The banner's position: the lowest number comes first.</summary>
     public int Order { get; protected set; } = 1;
-    /// <summary>Bundle and name of the picture, with a comma between.</summary>
+    /// <summary>Bundle and name of the picture, separated by a comma.</summary>
     public string ImageId { get; protected set; } = "";
     public string DateText { get; protected set; } = "";
     /// <summary>The fighter grade from which it may be followed.</summary>
     public int ActiveFg { get; protected set; }
     public TransitionHelper.TransitionType TransitionType { get; private set; }
     public MenuTransitionData? MenuTransitionData { get; private set; }
-    /// <summary>The banner leads to an event's scene.</summary>
+    /// <summary>Whether the banner leads to an event's scene.</summary>
     public bool IsEventBanner { get; private set; }
     public string Url { get; private set; } = "";
 
-    /// <summary>The event is over, but what was won there can still be exchanged.</summary>
+    /// <summary>The event is over, but its tokens can still be exchanged.</summary>
     public virtual bool IsInRewardPeriod => IsEventBanner && EventEndDate != DateTime.MinValue && Director.CurrentTime >= EventEndDate;
 
     public void SetDate(DateTime start, DateTime end, DateTime eventEnd) => (StartDate, EndDate, EventEndDate) = (start, end, eventEnd);
 
-    /// <summary>Sets the date's text. After an event's end the second one holds, if there is one.</summary>
+    /// <summary>Sets the text with the date. After an event's end the second text and date apply, if there are any.</summary>
     protected virtual void SetupDateText(string text1, DateTime date1, string text2, DateTime date2)
     {
         var (text, date) = date2 != DateTime.MinValue && EventEndDate <= Director.CurrentTime ? (text2, date2) : (text1, date1);

@@ -2,13 +2,13 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One banner in one place: the first of those that the server offers, or of the table's when it offers none. It is only a picture.</summary>
+/// <summary>One banner in one place: the first that the server offers, or the table's if it offers none. It is only a picture.</summary>
 public abstract class SingleBannerController<TBanner> : BannerController where TBanner : ModelBannerBase
 {
     [Scene] public BannerEntity? Entity;
 
     public TBanner? ModelBanner { get; private set; }
-    /// <summary>All is asked, also when there is no banner at all: nobody waits for one.</summary>
+    /// <summary>All requests are done, even if there is no banner: nothing waits for one.</summary>
     public bool SetupCompleted { get; private set; }
 
     protected abstract BannerCategory Category { get; }
@@ -56,7 +56,7 @@ public sealed partial class ChallengeBannerController : SingleBannerController<M
     protected override ModelChallengeBanner Of(DataModel.Tables.BannerRecord row) => new(row);
 }
 
-/// <summary>The banner of a single-banner controller. It tells no date.</summary>
+/// <summary>The banner of a single-banner controller. It shows no date.</summary>
 public sealed partial class SingleBannerEntity : BannerEntity
 {
     public override void Setup(object?[] argv)

@@ -19,7 +19,7 @@ public sealed class HomeCharacter : Component
     public void SetStarter() => Speaker?.SetStarter();
     public void PlaceCharacter(long homeSkinId) => PlaceCharacter(new ModelHomeCharacter(homeSkinId));
 
-    /// <summary>Puts a figure there. The one that stood there goes back into the pool; without a template the place stays empty.</summary>
+    /// <summary>Puts a figure there. The previous one returns to the pool; without a template the place stays empty.</summary>
     public void PlaceCharacter(ModelHomeCharacter model)
     {
         if (Model != null && Puppet2D != null) _pool?.DelObject(Puppet2D.Object, Model.P2DAssetBundleName);
@@ -67,7 +67,7 @@ public sealed class HomeCharacter : Component
         figure.Model?.Enabled = shown;
     }
 
-    /// <summary>Plays a motion. A word that the figure doesn't know changes nothing.</summary>
+    /// <summary>Plays a motion. A name that the figure doesn't know has no effect.</summary>
     private void Move(string name)
     {
         var motion = name == ""

@@ -4,12 +4,12 @@ using static Client.Scenes.Menus.ModelMenuBase;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The characters of the home field, one for each tab: at home the one that the player chose. Only that of the tab in front is seen, and talks.
+/// The characters of the home field, one for each tab; at home it is the one that the player chose. Only the current tab's character is visible and talks.
 /// </summary>
 public sealed class HomeCharacterManager : Component
 {
     public const long DefaultFightTabSkinId = 630010201, DefaultCardTabSkinId = 630020801, DefaultShopTabSkinId = 630010302;
-    /// <summary>The figure that stands in for somebody who is at home already.</summary>
+    /// <summary>The figure that stands in for a tab's character if that one is already at home.</summary>
     public const long SubstituteSkinId = 630020201;
 
     /// <summary>The places in the order of the tabs.</summary>
@@ -18,7 +18,7 @@ public sealed class HomeCharacterManager : Component
 
     private ObjectPool? _pool;
 
-    /// <summary>Everybody stands in his place.</summary>
+    /// <summary>All characters are in their places.</summary>
     public bool CompletedPlacement { get; private set; }
     public bool IsTalking => TalkManager?.IsTalking == true;
     public bool StatusFriendFight => TalkManager?.StatusFriendFight == true;
@@ -30,8 +30,8 @@ public sealed class HomeCharacterManager : Component
         foreach (var character in HomeCharacters) character.Initialize(pool, TalkManager);
     }
 
-    /// <param name="s">Loads, and places everybody.</param>
-    /// <param name="tab">Whose character is shown then.</param>
+    /// <param name="s">The stack that loads and places all characters.</param>
+    /// <param name="tab">The tab whose character is shown afterwards.</param>
     public void PushStatePlacementHomeCharacter(StateStack s, HomeTopScene tab)
     {
         CompletedPlacement = false;
@@ -49,7 +49,7 @@ public sealed class HomeCharacterManager : Component
         foreach (var character in HomeCharacters) character.HideCharacter();
     }
 
-    /// <summary>A tab's character talks with the next frame.</summary>
+    /// <summary>A tab's character starts to talk in the next frame.</summary>
     public void StartTalk(HomeTopScene tab)
     {
         var character = Of(tab);
@@ -58,18 +58,18 @@ public sealed class HomeCharacterManager : Component
         character.SetStarter();
     }
 
-    /// <summary>A character who talks already only notices the touch.</summary>
+    /// <summary>A character who is already talking only reacts to the touch.</summary>
     public void Flinch(MenuScenes scene) => Of(ModelHome.MenuScenesToTopScene(scene))?.Flinch();
     public void StartTalk(MenuScenes scene) => StartTalk(ModelHome.MenuScenesToTopScene(scene));
 
-    /// <summary>Silences everybody, also a character who was about to begin.</summary>
+    /// <summary>Silences all characters, even one that was about to begin.</summary>
     public void SkipTalk()
     {
         TalkManager?.EndTalk();
         foreach (var character in HomeCharacters) character.Speaker?.ClearStarter();
     }
 
-    /// <summary>Leaves only that tab's character, who learns what to say there.</summary>
+    /// <summary>Shows only that tab's character, and loads what it says there.</summary>
     public void PushStateChangeTalkCharacter(StateStack s, HomeTopScene tab)
     {
         if (tab == HomeTopScene.None) return;
@@ -78,7 +78,7 @@ public sealed class HomeCharacterManager : Component
         TalkManager?.PushStateLoadDataTable(s, tab);
     }
 
-    /// <summary>Tells the characters whether a friend invites to a fight. The first of several is named.</summary>
+    /// <summary>Sets whether the characters announce a friend's invitation to a fight. Of several friends the first one is named.</summary>
     public void SetStatusFriendFight(bool value)
     {
         if (TalkManager == null) return;
@@ -108,7 +108,7 @@ public sealed class HomeCharacterManager : Component
         CompletedPlacement = true;
     }
 
-    /// <summary>The characters of the tabs: nobody stands in two places.</summary>
+    /// <summary>The characters of the tabs: none of them stands in two places.</summary>
     private static ModelHomeCharacter[] Cast(ModelHomeCharacter own)
     {
         var others = new[] { DefaultFightTabSkinId, DefaultCardTabSkinId, DefaultShopTabSkinId }.Select(id => new ModelHomeCharacter(id));

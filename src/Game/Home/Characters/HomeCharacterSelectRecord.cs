@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Somebody who could stand at home.</summary>
+/// <summary>A character who can be placed at home.</summary>
 public sealed class HomeCharacterSelectRecord : CircularRecordMenu
 {
     private ModelItem? _item;
@@ -27,17 +27,17 @@ public sealed class HomeCharacterSelectRecord : CircularRecordMenu
     public bool IsSelected { get; set; }
     /// <summary>The character stands there now.</summary>
     public bool IsSet { get; set; }
-    /// <summary>The player owns the character, who is listed for the first time since.</summary>
+    /// <summary>The player owns the character, and hasn't seen it in the list yet.</summary>
     public bool IsNew { get; }
     public bool HasSkin => Record != null && gv.Instance?.UserHomeSkinList?.Exists(skin => skin.HomeSkinId == Id) == true;
     public int IndividualId => Record?.IndividualId ?? 0;
     public int Category => Record?.Category ?? 0;
 
-    /// <summary>A date that can't be read has passed.</summary>
+    /// <summary>An unreadable date counts as past.</summary>
     public DateTime ReleaseDate => Periods.Date(Record?.StartDate ?? "") ?? DateTime.MinValue;
 }
 
-/// <summary>A fighter's window: who stands there now, who is picked, who is new, who isn't ours yet.</summary>
+/// <summary>A fighter's window: it shows whether the fighter is at home now, selected, new, or not owned yet.</summary>
 public sealed class HomeCharacterSelectEntity : CircularEntityMenu
 {
     /// <summary>The skins that fighters can wear, and a picture of each.</summary>
@@ -55,7 +55,7 @@ public sealed class HomeCharacterSelectEntity : CircularEntityMenu
         if (Record is not HomeCharacterSelectRecord record) return;
         _record = record;
         Figure?.Sprite = Pictures.ElementAtOrDefault(Array.IndexOf(Skins, record.Record?.CharacterSkinId ?? 0));
-        // A fighter who isn't ours yet is only seen from behind the curtain.
+        // A fighter whom the player doesn't own yet is only a silhouette behind the curtain.
         Figure?.Color = record.HasSkin ? Color.White : new(0.17f, 0.11f, 0.3f);
         NameLabel?.Text = record.ModelItem.Name;
         GameHelper.SetActive(SetCursor, record.IsSet);

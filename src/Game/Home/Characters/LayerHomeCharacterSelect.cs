@@ -6,14 +6,14 @@ namespace Client.Scenes.Menus;
 
 public enum HomeCharacterSelectTab { Normal, Event }
 
-/// <summary>Who stands at home? The first tap picks somebody, the second one or the button below decides.</summary>
+/// <summary>Chooses the character who stands at home. The first tap selects one, a second tap or the button below confirms.</summary>
 public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 {
     public const string HomeCharacterCount = "HomeCharacterCount";
     private const DialogButtonId Entry = DialogButtonId.Button1, Decide = DialogButtonId.Button2,
         NormalTab = DialogButtonId.Button4, EventTab = DialogButtonId.Button5, Back = DialogButtonId.Button10;
 
-    /// <summary>The list's size with tabs, and without.</summary>
+    /// <summary>The list's size with and without tabs.</summary>
     private static readonly Vector2[] ScrollViwerSizes = [new(560, 700), new(560, 780)];
 
     [Scene] public CircularViewerColumns? CircularViewer;
@@ -33,8 +33,8 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="characters">Those who stand at home.</param>
-    /// <param name="seen">Once the new ones count as seen.</param>
+    /// <param name="characters">The characters who stand at home.</param>
+    /// <param name="seen">Called when the new ones count as seen.</param>
     public static Answer Open(StateStack s, IOpener from, HomeCharacterManager? characters, Action seen) =>
         WayIn.Dialog<LayerHomeCharacterSelect>(s, from, "Home_CharacterSelect", characters, from.Opener.Model!.GetItemKit(), from.Opener.Screens, seen);
 
@@ -106,7 +106,7 @@ public sealed class LayerHomeCharacterSelect : LayerMenuDialogBase
         Close(s);
     }
 
-    /// <summary>Picks a character. One who isn't ours yet only tells how to be found.</summary>
+    /// <summary>Selects a character. If the player doesn't own it yet, it only says how to get it.</summary>
     private void Pick(StateStack s, long id)
     {
         SoundManager.PlayCommon("decide_small");

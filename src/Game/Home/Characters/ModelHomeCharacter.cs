@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the tables say about a home skin. Without a row all names are empty, and nobody stands there.</summary>
+/// <summary>The tables' data about a home skin. Without a row all names are empty, and no figure appears.</summary>
 public sealed class ModelHomeCharacter
 {
     public ModelHomeCharacter(long homeSkinId)
@@ -22,6 +22,6 @@ public sealed class ModelHomeCharacter
     /// <summary>The figure's bundle, and its template's name in the pool.</summary>
     public string P2DAssetBundleName => CharacterSkinRecord?.P2DAssetBundleName ?? "";
     public string HomeCueSheetName => VoiceRecord?.CueSheetSystem ?? "";
-    /// <summary>The number that all skins of one person share.</summary>
+    /// <summary>The number that all skins of one character share.</summary>
     public int IndividualId => HomeSkinRecord?.IndividualId ?? 0;
 }

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Takes a camera through three views. A clip moves one number.</summary>
+/// <summary>Takes a camera through three views. A clip animates a single number.</summary>
 public sealed class HomeAnimationControlBehaviour : Component
 {
     public const float End = 2;
@@ -9,7 +9,7 @@ public sealed class HomeAnimationControlBehaviour : Component
     private Camera? _camera;
     private float _way;
 
-    /// <summary>How far the camera is: 0 at the first view, 1 at the middle one, 2 at the last.</summary>
+    /// <summary>The camera's progress: 0 at the first view, 1 at the middle one, 2 at the last.</summary>
     [Scene]
     public float Way
     {
@@ -21,11 +21,11 @@ public sealed class HomeAnimationControlBehaviour : Component
         }
     }
 
-    /// <summary>A view that isn't given stays as it was.</summary>
+    /// <summary>A view that is null stays as it was.</summary>
     public void Setup(Camera camera, HomeView? from, HomeView? via, HomeView? to) =>
         (_camera, _from, _via, _to) = (camera, from ?? _from, via ?? _via, to ?? _to);
 
-    /// <summary>Takes the camera to another place, from wherever it is now.</summary>
+    /// <summary>Moves the camera to another place, from wherever it is now.</summary>
     public void Turn(HomeView? to)
     {
         if (_camera == null || to is not { } goal) return;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>From where the camera looks at each tab, and on its way between two of them. The places stand in the field's layout.</summary>
+/// <summary>The camera's views of each tab, and on its way between two of them. The positions are set in the field's layout.</summary>
 public sealed class HomeCameraParams : Component
 {
     [Scene] public Transform? HomeTransform, FightTransform, CardTransform, ShopTransform, MyRoomTransform;
@@ -13,7 +13,7 @@ public sealed class HomeCameraParams : Component
     [Scene] public float FightCardFov = 33.5f, FightShopFov = 30, FightMyRoomFov = 30;
     [Scene] public float CardShopFov = 33.5f, CardMyRoomFov = 33.5f, ShopMyRoomFov = 30;
 
-    /// <summary>The view of a scene. Null for one that has none: the camera stays where it is.</summary>
+    /// <summary>The view of a scene. Null if it has none: the camera stays where it is.</summary>
     public HomeView? Of(MenuScenes scene) => scene switch
     {
         MenuScenes.Home => new(HomeTransform, HomeFov),
@@ -24,7 +24,7 @@ public sealed class HomeCameraParams : Component
         _ => null,
     };
 
-    /// <summary>The view between two tabs, the same both ways. From a tab to itself it is the view before the room, but at home nothing moves.</summary>
+    /// <summary>The view between two tabs, the same both ways. From a tab to itself it is the view in front of the room, but at home nothing moves.</summary>
     public HomeView? Between(MenuScenes from, MenuScenes to) => (Tab(from), Tab(to)) switch
     {
         (MenuScenes.Home, MenuScenes.Home) => Of(MenuScenes.Home),

@@ -3,10 +3,10 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The tabs' screens load before anybody needs them: the first one while the server is asked, the others while the player looks round.</summary>
+/// <summary>The tabs' screens load before they are needed: the first one while the server is asked, the others while the player looks around.</summary>
 public sealed partial class LayerHomeField
 {
-    /// <summary>Seconds in which nothing moves before the next screen is loaded: it costs a frame or two.</summary>
+    /// <summary>Seconds without any movement before the next screen is loaded: that costs a frame or two.</summary>
     private const float Calm = 0.6f;
 
     private static readonly (HomeTopScene Tab, string Screen)[] Screens =
@@ -18,19 +18,19 @@ public sealed partial class LayerHomeField
     ];
 
     /// <summary>
-    /// Where players go from here, the nearest first. Their pictures are unpacked by others
-    /// meanwhile, also for scenes that only begin when Home is left.
+    /// Where players usually go from here, the most likely first. Their pictures are unpacked in the background
+    /// meanwhile, even for scenes that begin only when Home is left.
     /// </summary>
     private static readonly string[] Near = ["FightReception_Top", "CardMenu_Top", "CardMenu_CardList", "Home_ShopTop", "Menus_DeckList", "OpenPack_Top"];
 
     private readonly List<AssetBundleHandle> _near = [];
-    /// <summary>Which bundles open ahead, and what is unpacked of each.</summary>
+    /// <summary>The bundles to open ahead, and what to unpack from each.</summary>
     private (string Bundle, Action Expect)[]? _soon;
     private SceneLoader? _ahead;
     private int _there, _expected;
     private float _calm;
 
-    /// <summary>A player who wants to open a screen waits until it is there: nothing is loaded twice.</summary>
+    /// <summary>A player who wants to open a screen waits until this has ended: nothing is loaded twice.</summary>
     private bool IsLoadingAhead => _ahead != null;
 
     /// <summary>A tab's screen; null for the room, which is a scene.</summary>
@@ -47,7 +47,7 @@ public sealed partial class LayerHomeField
 
     private void LoadAhead()
     {
-        // What can't be loaded is told when the player wants to go there.
+        // A failure is reported when the player wants to go there.
         if (_ahead?.IsDone == true)
         {
             _ahead.CleanUp();
@@ -76,7 +76,7 @@ public sealed partial class LayerHomeField
         }
     }
 
-    /// <summary>Packs on sale lie on the counter as soon as one comes in.</summary>
+    /// <summary>Packs on sale are on the counter as soon as the player enters.</summary>
     private static IEnumerable<(string Bundle, Action Expect)> Packs() =>
         from bundle in (GameData.GachaTable?.Records ?? []).Select(pack => pack.BannerName).Distinct()
         where bundle != ""

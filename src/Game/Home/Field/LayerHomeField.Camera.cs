@@ -12,12 +12,12 @@ public sealed partial class LayerHomeField
     [Scene] private HomeCameraParams? _views;
     [Scene] private HomeAnimationControlBehaviour? _flight;
 
-    /// <summary>The camera stands, and nobody has opened the tab yet.</summary>
+    /// <summary>The camera has stopped, and the tab hasn't been opened yet.</summary>
     public bool StoppedTimeline { get; private set; }
     /// <summary>The flight ends at the room's door, which opens meanwhile.</summary>
     public bool IsMyRoomTransition { get; private set; }
 
-    /// <summary>The room's door has opened: nobody turns round any more.</summary>
+    /// <summary>The room's door has opened: the player can't turn back any more.</summary>
     private bool _isAtDoor;
 
     public void MoveCamera(MenuScenes from, MenuScenes to, bool animate)
@@ -43,11 +43,11 @@ public sealed partial class LayerHomeField
         if (Model != null) Model.DoTransitionAnimation = true;
     }
 
-    /// <summary>Takes a player who taps another tab on the way there. One that is still closed says so when the camera has arrived.</summary>
+    /// <summary>Changes course if the player taps another tab on the way. If that one is still locked, it says so when the camera has arrived.</summary>
     private void TurnWhereTapped()
     {
         var footer = Model?.MenuFooter;
-        // A screen over the tab hears its taps itself.
+        // A screen over the tab handles its taps itself.
         if (footer?.HasClicked != true || NextLayer?.NextLayer != null || !(StoppedTimeline || _timeline?.Playing == true) || _isAtDoor || Guide.IsStepRunning)
             return;
         var scene = Model!.GetMenuFooterScene((int)footer.GetClickedId());
@@ -81,12 +81,12 @@ public sealed partial class LayerHomeField
     }
 
     /// <summary>
-    /// The clip calls this when one can see where the camera flies: into the room it goes through the opening door, and the cover falls meanwhile.
+    /// The clip calls this when the camera's destination has become clear: to enter the room, it goes through the opening door while the cover falls.
     /// </summary>
     [SceneCall]
     private void OnNear()
     {
-        // A screen that has come up over the tab meanwhile stays to be seen; the door waits.
+        // A screen that has opened over the tab meanwhile stays visible; the door waits.
         if (!IsMyRoomTransition || NextLayer?.NextLayer != null) return;
         _isAtDoor = true;
         OpenDoor();

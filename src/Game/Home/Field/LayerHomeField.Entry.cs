@@ -5,13 +5,13 @@ namespace Client.Scenes.Menus;
 
 /// <summary>
 /// The beginning of a visit. The player waits only for the room, the figure, the events' pictures and SyncHome, which may lead elsewhere;
-/// everything else is read beside it (<see cref="HomeReader"/>).
+/// everything else is read in the background (<see cref="HomeReader"/>).
 /// </summary>
 public sealed partial class LayerHomeField
 {
     private const string Rooms = "home/field";
 
-    /// <summary>The hours of each room, from the end of one to the end of the next; the rest of the day is night.</summary>
+    /// <summary>The hours at which each room is shown; during the rest of the day it is night.</summary>
     private static readonly (TimeSpan After, TimeSpan Until, string Room)[] Hours =
     [
         (new(5, 0, 0), new(16, 59, 59), "Noon"),
@@ -57,7 +57,7 @@ public sealed partial class LayerHomeField
 
     private IEnumerator CoEnter(StateStack s)
     {
-        // What a fight brought is on its way: the receiver is cleared below, and screens that show it ask the server at once.
+        // The result of a fight may still be on its way: the receiver is cleared below, and screens that show the result ask the server at once.
         while (!ApiReceiver.IsDone("ResultFight")) yield return null;
         _characters?.Initialize(Model!.ObjectPool);
         _characters?.PushStatePlacementHomeCharacter(GetSubSm(1), Model!.CurrentTopScene);
@@ -72,7 +72,7 @@ public sealed partial class LayerHomeField
     }
 
     /// <summary>
-    /// The first visit since the start is an entrance: the room unfolds around the figure there. Later ones find everything in its place.
+    /// The first visit since the start is an entrance: the room unfolds around the figure. On later visits everything is already in place.
     /// </summary>
     private void Enter(StateStack s)
     {
@@ -87,7 +87,7 @@ public sealed partial class LayerHomeField
         TransitionTopParcel_(ModelHome.SceneOf(Model.HomeTopParcel?.Contents) ?? MenuScenes.Home);
     }
 
-    /// <summary>Waits for SyncHome, which has been on its way since the scene change began. If it failed, it is asked again, with its dialogs.</summary>
+    /// <summary>Waits for SyncHome, which was requested when the scene change began. If it failed, it is requested again, with its dialogs.</summary>
     private static IEnumerator CoSyncHome(StateStack s)
     {
         var isKnown = false;
@@ -101,7 +101,7 @@ public sealed partial class LayerHomeField
         if (!isKnown) yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestSyncHomeApi(level, true));
         if (GameData.Answer<SyncHomeResponse>() is not { } home) yield break;
         GameData.SetSyncedServerTime(home.ServerTime);
-        // A player who has a hello waiting goes there first.
+        // A player with a login bonus goes there first.
         PushStateTransitionLoginBonusIfExistLoginBonus(s, home.UserLoginBonusList);
         yield return null;
     }

@@ -7,9 +7,9 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeFieldEventId { None, NextSceneTransition, ParcelTransition }
 
 /// <summary>
-/// The place with the figures, below all tabs and as long there as the scene. It takes the camera from tab to tab and opens the tab's
-/// screen over itself. Only the top screen ticks, but <see cref="OnFrame"/> comes always: that is how it notices where a tab sends it.
-/// A file a subject: Entry, Ahead, Camera.
+/// The place with the figures, below all tabs; it lives as long as the scene. It takes the camera from tab to tab and opens the tab's
+/// screen over itself. Only the top screen ticks, but <see cref="OnFrame"/> always runs: that is how it notices where a tab sends it.
+/// One file per subject: Entry, Ahead, Camera.
 /// </summary>
 public sealed partial class LayerHomeField : LayerHomeBase
 {
@@ -100,7 +100,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
     {
         if (EventId == LayerHomeFieldEventId.ParcelTransition)
         {
-            // The contents are taken out first: what stays in the model would open again.
+            // The contents are taken out first: if they stayed in the model, they would open again.
             var contents = Model!.Parcel?.Contents;
             Model.Parcel = null;
             PushStateTransitionSubScene(s, contents);
@@ -116,7 +116,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Opens the tab's screen, once the camera has arrived. What isn't a tab is the room, which has its own scene.</summary>
+    /// <summary>Opens the tab's screen once the camera has arrived. The only destination that isn't a tab is the room, which has its own scene.</summary>
     private void PushStateTransition_(StateStack s, HomeTopScene tab)
     {
         if (ScreenOf(tab) is not { } screen)

@@ -4,7 +4,7 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// What the server told home last, beside the player's own state. It stays for the next visit, so nothing starts empty; a new login forgets it.
+/// The server's last answers for home, apart from the player's own state. They stay for the next visit, so nothing starts empty; a new login clears them.
 /// </summary>
 public sealed class HomeBoard
 {
@@ -16,8 +16,8 @@ public sealed class HomeBoard
 
     public bool HasNews { get; set; }
     public Dictionary<BannerCategory, GetBannerListResponse.BannerListParam[]> Banners { get; } = [];
-    /// <summary>Presents that the player has tried to take without room for them: he knows that they wait.</summary>
+    /// <summary>Presents that the player tried to take but had no room for: there is no need to announce them again.</summary>
     public HashSet<long> PresentsWithoutRoom { get; } = [];
-    /// <summary>How long the gem shop's offers last, by what they have in common.</summary>
+    /// <summary>How long the gem shop's offers last, by their common id.</summary>
     public Dictionary<int, string> Deadlines { get; set; } = [];
 }

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Which of the last week's notices the player hasn't opened, and whether the news wear a mark.</summary>
+/// <summary>Which of the last week's notices the player hasn't opened, and whether the news button has a mark.</summary>
 public static class HomeNotices
 {
     private const int RecentDays = 7;
@@ -12,7 +12,7 @@ public static class HomeNotices
     public static void Take(GetInformationListResponse response)
     {
         var recent = response.InformationList.Where(notice => (Director.CurrentTime - notice.StartDate).Days < RecentDays).ToArray();
-        // A record that can't be read counts as none: it is written anew.
+        // An unreadable record counts as none: it is written again.
         var read = GameData.GetReadInformationIdList([]) ?? [];
         var lastVisit = GameData.GetLastOpenInformationDateTime(DateTime.MinValue);
         var (kept, unread, isMarked) = (new JsonMap(), 0, false);

@@ -2,13 +2,13 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What can be asked for beside everything else. Quests come first: the first answer of all draws the line about the next one.</summary>
+/// <summary>What can be requested in the background. Quests come first: the line about the next quest needs their answer.</summary>
 public enum HomeTopic { Quests, News, Banners, Presents, Album, Tournament, Invitations }
 
 /// <summary>
-/// Asks the server for what home's screens show, one thing after the other and beside everything else: no sign, no dialog, and a
-/// failure leaves what was there. It asks once a visit, and again when a screen says that the answer may have changed.
-/// Screens look at <see cref="Version"/> and show what is new.
+/// Requests from the server what home's screens show, one thing after the other and in the background: no sign, no dialog, and a
+/// failure leaves the old data. It asks once per visit, and again when a screen says that the answer may have changed.
+/// Screens watch <see cref="Version"/> and show what is new.
 /// </summary>
 public sealed class HomeReader
 {
@@ -17,10 +17,10 @@ public sealed class HomeReader
     private readonly HashSet<HomeTopic> _waiting = [];
     private StateStack _stack = new();
 
-    /// <summary>Grows with each answer.</summary>
+    /// <summary>Increases with each answer.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Begins after SyncHome, which ends whatever ran beside before.</summary>
+    /// <summary>Begins after SyncHome, which ends all earlier background requests.</summary>
     public void Begin()
     {
         _stack = new();
@@ -54,7 +54,7 @@ public sealed class HomeReader
         };
     }
 
-    /// <summary>Asks for the banners. One answer serves all categories, so each is copied before the next is asked for.</summary>
+    /// <summary>Requests the banners. All categories share one stored answer, so each is copied before the next is requested.</summary>
     private IEnumerator CoBanners()
     {
         var board = HomeBoard.Current;
@@ -64,7 +64,7 @@ public sealed class HomeReader
                 s => SharedStateDelegates.PushStateReadBannerList(s, category), answer => board.Banners[category] = answer.BannerList);
     }
 
-    /// <summary>Asks for the presents. What waits too long is exchanged first.</summary>
+    /// <summary>Requests the presents. Those that have waited too long are exchanged first.</summary>
     private IEnumerator CoPresents()
     {
         if (Server.Common.gv.Instance?.My?.PresentCount is null or < 1) yield break;
@@ -72,14 +72,14 @@ public sealed class HomeReader
         yield return CoAsk<GetPresentListResponse>(SharedStateDelegates.PushStateReadPresentList);
     }
 
-    /// <summary>Asks for the album until it holds a story: then it is open for good.</summary>
+    /// <summary>Requests the album until it contains a story: from then on it stays open.</summary>
     private IEnumerator CoAlbum()
     {
         if (!GameData.GetIsPlayStoryAlbumReleaseEffects() && LayerHomeMenuList.NeedStoryAlbumApiRequest())
             yield return CoAsk<GetStoryAlbumListResponse>(SharedStateDelegates.PushStateReadStoryAlbumList);
     }
 
-    /// <summary>Asks for the invitations. They change nothing but what the figure says, so no screen is drawn anew.</summary>
+    /// <summary>Requests the invitations. They change only what the figure says, so no screen needs to be updated.</summary>
     private IEnumerator CoInvitations()
     {
         SharedStateDelegates.PushStateReadInvitations(_stack);
@@ -95,7 +95,7 @@ public sealed class HomeReader
         Version++;
     }
 
-    /// <summary>How long products are on sale. Of two offers that are the same product the one that ends first counts.</summary>
+    /// <summary>How long products are on sale. If two offers are for the same product, the one that ends first counts.</summary>
     private static Dictionary<int, string> DeadlinesOf(GetBuyGemListResponse gems) =>
         gems.GemShopList.Where(GemDialogHelper.ExistsExpirationDays).OrderBy(offer => offer.EndDate)
             .DistinctBy(GemDialogHelper.GetCommonId).ToDictionary(GemDialogHelper.GetCommonId, GemDialogHelper.GetPurchaseDeadlineText);

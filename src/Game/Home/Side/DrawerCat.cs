@@ -2,7 +2,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The cat lives in the third drawer. A hand that touches her has something coming; at the third time she is gone for a while.</summary>
+/// <summary>The cat lives in the third drawer. A hand that touches her has something coming; after the third time she disappears for a while.</summary>
 public sealed class DrawerCat : Component
 {
     private const int Patience = 3, Lines = 6;

@@ -4,7 +4,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The album stays chained up until it holds its first story. Then the chain falls, once in this installation.</summary>
+/// <summary>The album stays chained up until it contains its first story. Then the chain falls, once per installation.</summary>
 public sealed partial class LayerHomeMenuList
 {
     [Scene] public SceneObject? StoryAlbumLockRoot;
@@ -12,7 +12,7 @@ public sealed partial class LayerHomeMenuList
 
     private bool IsAlbumLocked => StoryAlbumOverlapIcon?.IsClosedScene == true;
 
-    /// <summary>Whether to ask for the album again: only when a story's date has passed since the last answer.</summary>
+    /// <summary>Whether to request the album again: only if a story's date has passed since the last answer.</summary>
     public static bool NeedStoryAlbumApiRequest()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfGetStoryAlbumList) is not { } last) return true;
@@ -33,7 +33,7 @@ public sealed partial class LayerHomeMenuList
         StoryAlbumOverlapIcon?.Initialize(open ? OverlapIcon.State.Open : OverlapIcon.State.Close);
     }
 
-    /// <summary>The album's chain falls. The answer was read beside everything else: nobody waits for it here.</summary>
+    /// <summary>The album's chain falls. The answer was read in the background: there is no waiting for it here.</summary>
     private IEnumerator CoReleaseAlbum()
     {
         if (GameData.GetIsPlayStoryAlbumReleaseEffects() || GameData.Answer<GetStoryAlbumListResponse>() is not { StoryAlbumInfoList.Length: > 0 }) yield break;

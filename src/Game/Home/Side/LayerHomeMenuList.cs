@@ -10,7 +10,7 @@ public enum LayerHomeMenuListButtonId
 }
 
 /// <summary>
-/// The drawers with everything that isn't needed daily. It opens nothing itself: it leaves a parcel in the model and closes,
+/// The drawers with everything that isn't needed daily. This screen opens nothing itself: it leaves a parcel in the model and closes,
 /// and the screen below opens what the parcel stands for.
 /// </summary>
 public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
@@ -35,7 +35,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     [Scene] public Dictionary<string, Badge> Badges = [];
     [Scene] private UIItemThumbnail? _emblem;
     [Scene] private Label? _nameLabel, _titleLabel, _gradeLabel;
-    /// <summary>The light that shines from the drawer while somebody waits in it.</summary>
+    /// <summary>The light that shines from the drawer while a friend is waiting.</summary>
     [Scene] private SceneObject? _friendLight;
     private bool _isOpen;
 
@@ -60,7 +60,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override void OnTickFrame()
     {
         base.OnTickFrame();
-        // A tap while the album's padlock falls is heard afterwards.
+        // A tap while the album's padlock falls is handled afterwards.
         if (_isOpen) _clicked.Clear();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Leave(s);
     public override bool PushStateMyRoom(StateStack s, MyRoomParcel? parcel = null) => Leave(s);
 
-    /// <summary>Does as if the album's drawer had been tapped.</summary>
+    /// <summary>Acts as if the album's drawer had been tapped.</summary>
     public override bool PushStateStoryAlbum(StateStack s)
     {
         _clicked.Take(nameof(LayerHomeMenuListButtonId.StoryAlbum));
@@ -131,7 +131,7 @@ public sealed partial class LayerHomeMenuList : LayerMenuBase<ModelHome>
         _gradeLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_MENULIST_GRADE", my.Fg);
     }
 
-    /// <summary>What can be fetched behind which drawer. Only what the player's grade has opened calls for him.</summary>
+    /// <summary>What is waiting behind each drawer. Only drawers that the player's grade has opened count.</summary>
     public static IEnumerable<(LayerHomeMenuListButtonId Drawer, long Count)> Waiting()
     {
         var player = gv.Instance;

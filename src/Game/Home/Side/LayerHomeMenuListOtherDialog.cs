@@ -9,10 +9,10 @@ public enum LayerHomeMenuListOtherDialogButtonId
     None, SupportContact, TermsOfService, FundSettlementAct, SpecifiedCommercialTransactionLaw, PrivacyPolicy, RightsNotation, StuffedRoll, Close,
 }
 
-/// <summary>The fine print: pages that nobody reads daily, and the way to the support. It stays open below its pages.</summary>
+/// <summary>The fine print: pages that nobody reads daily, and the way to support. It stays open below its pages.</summary>
 public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerHomeMenuListOtherDialogButtonId>
 {
-    /// <summary>Each page's title, and the text that says where it lies.</summary>
+    /// <summary>Each page's title, and the text that contains its address.</summary>
     private static readonly Dictionary<LayerHomeMenuListOtherDialogButtonId, (string Title, string Url)> Pages = new()
     {
         [ButtonId.TermsOfService] = ("HOME_MENULIST_OTHER_DIALOG_TERMS_OF_SERVICE", ""),
@@ -24,7 +24,7 @@ public sealed class LayerHomeMenuListOtherDialog : LayerMenuButtonsDialog<LayerH
         [ButtonId.StuffedRoll] = ("HOME_MENULIST_OTHER_DIALOG_STUFFED_ROLL", "HOME_MENULIST_STUFFED_ROLL_URL"),
     };
 
-    /// <summary>The dialog lies in the drawers' file.</summary>
+    /// <summary>The dialog's layout is in the drawers' file.</summary>
     public static Answer Open(StateStack s, IOpener from) =>
         WayIn.Dialog<LayerHomeMenuListOtherDialog>(s, from, new("Home_MenuListOtherDialog", "Home_MenuList"), from.Opener.Model);
 

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeOptionsButtonId { None, Toggle, Slider, Default, Save, Close }
 
-/// <summary>How loud it is, what fights decide by themselves, and when the player is called. Volumes count at once, switches when they are saved.</summary>
+/// <summary>Volumes, what fights decide automatically, and when the player is notified. Volumes apply at once, switches when they are saved.</summary>
 public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOptionsButtonId>
 {
     private const float HushSeconds = 0.2f;
@@ -13,13 +13,13 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
     private readonly float[] _light = [1, 1, 1];
 
     [Scene] public UIVolumeSlider? BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider;
-    /// <summary>The musician who stands for each slider, and his place. One that is muted sleeps in the dark.</summary>
+    /// <summary>The musician that belongs to each slider, and the musician's place. When muted, the musician sleeps in the dark.</summary>
     [Scene] private Graphic[] _musicians = [], _places = [];
     [Scene] private Color _asleep = Color.White, _dark = Color.White;
     [Scene] private Button? _save;
     [Scene] public Toggle? CounterBlastToggle, CounterChargeToggle, SoulBlastToggle, StaminaToggle;
 
-    /// <summary>The options as they were when the screen opened, or were saved last.</summary>
+    /// <summary>The options as they were when the screen opened, or last saved.</summary>
     private OptionChecker _optionCheckerOrigin;
 
     private UIVolumeSlider?[] Sliders => [BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider];
@@ -43,7 +43,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         for (var i = 0; i < _musicians.Length; i++) Shine(i);
     }
 
-    /// <param name="slider">Its place among the three.</param>
+    /// <param name="slider">Its index among the three.</param>
     [SceneCall]
     private void OnMuteClicked(int slider)
     {
@@ -126,7 +126,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
     }
 
-    /// <summary>Closes the screen. A player who has changed something is asked: after a no all is as it was; Escape stays here.</summary>
+    /// <summary>Closes the screen. If something has changed, it asks first: "no" restores everything; Escape stays here.</summary>
     private IEnumerator CoClose(StateStack s)
     {
         if (HasChanged)

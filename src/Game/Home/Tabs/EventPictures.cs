@@ -4,11 +4,11 @@ namespace Client.Scenes.Menus;
 
 /// <summary>The pictures of running events, for home's buttons that lead there. Each is fetched once.</summary>
 /// <param name="model">The model that keeps the pictures.</param>
-/// <param name="s">The stack that waits for them beside everything else.</param>
+/// <param name="s">The stack that waits for them in the background.</param>
 public sealed class EventPictures(ModelHome model, StateStack s)
 {
-    /// <summary>Shows an event's picture. The image stays hidden until that is there, or for good when the event brings none.</summary>
-    /// <param name="image">Where the picture hangs.</param>
+    /// <summary>Shows an event's picture. The image stays hidden until it has loaded, or for good if the event has none.</summary>
+    /// <param name="image">The widget that shows the picture.</param>
     /// <param name="id">Bundle and name.</param>
     public void Show(RawImage image, string id)
     {
@@ -17,7 +17,7 @@ public sealed class EventPictures(ModelHome model, StateStack s)
         else s.Push(CoShow(image, id));
     }
 
-    /// <summary>Fetches a picture, if the event brings one.</summary>
+    /// <summary>Fetches a picture, if the event has one.</summary>
     public static IEnumerator CoFetch(ModelHome model, string id)
     {
         var bundle = id.Split(',')[0];

@@ -14,7 +14,7 @@ public enum LayerCardMenuTopButtonId
 /// <summary>The tab of the work table: the player's decks, the cards, and what others have built.</summary>
 public sealed partial class LayerCardMenuTop : LayerHomeTab<LayerCardMenuTopButtonId>
 {
-    /// <summary>The step of the tutorial that begins at home and goes on here.</summary>
+    /// <summary>The step of the tutorial that begins at home and continues here.</summary>
     private const int DeckStep = 6;
 
     protected override HomeTopScene Tab => HomeTopScene.Card;
@@ -48,7 +48,7 @@ public sealed partial class LayerCardMenuTop : LayerHomeTab<LayerCardMenuTopButt
         }
     }
 
-    /// <summary>Coming from home, the step's first part is over.</summary>
+    /// <summary>When the player comes from home, the step's first part is done.</summary>
     protected override IEnumerator StateStartTutorial(StateStack s)
     {
         if (Guide.IsRunningStepSame(DeckStep) && Guide.RunningSubStepId == 0) RunNextSubStep(s);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Friends' tables: a new one, or one that somebody has told the number of.</summary>
+/// <summary>Friends' tables: a new one, or an existing one whose number the player has been given.</summary>
 public sealed partial class LayerFightReceptionTop
 {
     private IEnumerator SqStateFriendFight_(StateStack s)
@@ -35,7 +35,7 @@ public sealed partial class LayerFightReceptionTop
         SpeakAgain();
     }
 
-    /// <summary>Asks for a table's number. A player who has mistyped it corrects it.</summary>
+    /// <summary>Asks for a table's number. After a typing mistake the player can correct it.</summary>
     private IEnumerator CoJoinTable(StateStack s)
     {
         for (var typed = ""; ;)

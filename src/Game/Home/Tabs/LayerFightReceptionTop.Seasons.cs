@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What a season is worth, who leads it, and the tournament beside it.</summary>
+/// <summary>A season's rewards and ranking, and the tournament beside them.</summary>
 public sealed partial class LayerFightReceptionTop
 {
-    /// <summary>The tournament's button, and its closed look.</summary>
+    /// <summary>The tournament's button, and its locked look.</summary>
     [Scene] private Button[] _shopTournamentButtons = [];
     [Scene] private Label? _shopTournamentPeriod;
     [Scene] private SceneObject? _seasonRewardButtonLockObj;
-    /// <summary>A lantern for each win of the present climb.</summary>
+    /// <summary>A lantern for each win in the current climb.</summary>
     [Scene] private SceneObject[] _tournamentWins = [];
 
     /// <summary>The rewards of a season are open to its legends only.</summary>
@@ -22,7 +22,7 @@ public sealed partial class LayerFightReceptionTop
         SetShopTournamentButton();
     }
 
-    /// <summary>Shows the tournament as the server told it last. Until it has, the table says whether there is one.</summary>
+    /// <summary>Shows the tournament as last reported by the server. Until then, the table decides whether there is one.</summary>
     private void SetShopTournamentButton()
     {
         var told = GameData.Answer<GetShopTournamentListResponse>();

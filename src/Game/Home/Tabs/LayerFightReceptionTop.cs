@@ -14,7 +14,7 @@ public enum LayerFightReceptionTopButtonId
 
 /// <summary>
 /// The tab of the small theatre: one large button for the ranked fight, and below it friends and the tournament.
-/// A file a subject: Rank, Ranked, Friends, Seasons.
+/// One file per subject: Rank, Ranked, Friends, Seasons.
 /// </summary>
 public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightReceptionTopButtonId>
 {
@@ -25,7 +25,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     protected override Type PlaceWithButton => typeof(CharacterFightParcel);
     private protected override TutorialScene GuidedScene => TutorialScene.FightTop;
 
-    /// <summary>Opens the tab. When it is open already only what it is opened for is new.</summary>
+    /// <summary>Opens the tab. If it is already open, only its purpose changes.</summary>
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null)
     {
         if (parcel?.RankFightParcel == null && parcel?.ShopTournamentParcel == null) return false;
@@ -53,7 +53,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
     protected override void PushStateBegin(StateStack s)
     {
         base.PushStateBegin(s);
-        // What it was opened for comes before anybody sees the tab.
+        // The screen that the tab was opened for opens before the tab is visible.
         s.Push(StateParcelTransition_);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class LayerFightReceptionTop : LayerHomeTab<LayerFightRece
         }
     }
 
-    /// <summary>Goes on where the player was before a fight.</summary>
+    /// <summary>Continues where the player was before a fight.</summary>
     private StateStackResult StateParcelTransition_(StateStack s)
     {
         s.Pull();

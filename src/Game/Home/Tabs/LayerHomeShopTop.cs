@@ -15,7 +15,7 @@ public enum LayerHomeShopTopEventId
 /// <summary>The tab of the market: packs, the exchange, gems and the daily pass.</summary>
 public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEventId>
 {
-    /// <summary>The product that the daily pass is.</summary>
+    /// <summary>The product id of the daily pass.</summary>
     private const int DailyPass = 401;
 
     [Scene] private ItemExchangeBannerController? _itemExchangeBannerController;
@@ -89,7 +89,7 @@ public sealed partial class LayerHomeShopTop : LayerHomeTab<LayerHomeShopTopEven
         if (_gachaBannerController?.ModelBanner == null) _gachaBannerController?.Setup(Model!.ModelGachaBannerList);
     }
 
-    /// <summary>Shows the daily pass. While it runs for more than a day there is nothing to buy.</summary>
+    /// <summary>Shows the daily pass. While it is valid for more than a day, it can't be bought.</summary>
     private void UpdateVipPass_()
     {
         var days = gv.Instance?.My is { IsActiveDailyPass: true } my ? (my.DailyPassLimitDate - Director.CurrentTime).Days : 0;

@@ -6,20 +6,20 @@ using static Client.Scenes.Menus.ModelMenuBase;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// One of the four screens over the home field. What all of them have does the same everywhere; each adds only its own buttons in <see cref="Act"/>.
+/// One of the four screens over the home field. What they have in common works the same everywhere; each adds only its own buttons in <see cref="Act"/>.
 /// </summary>
-/// <typeparam name="TButton">The names of its buttons. Some are known here: see <see cref="ActAlike"/>.</typeparam>
+/// <typeparam name="TButton">The names of its buttons. Some are handled here: see <see cref="ActAlike"/>.</typeparam>
 public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : struct, Enum
 {
-    /// <summary>Seconds for which a tap waits while the tab still rises, or another screen leaves: a quick finger is heard as soon as it can be.</summary>
+    /// <summary>Seconds for which a tap is kept while the tab still rises or another screen leaves: a quick tap is handled as soon as possible.</summary>
     private const float Moment = 0.5f;
-    /// <summary>How dark the cover may be while taps count: nobody aims at what it still hides.</summary>
+    /// <summary>How dark the cover may be while taps count: players don't aim at what it hides.</summary>
     private const float Dark = 0.5f;
     private const string Banner = "HomeBannerEvent", Locked = "FGLocked";
 
     private protected readonly Clicked<TButton> Clicked = new();
     private int _seen;
-    /// <summary>The player's level for which the tab shows what is open.</summary>
+    /// <summary>The player's level for which the tab currently shows what is open.</summary>
     private int _grade;
     private float _kept;
     private bool _isListening;
@@ -32,7 +32,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         || Model?.MenuHeader?.GetClickedId() is not (null or MenuHeaderButtonId.None)
         || Model?.MenuFooter?.GetClickedId() is not (null or MenuFooterButtonId.None);
 
-    /// <summary>What a button of its own does. The stack's top is the idle state.</summary>
+    /// <summary>What the tab's own buttons do. The stack's top is the idle state.</summary>
     protected abstract void Act(StateStack s, TButton button);
 
     public override void Initialize(object?[]? argv)
@@ -48,7 +48,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         Fsm.Push(StateUIAnimation_);
     }
 
-    /// <summary>What happens between the first sight and the first tap. What is pushed last runs first.</summary>
+    /// <summary>What happens between the moment when the tab appears and the first tap. What is pushed last runs first.</summary>
     protected virtual void PushStateBegin(StateStack s)
     {
         PushStateCheckTutorial(s);
@@ -56,15 +56,15 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         s.Push(StateArrive_);
     }
 
-    /// <summary>The visit may have been meant for another screen: it opens first, and nobody is talked to before.</summary>
+    /// <summary>The visit may have been meant for another screen: it opens first, before any character speaks.</summary>
     private protected StateStackResult StateArrive_(StateStack s)
     {
         s.Pull();
         PushStateFadeIn(s, 0.15f);
-        // The contents are taken out first: what stays in the model would open again.
+        // The contents are taken out first: if they stayed in the model, they would open again.
         var contents = Model!.Parcel?.Contents;
         Model.Parcel = null;
-        // While the guide leads, nothing comes back by itself.
+        // While the guide is leading, nothing reopens by itself.
         if (contents is null or MenuScenes || (Guide.IsStepRunning && contents is (DrawersParcel or QuestParcel or MissionParcel)))
             return StateStackResult.Continue;
         ShouldTalk = false;
@@ -106,13 +106,13 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         SetModel(null);
     }
 
-    // The tab that is open already only sounds.
+    // The button of the current tab only makes its sound.
     public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => Tab != HomeTopScene.Home && base.PushStateHome(s, parcel);
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => Tab != HomeTopScene.Fight && base.PushStateFight(s, parcel);
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => Tab != HomeTopScene.Card && base.PushStateCard(s, parcel);
     public override bool PushStateShop(StateStack s, ShopTopParcel? parcel = null) => Tab != HomeTopScene.Shop && base.PushStateShop(s, parcel);
 
-    /// <summary>Events that aren't open yet say so at once, whatever else was tapped.</summary>
+    /// <summary>The banner of an event that isn't open yet says so at once, whatever else was tapped.</summary>
     public override bool OnSelectedHomeBanner(ModelHomeBanner banner)
     {
         if (base.OnSelectedHomeBanner(banner)) return true;
@@ -131,7 +131,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         base.PushStateShowQuestPostProcess(s);
     }
 
-    /// <summary>Shows what is new: something has been read beside.</summary>
+    /// <summary>Updates the tab: something has been read in the background.</summary>
     protected virtual void Refresh()
     {
         _seen = Model!.Reader.Version;
@@ -158,7 +158,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
             Trail.Current.Forget();
             LayerHomeField?.SetDoTalk(true);
             SpeakAgain();
-            // Any screen that was open may have changed what is worth doing next.
+            // Any screen that was open may have changed what the player should do next.
             GetRecommendedQuest();
             if (SeasonHelper.HasSeasonChanged())
             {
@@ -170,7 +170,7 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         if (MenuStateDelegates.PushStateServerDateAndAssetVersionChangedSequence(s)) return StateStackResult.Yield;
         if (_grade != Grade)
         {
-            // The tasks were open over another screen.
+            // The tasks were opened over another screen.
             s.Check = false;
             PushStateShowQuestPostProcess(s);
         }
@@ -198,14 +198,14 @@ public abstract class LayerHomeTab<TButton> : LayerHomeBase where TButton : stru
         Model?.MenuFooter?.ResetClickedId();
     }
 
-    /// <summary>Acts where no button was tapped. False: nothing was to be done.</summary>
+    /// <summary>Acts without a tap on a button. False: there was nothing to do.</summary>
     protected virtual bool ActUnasked(StateStack s) => false;
 
     private bool ActAlike(StateStack s, string button)
     {
         if (button == "NextQuest") button = NextButton;
         if (button is "PresentBox" or "NextQuest" or "Menu") SoundManager.PlayCommon("decide_small");
-        // A player who comes back may have earned the next step of the tutorial.
+        // A player who comes back may have unlocked the next step of the tutorial.
         if (button is "PresentBox" or "Mission") s.Check = true;
         switch (button)
         {

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The events that run now, each with its own picture if it has one.</summary>
+/// <summary>The running events, each with its own picture if it has one.</summary>
 public sealed partial class LayerHomeTop
 {
     private static readonly (string Kind, Func<long> Held)[] Events =
@@ -18,14 +18,14 @@ public sealed partial class LayerHomeTop
 
     private EventPictures? _pictures;
 
-    /// <summary>Fetches the running events' pictures, before anybody sees the buttons.</summary>
+    /// <summary>Fetches the running events' pictures before the buttons are visible.</summary>
     public static IEnumerator CoFetchPictures(ModelHome model)
     {
         for (var i = 0; i < Events.Length; i++)
             if (Held(i) is not 0 and var id) yield return EventPictures.CoFetch(model, PictureOf(i, id));
     }
 
-    /// <summary>Buttons stand at once with the kind's general picture, which stays when the event brings none of its own.</summary>
+    /// <summary>At first the buttons show the general picture of their kind of event, which stays if the event has none of its own.</summary>
     private void ShowEvents()
     {
         _pictures ??= new(Model!, GetSubSm(0));
@@ -40,7 +40,7 @@ public sealed partial class LayerHomeTop
         }
     }
 
-    /// <summary>The event that runs now; 0: none. A player who has just come in sees one thing at a time.</summary>
+    /// <summary>The running event; 0: none. Beginners don't see any yet: one thing at a time.</summary>
     private static long Held(int kind) => Server.Common.gv.Instance?.My?.Fg > 0 ? Events[kind].Held() : 0;
 
     private static string PictureOf(int kind, long id) => $"{Events[kind].Kind}/btn{id},button{id}";

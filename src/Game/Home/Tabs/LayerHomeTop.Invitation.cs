@@ -2,19 +2,19 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A friend's invitation to a fight: the figure tells of it, a tap on its balloon answers.</summary>
+/// <summary>A friend's invitation to a fight: the figure announces it, a tap on its balloon answers.</summary>
 public sealed partial class LayerHomeTop
 {
-    /// <summary>Seconds between two looks for an invitation: most players stand at home already when a friend calls them.</summary>
+    /// <summary>Seconds between two checks for an invitation: most players are already at home when a friend invites them.</summary>
     private const float LookSeconds = 8;
 
     [Scene] private Atlas? _emblemAtlas, _honourAtlas;
     private float _lookedAgo;
 
-    /// <summary>The first one that somebody still waits for an answer to.</summary>
+    /// <summary>The first invitation that is still waiting for an answer.</summary>
     public static gv.InviteRoomFightData? Invitation => gv.Instance?.InviteRoomFightList?.FirstOrDefault(invitation => !IsOld(invitation));
 
-    /// <summary>Looks for an invitation now and then. The figure tells at once of one that has come.</summary>
+    /// <summary>Checks for an invitation now and then. The figure announces a new one at once.</summary>
     private void HearInvitation()
     {
         if ((_lookedAgo += Director.RealTime) > LookSeconds)
@@ -28,7 +28,7 @@ public sealed partial class LayerHomeTop
         HomeCharacterManager.StartTalk(ModelMenuBase.HomeTopScene.Home);
     }
 
-    /// <summary>After two hours nobody waits any more.</summary>
+    /// <summary>After two hours an invitation has expired.</summary>
     private static bool IsOld(gv.InviteRoomFightData invitation) =>
         (int)(Director.CurrentTime - invitation.ReceiveDate).TotalHours > MenuDefines.InviteRoomFightDeleteHour;
 
@@ -50,7 +50,7 @@ public sealed partial class LayerHomeTop
         HomeCharacterManager?.StartTalk(ModelMenuBase.HomeTopScene.Home);
     }
 
-    /// <summary>Answers an invitation: the second button accepts, the first one declines. Either takes it away, unless there is no line to the rooms.</summary>
+    /// <summary>Answers an invitation: the second button accepts, the first one declines. Both remove it, unless the rooms service can't be reached.</summary>
     private IEnumerator CoAnswer(StateStack s, gv.InviteRoomFightData invitation, DialogButtonId answer)
     {
         if (answer == DialogButtonId.Button1) yield return CoTakeAway(s, invitation);

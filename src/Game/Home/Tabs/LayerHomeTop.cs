@@ -11,7 +11,7 @@ public enum LayerHomeTopButtonId
     GemShop = 100, StaminaRecovery, FightersQuest,
 }
 
-/// <summary>The first tab: the player's own figure, what waits, and the ways to everything.</summary>
+/// <summary>The first tab: the player's own figure, everything that is waiting, and the ways to everywhere.</summary>
 public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
 {
     [Scene] private UISpearheadPoint? _spearheadPoint;
@@ -110,7 +110,7 @@ public sealed partial class LayerHomeTop : LayerHomeTab<LayerHomeTopButtonId>
         _informationButtonBadge?.SetActive(Model!.IsShowInformationBadge);
         _menuButtonBadge?.SetActive(LayerHomeMenuList.Waiting().Sum(drawer => drawer.Count));
         var skins = gv.Instance?.UserHomeSkinList?.Count ?? 0;
-        // The figure that was there from the beginning is no news.
+        // The first figure, which every player has from the beginning, isn't new.
         _homeCharacterSelectBadge?.SetNumber(skins - GameData.GetHomeCharacterSelectData(LayerHomeCharacterSelect.HomeCharacterCount, 1));
         GameHelper.SetActive(_spearheadPoint, Guide.HasTutorialFinished);
         _spearheadPoint?.Initialize();

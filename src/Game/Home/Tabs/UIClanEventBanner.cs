@@ -2,11 +2,11 @@ using Client.Scenes.Menus.ClanEvent;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The running clan event's draw, beside the packs: a player who has tokens finds here what they are good for.</summary>
+/// <summary>The running clan event's draw, beside the packs: it shows players with tokens what these are good for.</summary>
 public sealed class UIClanEventBanner : Component
 {
     [Scene] private RawImage? _banner;
-    /// <summary>How many draws there are tokens for.</summary>
+    /// <summary>The number of draws that the player's tokens pay for.</summary>
     [Scene] private Badge? _drawBadge;
 
     public void Initialize(EventPictures pictures)

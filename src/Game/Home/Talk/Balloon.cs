@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What somebody says. On a screen its frame grows upwards with the text, in the room it floats over the speaker.</summary>
+/// <summary>A speech balloon. On a screen its frame grows upwards with the text, in the room it floats over the speaker.</summary>
 public sealed class Balloon : Component
 {
     [Scene] public Label? Balloon3DLabel;
@@ -12,9 +12,9 @@ public sealed class Balloon : Component
     [Scene] public Button? Button;
     [Scene] public Label? ButtonText;
     [Scene] public Animator? BalloonAnimator;
-    /// <summary>The tail that points to a speaker at the balloon's left, not above it.</summary>
+    /// <summary>The tail that points to a speaker on the balloon's left, not above it.</summary>
     [Scene] private SceneObject? _leftTail;
-    /// <summary>How much room the frame makes for the button that hangs below it.</summary>
+    /// <summary>The space that the frame leaves for the button that hangs below it.</summary>
     [Scene] private float _buttonRoom;
 
     private const float TwoLines = 98;
@@ -48,13 +48,13 @@ public sealed class Balloon : Component
         SetButton(false, "");
         ClickedButton = false;
         GameHelper.SetActive(this, shown);
-        // Whoever closed it had already switched the animator off: that would still be obeyed first.
+        // The call that closed it has already set the animator's "Out" trigger, which would still be obeyed first.
         if (shown) BalloonAnimator?.ResetTrigger("Out");
         BalloonAnimator?.Trigger(shown ? "In" : "Out");
     }
 
-    /// <param name="left">Where its left edge stands beside somebody, from the screen's; 0 = below him, in the middle.</param>
-    /// <param name="foot">How high above the screen's foot it ends; 0 = where it is.</param>
+    /// <param name="left">The left edge of a balloon beside the speaker, from the screen's; 0 = below the speaker, in the middle.</param>
+    /// <param name="foot">The height of its lower edge above the bottom of the screen; 0 = unchanged.</param>
     public void StandBeside(float left, float foot)
     {
         if (Frame == null || _leftTail == null) return;
@@ -62,7 +62,7 @@ public sealed class Balloon : Component
         Tail?.Object.Active = left <= 0;
         var at = Frame.AnchoredPosition;
         if (foot > 0 && Button?.Object.Active == true) foot += _buttonRoom;
-        // Beside a head a single line hangs as high as two: what stands below it reaches up to there.
+        // Beside a head, a single line hangs as high as two lines: whatever is below the balloon reaches up to there.
         if (foot > 0 && left > 0) foot += MathF.Max(0, TwoLines - Frame.Size.Y);
         Frame.AnchoredPosition = at with { X = left > 0 ? left + (Frame.Size.X - Screen.Width) / 2 : 0, Y = foot > 0 ? foot : at.Y };
     }
@@ -81,7 +81,7 @@ public sealed class Balloon : Component
     [SceneCall]
     public void ClickButton() => ClickedButton = true;
 
-    /// <summary>Fits the frame to its text: no wider than the longest line, and lines of about one length, as a last word alone looks lost.</summary>
+    /// <summary>Fits the frame to its text: no wider than the longest line, and with lines of similar length, since a single last word looks lost.</summary>
     private void Fit(Label label)
     {
         if (Frame == null) return;

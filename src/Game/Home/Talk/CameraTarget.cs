@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where the camera looks while somebody talks.</summary>
+/// <summary>Where the camera looks during a conversation.</summary>
 public sealed class CameraTarget : IBehavior<CameraTarget>
 {
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
@@ -15,7 +15,7 @@ public sealed class CameraTarget : IBehavior<CameraTarget>
     }
 }
 
-/// <summary>How a speaker turns to others: fast at first, then slower to rest.</summary>
+/// <summary>How a speaker turns to others: fast at first, then slowing down.</summary>
 public sealed class SpeakerMove : IBehavior<SpeakerMove>
 {
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
@@ -26,7 +26,7 @@ public sealed class SpeakerMove : IBehavior<SpeakerMove>
     }
 }
 
-/// <summary>The flow of a talk, of which only the time counts.</summary>
+/// <summary>The course of a conversation, of which only the time counts.</summary>
 public sealed class TalkFlow : IBehavior<TalkFlow>
 {
     public void Update(TalkFlow s, TalkFlow e, float ratio) { }

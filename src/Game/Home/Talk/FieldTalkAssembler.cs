@@ -4,12 +4,12 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Chooses conversations of exactly those who stand together in the room.</summary>
+/// <summary>Chooses conversations between exactly the characters who stand together in the room.</summary>
 public sealed class FieldTalkAssembler : TalkAssembler
 {
     private const string Bundle = "scenetalk/myroom";
 
-    /// <summary>A conversation. A speaker is a place among its characters.</summary>
+    /// <summary>A conversation. A line's speaker is an index into its characters.</summary>
     private sealed record GroupData(long Id, int Type, long[] Characters, (int Speaker, string Text, string Cue)[] Lines);
 
     private readonly List<GroupData> _groupTable = [];
@@ -41,7 +41,7 @@ public sealed class FieldTalkAssembler : TalkAssembler
         foreach (var talk in talks.Records)
         {
             long[] characters = [.. talk.Characters.Where(c => c > 0)];
-            // One line of somebody who isn't there spoils the whole conversation.
+            // A single line by a character who isn't there rules out the whole conversation.
             if (!linesOf[talk.Id].Any() || linesOf[talk.Id].Any(l => l.TalkCharacter < 1 || l.TalkCharacter > characters.Length)) continue;
             _groupTable.Add(new(
                 talk.Id, talk.Type, characters,

@@ -13,7 +13,7 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
 
     private readonly List<HomeTalkRecord> _table = [];
 
-    /// <summary>Loads the lines ahead while the camera flies to a tab, which opens only when they are there.</summary>
+    /// <summary>Loads the lines ahead while the camera flies to a tab, which opens only when they have loaded.</summary>
     public static void LoadAhead() => AssetBundleManager.LoadAhead(Bundle);
 
     public override IEnumerator CoStateLoadAssets_(StateStack s, HomeTopScene tab)
@@ -69,7 +69,7 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         if (lines.Length == 0)
         {
             lines = [.. Of(ConditionType.Time).Where(r => r.Id != PreviousTalkId && Holds(r, Director.CurrentTime)).Take(1)];
-            // A greeting tells the hour, if there is anything to tell.
+            // A greeting uses the line for the time of day, if there is one.
             if (!TalkConditions.StatusGreeting || lines.Length == 0) lines = [.. lines, .. Of(ConditionType.None).Where(r => r.Id != PreviousTalkId)];
         }
 
@@ -77,14 +77,14 @@ public sealed class Puppet2DTalkAssembler : TalkAssembler
         return lines.Length == 0 ? 0 : Chance.Show.Pick(lines).Id;
     }
 
-    /// <summary>Whether one of a line's times is now: '|' stands between their beginnings, and between their ends.</summary>
+    /// <summary>Whether one of a line's periods includes the present: their starts are separated by '|', and so are their ends.</summary>
     private static bool Holds(HomeTalkRecord line, DateTime now) =>
         line.ConditionValue1.Split('|').Zip(line.ConditionValue2.Split('|')).Any(time => Holds(MomentOf(time.First), MomentOf(time.Second), now));
 
-    /// <summary>Both ends belong to it. Hours without a date come each day, and may go past midnight.</summary>
+    /// <summary>Both ends are included. Times without a date apply every day, and may extend past midnight.</summary>
     private static bool Holds(DateTime from, DateTime to, DateTime now)
     {
-        // The time counts to the second, as the ends are written.
+        // Compared to the second, since the ends are written that way.
         now = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
         if (from.Date != default) return from <= now && now <= to;
         now = default(DateTime) + now.TimeOfDay;

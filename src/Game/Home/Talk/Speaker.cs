@@ -8,9 +8,9 @@ public sealed class Speaker : Component
 {
     private const float TurnSeconds = 1;
 
-    /// <summary>Where his balloon's left edge stands, if it floats beside him.</summary>
+    /// <summary>The left edge of the speaker's balloon, if it floats beside the speaker.</summary>
     [Scene] public float BalloonLeft;
-    /// <summary>How high his balloon ends above the screen's foot, so that its tip stays below his chin.</summary>
+    /// <summary>How high the speaker's balloon ends above the bottom of the screen, so that its tip stays below the chin.</summary>
     [Scene] public float BalloonFoot;
 
     private readonly Behavior<SpeakerMove> _turn = new();
@@ -19,11 +19,11 @@ public sealed class Speaker : Component
     public new long Id { get; private set; }
     public string CueSheet { get; private set; } = "";
     public bool IsStreamingSound { get; private set; }
-    /// <summary>The speaker begins to talk at the next chance.</summary>
+    /// <summary>The speaker begins to talk at the next opportunity.</summary>
     public bool IsStarter { get; private set; }
-    /// <summary>The speaker takes part in the talk that runs.</summary>
+    /// <summary>The speaker takes part in the current conversation.</summary>
     public bool IsPlaying { get; private set; }
-    /// <summary>The speaker stands with others that wait for their talk.</summary>
+    /// <summary>The speaker is in a group that waits for its conversation.</summary>
     public bool IsWaiting { get; private set; }
     public bool IsStop => !IsPlaying && !IsWaiting;
     public bool IsPlayingSound => SoundManager.IsPlaying(_voice);
@@ -56,7 +56,7 @@ public sealed class Speaker : Component
         if (name != "") CallBackPlayAnimation?.Invoke(name);
     }
 
-    /// <summary>Plays a cue. Without one the last goes on.</summary>
+    /// <summary>Plays a cue. Without one the last one continues.</summary>
     public void PlaySound(string cueName)
     {
         if (cueName == "" || CueSheet == "") return;

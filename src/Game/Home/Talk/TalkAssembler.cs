@@ -2,15 +2,15 @@ using static Client.Scenes.Menus.ModelMenuBase;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Knows what can be said in one place, chooses from it, and makes lines of the choice.</summary>
+/// <summary>Knows what can be said in one place, chooses from it, and turns the choice into lines.</summary>
 public abstract class TalkAssembler
 {
-    /// <summary>The camera should turn to the talk.</summary>
+    /// <summary>Whether the camera should turn to the speakers.</summary>
     public bool CameraTarget { get; protected set; }
     public Vector3 CameraTargetTo { get; protected set; }
     public bool IsPrepared { get; protected set; }
     public TalkConditions TalkConditions { get; private set; } = new();
-    /// <summary>The last talk, which isn't said twice in a row.</summary>
+    /// <summary>The last talk, which isn't repeated immediately.</summary>
     public long PreviousTalkId { get; protected set; }
 
     public void Initialize(TalkConditions conditions)

@@ -2,7 +2,7 @@ using Client.Scripts;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>In the room the camera turns to those who talk, and back.</summary>
+/// <summary>In the room the camera turns to the characters who are talking, and back.</summary>
 public sealed partial class TalkManager
 {
     private const float Towards = 0.75f, Back = 0.25f;
@@ -23,7 +23,7 @@ public sealed partial class TalkManager
     private void MoveCameraTarget(Vector3 place)
     {
         if (MainCamera == null) return;
-        // On its way back it isn't where it rests.
+        // While it is still on its way back, its present position isn't the resting position.
         if (!_camera.IsRun) _rest = Present;
         _camera.Start(Present, new() { Rotation = Facing(place - MainCamera.Transform.Position), FOV = TargetFov }, Towards, Look);
         IsTargeting = true;
@@ -39,6 +39,6 @@ public sealed partial class TalkManager
         if (MainCamera != null) (MainCamera.Transform.Rotation, MainCamera.Fov) = (_camera.C.Rotation, _camera.C.FOV);
     }
 
-    /// <summary>Looks along a way, upright.</summary>
+    /// <summary>Looks in a direction, upright.</summary>
     private static Quaternion Facing(Vector3 way) => way.LengthSquared() < 1e-6f ? Quaternion.Identity : Turn.Towards(way, Vector3.UnitY);
 }

@@ -1,13 +1,13 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Characters who stand together in the room, with an icon over them that starts their talk.</summary>
+/// <summary>Characters who stand together in the room, with an icon above them that starts their conversation.</summary>
 public sealed partial class TalkManager
 {
     private const int Touched = 1, WithIcon = 2;
-    /// <summary>How far over their heads icons and balloons float.</summary>
+    /// <summary>How high above their heads icons and balloons float.</summary>
     private static readonly Vector3 OverHead = new(0, 1.3f, 0);
 
-    /// <summary>The icons; as many groups can wait.</summary>
+    /// <summary>The icons; their number limits how many groups can wait.</summary>
     [Scene] public List<SceneObject> GroupIcons = [];
 
     private readonly List<GroupInfo> _groups = [];
@@ -15,9 +15,9 @@ public sealed partial class TalkManager
     public bool IsEnableAddGroup => _groups.Count < GroupIcons.Count;
     public int GroupInfoListCount => _groups.Count;
 
-    /// <summary>Adds a group. False when they have nothing to say, or too many groups wait already.</summary>
+    /// <summary>Adds a group. False when its members have nothing to say, or too many groups are waiting already.</summary>
     /// <param name="speakerIds">All of them must be known.</param>
-    /// <param name="auto">They begin by themselves; else they wait for a tap on their icon.</param>
+    /// <param name="auto">They begin by themselves; otherwise they wait for a tap on their icon.</param>
     public bool AddGroup(List<long> speakerIds, bool auto)
     {
         var type = auto ? Touched : WithIcon;
@@ -83,7 +83,7 @@ public sealed partial class TalkManager
         foreach (var speaker in group.Speakers) speaker.SetEnd();
     }
 
-    /// <summary>The speakers face a point before their middle, towards the player.</summary>
+    /// <summary>The speakers face a point in front of their middle, towards the player.</summary>
     private void Gather(Speaker speaker, Vector3 middle)
     {
         speaker.SetWaiting();
@@ -92,7 +92,7 @@ public sealed partial class TalkManager
         speaker.Move(speaker.Transform.Rotation, Facing(way with { Y = 0 }));
     }
 
-    /// <summary>Puts an icon or a balloon over a place in the room.</summary>
+    /// <summary>Places an icon or a balloon above a spot in the room.</summary>
     private void PutOver(SceneObject o, Vector3 place)
     {
         if (MainCamera == null || UICamera == null) return;

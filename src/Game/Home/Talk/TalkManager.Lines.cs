@@ -3,10 +3,10 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A talk that runs, line by line.</summary>
+/// <summary>The current talk, line by line.</summary>
 public sealed partial class TalkManager
 {
-    /// <summary>A voice may be done long before the reader is.</summary>
+    /// <summary>A voice may finish long before the reader does.</summary>
     private const float ShortestLine = 2, LetterSeconds = 0.1f, Pause = 0.1f;
     private const string Invited = "招待";
 
@@ -18,7 +18,7 @@ public sealed partial class TalkManager
 
     public bool IsTalking => _line != -1;
 
-    /// <summary>Goes on to the next line.</summary>
+    /// <summary>Moves on to the next line.</summary>
     public void SkipTalk() => _skip = IsTalking;
 
     public void EndTalk()
@@ -44,7 +44,7 @@ public sealed partial class TalkManager
         {
             var (line, speaker) = (_lines[_line], _speakers[_lines[_line].SpeakerId]);
             Say(line, speaker);
-            // A balloon that stays is read while one may already ask for the next talk.
+            // A balloon that stays can still be read when the player may already ask for the next talk.
             var reading = line.HideBalloon ? line.Text.Length * LetterSeconds : 0;
             for (Time(Math.Max(ShortestLine, reading)); !_skip && (speaker.IsPlayingSound || _timer.IsRun);)
             {

@@ -5,8 +5,8 @@ using static Client.Scenes.Menus.ModelMenuBase;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Lets characters talk, alone or in groups: on the home field and in the room. A speaker who is marked as starter begins in the next
-/// <see cref="UpdateTalk"/>. A file a subject: Lines, Groups, Camera.
+/// Lets characters talk, alone or in groups: on the home field and in the room. A speaker who is marked as starter begins at the next
+/// <see cref="UpdateTalk"/>. One file per subject: Lines, Groups, Camera.
 /// </summary>
 public sealed partial class TalkManager : Component
 {
@@ -37,7 +37,7 @@ public sealed partial class TalkManager : Component
         TalkAssembler assembler = scene == HomeTopScene.None ? new FieldTalkAssembler() : new Puppet2DTalkAssembler();
         assembler.Initialize(TalkConditions);
         Use(assembler);
-        // Nobody who waits for a tab waits for lines that are there.
+        // A tab doesn't wait for lines that are already loaded.
         var load = assembler.CoStateLoadAssets_(s, scene);
         if (load.MoveNext()) s.Push(Rest(load));
     }
@@ -48,7 +48,7 @@ public sealed partial class TalkManager : Component
         while (begun.MoveNext());
     }
 
-    /// <summary>Sets what is said from now on.</summary>
+    /// <summary>Sets the source of everything that is said from now on.</summary>
     public void Use(TalkAssembler assembler) => _assembler = assembler;
 
     /// <summary>Called once a frame.</summary>
@@ -72,21 +72,21 @@ public sealed partial class TalkManager : Component
         }
     }
 
-    /// <summary>Takes all speakers that stand below.</summary>
+    /// <summary>Adds all speakers below this object.</summary>
     public void SetSpeakers(Transform parent)
     {
         Clear();
         foreach (var speaker in parent.Object.All<Speaker>(Reach.Below)) AddSpeaker(speaker);
     }
 
-    /// <summary>Adds a speaker. One who is known already stays.</summary>
+    /// <summary>Adds a speaker, unless it is already known.</summary>
     public void AddSpeaker(Speaker? speaker)
     {
         if (speaker == null || !_speakers.TryAdd(speaker.Id, speaker) || speaker.CueSheet == "") return;
         CueManager.Register(speaker.CueSheet, speaker.CueSheet + ".acb", speaker.IsStreamingSound ? speaker.CueSheet + ".awb" : null);
     }
 
-    /// <summary>Removes a speaker, whose sounds stay.</summary>
+    /// <summary>Removes a speaker. Its sounds stay loaded.</summary>
     public void RemoveSpeaker(long id) => _speakers.Remove(id);
 
     public void Clear()

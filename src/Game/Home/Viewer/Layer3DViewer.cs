@@ -2,14 +2,14 @@ using Plinth.Devices;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A figure of the room alone. The first finger turns the camera round it; no other one does.</summary>
+/// <summary>A single figure of the room. The first finger turns the camera around it; other fingers are ignored.</summary>
 public sealed class Layer3DViewer : SceneLayerBase
 {
     private const float DegreesPerPixel = 0.2f, Steepest = 45, Away = 2;
 
     [Scene] public Camera? MainCamera;
     [Scene] public Transform? ObjectRoot;
-    /// <summary>The figure that is shown when nobody is named.</summary>
+    /// <summary>The figure that is shown if none is given.</summary>
     [Scene] public long CharacterSkinId;
 
     private readonly Dictionary<int, Gesture> _gestures = [];
@@ -19,7 +19,7 @@ public sealed class Layer3DViewer : SceneLayerBase
     private SceneObject? _figure;
     private bool _finish;
 
-    /// <param name="argv">The screen and the two cameras that are hidden meanwhile, and the figure's number. The workshop gives none of them.</param>
+    /// <param name="argv">The screen and the two cameras that are hidden meanwhile, and the figure's number. The workshop passes none of them.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The room's data, and the loaders that bring what it shows. Nothing is loaded twice; what can't be had is left out.</summary>
+/// <summary>The room's data, and the loaders that bring what it shows. Nothing is loaded twice; what can't be loaded is left out.</summary>
 public sealed class MyRoomContainers
 {
     private ModelMyRoom? _model;

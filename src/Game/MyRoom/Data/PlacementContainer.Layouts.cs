@@ -2,7 +2,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Turns lists of things into the arrays that client and server exchange, and back: a thing stands at its root cell, figures keep none.</summary>
+/// <summary>Turns lists of things into the arrays that client and server exchange, and back: a thing is stored at its root cell, figures at none.</summary>
 public sealed partial class PlacementContainer
 {
     /// <summary>A room as the server keeps it: see <see cref="RoomRow"/>.</summary>
@@ -17,7 +17,7 @@ public sealed partial class PlacementContainer
         public long[] FurnitureIds = new long[100], RugIds = new long[100], WallIds = new long[90];
         public int[] FurnitureDirs = new int[100], RugDirs = new int[100];
         public long FloorPatternId, WallPatternId;
-        /// <summary>The count never travels.</summary>
+        /// <summary>The count is never sent.</summary>
         public int CharacterCount;
 
         public void Set(FieldObjectData thing)
@@ -34,7 +34,7 @@ public sealed partial class PlacementContainer
             }
         }
 
-        /// <summary>Nothing would change on the server.</summary>
+        /// <summary>True: saving would change nothing on the server.</summary>
         public bool Equals(ContentsForAPI? other) => other != null && MySetId == other.MySetId
             && FloorPatternId == other.FloorPatternId && WallPatternId == other.WallPatternId
             && MyRoomCharacterIds.SequenceEqual(other.MyRoomCharacterIds)
@@ -49,7 +49,7 @@ public sealed partial class PlacementContainer
         return layout;
     }
 
-    /// <summary>Reads a room: floor, rugs, walls, patterns, figures. Other people's rooms may hold anything: what nobody knows is left out.</summary>
+    /// <summary>Reads a room: floor, rugs, walls, patterns, figures. Other players' rooms may hold anything: what is unknown is left out.</summary>
     public static List<FieldObjectData> MakeContentsFromForAPI(RoomRow? room)
     {
         if (room == null) return [];

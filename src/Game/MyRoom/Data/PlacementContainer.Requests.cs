@@ -12,14 +12,14 @@ public sealed partial class PlacementContainer
 
     private bool IsSaved => _wanted == null || _wanted.Equals(_kept);
 
-    /// <summary>Fetches the player's own room with all saved layouts. Without it the game goes to its title.</summary>
+    /// <summary>Fetches the player's own room with all saved layouts. If that fails, the game goes back to its title.</summary>
     public void Receive(StateStack s) => s.Push(CoReceive(s));
 
-    /// <summary>Takes a room that somebody has asked for already: that of this player, or with -1 any.</summary>
+    /// <summary>Fetches another player's room, unless it has already been requested; -1: a random one.</summary>
     public void ReceiveOtherContents(StateStack s, long friendId) => s.Push(CoReceiveOther(s, friendId));
 
     /// <summary>
-    /// Saves the live room, silently, while the player goes on. What equals the last layout kept isn't sent again, so nobody waits on his way out.
+    /// Saves the live room silently, while the player goes on. A layout equal to the last one kept isn't sent again, so nobody waits on the way out.
     /// </summary>
     public void Save(IEnumerable<FieldObject> things)
     {
@@ -32,14 +32,14 @@ public sealed partial class PlacementContainer
         ApiReceiver.AddRequest(GameData.ApiKeyOfUpdateMyRoom, request);
     }
 
-    /// <summary>Waits for the last save when the player leaves. He hears of it when it failed.</summary>
+    /// <summary>Waits for the last save when the player leaves, who gets a message if it fails.</summary>
     public void PushStatePlacementUpdateApi(StateStack s, IEnumerable<FieldObject> things)
     {
         Save(things);
         if (!IsSaved) s.Push(CoFlush(s));
     }
 
-    /// <summary>Saves the room as it stands now into a slot.</summary>
+    /// <summary>Saves the room as it is now into a slot.</summary>
     public void PushStateSaveSet(StateStack s, IEnumerable<FieldObject> things, int index, string name)
     {
         var layout = MakeForAPIFromContents(things.SelectMany(t => t.MakeData()));
@@ -86,7 +86,7 @@ public sealed partial class PlacementContainer
 
         var who = UserInfoContainer.Content.Of(owner);
         OtherContents = new(who, MakeContentsFromForAPI(room));
-        // Whether one knows him already: without an answer he counts as a stranger.
+        // Whether the owner is a friend already: without an answer they count as a stranger.
         SharedStateDelegates.PushStateRequestGetFriendRequestSentListApi(s);
         yield return null;
         SharedStateDelegates.PushStateRequestGetFriendListApi(s);
@@ -98,7 +98,7 @@ public sealed partial class PlacementContainer
             : UserInfoContainer.FriendState.None;
     }
 
-    /// <summary>Saves until nothing is left to save: what was changed meanwhile follows. After a failure the next edit, or the way out, tries again.</summary>
+    /// <summary>Saves until nothing is left to save, including changes made meanwhile. After a failure the next edit, or the way out, tries again.</summary>
     private IEnumerator CoSave(StateStack s)
     {
         while (!IsSaved)

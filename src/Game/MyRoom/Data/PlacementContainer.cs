@@ -4,7 +4,7 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Layouts: the one to build, the saved ones, and that of the player one visits. A file a subject: Layouts (their form on the wire), Requests.
+/// Layouts: the one to build, the saved ones, and that of a visited player. One file per subject: Layouts (their form on the wire), Requests.
 /// </summary>
 public sealed partial class PlacementContainer
 {
@@ -17,13 +17,13 @@ public sealed partial class PlacementContainer
         public List<FieldObjectData> Contents { get; set; } = [];
     }
 
-    /// <summary>A room that one visits, and whose it is.</summary>
+    /// <summary>A visited room, and its owner.</summary>
     public sealed record OtherContent(UserInfoContainer.Content UserInfo, List<FieldObjectData> Contents);
 
     public List<FieldObjectData> Contents { get; private set; } = [];
     public List<MySetContent> MySetContents { get; } = [];
     public OtherContent? OtherContents { get; private set; }
-    /// <summary>The own room has come from the server: only then may it be saved.</summary>
+    /// <summary>The player's own room has come from the server: only then may it be saved.</summary>
     public bool HasOwn { get; private set; }
 
     public MySetContent? SetAt(int index) => MySetContents.Find(set => set.Index == index);

@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What the player owns for the room: how much of it lies in the warehouse, how much stands.</summary>
+/// <summary>What the player owns for the room: how much of it is in the warehouse, and how much in the room.</summary>
 public sealed class PossessionContainer
 {
     public sealed class Content(long id)
@@ -24,7 +24,7 @@ public sealed class PossessionContainer
         if (id != 0) Of(id).UnplaceCount = count;
     }
 
-    /// <summary>Puts things into the warehouse; out of the room, if they stood there.</summary>
+    /// <summary>Puts things into the warehouse; with <paramref name="updatePlacementCount"/> they come out of the room.</summary>
     public void AddContent(long id, int add, bool updatePlacementCount)
     {
         if (id == 0) return;

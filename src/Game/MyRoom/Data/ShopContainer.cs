@@ -40,7 +40,7 @@ public sealed class ShopContainer
         public int BuyableCount => ConsumptionCount <= 0 ? 0 : (int)Math.Min(ConsumptionPossesionCount / ConsumptionCount, StockCount);
         public bool CanPurchase => StockCount > 0;
 
-        /// <summary>How many can still be bought: never more than one may still own.</summary>
+        /// <summary>How many can still be bought: never more than the player may still own.</summary>
         public int StockCount { get => _stockCount = Limit(_stockCount); init => _stockCount = value; }
 
         public void SubStockCount(int count) => _stockCount -= count;
@@ -65,7 +65,7 @@ public sealed class ShopContainer
 
     public void PushStateGetMyRoomShopList(StateStack s) => s.Push(CoGetShopList(s));
 
-    /// <summary>Buys a thing. <see cref="BuyMyRoomItemResponse"/> tells whether it was bought.</summary>
+    /// <summary>Buys a thing. <see cref="BuyMyRoomItemResponse"/> says whether it was bought.</summary>
     public void PushStateSend(StateStack s, Content content, int count)
     {
         GameData.RemoveApiResponse(GameData.ApiKeyOfBuyMyRoomItem);

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>People whose rooms one may visit: friends, or those that a search found.</summary>
+/// <summary>Players whose rooms can be visited: friends, or those that a search found.</summary>
 public sealed class UserInfoContainer
 {
     public enum FriendState { None, Requested, Friend, max }

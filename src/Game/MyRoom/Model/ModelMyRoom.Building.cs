@@ -14,7 +14,7 @@ public partial class ModelMyRoom
         room.Decide();
     }
 
-    /// <summary>Builds the player's own room. What isn't in the warehouse any more stays away.</summary>
+    /// <summary>Builds the player's own room. Things that are no longer in the warehouse are left out.</summary>
     public void BuildAndPlacementFieldObjects(Transform parent)
     {
         ResetRoom(true);
@@ -27,7 +27,7 @@ public partial class ModelMyRoom
         Build(parent, false);
     }
 
-    /// <summary>Takes a thing out of warehouse or shop: it comes before the eyes, or beside the last copy.</summary>
+    /// <summary>Takes a thing out of warehouse or shop, and puts it where the player is looking, or beside the last copy.</summary>
     public FieldObject? BuildNewFieldObject(long id, Transform parent, FieldObject? beside = null)
     {
         var data = FieldObjectFactory.CreateData(id);
@@ -72,7 +72,7 @@ public partial class ModelMyRoom
         ObjManager.Delete(thing => thing is not Room && which(thing));
     }
 
-    /// <summary>Takes the papers on floor and walls out of the warehouse: they don't lie there.</summary>
+    /// <summary>Takes the papers on floor and walls out of the warehouse: they aren't in store.</summary>
     private void TakeOutPapers()
     {
         var room = ObjManager.Room;
@@ -98,7 +98,7 @@ public partial class ModelMyRoom
             if (thing is not Room) thing.Unfold((4 - thing.Transform.Position.Z) / 8 * UnfoldSeconds);
     }
 
-    /// <summary>The cell that one looks at, so that the thing has its middle there.</summary>
+    /// <summary>The root cell with which the middle of the thing is where the player is looking.</summary>
     private Block InView(FieldObjectData data)
     {
         var (onWall, size) = (data.Type == FieldObjectType.OnWall, data.Size);
@@ -113,7 +113,7 @@ public partial class ModelMyRoom
         return data.Direction == Direction.Dir180 ? new(Math.Min(PlacementInfo.BlockXZMax, cell.X + (size.X + 1) / 2), up, cell.Z) : cell with { Y = up };
     }
 
-    /// <summary>Where the next copy fits best: right, left, before or behind the last one, first where one sees it; on it when all is full.</summary>
+    /// <summary>Where the next copy fits best: right, left, in front of or behind the last one, preferably in sight; on top of it if all is full.</summary>
     private Block Beside(FieldObject last)
     {
         var root = PlacementInfo.PlacementIdToBlock(last.RootPlacementId);

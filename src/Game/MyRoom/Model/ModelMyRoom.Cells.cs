@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Which thing stands in which cell. Each layer has cells of its own: a table stands on a rug.</summary>
+/// <summary>Which thing stands in which cell. Each layer has cells of its own, so a table can stand on a rug.</summary>
 public partial class ModelMyRoom
 {
     private const int Ring = 3;
@@ -19,7 +19,7 @@ public partial class ModelMyRoom
             if (i >= 0 && i < cells.Length) cells[i] = thing;
     }
 
-    /// <param name="thing">Leaves the cells that it was decided in.</param>
+    /// <param name="thing">Leaves the cells where it was last put down.</param>
     /// <param name="updatePossession">It goes back into the warehouse.</param>
     public void ClearPlacedBlocks(FieldObject thing, bool updatePossession)
     {

@@ -3,7 +3,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The way from gems to coins, with the gem shop beside it.</summary>
 public partial class ModelMyRoom
 {
-    /// <summary>Sells as many coins as the article needs, if there are too few.</summary>
+    /// <summary>Opens the coin shop, set to the number of coins that the article still needs.</summary>
     public static void PushStateCoinShopSequence(StateStack s, IOpener from, ShopContainer.Content product) => s.Push(CoCoinShop(
         s, from, (CoinType)product.ConsumptionItemType,
         product.BuyableCount > 0 ? 0 : Math.Max(0, product.ConsumptionCount - product.ConsumptionPossesionCount)));

@@ -5,7 +5,7 @@ public partial class ModelMyRoom
 {
     public ViewController? View { get; set; }
 
-    /// <summary>Takes a picture of the room as it stands.</summary>
+    /// <summary>Takes a picture of the room as it is.</summary>
     public void TakePicture(int slot)
     {
         if (View == null) return;
@@ -15,7 +15,7 @@ public partial class ModelMyRoom
     }
 
     /// <summary>
-    /// A layout of which there is no picture stands in the room for this one. Its figures would have to find their places first: they are left out.
+    /// Puts a layout that has no picture into the room, just to take one. Its figures are left out: they would have to find their places first.
     /// </summary>
     public void TakePicture(PlacementContainer.MySetContent layout)
     {

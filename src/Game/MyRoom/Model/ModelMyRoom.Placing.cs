@@ -70,7 +70,7 @@ public partial class ModelMyRoom
         thing.Decide();
     }
 
-    /// <summary>Ends an edit: what came with it goes, all else returns to where it stood.</summary>
+    /// <summary>Cancels an edit: a thing that came with it is removed, any other returns to where it stood.</summary>
     public void CancelPlacement(FieldObject? thing = null)
     {
         if (thing == null) thing = SelectedObj;
@@ -88,7 +88,7 @@ public partial class ModelMyRoom
         FieldObjectFactory.Delete(this, thing);
     }
 
-    /// <summary>Moves a figure to a free cell beside it, else to any. False: it stays.</summary>
+    /// <summary>Moves a figure to a free cell beside it, otherwise to any free one. False: it stays.</summary>
     public bool UpdateEnablePlacementBlockIndex(FieldObject thing)
     {
         var cell = GetBlankFloorBlockIndexRandomFromAround(thing.RootBlockIndex);

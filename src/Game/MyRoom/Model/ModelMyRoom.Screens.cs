@@ -13,7 +13,7 @@ public partial class ModelMyRoom
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="presetName">A row of content/dialogs.</param>
-    /// <param name="insertBody">Stands before its text.</param>
+    /// <param name="insertBody">Put before its text.</param>
     public static Answer PushStateShowDialog(StateStack s, IOpener from, string presetName, string insertBody = "")
     {
         if (GameData.DialogPresetTable?[presetName] is not { } preset)
@@ -47,7 +47,7 @@ public partial class ModelMyRoom
     public static Answer PushStateShowFurnitureDetail(StateStack s, IOpener from, object content) => LayerMyRoomFurnitureDetail.Open(s, from, content);
 
     /// <summary>
-    /// Goes back to the screen that has sent for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.
+    /// Goes back to the screen that asked for something: see <see cref="ResponseFromLayer.ReTransitionLayerName"/>. Without a name it opens nothing.
     /// </summary>
     public static void PushTransitionLayer(StateStack s, IOpener from, string layerName, object? param)
     {

@@ -1,18 +1,18 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Ways between places in the room and places on the screen.</summary>
+/// <summary>Converts between places in the room and places on the screen.</summary>
 public partial class ModelMyRoom
 {
     private readonly List<SurfaceHit> _hits = [];
 
-    /// <summary>All that lies under a point of the screen, the nearest first.</summary>
+    /// <summary>Everything under a point of the screen, the nearest first.</summary>
     public IReadOnlyList<SurfaceHit> Cast(Vector2 pixel)
     {
         if (MainCamera != null) Shape.Cast(MainCamera, pixel, _hits);
         return _hits;
     }
 
-    /// <summary>Where a finger meets floor or walls, whatever stands before them.</summary>
+    /// <summary>Where a finger meets floor or walls, whatever stands in front of them.</summary>
     public SurfaceHit? TouchedRoom(Vector2 pixel)
     {
         var room = ObjManager.Room?.Collider;
@@ -28,7 +28,7 @@ public partial class ModelMyRoom
         return null;
     }
 
-    /// <summary>Hides what hangs on the wall through which one looks, but not what one holds. Dir0 shows all.</summary>
+    /// <summary>Hides what hangs on the wall that the camera looks through, except the thing in the hand. Dir0 shows everything.</summary>
     public void SetDisplayOnWalls(Direction wall)
     {
         foreach (var thing in ObjManager.List.OfType<OnWall>())

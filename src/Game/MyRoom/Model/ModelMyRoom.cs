@@ -3,12 +3,12 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The room as its screens see it: what stands in it and in which cells, what one holds, what lies in the warehouse.
-/// A file a subject: Cells, Placing, Building, Views, Pictures, Coins, Screens.
+/// The room as its screens see it: what stands in it and in which cells, what is in the hand, what is in the warehouse.
+/// One file per subject: Cells, Placing, Building, Views, Pictures, Coins, Screens.
 /// </summary>
 public sealed partial class ModelMyRoom : ModelMenuBase
 {
-    /// <summary>More likes than these show as these.</summary>
+    /// <summary>More likes are shown as this many.</summary>
     public const int GoodViewLimit = 9999;
 
     public MyRoomContainers MyRoomContainers { get; } = new();
@@ -26,7 +26,7 @@ public sealed partial class ModelMyRoom : ModelMenuBase
         foreach (var layer in _placedBlocks) Array.Clear(layer);
     }
 
-    /// <summary>Reads all that the player owns, and empties the room: what stands in it is taken out when it is built.</summary>
+    /// <summary>Reads everything that the player owns, and empties the room: its things leave the warehouse when it is built.</summary>
     public void SetPossessionContents()
     {
         if (ObjManager.Room != null) ResetRoom(false);

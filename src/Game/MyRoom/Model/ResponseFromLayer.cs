@@ -17,12 +17,12 @@ public sealed class ResponseFromLayer
     public bool ReTransition { get; private set; }
 
     public string ReTransitionLayerName => Screens.ElementAtOrDefault((int)PrevType) ?? "";
-    /// <summary>The warehouse stays as one left it.</summary>
+    /// <summary>The warehouse opens again as the player left it.</summary>
     public object? ReTransitionLayerParam => PrevType == Type.NewFieldObject ? true : null;
 
     public void SetResponce(Type type, object? content) => (CurrentType, PrevType, Content, ReTransition) = (type, type, content, false);
 
-    /// <summary>Takes the wish: each is read once.</summary>
+    /// <summary>Takes the wish: each can be read only once.</summary>
     public Type GetCurrentType()
     {
         var type = CurrentType;

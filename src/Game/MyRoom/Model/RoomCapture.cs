@@ -9,7 +9,7 @@ public static class RoomCapture
 
     private static string PathOf(int slot) => GameData.ToMyRoomThumbnailPath($"MySet_Slot{slot}.png");
 
-    /// <summary>Takes a picture of what the room's camera sees, without anything that lies over it.</summary>
+    /// <summary>Takes a picture of what the room's camera sees, without anything drawn over it.</summary>
     public static void Take(Camera? camera, int slot)
     {
         if (camera == null) return;

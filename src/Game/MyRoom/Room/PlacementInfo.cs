@@ -15,7 +15,7 @@ public static class PlacementInfo
     public const int MaxCountOfCharacter = 5, MaxCountOfFloorBlock = 95, MaxCountOfWallBlock = 90, MaxCountOfRagBlock = 100;
 
     public static readonly Vector3 StartBlockPosition = new(-3.6f, 0, -3.6f);
-    /// <summary>The sizes of touchable boxes: what stands leaves gaps for fingers; what is selected is easier to catch.</summary>
+    /// <summary>The sizes of touchable boxes: a standing thing leaves gaps for fingers; a selected one is easier to catch.</summary>
     public static readonly Vector3 PlacedColliderScale = new(0.8f), SelectedColliderScale = new(2, 1, 2);
 
     public static int MaxCountOfBlockByPlacementType(PlacementType type) => type switch

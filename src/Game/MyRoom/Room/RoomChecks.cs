@@ -9,7 +9,7 @@ internal static class RoomChecks
     private static ModelMyRoom Model =>
         World.Find<ModelMyRoom>(hidden: true) is var model && model != null ? model : throw new ScriptFailure("there is no room");
 
-    [ScriptWord("stands", "\"THING\" X,Z [QUARTERS]: fails unless its root has this cell, and it looks that way; on a wall X,Y")]
+    [ScriptWord("stands", "\"THING\" X,Z [QUARTERS]: fails unless its root is in this cell and it faces that way; on a wall X,Y")]
     public static IEnumerator Stands(ScriptPlayer p, ScriptLine line)
     {
         var (name, cell, way) = (line.Arg(0), line.Arg(1), line.Args.Length > 2 ? line.Arg(2) : "");
@@ -20,7 +20,7 @@ internal static class RoomChecks
         yield break;
     }
 
-    [ScriptWord("furniture", "remember|unchanged: 'unchanged' fails when a thing stands elsewhere than 'remember' saw it; figures may walk")]
+    [ScriptWord("furniture", "remember|unchanged: 'unchanged' fails when a thing isn't where 'remember' saw it; figures may walk")]
     public static IEnumerator Furniture(ScriptPlayer p, ScriptLine line)
     {
         var now = string.Join("; ", Model.ObjManager.List.Where(thing => thing is not Character)
@@ -32,14 +32,14 @@ internal static class RoomChecks
         yield break;
     }
 
-    [ScriptWord("tidy", ": fails when two things of the room share a cell, or when more or fewer are there than the player owns")]
+    [ScriptWord("tidy", ": fails when two things in the room share a cell, or when there are more or fewer than the player owns")]
     public static IEnumerator Tidy(ScriptPlayer p, ScriptLine line)
     {
         if (Wrong(Model) is { } wrong) throw new ScriptFailure(wrong);
         yield break;
     }
 
-    [ScriptWord("muddle", "COUNT: so many edits by chance, also saved layouts and bare rooms; 'tidy' must hold after each")]
+    [ScriptWord("muddle", "COUNT: makes this many random edits, including saved layouts and bare rooms; 'tidy' must hold after each")]
     public static IEnumerator Muddle(ScriptPlayer p, ScriptLine line)
     {
         var (model, count) = (Model, int.Parse(line.Arg(0), CultureInfo.InvariantCulture));

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The room's two kinds of coins, by their item types.</summary>
 public enum CoinType { Normal = 102, Premium = 105 }
 
-/// <summary>Counts what coins cost in gems. They are exchanged in whole units.</summary>
+/// <summary>Works out what coins cost in gems. They are exchanged in whole units.</summary>
 public sealed class CoinShopHandle
 {
     /// <summary>The usual coin, and the one that events bring.</summary>
@@ -35,7 +35,7 @@ public sealed class CoinShopHandle
     public int ProductUnit => Record is { Count: > 0 } ? Record.Count : 100;
     public int BuyCount { get => _buyCount; set => _buyCount = Math.Min(MaxBuyCount, Math.Max(0, value)); }
 
-    /// <summary>How many units the gems pay and the purse holds.</summary>
+    /// <summary>How many units the gems can pay for and the purse can hold.</summary>
     public int MaxBuyCount =>
         GetCanMaxBuyCount(gv.Instance?.My?.TotalGem ?? 0, UnitPrice, GameData.GetItemPossessionCount(CoinId), _currency?.MaxPossession ?? 0, ProductUnit);
 

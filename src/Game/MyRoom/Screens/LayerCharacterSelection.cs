@@ -132,7 +132,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
         var tapped = _viewer!.GetRecordAt(_viewer.SelectedIndex) as CharacterSelectionRecord;
         if (bought && _invited != null)
         {
-            // Anybody else who was sent in or out before stays so.
+            // Anybody else who was sent in or out before stays that way.
             _invited.Now = CharacterSelectionRecord.State.Opened;
             ShowTab();
             // "Come in!" was said already.
@@ -176,7 +176,7 @@ public sealed class LayerCharacterSelection : LayerMenuButtons<ModelMyRoom, Laye
                 return;
             }
 
-            // The same person in other clothes: one of them goes.
+            // The same person in other clothes: one of them has to leave.
             other.Now = CharacterSelectionRecord.State.Opened;
         }
 

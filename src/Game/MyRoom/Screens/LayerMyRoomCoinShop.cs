@@ -12,7 +12,7 @@ public sealed class LayerMyRoomCoinShop : LayerMenuDialogBase
     [Scene] private Button? _addButton, _subButton, _maxButton, _exchange;
     private CoinShopHandle _handle = null!;
 
-    /// <summary>The answer stands in the handle, too.</summary>
+    /// <summary>The answer is in the handle, too.</summary>
     public static Answer Open(StateStack s, IOpener from, CoinShopHandle handle) =>
         WayIn.Dialog<LayerMyRoomCoinShop>(s, from.Opener with { Result = handle.ResultDialog }, "MyRoom_CoinShop", handle);
 

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerMyRoomShopButtonId { None, PickUp, OnFloor, GoodsHobby, Special, Interior, PlusCoinShop, PlusEventCoinShop, Try, Best, Back }
 
-/// <summary>The furniture shop: the week's best piece in the alcove, all others on shelves. A try costs nothing.</summary>
+/// <summary>The furniture shop: the week's best piece in the alcove, all others on shelves. Trying a piece costs nothing.</summary>
 public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 {
     [Scene] private RawImage? _bestPicture;
@@ -27,7 +27,7 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 
     private protected override string EmptyText => "MYROOM_SHOP_DIALOG_EMPTY";
 
-    /// <summary>The offers. What one can still buy stands in front.</summary>
+    /// <summary>The offers. Those that can still be bought come first.</summary>
     private protected override IEnumerable<RoomTileRecord> Records(FurnitureCategory[] categories) =>
         categories.SelectMany(Containers(Model!).Shop.GetListFromCategory).OrderBy(offer => offer.CanPurchase ? 0 : 1)
             .Select(offer => Tile(offer.Data, offer, offer.ConsumptionItemId));

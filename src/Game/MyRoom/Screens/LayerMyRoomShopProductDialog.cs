@@ -25,13 +25,13 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
 
     private bool AreCoinsSold => new CoinShopHandle((CoinType)_product.ConsumptionItemType, 0).Record != null;
 
-    /// <summary>The question before a purchase. Of figures there is one each.</summary>
+    /// <summary>The question before a purchase. There is only one of each figure.</summary>
     protected virtual string Confirmation => "MYROOM_SHOP_DIALOG_CONFIRM";
 
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
     /// <param name="offer">The article.</param>
-    /// <param name="isTried">It stands in the room already: one can only buy it.</param>
+    /// <param name="isTried">It is in the room already, and can only be bought.</param>
     public static Answer Open(StateStack s, IOpener from, ShopContainer.Content offer, bool isTried = false) =>
         WayIn.Screen<LayerMyRoomShopProductDialog>(s, from, "MyRoom_ShopProductDialog", new object?[] { offer, isTried });
 
@@ -85,7 +85,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
                 SoundManager.Play("myroom", "select_myroom");
                 Close(s, ResponseFromLayer.Type.TryFieldObject, _product);
                 break;
-            // A player who has too few coins for what he wants to buy gets some first.
+            // A player with too few coins for the purchase gets some first.
             case ButtonId.Buy or ButtonId.Exchange:
                 s.Push(StateRefresh_);
                 ModelMyRoom.PushStateCoinShopSequence(s, this, _product);
@@ -123,7 +123,7 @@ public class LayerMyRoomShopProductDialog : LayerMenuButtons<ModelMyRoom, LayerM
         {
             Model.MyRoomContainers.Possession.AddContent(_product.Data.Id, _count, false);
             _product.SubStockCount(_count);
-            // The good news stands alone: nothing here is still to be decided.
+            // The good news appears alone: nothing here is still to be decided.
             PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
             yield return null;
             MenuStateDelegates.PushStateShowItemDialog(s, this, [new(new ModelItem(_product.Data.ResourceId, _count))], Confirmation, false);

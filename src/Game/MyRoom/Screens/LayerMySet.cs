@@ -12,12 +12,12 @@ public sealed class MySetThumbnail : Component
     [Scene] private SceneObject? _emptyGroup, _filledGroup;
     private Texture? _own;
 
-    /// <summary>Hears of each button, and in which slot it lies.</summary>
+    /// <summary>Gets the slot and the name of the button that was tapped in it.</summary>
     public Action<MySetThumbnail, string>? Clicked { get; set; }
     public int MySetIndex { get; private set; }
     public long MySetId { get; private set; }
     public string SetName { get; private set; } = "";
-    /// <summary>The set holds a layout of which there is no picture.</summary>
+    /// <summary>The slot has a layout without a picture.</summary>
     public bool ThumbnailNone { get; private set; }
 
     public void Setup(int index, PlacementContainer.MySetContent? set)
@@ -65,7 +65,7 @@ public sealed class LayerMySet : LayerMenuButtons<ModelMyRoom, LayerMySet.Button
         if (_slots.Any(slot => slot.ThumbnailNone)) Fsm.Push(CoTakePictures(Fsm));
     }
 
-    /// <summary>Takes the pictures that are missing: on another machine, or of a layout that was a present, there are none yet.</summary>
+    /// <summary>Takes the pictures that are missing: on another machine, or of a layout that came as a present, there are none yet.</summary>
     private IEnumerator CoTakePictures(StateStack s)
     {
         Model!.MyRoomContainers.LoadMySetPlacementAssets(s);

@@ -4,19 +4,19 @@ using Plinth.Media.Middleware;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Shelves full of things, in tabs and their categories: the shop and the warehouse. They stay as one left them while one is in the room.
+/// Shelves full of things, in tabs and their categories: the shop and the warehouse. They stay as the player left them until the player leaves the room.
 /// </summary>
 /// <typeparam name="TButton">The first members after None are the tabs, in the order of <see cref="Tabs"/>.</typeparam>
 public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> where TButton : struct, Enum
 {
-    /// <summary>The coin that prices show by themselves.</summary>
+    /// <summary>The coin that price tags show by default.</summary>
     private const long Coin = 102000000;
     private const int LeastPlaces = 12;
     private protected const FurnitureCategory Everything = FurnitureCategory.Max;
 
     private protected readonly Clicked<TButton> Clicked = new();
     [Scene] private CircularViewerColumns? _viewer;
-    /// <summary>The buttons of the categories. The first one stands for all of the tab.</summary>
+    /// <summary>The buttons of the categories. The first one stands for the whole tab.</summary>
     [Scene] private Button[] _categories = [];
     [Scene] private Label[] _categoryLabels = [];
     [Scene] private SceneObject[] _categoryMarks = [], _tabMarks = [];
@@ -24,7 +24,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
     private int _tab;
     private FurnitureCategory _category = Everything;
     private RoomTileRecord? _wanted;
-    /// <summary>The player has left with a thing, and comes back to the same place of the shelves.</summary>
+    /// <summary>The player has left with a thing, and comes back to the same place on the shelves.</summary>
     private bool _comesBack;
 
     private protected static MyRoomContainers Containers(ModelMyRoom model) => model.MyRoomContainers;
@@ -34,7 +34,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
 
     private protected abstract FurnitureCategory[][] Tabs { get; }
     private protected abstract IEnumerable<RoomTileRecord> Records(FurnitureCategory[] categories);
-    /// <summary>What to say where nothing stands.</summary>
+    /// <summary>The text for empty shelves.</summary>
     private protected abstract string EmptyText { get; }
     /// <summary>Runs before the shelves are seen.</summary>
     private protected virtual void PushStatePrepare(StateStack s) { }
@@ -81,7 +81,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         Detail = tile => _wanted = tile,
     };
 
-    /// <summary>Shows the numbers on all tiles anew.</summary>
+    /// <summary>Updates the numbers on all tiles.</summary>
     private protected void Refresh()
     {
         foreach (var tile in Object.All<RoomTileEntity>(Reach.Below, hidden: true)) tile.Refresh();
@@ -103,7 +103,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         Containers(Model!).LoadThumbnailsAssets(s, Records(shown).Select(r => r.Data));
         yield return null;
         RoomTileRecord[] records = [.. Records(shown)];
-        // Shelves go on where nothing stands.
+        // The shelves continue where nothing stands.
         var places = Math.Max(LeastPlaces, (records.Length + _viewer!.Column - 1) / _viewer.Column * _viewer.Column);
         CircularRecordMenu[] shelves = [.. records, .. Enumerable.Range(records.Length, places - records.Length)
             .Select(_ => new CircularRecordMenu { PrefabKey = "EmptyPlace" })];
@@ -161,7 +161,7 @@ public abstract class LayerRoomShelves<TButton> : LayerMenuBase<ModelMyRoom> whe
         IsLeaving = true;
     }
 
-    /// <summary>Closes with a thing for the room, when there are cells for it.</summary>
+    /// <summary>Closes with a thing for the room, if there are cells for it.</summary>
     private protected void TakeAlong(StateStack s, ResponseFromLayer.Type type, FieldObjectData data, object content)
     {
         if (Model!.IsMaxCountOfPlacedBlocks(data))

@@ -4,12 +4,12 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Whose room to look at: a friend's, somebody's who is sought, or anybody's. With a wish that needs no choice it is never seen.</summary>
+/// <summary>Whose room to visit: a friend's, that of a player found by a search, or a random one. If the wish needs no choice, it is never seen.</summary>
 public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.ButtonId>
 {
     private const long AnyRoom = -1;
 
-    /// <summary>How the server seeks players.</summary>
+    /// <summary>How the server searches for players.</summary>
     public enum SearchType { Id = 0, Name = 4 }
 
     public enum TabId { Friend, Search, MAX }
@@ -25,7 +25,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
     private VisitWish _wish = new(false, true);
     private TabId _tab;
     private SearchType _mode = SearchType.Name;
-    /// <summary>What the list shows, whatever is written in the field by now.</summary>
+    /// <summary>The search whose results the list shows, whatever is in the field now.</summary>
     private (SearchType Mode, string Text) _shown;
     private bool _moreWanted;
 
@@ -170,7 +170,7 @@ public sealed class LayerVisit : LayerMenuButtons<ModelMyRoom, LayerVisit.Button
 
     private VisitUserInfoRecord SetupAddRecord(UserInfoContainer.Content who) => new(who, Model!.SpritePool) { PrefabKey = nameof(VisitUserInfo) };
 
-    /// <summary>Goes to a room, which lights up again when it is furnished. When its owner can't be found everything stays as it was.</summary>
+    /// <summary>Goes to a room, which lights up again when it is furnished. If its owner can't be found, everything stays as it was.</summary>
     private IEnumerator CoVisit(StateStack s, long friendId)
     {
         Containers.Placement.ReceiveOtherContents(s, friendId);

@@ -4,12 +4,12 @@ namespace Client.Scenes.Menus;
 
 public enum LayerWarehouseButtonId { None, OnFloor, Goods, Hobby, Special, Interior, Back }
 
-/// <summary>All that the player owns for the room. A tap takes one copy out; what stands in the room already only tells about itself.</summary>
+/// <summary>Everything that the player owns for the room. A tap takes one copy out; if none is left to take, it only shows the thing's details.</summary>
 public sealed class LayerWarehouse : LayerRoomShelves<LayerWarehouseButtonId>
 {
     /// <param name="s">The caller's stack.</param>
     /// <param name="from">The caller.</param>
-    /// <param name="comesBack">The warehouse stands as one left it.</param>
+    /// <param name="comesBack">The warehouse opens as the player left it.</param>
     public static Answer Open(StateStack s, IOpener from, bool comesBack) => WayIn.Screen<LayerWarehouse>(s, from, "MyRoom_Warehouse", comesBack);
 
     private protected override FurnitureCategory[][] Tabs { get; } =
@@ -50,7 +50,7 @@ public sealed class LayerWarehouse : LayerRoomShelves<LayerWarehouseButtonId>
         if (button == LayerWarehouseButtonId.Back) Leave();
     }
 
-    /// <summary>The dialog above sends for what was tapped last.</summary>
+    /// <summary>The dialog above asks for the thing that was tapped last.</summary>
     private protected override void Answer(StateStack s, ResponseFromLayer.Type type)
     {
         if (type == ResponseFromLayer.Type.NewFieldObject && Chosen is { Source: PossessionContainer.Content owned }) TakeAlong(s, type, owned.Data, owned);

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerWarehouseStorageDialogButtonId { None, Placement, Back }
 
-/// <summary>More about a thing that lies in the warehouse, and a way into the room for it.</summary>
+/// <summary>More about a thing in the warehouse, and a way into the room for it.</summary>
 public sealed class LayerWarehouseStorageDialog : LayerMenuButtons<ModelMyRoom, LayerWarehouseStorageDialogButtonId>
 {
     [Scene] private RoomThingView? _thing;

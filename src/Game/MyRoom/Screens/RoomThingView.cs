@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What dialogs tell of a thing: its picture, its words, its cells and how many of it there are.</summary>
+/// <summary>What dialogs show about a thing: its picture, its words, its cells and how many of it there are.</summary>
 public sealed class RoomThingView : Component
 {
     [Scene] private RawImage? _picture;

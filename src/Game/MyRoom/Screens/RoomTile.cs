@@ -39,7 +39,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
         Refresh();
     }
 
-    /// <summary>Shows counts and prices anew: they may have changed below a dialog.</summary>
+    /// <summary>Updates counts and prices: they may have changed below a dialog.</summary>
     public void Refresh()
     {
         if (Tile is not { } tile) return;
@@ -56,7 +56,7 @@ public sealed class RoomTileEntity : CircularEntityMenu
         _priceIcon?.OverrideSprite = tile.PriceIcon;
         _priceLabel?.Text = has ? $"{offer.ConsumptionCount:n0}" : GameData.GetLocalizedText("MYROOM_YOURS");
         _usualLabel?.Text = $"{offer.UsualPrice:n0}";
-        // One sees what is still too dear.
+        // Prices that the player can't pay have another colour.
         _priceLabel?.Color = !has || offer.ConsumptionPossesionCount >= offer.ConsumptionCount ? Ink : offer.IsDiscount ? ShortOnRed : Short;
         _tag?.Sprite = offer.IsDiscount && has ? _tagRed : _tagPlain;
         _dateLabel?.Text = offer.IsPickUp ? RoomTexts.Left(offer.EndDate) : "";

@@ -9,7 +9,7 @@ public sealed class VisitUserInfoRecord(UserInfoContainer.Content content, Sprit
     public SpritePool Pictures { get; } = pictures;
 }
 
-/// <summary>Somebody whose room one may see: a row of the visit screen, or the plate over a visited room. Its buttons speak to the screen.</summary>
+/// <summary>A player whose room can be visited: a row of the visit screen, or the plate over a visited room. The screen handles its buttons.</summary>
 public sealed class VisitUserInfo : CircularEntityMenu
 {
     private const int Visit = 3;

@@ -46,7 +46,7 @@ public sealed class Character : FieldObject
         _rest.On(WaitSeconds.X, WaitSeconds.Y);
     }
 
-    /// <summary>The sheet with a character's voice for the room; empty when a table doesn't know him.</summary>
+    /// <summary>The sheet with a character's voice for the room; empty if a table doesn't have the character.</summary>
     public static string CharacterIdToCueSheetName(long id) =>
         GameData.CharacterSkinTable?[GameData.CharacterTable?[id]?.SkinId ?? 0] is { } skin
             ? GameData.CharacterVoiceTable?[skin.CharacterVoiceId]?.CueSheetMyroomTalk ?? ""
@@ -77,7 +77,7 @@ public sealed class Character : FieldObject
         var cell = Model.GetBlankFloorBlockIndexRandomFromCross(RootBlockIndex);
         if (cell < 0)
         {
-            // With furniture all around there is no way: perhaps later.
+            // There is furniture on all sides: perhaps later.
             _rest.On(WaitSeconds.X, WaitSeconds.Y);
             return;
         }

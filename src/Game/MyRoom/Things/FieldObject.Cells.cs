@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The cells that a thing covers. Its position is their middle; the first one is the root, from which they grow as it is turned.</summary>
+/// <summary>The cells that a thing covers. Its position is their middle; the first one is the root, from which the others extend as it is turned.</summary>
 public abstract partial class FieldObject
 {
     private int[] _placementIds = [0];
@@ -8,7 +8,7 @@ public abstract partial class FieldObject
     private Vector3 _offsetToRootBlock;
 
     public Direction Direction { get; private set; }
-    /// <summary>The thing's direction when it was last decided; Max until then.</summary>
+    /// <summary>The thing's direction when it was last put down; Max until then.</summary>
     public Direction PrevDirection { get; private set; } = Direction.Max;
     /// <summary>A part of the thing would stand outside.</summary>
     public bool Protruding { get; private set; }
@@ -16,7 +16,7 @@ public abstract partial class FieldObject
     public int RootPlacementId => _placementIds[0];
     public int RootBlockIndex => IndexOf(RootPlacementId, Direction);
     public IEnumerable<int> BlockIndexes => _placementIds.Select(id => IndexOf(id, Direction));
-    /// <summary>The cells where the thing stood when it was last decided; none for a new one.</summary>
+    /// <summary>The cells where the thing was last put down; none for a new one.</summary>
     public IEnumerable<int> PrevBlockIndexes => (_prevPlacementIds ?? []).Select(id => IndexOf(id, PrevDirection));
     public Vector3 PositionFromRootPlacementId => PlacementInfo.PlacementIdToBlockPosition(RootPlacementId) - _offsetToRootBlock;
 
@@ -39,7 +39,7 @@ public abstract partial class FieldObject
         _offsetToRootBlock = PlacementInfo.Turn(new Vector3(1 - Size.X, 0, 1 - Size.Z) * PlacementInfo.HalfSizeParBlock, direction);
     }
 
-    /// <summary>All cells from a root on, also those outside, and how far they reach beyond.</summary>
+    /// <summary>All cells from a root on, including those outside the room, and how far they reach beyond it.</summary>
     public List<Block> BlockToBlocks(Block root, out Block protrusion)
     {
         var turned = Size == new Block(1, 1, 1) ? new Vector3(1) : PlacementInfo.Turn(Size, Direction);
@@ -72,7 +72,7 @@ public abstract partial class FieldObject
     /// <summary>Puts the thing onto a cell of its layer's list.</summary>
     public void UpdatePlacementId(int blockIndex) => SetPlacementIds(PlacementInfo.BlockIndexToPlacementId(blockIndex, PlacementType));
 
-    /// <summary>Brings the thing's middle as near as the room lets it: against an edge it slides along. False: the cells are the same.</summary>
+    /// <summary>Brings the thing's middle as near as the room allows: at an edge it slides along. False: the cells are the same.</summary>
     protected bool SetPlacementIdsFromPosition(Vector3 middle)
     {
         var root = PlacementInfo.PositionToBlock(middle + _offsetToRootBlock);
@@ -85,7 +85,7 @@ public abstract partial class FieldObject
         return true;
     }
 
-    /// <summary>The cells after a turn. The thing still stands on the middle of its old ones; with one odd and one even side it can't keep that.</summary>
+    /// <summary>The cells after a turn. The thing keeps its middle, except with one odd and one even side, where that is impossible.</summary>
     protected void SetPlacementIdsFromRotate()
     {
         var (middle, half) = (Transform.Position with { Y = 0 }, new Vector3(Size.X - 1, Size.Y - 1, Size.Z - 1) * 0.5f);

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The coloured plane that tells whether a thing may stand where it is held.</summary>
+/// <summary>The coloured plane that shows whether a thing may stand where it is held.</summary>
 public abstract partial class FieldObject
 {
     private static readonly Color EnablePlacementColor = new(0.45f, 1, 0.5f, 0.62f), DisablePlacementColor = new(1, 0.32f, 0.3f, 0.7f);

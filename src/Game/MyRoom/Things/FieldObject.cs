@@ -1,8 +1,8 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// Something in the room. It knows its cells and stands where they say; what swings and hops is only the model on it (<see cref="PieceMotion"/>).
-/// Moved, it holds its old cells until <see cref="Decide"/>; <see cref="Return"/> takes it back. A file a subject: Cells, Plane.
+/// Something in the room. It knows its cells and stands on them; what swings and hops is only its model (<see cref="PieceMotion"/>).
+/// When moved, it keeps its old cells until <see cref="Decide"/>; <see cref="Return"/> takes it back. One file per subject: Cells, Plane.
 /// </summary>
 public abstract partial class FieldObject : Component
 {
@@ -23,14 +23,14 @@ public abstract partial class FieldObject : Component
     public Block Size => _data.Size;
     public PlacementType PlacementType => _data.PlacementType;
     public Shape? Collider => _collider;
-    /// <summary>The thing came during this edit and isn't paid for with a copy yet.</summary>
+    /// <summary>The thing came with this edit, and no copy has been taken out of the warehouse for it yet.</summary>
     public bool IsNewBuild { get; protected set; }
     /// <summary>The thing's place in the drawing order: rugs lie below what stands.</summary>
     protected virtual int Order => RoomOrders.Things;
     /// <summary>How far the thing's uppermost point is above its middle.</summary>
     public float Height => _collider == null ? 1 : _colliderBaseMiddle.Y + _colliderBaseScale.Y / 2;
 
-    /// <summary>The eight corners of the box round the thing, where they stand now.</summary>
+    /// <summary>The eight corners of the box round the thing, in their present places.</summary>
     public IEnumerable<Vector3> Corners =>
         from x in Halves
         from y in Halves
@@ -42,7 +42,7 @@ public abstract partial class FieldObject : Component
         (Model, _data, IsNewBuild) = (model, new(data), true);
         Transform.Position = Vector3.Zero;
         _object = data.AssetBundleName == "" ? null : model.InstantiatePrefab(data.AssetBundleName);
-        // A damaged or missing file costs nobody his layout: a parcel of the thing's size stands in.
+        // A damaged or missing file mustn't cost a player the whole layout: a parcel of the thing's size stands in.
         if (_object == null && data.AssetBundleName != "") _object = RoomParcel.Make(data);
         if (_object != null)
         {
@@ -69,13 +69,13 @@ public abstract partial class FieldObject : Component
     public virtual void Clear()
     {
         ClearPlacementPanel();
-        // A figure's shadow stays with it, and the next one counts from where it lies.
+        // A figure's shadow stays with it in the pool, and has to start from its own order next time.
         for (var i = 0; i < _solids.Length; i++) _solids[i].SortingOrder = _orders[i];
         World.DestroyNow(_object);
         _object = null;
     }
 
-    /// <summary>Lifts out what one holds: it shines, lies before all others and is easier to catch.</summary>
+    /// <summary>Shows that the thing is in the hand: it shines, is drawn in front of others of its kind and is easier to catch.</summary>
     public virtual void Emphasize(bool set)
     {
         UpdateColliderScale(set);
@@ -116,7 +116,7 @@ public abstract partial class FieldObject : Component
         Motion.Glide(before - Transform.Position);
     }
 
-    /// <summary>Puts the thing into the pose without hands on it.</summary>
+    /// <summary>Puts the thing to rest, as nobody holds it any more.</summary>
     private void Settle()
     {
         MoveTo(PositionFromRootPlacementId);
@@ -140,12 +140,12 @@ public abstract partial class FieldObject : Component
     /// <summary>The thing unfolds from the floor, a little later than others.</summary>
     public void Unfold(float delay) => Motion.Unfold(delay);
 
-    /// <summary>What a layout has to know of the thing.</summary>
+    /// <summary>What a layout has to know about the thing.</summary>
     public virtual IEnumerable<FieldObjectData> MakeData() =>
         [new(_data) { RootBlock = PlacementInfo.PlacementIdToBlock(RootPlacementId), Direction = Direction }];
 }
 
-/// <summary>The drawing order of what lies in a room, above floor and walls. What is selected lies one above its own kind.</summary>
+/// <summary>The drawing order of things in a room, above floor and walls. A selected one is one above its own kind.</summary>
 public static class RoomOrders
 {
     public const int Rugs = 20, Things = 40;

@@ -18,7 +18,7 @@ public sealed class FieldObjectData
     /// <summary>The thing's cells before it is turned: wall pieces have a height and no depth.</summary>
     public Block Size { get; init; } = new(1, 1, 1);
     public string AssetBundleName { get; init; } = "";
-    /// <summary>The number by which names, texts and pictures go.</summary>
+    /// <summary>The number under which its name, texts and pictures are found.</summary>
     public long ResourceId { get; init; }
     public long TalkGroupId { get; init; }
     public Block RootBlock { get; set; }

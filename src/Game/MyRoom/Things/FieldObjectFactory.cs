@@ -2,7 +2,7 @@ using Client.DataModel;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Makes things out of their numbers, and puts them away.</summary>
+/// <summary>Makes things from their numbers, and puts them away.</summary>
 public static class FieldObjectFactory
 {
     public const long DefaultFloor = 7101600101, DefaultWall = 7101500101;
@@ -61,11 +61,11 @@ public static class FieldObjectFactory
 
     public static string GetAssetBundleName(long id) => $"furnitures/{id}";
 
-    /// <summary>Builds a thing. Null for what can't stand in a room. Patterns are put onto the room itself, which is answered.</summary>
+    /// <summary>Builds a thing. Null for what can't be in a room. Patterns are put onto the room itself, which is then returned.</summary>
     public static FieldObject? Build(ModelMyRoom model, FieldObjectData data, Transform? parent) =>
         Builds.GetValueOrDefault(data.Type)?.Invoke(model, data, parent);
 
-    /// <summary>Puts a thing away. The room gets its first papers back, all else goes.</summary>
+    /// <summary>Puts a thing away. The room gets its first papers back, anything else is removed.</summary>
     public static void Delete(ModelMyRoom model, FieldObject? thing)
     {
         if (thing is Room room) ResetPattern(room);
@@ -83,7 +83,7 @@ public static class FieldObjectFactory
         var thing = model.NewObjectAsComponent<T>(data.Type.ToString());
         if (thing == null) return null;
         GameHelper.SetParentAndResetSRT(thing.Transform, parent);
-        // A thing out of the pool finds only the objects that show.
+        // A thing from the pool must be active first: it finds only active objects below it.
         GameHelper.SetActive(thing, true);
         thing.Initialize(model, data);
         return thing;

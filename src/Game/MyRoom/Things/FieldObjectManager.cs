@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>All that stands in the room, in the order of its coming.</summary>
+/// <summary>Everything in the room, in the order of arrival.</summary>
 public sealed class FieldObjectManager
 {
     private readonly List<FieldObject> _list = [];
@@ -36,6 +36,6 @@ public sealed class FieldObjectManager
 
     private void Sort() => (Room, CharaList) = (_list.OfType<Room>().FirstOrDefault(), [.. _list.OfType<Character>()]);
 
-    /// <summary>The wall through which one looks steps aside; its pieces with it.</summary>
+    /// <summary>Hides the wall that the camera looks through, with its edge.</summary>
     public void SetHideWall(Direction wall) => Room?.SetHideMesh(wall);
 }

@@ -55,7 +55,7 @@ public sealed class Rug : FloorThing
 
     protected override int Order => RoomOrders.Rugs;
 
-    /// <summary>Lifts the rug a little only: flat as it is, it would seem to lie beside its cells if it hung as high as a chair.</summary>
+    /// <summary>Lifts the rug only a little: flat as it is, it would seem to lie beside its cells if it hung as high as a chair.</summary>
     public override void Select(FieldObjectData? data = null)
     {
         base.Select(data);

@@ -31,7 +31,7 @@ public sealed class OnWall : FieldObject
         PositionFromRootPlacementId + Vector3.Transform(new(0, PlacementInfo.HalfSizeParBlock * Size.Y, ToWall + 0.01f), Transform.Rotation),
         new(90, PlacementInfo.Angle(Direction), 0), new(Size.X, 1, Size.Y));
 
-    /// <summary>The wall whose inner side looks that way.</summary>
+    /// <summary>The wall whose inner side faces that way.</summary>
     public static Direction WallOf(Vector3 normal) =>
         MathF.Abs(normal.X) < MathF.Abs(normal.Z) ? Direction.Dir180 : normal.X < 0 ? Direction.Dir270 : normal.X > 0 ? Direction.Dir90 : Direction.Dir0;
 }

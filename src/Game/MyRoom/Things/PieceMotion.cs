@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// How a thing moves in the hand: it follows from cell to cell, leans into the way and swings out, hops when taken, bounces when put down.
+/// How a thing moves in the hand: it follows from cell to cell, leans into the movement and swings out, hops when taken, bounces when put down.
 /// It moves the model alone; the thing itself stands on its cells at once.
 /// </summary>
 public sealed class PieceMotion(Transform? model)
@@ -15,7 +15,7 @@ public sealed class PieceMotion(Transform? model)
     private float _glide = FollowSeconds, _land = 1, _refuse = 1, _unfold = 1;
     private bool _moves = true;
 
-    /// <summary>How high the model wants to hang.</summary>
+    /// <summary>The height that the model swings to.</summary>
     public float Lift { get => _height.Target; set => (_height.Target, _moves) = (value, true); }
 
     /// <summary>Where the model stands when nothing moves it.</summary>
@@ -24,7 +24,7 @@ public sealed class PieceMotion(Transform? model)
     /// <summary>The thing jumped; the model is still <paramref name="behind"/>.</summary>
     public void Follow(Vector3 behind) => (_lag, _glide, _moves) = (_lag + behind, FollowSeconds, true);
 
-    /// <summary>The thing goes back home, a little slower.</summary>
+    /// <summary>The thing returns to its old place, a little slower.</summary>
     public void Glide(Vector3 behind) => (_lag, _glide, _moves) = (behind, 0.2f, true);
 
     /// <summary>The thing turned by so many degrees at once.</summary>
@@ -40,7 +40,7 @@ public sealed class PieceMotion(Transform? model)
     {
         if (!_moves || model == null || seconds <= 0) return;
         var before = _lag;
-        // The model is as good as there after the time it has.
+        // After its time the model is as good as there.
         _lag *= MathF.Exp(-seconds * 4 / _glide);
         Lean((before - _lag) / seconds, seconds);
         _height.Go(seconds);
@@ -50,7 +50,7 @@ public sealed class PieceMotion(Transform? model)
 
         var back = Quaternion.Inverse(turned);
         model.LocalPosition = _rest + Vector3.Transform(_lag + new Vector3(0, _height.Value, 0), back);
-        // The head shakes faster than one can count, and ever less.
+        // It shakes its head, quickly and less and less.
         var shake = 16 * (1 - _refuse) * MathF.Sin(_refuse * MathF.Tau * 3);
         var lean = Vector3.Transform(_lean, back);
         model.LocalAngles = new(lean.X, _turn.Value + shake, lean.Z);
@@ -59,7 +59,7 @@ public sealed class PieceMotion(Transform? model)
             || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
     }
 
-    /// <summary>The model leans into the way, and beyond the upright when it stops.</summary>
+    /// <summary>The model leans into the movement, and swings past upright when it stops.</summary>
     private void Lean(Vector3 speed, float seconds)
     {
         static float Tilt(float pace) => MathF.Min(MostLean, MathF.Abs(pace) * LeanPerSpeed) * MathF.Sign(pace);
@@ -83,7 +83,7 @@ public sealed class PieceMotion(Transform? model)
         return new(1, MathF.Max(0.02f, height), 1);
     }
 
-    /// <summary>A value that goes to its target, beyond it and back.</summary>
+    /// <summary>A value that springs to its target, beyond it and back.</summary>
     private struct Spring(float pace, float calm)
     {
         public float Value, Target, Speed;

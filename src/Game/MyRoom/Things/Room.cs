@@ -14,14 +14,14 @@ public sealed class Room : FieldObject
     /// <summary>The grid of each part.</summary>
     [Scene] private Solid[] _grids = [];
 
-    /// <summary>The paper on each part; 0 is the first one, which nobody had to choose.</summary>
+    /// <summary>The paper on each part; 0 is the first one, which every room has without a choice.</summary>
     private readonly long[] _dataIds = new long[2], _prevDataIds = new long[2];
     private readonly bool[] _isPapered = new bool[2];
     private float _gridShown;
     private Parts _grid = Parts.Max;
 
     public override long Id => Changed is { } part ? _dataIds[part] : 0;
-    /// <summary>The paper that the one being tried covers.</summary>
+    /// <summary>The paper under the one being tried.</summary>
     public long PrevId => Changed is { } part ? _prevDataIds[part] : 0;
     public long WallPattern => _dataIds[(int)Parts.Wall];
     public long FloorPattern => _dataIds[(int)Parts.Floor];
@@ -41,7 +41,7 @@ public sealed class Room : FieldObject
     /// <summary>The room has one cell and fills them all.</summary>
     protected override void SetPlacement(FieldObjectData data) => SetPlacementIds(data.PlacementId);
 
-    /// <summary>Shows a paper from the warehouse or the shop, until it is decided.</summary>
+    /// <summary>Shows a paper from the warehouse or the shop, until the player decides.</summary>
     public void Try(FieldObjectData pattern)
     {
         Select(pattern);
@@ -84,7 +84,7 @@ public sealed class Room : FieldObject
         for (var i = 0; i < _edges.Length; i++) _edges[i].Active = i == 0 ? wall != Direction.Dir90 : wall != Direction.Dir270;
     }
 
-    /// <summary>The grid comes and goes softly.</summary>
+    /// <summary>The grid fades in and out.</summary>
     public override void UpdateBehavior()
     {
         const float seconds = 0.15f;
@@ -98,7 +98,7 @@ public sealed class Room : FieldObject
         }
     }
 
-    /// <summary>Papers a part. Without the paper's file it stays as it is, and at first bare card.</summary>
+    /// <summary>Papers a part. Without the paper's file it stays as it is: at first that is bare card.</summary>
     private void Paper(Parts part)
     {
         var id = _dataIds[(int)part] is not 0 and var own ? own : part == Parts.Wall ? FieldObjectFactory.DefaultWall : FieldObjectFactory.DefaultFloor;

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>Stands for a thing whose file is damaged or missing: card and string, as large as its cells.</summary>
+/// <summary>Stands in for a thing whose file is damaged or missing: card and string, as large as its cells.</summary>
 internal static class RoomParcel
 {
     private static readonly Color Card = new(0.78f, 0.56f, 0.34f), String = new(0.93f, 0.36f, 0.28f);

@@ -48,7 +48,7 @@ public sealed partial class LayerMyRoomTop
         SetSpeakers();
     }
 
-    /// <summary>A saved layout becomes the room. One that isn't there any more leaves it as it is, and in the light.</summary>
+    /// <summary>A saved layout becomes the room. If it no longer exists, the room stays as it is, with the light on.</summary>
     private IEnumerator CoUseSet(StateStack s, LayerMySet.Result set)
     {
         var found = Containers.Placement.UpdateContentsFromMySet(set.MySetId);

@@ -7,12 +7,12 @@ public sealed partial class LayerMyRoomTop
 {
     private enum Moved { Nothing, Piece, View }
 
-    /// <summary>What goes along with the finger.</summary>
+    /// <summary>What moves with the finger.</summary>
     private Moved _moves;
-    /// <summary>The view follows what was let go near its edge.</summary>
+    /// <summary>The view follows a thing that was let go near its edge.</summary>
     private bool _brings;
 
-    /// <param name="thing">The thing to hold. None: what was held is let go.</param>
+    /// <param name="thing">The thing to hold; null lets go of the held one.</param>
     /// <param name="isPulled">The view stays still until the finger lets go, or the thing would land elsewhere.</param>
     public void SelectObject(FieldObject? thing, bool isPulled = false)
     {
@@ -42,7 +42,7 @@ public sealed partial class LayerMyRoomTop
         }
 
         Model.SelectObject(null);
-        // A row of chairs needs no walking back.
+        // For a row of chairs the view stays where it is.
         if (last == null) _view!.ResetView();
         var thing = Model.BuildNewFieldObject(content.Id, _objectRoot!, last);
         if (thing == null) return false;
@@ -94,7 +94,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>Puts a thing of the shop into the room to try it, which is free: it can be moved and turned like any other before one pays.</summary>
+    /// <summary>Puts a thing from the shop into the room to try it, which is free: it can be moved and turned like any other before the player pays.</summary>
     private IEnumerator CoTryPlace(StateStack s)
     {
         CaptureGesture();
@@ -102,7 +102,7 @@ public sealed partial class LayerMyRoomTop
         _icons!.OpenPlacementGroup(Model!.SelectedObj!, -1, false);
         _moves = Moved.Nothing;
         var answer = Model.ResFromLayer;
-        // The dialog's answer takes its place, and a player who said no may ask again.
+        // Kept here, since the dialog's answer takes its place: a player who said no may ask again.
         var product = answer.GetContent<ShopContainer.Content>()!;
         for (var placed = false; !placed;)
         {
@@ -150,7 +150,7 @@ public sealed partial class LayerMyRoomTop
 
     private void Handle()
     {
-        // A piece that was dropped at the edge is still to be seen whole.
+        // A piece that was dropped at the edge is brought into full view.
         _brings = _brings && _view!.AdjustViewFromSelectedPos(Model!.SelectedObjScreenPosition);
         if (_clicked.Id == ButtonId.PlacementRotate)
         {
@@ -173,7 +173,7 @@ public sealed partial class LayerMyRoomTop
         Wheel();
     }
 
-    /// <summary>Puts the held thing down. False: it doesn't fit, and says so.</summary>
+    /// <summary>Puts the held thing down. False: it doesn't fit, and shows it.</summary>
     private bool Decide()
     {
         if (!Fits()) return false;
@@ -199,12 +199,12 @@ public sealed partial class LayerMyRoomTop
         HideNearWall();
     }
 
-    /// <summary>A finger came down on somebody: a tap makes him talk, more picks him up.</summary>
+    /// <summary>A finger came down on a figure: a tap makes it talk, anything longer picks it up.</summary>
     private IEnumerator CoEditCharacter(Character figure)
     {
         static bool IsClear(GestureMode mode) =>
             mode is GestureMode.Tap or GestureMode.Release or GestureMode.Drag or GestureMode.LongTap or GestureMode.None;
-        // A quick finger has left him before it is clear that this is no tap.
+        // A quick finger has left the figure before it is clear that this is no tap.
         for (CaptureGesture(); !IsClear(GestureMode); CaptureGesture()) yield return null;
         if (GestureMode is GestureMode.Drag or GestureMode.LongTap)
         {

@@ -6,7 +6,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The way from the dark to a room that one can use. One call is waited for; what else is needed comes beside.</summary>
+/// <summary>The way from the dark to a usable room. Only one call is waited for; everything else arrives alongside.</summary>
 public sealed partial class LayerMyRoomTop
 {
     private IEnumerator CoEnter(StateStack s)
@@ -44,14 +44,14 @@ public sealed partial class LayerMyRoomTop
         yield return null;
     }
 
-    /// <summary>Builds floor and walls, which stay for all rooms that one sees.</summary>
+    /// <summary>Builds floor and walls, which stay for all rooms that are shown.</summary>
     private void BuildShell()
     {
         ShowHour();
         if (Model!.ObjManager.Room == null) Model.BuildRoom(_objectRoot!);
     }
 
-    /// <summary>Does what the scene was given a parcel for, as if a button was tapped. From a visit one goes home first.</summary>
+    /// <summary>Carries out the parcel that the scene was given, as if its button had been tapped. From a visit the player goes home first.</summary>
     private bool TakeParcel(StateStack s)
     {
         if (Model!.Parcel == null) return false;

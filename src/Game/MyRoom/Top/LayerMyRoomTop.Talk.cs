@@ -30,7 +30,7 @@ public sealed partial class LayerMyRoomTop
         }
     }
 
-    /// <summary>Gives the day's present to somebody chosen by chance, if the server has one.</summary>
+    /// <summary>Gives the day's present to a random figure, if the server has one.</summary>
     private void SetPresentIcon(bool offer = true)
     {
         var figures = Model!.ObjManager.CharaList;
@@ -39,7 +39,7 @@ public sealed partial class LayerMyRoomTop
         _present?.Initialize(isThere && !_presentWaits ? Chance.Show.Pick(figures) : null, Model);
     }
 
-    /// <summary>Lets those talk who are here now: figures that left wait in the pool with their numbers.</summary>
+    /// <summary>Lets only the figures talk that are here now: those that left wait in the pool and keep their numbers.</summary>
     private void SetSpeakers()
     {
         _talk!.Clear();
@@ -57,7 +57,7 @@ public sealed partial class LayerMyRoomTop
     private void UpdateTalk()
     {
         var figures = Model!.ObjManager.CharaList;
-        // In the dark nobody talks: a player who leaves has given the voices back.
+        // Nobody talks in the dark: when the player leaves, the voices have already been given back.
         if (figures.Count == 0 || !_talk!.IsPrepared || TransitionController.IsCovered) return;
         _talk.UpdateTalk();
         if (_talk.IsTalking || !_talk.IsEnableAddGroup || Model.IsSelecting || (_talkTimer.IsRun && _talkTimer.Update() < 1)) return;
@@ -93,7 +93,7 @@ public sealed partial class LayerMyRoomTop
         return Math.Abs(one.X - other.X) <= 1 && Math.Abs(one.Z - other.Z) <= 1;
     }
 
-    /// <summary>Whether both figures of a talk are seen. The camera comes close to them: neither may stand behind the other.</summary>
+    /// <summary>Whether both figures of a talk can be seen. The camera comes close to them: neither may stand behind the other.</summary>
     private bool AreBothSeen(Character a, Character b)
     {
         var apart = Model!.WorldToMainCameraScreenPosition(a.Transform.Position) - Model.WorldToMainCameraScreenPosition(b.Transform.Position);
@@ -108,7 +108,7 @@ public sealed partial class LayerMyRoomTop
         speaker.SetStarter();
     }
 
-    /// <summary>Answers a tap on the icon over figures who want to be heard.</summary>
+    /// <summary>Handles a tap on the icon over figures who want to be heard.</summary>
     [SceneCall]
     private void OnClickedTalkIcon(int index)
     {

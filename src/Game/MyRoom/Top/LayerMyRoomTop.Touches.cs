@@ -7,12 +7,12 @@ public sealed partial class LayerMyRoomTop
 {
     private const float WheelStep = 0.4f;
     private int _prevGestureCount;
-    /// <summary>The way from the finger to the piece: it keeps that distance, so nothing hides it and nothing jumps.</summary>
+    /// <summary>The distance from the finger to the piece, which stays the same, so that nothing hides the piece and nothing jumps.</summary>
     private Vector3 _grip;
 
     private bool IsPointerOverUI => Gestures.ContainsKey(0) && RaycastAll(TouchCurrentPos).Count > 0;
 
-    /// <summary>The thing that the finger lies on; nothing in other people's rooms.</summary>
+    /// <summary>The thing under the finger; none in other players' rooms.</summary>
     private FieldObject? TouchedObject()
     {
         if (!Gestures.ContainsKey(0) || _icons!.IsVisitMode || IsPointerOverUI) return null;
@@ -65,7 +65,7 @@ public sealed partial class LayerMyRoomTop
             return false;
         }
 
-        // A finger that holds on takes the thing along at once. One that pulls without waiting looks around, also over a full floor.
+        // A finger that rests first takes the thing along at once. One that pulls without waiting looks around, even on a full floor.
         var isPulled = GestureMode == GestureMode.LongTap;
         SelectObject(thing, isPulled);
         s.Push(CoEdit(s, isPulled));
@@ -108,7 +108,7 @@ public sealed partial class LayerMyRoomTop
         _view!.AdjustViewFromSelectedPos(Model.SelectedObjScreenPosition);
     }
 
-    /// <summary>The floor, or the wall, under a finger; beyond its edge the plane goes on, so that a piece slides along.</summary>
+    /// <summary>The floor, or the wall, under a finger; the plane continues beyond its edge, so that a piece slides along.</summary>
     private SurfaceHit? Under(FieldObject thing, Vector2 pixel)
     {
         var (camera, room) = (Model!.MainCamera, Model.ObjManager.Room?.Collider);

@@ -3,7 +3,7 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A visit in somebody else's room. Nothing can be taken there, and nothing is saved.</summary>
+/// <summary>A visit to another player's room. Nothing can be taken there, and nothing is saved.</summary>
 public sealed partial class LayerMyRoomTop
 {
     private IEnumerator CoVisit(StateStack s, UserInfoContainer.Content owner)

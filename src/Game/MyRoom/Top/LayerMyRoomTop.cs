@@ -8,8 +8,8 @@ using Server.Common;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The player's room, or the visited one. It waits for fingers and for what the screens over it want.
-/// A file a subject: Entering, Answers, Editing, Touches, Talk, Visiting.
+/// The player's room, or the visited one. It waits for fingers and for the wishes of the screens over it.
+/// One file per subject: Entering, Answers, Editing, Touches, Talk, Visiting.
 /// </summary>
 public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
 {
@@ -93,7 +93,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         return false;
     }
 
-    /// <summary>A way into the room from within it waits until the screen is free.</summary>
+    /// <summary>A wish to open the room from within it waits until the screen is free.</summary>
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel)
     {
         if (parcel is not MyRoomParcel) return base.PushStateTransitionSubScene(s, parcel);
@@ -180,7 +180,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     private static void PlayButtonSE(ButtonId id) => Play(ButtonSounds.GetValueOrDefault(id, "select_myroom"));
     private static void Play(string cue) => SoundManager.Play(Sounds, cue);
 
-    /// <summary>The window behind the table has the light that home has, too.</summary>
+    /// <summary>The window behind the table shows the same hour as home.</summary>
     private void ShowHour()
     {
         var now = LayerHomeField.RoomAt(Director.CurrentTime);
@@ -194,7 +194,7 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
         if (_hour != null) _light?.Everywhere = _hour.Everywhere;
     }
 
-    /// <summary>The room steps back behind what one holds.</summary>
+    /// <summary>Dims the room behind the thing in the hand.</summary>
     private void DimLamp()
     {
         if (_light == null || _hour == null) return;
@@ -210,8 +210,8 @@ public sealed partial class LayerMyRoomTop : LayerMenuBase<ModelMyRoom>
     }
 }
 
-/// <summary>How the visit screen begins: with a room by chance, or with a choice.</summary>
+/// <summary>How the visit screen begins: with a random room, or with a choice.</summary>
 /// <param name="IsRandom">The server chooses.</param>
-/// <param name="IsFromMyRoom">The player leaves his own room.</param>
+/// <param name="IsFromMyRoom">The player comes from their own room.</param>
 /// <param name="IsFriend">A friend's room has been asked for already.</param>
 public sealed record VisitWish(bool IsRandom, bool IsFromMyRoom, bool IsFriend = false);

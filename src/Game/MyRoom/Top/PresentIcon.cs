@@ -26,7 +26,7 @@ public sealed class PresentIcon : Component
 
     public bool IsHeldBy(Character figure) => _figure == figure;
 
-    /// <summary>Whether nobody of those who are there holds the present.</summary>
+    /// <summary>Whether none of these figures holds the present.</summary>
     public bool IsLeftBehind(List<Character> figures) => Object.Active && _floats < 0 && !figures.Exists(IsHeldBy);
 
     public void Get(Sprite? sprite, long count)

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The player's room. All of it is the screen "MyRoom_Top", over which the others open.</summary>
+/// <summary>The player's room. It consists of the screen "MyRoom_Top", over which the others open.</summary>
 public sealed class SceneMyRoom : SceneMenuBase
 {
     protected override StateStackResult StateIdle(StateStack s)

@@ -1,12 +1,12 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The room's buttons: the own room's, the visitor's, and those around a piece in the hand.</summary>
+/// <summary>The room's buttons: those of the player's own room, those of a visit, and those around a piece in the hand.</summary>
 public sealed class TopIconsController : Component
 {
     private const float FollowPace = 22, Margin = 16, UnderBars = 128, OverCard = 268, BelowPiece = 74, AbovePiece = 44, BesidePiece = 12, DimSeconds = 0.2f;
     private static readonly Color RefusedText = new(1, 0.6f, 0.5f);
 
-    /// <summary>The buttons' groups, hidden while one only looks.</summary>
+    /// <summary>The buttons' groups, hidden while the player only looks.</summary>
     [Scene] private SceneObject? _topGroup, _ownGroup, _visitGroup, _placement, _heldCard, _store, _turnIcon, _refused, _myGood;
     [Scene] private SceneObject? _returnMyRoom, _returnToFriends;
     [Scene] private Group? _barsRest;
@@ -72,8 +72,8 @@ public sealed class TopIconsController : Component
         _model.MenuFooter?.Hide();
     }
 
-    /// <param name="thing">What one holds.</param>
-    /// <param name="left">How many more lie in the warehouse; below 0: the thing isn't from there.</param>
+    /// <param name="thing">The thing in the hand.</param>
+    /// <param name="left">How many more are in the warehouse; below 0: the thing isn't from there.</param>
     /// <param name="canStore">The thing stood in the room already.</param>
     public void OpenPlacementGroup(FieldObject thing, int left, bool canStore)
     {
@@ -84,7 +84,7 @@ public sealed class TopIconsController : Component
         GameHelper.SetActive(_store, canStore && thing is not Room);
         GameHelper.SetActive(_turnIcon, thing is FloorThing);
         GameHelper.SetActive(_heldCard, true);
-        // The room itself has no paper in its name: what is tried tells it.
+        // For the room, the name is that of the paper being tried.
         var data = thing is Room ? FieldObjectFactory.CreateData(thing.Id) : thing.Data;
         _heldName?.Text = data.NameText;
         (_heldWords, _fits) = (data.DescriptionText, null);
@@ -104,7 +104,7 @@ public sealed class TopIconsController : Component
         OpenTopGroup();
     }
 
-    /// <summary>Shows the buttons of a visit; null: those of the own room.</summary>
+    /// <summary>Shows the buttons of a visit; null: those of the player's own room.</summary>
     public void SetVisitMode(UserInfoContainer.Content? owner)
     {
         IsVisitMode = owner != null;
@@ -146,7 +146,7 @@ public sealed class TopIconsController : Component
         ShowWhetherItFits();
     }
 
-    /// <summary>Tells on the card, over a place that is taken, why the tick does nothing.</summary>
+    /// <summary>Says on the card, over an occupied place, why the tick does nothing.</summary>
     private void ShowWhetherItFits()
     {
         var fits = _model.SelectedObj?.EnablePlacement != false;
@@ -173,7 +173,7 @@ public sealed class TopIconsController : Component
         _dust.Play();
     }
 
-    /// <summary>A thing goes into the warehouse: its picture flies where one finds it again.</summary>
+    /// <summary>A thing goes into the warehouse: its picture flies to where it can be found again.</summary>
     public void FlyToArchive(FieldObject thing)
     {
         const float seconds = 0.35f, hop = 90;
@@ -191,7 +191,7 @@ public sealed class TopIconsController : Component
 
     private Vector3 OnScreen(Vector3 place) => new(_model.WorldToMainCameraScreenPosition(place) - Screen.Size / 2, 0);
 
-    /// <summary>The bars sleep while one holds something, and take no taps.</summary>
+    /// <summary>The bars are dimmed while something is held, and take no taps.</summary>
     private void DimBars(bool dim)
     {
         if (_barsRest == null) return;

@@ -1,7 +1,7 @@
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The room's camera: three sides to look from, and nearer where one works. The floor stays under the finger that pulls it.
+/// The room's camera: three sides to look from, and a closer view for work. The floor stays under the finger that pulls it.
 /// </summary>
 public sealed class ViewController : Component
 {
@@ -14,7 +14,7 @@ public sealed class ViewController : Component
     [Scene] public float FovNear = 30;
     /// <summary>The part of the screen at its edges in which a held thing makes the view follow.</summary>
     [Scene] public float AdjustRangePercent = 0.14f;
-    /// <summary>How far one may look aside when all the way in.</summary>
+    /// <summary>How far the view can move aside when it is as near as possible.</summary>
     [Scene] public Vector2 Reach = new(5, 4.6f);
     [Scene] private Transform[] _baseView = [];
 
@@ -24,7 +24,7 @@ public sealed class ViewController : Component
     private Vector3? _focus;
 
     public ViewDir CurrentDir { get; private set; }
-    /// <summary>The wall through which one looks; Dir0 for none.</summary>
+    /// <summary>The wall that the camera looks through; Dir0 for none.</summary>
     public Direction NearWall => CurrentDir switch { ViewDir.Left => Direction.Dir90, ViewDir.Rigth => Direction.Dir270, _ => Direction.Dir0 };
     private Transform? Anchor => _baseView.ElementAtOrDefault((int)CurrentDir);
 
@@ -64,7 +64,7 @@ public sealed class ViewController : Component
         UpdateCameraTrans(default);
     }
 
-    /// <summary>Goes softly to a piece that was taken; without one back to the whole room.</summary>
+    /// <summary>Goes smoothly to a piece that was taken; without one, back to the whole room.</summary>
     public void Approach(Vector3? focus) => (_focus, _wantedFov) = (focus, focus == null ? FovDefault : MathF.Min(FovNear, _fieldCamera?.Fov ?? FovNear));
 
     public void Tick()
@@ -73,7 +73,7 @@ public sealed class ViewController : Component
         var before = _focus is { } place ? _fieldCamera.ToScreen(place) : default;
         _fieldCamera.Fov = float.Lerp(_fieldCamera.Fov, _wantedFov, 1 - MathF.Exp(-Clock.Delta * ApproachPace));
         UpdateCameraTrans(default);
-        // What one holds stays where it was on the screen.
+        // The held thing stays where it was on the screen.
         if (_focus is { } held && Floor(new(before.X, before.Y)) is { } now) Pull(Floor(Flat(_fieldCamera.ToScreen(held))) - now);
     }
 
@@ -87,7 +87,7 @@ public sealed class ViewController : Component
         _prevP1 = position;
     }
 
-    /// <summary>Goes nearer or further: two fingers, or the wheel; apart is nearer.</summary>
+    /// <summary>Goes nearer when two fingers move apart, and further away when they close.</summary>
     public void UpdateFov(Vector2 a, Vector2 b)
     {
         var distance = Vector2.Distance(a, b);
@@ -102,11 +102,11 @@ public sealed class ViewController : Component
         UpdateCameraTrans(default);
     }
 
-    /// <summary>Scrolls while what one holds is near the edge.</summary>
+    /// <summary>Scrolls while the held thing is near the edge.</summary>
     /// <returns>False: the thing is well in sight.</returns>
     public bool AdjustViewFromSelectedPos(Vector2 position)
     {
-        // Below lies the card that tells what one holds.
+        // At the bottom is the card that describes the held thing.
         var (low, high) = (new Vector2(Screen.Width * AdjustRangePercent, OverCard), Screen.Size * (1 - AdjustRangePercent));
         var (outX, outY) = (position.X < low.X || position.X > high.X, position.Y < low.Y || position.Y > high.Y);
         if (!outX && !outY) return false;
@@ -116,7 +116,7 @@ public sealed class ViewController : Component
         return before != _offset;
     }
 
-    /// <summary>Moves the room by so much of its floor.</summary>
+    /// <summary>Moves the room by this much of its floor.</summary>
     public void UpdateCameraTrans(Vector2 add)
     {
         var anchor = Anchor;

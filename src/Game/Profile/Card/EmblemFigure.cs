@@ -3,11 +3,11 @@ using Plinth.AssetBundles;
 namespace Client.Scenes.Menus;
 
 /// <summary>
-/// The creature of a player's emblem in large, as soon as it is loaded: whole and cut out, or as a medal. Where there is none the image stays empty.
+/// A large picture of the creature on a player's emblem, once it has loaded: whole and cut out, or as a medal. Without one the image stays empty.
 /// </summary>
 public sealed class EmblemFigure : Component
 {
-    /// <summary>An emblem's number is 80, its card's and the card's print.</summary>
+    /// <summary>An emblem's number consists of 80, the card's number and its print.</summary>
     private const long Kind = 10_000_000_000, Prints = 100;
 
     [Scene] public bool Medal;

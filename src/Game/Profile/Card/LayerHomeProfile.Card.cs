@@ -3,7 +3,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What stands on the card.</summary>
+/// <summary>The contents of the card.</summary>
 public sealed partial class LayerHomeProfile
 {
     [Scene] public Label? UserIdLabel, UserNameLabel, UserCommentLabel, UserBattleTotalWinCountLabel, UserCardTotalCountLabel, UserRankUpNumberLabel;

@@ -3,7 +3,7 @@ using ButtonId = Client.Scenes.Menus.LayerHomeProfileButtonId;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>What opens from the card.</summary>
+/// <summary>The editors that open from the card.</summary>
 public sealed partial class LayerHomeProfile
 {
     private void Act(StateStack s, LayerHomeProfileButtonId button)
@@ -57,7 +57,7 @@ public sealed partial class LayerHomeProfile
         LayerHomeProfileChange.Open(s, this, question, isName);
     }
 
-    /// <summary>Shows the card anew. Pushed before an editor, this runs when that has closed.</summary>
+    /// <summary>Updates the card. Pushed before an editor, this runs when the editor has closed.</summary>
     private StateStackResult StateShowCard_(StateStack s)
     {
         ShowCard();

@@ -10,8 +10,8 @@ public enum LayerHomeProfileButtonId
 }
 
 /// <summary>
-/// The card about oneself, and what can be changed on it. Whatever its editors change is on the card when they have closed.
-/// A file a subject: Card, Editors.
+/// The player's own card, and what can be changed on it. Whatever the editors change is on the card when they have closed.
+/// One file per subject: Card, Editors.
 /// </summary>
 public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, LayerHomeProfileButtonId>
 {
@@ -40,7 +40,7 @@ public sealed partial class LayerHomeProfile : LayerMenuButtons<ModelMenuBase, L
         Fsm.Push(CoShowFigure(Fsm));
     }
 
-    // A tab, friends or anything else that is asked for opens when the card has been put away.
+    // A tab, friends or anything else that is requested opens after the card has closed.
     public override bool PushStateHome(StateStack s, HomeTopParcel? parcel = null) => Leave(s);
     public override bool PushStateFight(StateStack s, FightTopParcel? parcel = null) => Leave(s);
     public override bool PushStateCard(StateStack s, CardTopParcel? parcel = null) => Leave(s);

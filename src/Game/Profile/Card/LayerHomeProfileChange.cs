@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Another name, or another line about oneself.</summary>
+/// <summary>Changes the player's name, or the line about themselves.</summary>
 public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
 {
-    /// <summary>Letters in one of two lines. Broken between words, the second may be a little longer.</summary>
+    /// <summary>Letters in one of two lines. If the text breaks between words, the second line may be a little longer.</summary>
     private const int LineLength = 15, LongestLine = 20;
 
     public bool IsNameChangeMode { get; private set; }
@@ -22,8 +22,8 @@ public sealed class LayerHomeProfileChange : LayerMenuInputDialogBase
     }
 
     /// <summary>
-    /// Two lines at most. A long one breaks between words, else in the middle; a third one is dropped.
-    /// Screens with room for one line only take the break out.
+    /// At most two lines. A long text breaks between words or, failing that, in the middle; a third line is dropped.
+    /// Screens with room for only one line remove the break.
     /// </summary>
     public static string Fold(string comment)
     {

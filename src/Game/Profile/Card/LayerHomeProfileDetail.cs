@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeProfileDetailButtonId { None, Back, SelectEntity }
 
-/// <summary>What the player has done with one clan, before its fighter. The others stand below.</summary>
+/// <summary>What the player has achieved with one clan, with its fighter in the picture. The other clans are listed below.</summary>
 public sealed class LayerHomeProfileDetail : LayerMenuButtons<ModelMenuBase, LayerHomeProfileDetailButtonId>
 {
     [Scene] public CircularViewerMenu? ClanSelectCircular;

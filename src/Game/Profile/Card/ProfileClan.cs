@@ -3,7 +3,7 @@ using static Client.Scenes.Menus.ClanHelper;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>One of the player's clans, and how often he has won ranked fights with it.</summary>
+/// <summary>One of the player's clans, and how many ranked fights they have won with it.</summary>
 public sealed class ProfileDetailClanSelectRecord(long clanId, ClanState clanState, int winNum) : CircularRecordMenu
 {
     public long ClanId { get; } = clanId;
@@ -11,7 +11,7 @@ public sealed class ProfileDetailClanSelectRecord(long clanId, ClanState clanSta
     public int WinNum { get; } = winNum;
     public bool IsSelected { get; private set; }
 
-    /// <summary>The clans that the player has, then those that he will get. The last one of the tables goes with everybody, and is nobody's.</summary>
+    /// <summary>The player's clans, then those still to come. The table's last clan is left out: it goes with all others and belongs to nobody.</summary>
     public static ProfileDetailClanSelectRecord[] All() =>
     [
         .. from clan in (GameData.ClanDataTable?.Records ?? []).SkipLast(1)

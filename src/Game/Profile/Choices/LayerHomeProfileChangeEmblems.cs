@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The player's emblems. Those of cards can be sought by clan, also before one has them.</summary>
+/// <summary>The player's emblems. Those of cards can be filtered by clan, even before the player has them.</summary>
 public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
 {
     private const int Normal = 0, Premium = 1;
@@ -15,7 +15,7 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
     [Scene] private SceneObject? _filters;
     [Scene] private Toggle? _missing;
 
-    /// <summary>The clans in the order of the filter's lines; the first one is all.</summary>
+    /// <summary>The clans in the order of the filter's lines; the first line is for all.</summary>
     private long[] _clans = [0];
 
     protected override gv.ConfigKind Kind => gv.ConfigKind.Emblem;
@@ -45,7 +45,7 @@ public sealed class LayerHomeProfileChangeEmblems : LayerHomeProfileChoice
                where clan == 0 || ConditionOf(emblem.Id)?.ClanId == clan
                let isOwned = owned.Contains(emblem.Id)
                where isOwned || (!IsSecondTab && _missing?.Value == true)
-               // What one looks for with this filter comes first.
+               // With this filter the player is looking for missing emblems, so they come first.
                orderby isOwned, emblem.Id
                select new ProfileThing(emblem.Id, GameData.EmblemSpriteName(emblem.Id), isOwned, emblem.Id == Worn, Model!.SpritePool);
     }

@@ -2,10 +2,10 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>The player's titles. Those of events are only shown to whoever has them.</summary>
+/// <summary>The player's titles. Those of events are shown only to players who have them.</summary>
 public sealed class LayerHomeProfileChangeHonours : LayerHomeProfileChoice
 {
-    /// <summary>The tab that a title stands on, as the tables say it.</summary>
+    /// <summary>The tab on which a title appears, according to the tables.</summary>
     public enum TitleNameKind { Normal, Event }
 
     [Scene] private Image? _now;

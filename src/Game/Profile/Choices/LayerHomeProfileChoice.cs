@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeProfileChoiceButtonId { None, OK, Close, Select, FirstTab, SecondTab }
 
-/// <summary>Chooses what is worn on the card. What isn't owned tells how it is earned.</summary>
+/// <summary>Chooses what is worn on the card. Anything the player doesn't own shows how to earn it.</summary>
 public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, LayerHomeProfileChoiceButtonId>
 {
     [Scene] private CircularViewerScroll? _list;
@@ -17,7 +17,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
     public bool IsSecondTab { get; private set; }
 
     protected abstract gv.ConfigKind Kind { get; }
-    /// <summary>The thing on the card now.</summary>
+    /// <summary>What is on the card now.</summary>
     protected abstract long Worn { get; }
 
     /// <summary>The things on the tab, in the order in which they are shown.</summary>
@@ -86,7 +86,7 @@ public abstract class LayerHomeProfileChoice : LayerMenuButtons<ModelMenuBase, L
         return StateStackResult.Yield;
     }
 
-    /// <summary>What the server refuses isn't worn: the choice stays open.</summary>
+    /// <summary>If the server refuses, nothing changes on the card and the choice stays open.</summary>
     private IEnumerator CoWear(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestChangeConfigApi(level, [(int)Kind], [SelectedId]));

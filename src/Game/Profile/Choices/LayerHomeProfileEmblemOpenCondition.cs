@@ -13,7 +13,7 @@ public sealed class LayerHomeProfileEmblemOpenCondition : LayerMenuDialogBase
     [Scene] public MenuCard[] OpenConditionMenuCards = [];
     private bool _reads;
 
-    /// <summary>The dialog lies in the file of the emblems' choice.</summary>
+    /// <summary>The dialog's layout is in the file of the emblem choice.</summary>
     public static Answer Open(StateStack s, IOpener from, OpenEmblemRecord condition) => WayIn.Dialog<LayerHomeProfileEmblemOpenCondition>(
         s, from, new("Home_ProfileEmblemOpenCondition", "Home_ProfileChangeEmblems"), condition, from.Opener.Model!.GetIllustKit());
 

@@ -3,14 +3,14 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Emblems that the player has earned. They are his when the server has handed them out.</summary>
+/// <summary>Emblems that the player has earned. They belong to the player once the server has handed them out.</summary>
 public sealed class LayerHomeProfileEmblemRelease : LayerMenuDialogBase
 {
     [Scene] public CircularViewerScroll? EmblemScrollView;
 
     private SpritePool? _sprites;
 
-    /// <summary>The dialog lies in the file of the player's card.</summary>
+    /// <summary>The dialog's layout is in the file of the player's card.</summary>
     public static Answer Open(StateStack s, IOpener from) =>
         WayIn.Dialog<LayerHomeProfileEmblemRelease>(s, from, new("Home_ProfileEmblemRelease", "Home_Profile"), from.Opener.Model!.SpritePool);
 

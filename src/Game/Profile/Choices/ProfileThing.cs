@@ -2,7 +2,7 @@ namespace Client.Scenes.Menus;
 
 /// <summary>Something to wear on the card: an emblem or a title.</summary>
 /// <param name="id">Its number.</param>
-/// <param name="sprite">Its picture's name.</param>
+/// <param name="sprite">The name of its picture.</param>
 /// <param name="isOwned">Only these can be worn.</param>
 /// <param name="isWorn">It is on the card now.</param>
 public sealed class ProfileThing(long id, string sprite, bool isOwned, bool isWorn, SpritePool? sprites) : CircularRecordMenu

@@ -1,12 +1,12 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>How long ago somebody was there, in words.</summary>
+/// <summary>How long ago a player was online, in words.</summary>
 public static class FriendDates
 {
-    /// <summary>Minutes for which somebody counts as still there.</summary>
+    /// <summary>Minutes for which a player still counts as online.</summary>
     private const int Here = 5;
 
-    /// <summary>In whole days, hours or minutes: what has begun doesn't count.</summary>
+    /// <summary>In whole days, hours or minutes, rounded down.</summary>
     public static string GetTextLastLoginDate(TimeSpan away) =>
         away.TotalDays > 1 ? Text("DAYS", (int)away.TotalDays)
         : away.TotalHours > 1 ? Text("HOURS", (int)away.TotalHours)

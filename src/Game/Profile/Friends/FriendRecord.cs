@@ -9,16 +9,16 @@ public enum FriendEntityType { Search, Awaiting, Removal, Requested, Registered,
 /// <summary>What a list is sorted by, and the date that its rows show.</summary>
 public enum FriendSortType { LastLogin, Approved, Reqested }
 
-/// <param name="index">The row's place in its list.</param>
+/// <param name="index">The row's index in its list.</param>
 public delegate void OnFriendButtonClicked(long index);
 
-/// <summary>Another player in a list, whichever answer of the server named him.</summary>
+/// <summary>Another player in a list, whichever of the server's answers they come from.</summary>
 public abstract class FriendRecord : CircularRecordMenu
 {
     public int DataIndex { get; private set; }
     public FriendEntityType ItemType { get; private protected set; }
     public FriendSortType SortType { get; private set; }
-    /// <summary>Ticked, to be removed. It stays while the row is out of sight, until the list is no longer managed.</summary>
+    /// <summary>Ticked for removal. It stays ticked while the row is out of sight, until the management mode ends.</summary>
     public bool RemoveChecked { get; set; }
     public SpritePool? SpritePool { get; private protected set; }
 
@@ -44,11 +44,11 @@ public abstract class FriendRecord : CircularRecordMenu
         ShowAgain();
     }
 
-    /// <summary>The row in sight, if there is one.</summary>
+    /// <summary>The visible row, if there is one.</summary>
     public void ShowAgain() => (Entity as UIFriendListItem)?.SetAppearance(this);
 }
 
-/// <typeparam name="T">What the server tells of somebody: friends, requests and search results have a type each.</typeparam>
+/// <typeparam name="T">The server's data about a player: friends, requests and search results each have their own type.</typeparam>
 public sealed class FriendRecord<T>(int index, T data, FriendEntityType itemType, FriendSortType sortType, SpritePool? spritePool)
     : FriendRecord(index, itemType, sortType, spritePool), IDisposable where T : class
 {
@@ -61,7 +61,7 @@ public sealed class FriendRecord<T>(int index, T data, FriendEntityType itemType
         _ => new(),
     };
 
-    /// <summary>A nameless friend has his number.</summary>
+    /// <summary>A player without a name is shown by number, except for friends.</summary>
     public override string ShownName => Who.Name == "" && Data is not gv.FriendData ? $"{Who.FriendId}" : Who.Name;
 
     public void Dispose() => (Data, SpritePool) = (null, null);

@@ -4,28 +4,28 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Friends in their street, and whoever stands at the door.</summary>
+/// <summary>Friends in their street, and the players at the door who want to become friends.</summary>
 public sealed partial class LayerHomeFriend
 {
     public enum SearchOrderType { Ascending, Descending, MAX }
 
     [Scene] private Label? _friendCountText, _awaitingCountText;
     [Scene] private Button? _friendRemoveButton;
-    /// <summary>What the management mode shows, and what it hides.</summary>
+    /// <summary>What is shown in management mode, and what is hidden.</summary>
     [Scene] private SceneObject[] _managing = [], _looking = [];
     /// <summary>Guests stand in the open door; without any it is shut.</summary>
     [Scene] private EmblemFigure[] _guests = [];
     [Scene] private SceneObject[] _somebodyWaits = [], _nobodyWaits = [];
-    /// <summary>The marks that point up or down, as the list is sorted.</summary>
+    /// <summary>The arrows that show whether the list is sorted up or down.</summary>
     [Scene] private Transform[] _orderMarks = [];
 
     public SearchOrderType SearchOrder { get; private set; }
     public FriendSortType SortTypeOfFriendList { get; private set; }
     public FriendSortType SortTypeOfAwaitingList { get; private set; }
-    /// <summary>Friends are being ticked, to be removed.</summary>
+    /// <summary>Friends are being ticked for removal.</summary>
     public bool IsReleaseFriend { get; private set; }
 
-    /// <summary>The data of all that are ticked, the last one first.</summary>
+    /// <summary>The data of all ticked rows, the last one first.</summary>
     public static List<T> GetCheckedRecords<T>(CircularViewerMenu view) where T : class =>
         [.. view.Records.OfType<FriendRecord<T>>().Where(record => record.RemoveChecked && record.Data != null).Select(record => record.Data!).Reverse()];
 
@@ -79,7 +79,7 @@ public sealed partial class LayerHomeFriend
         fill();
     });
 
-    /// <summary>A list that is filled already is only sorted anew.</summary>
+    /// <summary>A list that is already filled is only sorted again.</summary>
     private void Fill<T>(TabId tab, IReadOnlyList<T> people, FriendSortType sort, Func<T, int, FriendRecord> record)
     {
         var (view, empty) = (Contents[(int)tab].ScrollView!, Contents[(int)tab].EmptyLabel);
@@ -95,7 +95,7 @@ public sealed partial class LayerHomeFriend
         GameHelper.SetActive(empty, records.Length == 0);
     }
 
-    /// <summary>Visits count by the time since then, so the latest one comes first.</summary>
+    /// <summary>Logins are sorted by the time that has passed since, so the latest one comes first.</summary>
     public static IEnumerable<FriendRecord> Sorted(IEnumerable<FriendRecord> records, FriendSortType sort, bool ascending)
     {
         DateTime Key(FriendRecord record) => sort == FriendSortType.LastLogin ? record.Who.LastLoginDate : record.Who.FriendRegDate;

@@ -4,7 +4,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Asking, answering, parting, visiting. Each change is confirmed first; then the lists are read anew.</summary>
+/// <summary>Requests, answers, removals, visits. Each change is confirmed first; then the lists are read again.</summary>
 public sealed partial class LayerHomeFriend
 {
     public enum DialogType { Request, Approve, Decline, Remove }
@@ -46,7 +46,7 @@ public sealed partial class LayerHomeFriend
         yield return MenuStateDelegates.CoRequest(s, level => SharedStateDelegates.PushStateRequestApproveFriend(level, who.FriendId, propriety));
         if (s.Error == 0)
         {
-            // His card is gone at once, not only when the lists have come.
+            // The card disappears at once, not only when the lists have arrived.
             Renew(AwaitingView, SetupDisplayAwaitingList);
             MenuStateDelegates.PushStateShowDialog(s, this, done);
             yield return null;
@@ -84,7 +84,7 @@ public sealed partial class LayerHomeFriend
     private Answer PushDialogWithUserData<T>(StateStack s, List<T> people, string body, FriendSortType sort, DialogType kind) where T : class
     {
         SoundManager.PlayCommon("select");
-        // The button that agrees says what it does, and lies where the finger already is.
+        // The confirming button says what it does, and is where the finger already is.
         var agree = kind switch
         {
             DialogType.Remove => "HOME_FRIEND_REMOVE",
@@ -99,7 +99,7 @@ public sealed partial class LayerHomeFriend
             people, sort);
     }
 
-    /// <summary>The room's scene finds whom it shows in the server's answer.</summary>
+    /// <summary>The room's scene finds its owner in the server's answer.</summary>
     private IEnumerator CoVisit(StateStack s)
     {
         if (!TutorialConditions.IsSceneOpend(TutorialScene.MyRoom))
@@ -116,7 +116,7 @@ public sealed partial class LayerHomeFriend
             yield return null;
         }
 
-        // A player who is still here doesn't visit anybody.
+        // A player who is still here isn't visiting anybody.
         GameData.RemoveApiResponse(GameData.ApiKeyOfVisitMyRoom);
     }
 }

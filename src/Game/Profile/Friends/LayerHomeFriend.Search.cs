@@ -5,7 +5,7 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Everybody in town, by name or number. More results come as the list's end comes into sight.</summary>
+/// <summary>Finds all players by name or number. More results load as the end of the list comes into sight.</summary>
 public sealed partial class LayerHomeFriend
 {
     public enum SearchType { Code, Name, MAX }
@@ -18,22 +18,22 @@ public sealed partial class LayerHomeFriend
     [Scene] private SceneObject? _modeID, _modeName;
     [Scene] private Label? _foundLabel;
 
-    /// <summary>What the list shows was searched for with these, whatever stands in the field by now.</summary>
+    /// <summary>The search whose results the list shows, whatever is in the input field now.</summary>
     private (int Type, string Text) _searched;
 
     public SearchType SearchMode { get; private set; } = SearchType.Name;
     public int Page { get; private set; } = 1;
     public int MaxPage { get; private set; } = 1;
 
-    /// <summary>Nine digits, not counting zeros before them.</summary>
+    /// <summary>Nine digits, not counting leading zeros.</summary>
     public static bool ExistsInputId(string text) =>
         long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id != 0 && $"{id}".TrimStart('-').Length == Digits;
 
-    /// <summary>The text that tells why nobody can be found so; none when it is worth a try.</summary>
+    /// <summary>The text that explains why such a search can't find anybody; null if it is worth a try.</summary>
     public static string? SearchFault(bool byNumber, string text) =>
         byNumber ? ExistsInputId(text) ? null : "FRIEND_SEARCH_INVALID_ID" : string.IsNullOrWhiteSpace(text) ? "FRIEND_SEARCH_INVALID_NAME" : null;
 
-    /// <summary>The text for a search that was worth a try. Nobody finds himself.</summary>
+    /// <summary>The text for a valid search without results. Players can't find themselves.</summary>
     public static string NobodyFound(bool byNumber, string text) =>
         !byNumber ? "FRIEND_SEARCH_NOT_EXIST_NAME"
             : long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) && id == gv.Instance?.My?.FriendId ? "FRIEND_SEARCH_OWN_ID"
@@ -76,7 +76,7 @@ public sealed partial class LayerHomeFriend
         if (SearchView.Records.Count == 0) MenuStateDelegates.PushStateShowDialog(s, this, NobodyFound(_searched.Type == ById, _searched.Text));
     }
 
-    /// <summary>The first page begins the list anew, the others follow it.</summary>
+    /// <summary>The first page starts a new list, the others are added to it.</summary>
     private IEnumerator SqStateNextPageSearch(StateStack s, int page)
     {
         yield return MenuStateDelegates.CoRequest(
@@ -85,7 +85,7 @@ public sealed partial class LayerHomeFriend
         AppendDisplaySearchList();
     }
 
-    /// <summary>Reads the same pages again, as the server answers now.</summary>
+    /// <summary>Reads the same pages again, with the server's current answers.</summary>
     private IEnumerator SqStateRestoreSerchTab(StateStack s)
     {
         var pages = Page;
@@ -102,7 +102,7 @@ public sealed partial class LayerHomeFriend
         _foundLabel?.Text = "";
     }
 
-    /// <summary>New results stand behind those that are shown already.</summary>
+    /// <summary>New results follow those that are already shown.</summary>
     private void AppendDisplaySearchList()
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfSearchUser) is not SearchUserResponse { ResultCode: ErrorCode.None } response) return;
@@ -116,7 +116,7 @@ public sealed partial class LayerHomeFriend
     private FriendRecord FriendSearchResult(int index, SearchUserResponse.FriendListParam user)
     {
         bool IsIn(List<gv.FriendData>? people) => people?.Exists(one => one.FriendId == user.FriendId) == true;
-        // Somebody who stands at the door already is let in, not asked.
+        // A player who has already sent a request is accepted, not asked.
         var form = IsIn(gv.Instance?.FriendList) ? FriendEntityType.AlreadyFriends
             : IsIn(gv.Instance?.FriendRequestList) ? FriendEntityType.Approval
             : user.IsRequesting ? FriendEntityType.Requested

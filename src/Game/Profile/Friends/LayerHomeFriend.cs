@@ -14,8 +14,8 @@ public enum HomeFriendButtonId
 }
 
 /// <summary>
-/// Friends, whoever wants to be one, and everybody else in town.
-/// A file a subject: Lists, Search, Requests.
+/// Friends, players who want to be friends, and everybody else in town.
+/// One file per subject: Lists, Search, Requests.
 /// </summary>
 public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
 {
@@ -25,7 +25,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     public sealed class WindowContent
     {
         public SceneObject? Root;
-        /// <summary>The light of its button.</summary>
+        /// <summary>The light on its button.</summary>
         public SceneObject? Tab;
         public CircularViewerMenu? ScrollView;
         public Label? EmptyLabel;
@@ -37,13 +37,13 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     [Scene] public Badge? AwaitingBadge;
     [Scene] public Label? FriendIdLabel;
 
-    /// <summary>The list that the player has gone to may have changed since it was read: others ask and answer meanwhile.</summary>
+    /// <summary>The newly opened list may have changed since it was read: other players keep asking and answering.</summary>
     private bool _isOld;
     private CircularViewerMenu? _chosenFrom;
     private long _chosen;
 
     public TabId CurrentTabId { get; private set; }
-    /// <summary>The place of the row whose button was tapped last. The list may have been read anew since then; -1: he is gone.</summary>
+    /// <summary>The index of the player whose button was tapped last. The list may have been read again since then; -1: no longer in it.</summary>
     public int FriendIndex => _chosenFrom?.Records.FindIndex(record => record is FriendRecord friend && friend.Who.FriendId == _chosen) ?? -1;
 
     private CircularViewerMenu FriendView => Contents[(int)TabId.Friend].ScrollView!;
@@ -86,7 +86,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     {
         ReleaseGesture();
         if (!Interactable) _clicked.Clear();
-        // A tab waits for no answer of the server.
+        // Changing the tab doesn't wait for the server.
         if (_clicked.Id is >= HomeFriendButtonId.TabFriend and <= HomeFriendButtonId.TabSearch)
         {
             ChangeTab(_clicked.Id - HomeFriendButtonId.TabFriend + TabId.Friend);
@@ -115,7 +115,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
     {
         if (s.Began) SystemUI.SetConnectingEnabled(false);
         _friendRemoveButton?.Interactable = GetCheckedRecords<Nexa.GetFriendListResponse.FriendListParam>(FriendView).Count > 0;
-        // A tap that came while the lists were read counts now.
+        // A tap made while the lists were being read counts now.
         var clicked = _clicked.Id;
         _clicked.Clear();
         switch (clicked)
@@ -126,7 +126,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
                 break;
             case HomeFriendButtonId.None: PushStateClickedBars(s); break;
             case HomeFriendButtonId.Close when !IsReleaseFriend: Close(s); break;
-            case HomeFriendButtonId.Close or HomeFriendButtonId.FriendToggle: // the way back leads out of the choice first
+            case HomeFriendButtonId.Close or HomeFriendButtonId.FriendToggle: // the way back first leaves the management mode
                 SoundManager.PlayCommon("select");
                 ToggleFriendManagement_();
                 break;
@@ -182,7 +182,7 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
         }
     }
 
-    // What rows do: the first tap of a frame counts.
+    // The rows' actions: the first tap of a frame counts.
     private void OnButtonVisitClicked(long index) => Choose(HomeFriendButtonId.Visit, FriendView, index);
     private void OnButtonRequestClicked(long index) => Choose(HomeFriendButtonId.Request, SearchView, index);
     private void OnButtonApproveClicked(long index) => Choose(HomeFriendButtonId.Approve, AwaitingView, index);
@@ -190,10 +190,10 @@ public sealed partial class LayerHomeFriend : LayerMenuBase<ModelHome>
 
     private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index) => Choose(action, view, index, view);
 
-    /// <param name="action">What is to be done.</param>
-    /// <param name="view">Where he was tapped.</param>
-    /// <param name="index">His row there.</param>
-    /// <param name="list">Where he is looked for then.</param>
+    /// <param name="action">What to do.</param>
+    /// <param name="view">The list in which the player was tapped.</param>
+    /// <param name="index">The player's row there.</param>
+    /// <param name="list">The list in which the player is looked up afterwards.</param>
     private void Choose(HomeFriendButtonId action, CircularViewerMenu view, long index, CircularViewerMenu list)
     {
         if (_clicked.Id != HomeFriendButtonId.None) return;

@@ -4,7 +4,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeFriendInviteResponseButtonId { None, OK, Cancel, Close }
 
-/// <summary>A friend waits with a fight. Closing the question leaves it open: the player may still come later.</summary>
+/// <summary>A friend is waiting for a fight. Closing the question leaves it open: the player may still come later.</summary>
 public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
 {
     private static readonly Dictionary<LayerHomeFriendInviteResponseButtonId, DialogButtonId> Answers = new()
@@ -20,7 +20,7 @@ public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, DateTime asked, RoomFightFriendRecord friend) =>
         WayIn.Dialog<LayerHomeFriendInviteResponse>(s, from, new("Home_FriendInviteResponse", "Home_Top"), asked, friend);
 
-    /// <param name="argv">Answer, camera, when he asked, and who.</param>
+    /// <param name="argv">Answer, camera, the time of the invitation, and the friend.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -15,7 +15,7 @@ public sealed class LayerHomeFriendRequestDialog : LayerMenuDialogBase
         WayIn.Dialog<LayerHomeFriendRequestDialog>(
             s, from, "Home_FriendRequestDialog", texts.Title, texts.Body, people, true, texts.BackKey, texts.Buttons, from.Opener.Model!.SpritePool, sort);
 
-    /// <param name="argv">Answer, camera, title, text, people, unused, what the back key answers, buttons, sprites, the date to show.</param>
+    /// <param name="argv">Answer, camera, title, text, people, unused, the back key's answer, buttons, sprites, the date to show.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,13 +2,13 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Somebody's window in the street. It shines while he is there, and grows darker the longer he has been away.</summary>
+/// <summary>A player's window in the street. It is lit while they are online, and grows darker the longer they have been away.</summary>
 public sealed class UIFriendListItem : CircularEntityMenu
 {
-    /// <summary>The hours of absence up to which each light holds; the last one holds for ever.</summary>
+    /// <summary>The hours of absence up to which each light lasts; the last one lasts for ever.</summary>
     private static readonly int[] Hours = [1, 24, 48];
 
-    /// <summary>Forms with one button: its text, and what it does.</summary>
+    /// <summary>Kinds of rows with one button: its text, and what it does.</summary>
     private static readonly Dictionary<FriendEntityType, (string Text, Func<FriendRecord, OnFriendButtonClicked?> Action)> Actions = new()
     {
         [FriendEntityType.Search] = ("HOME_FRIEND_REQUEST", record => record.ButtonRequestClickedDelegate),
@@ -21,7 +21,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
     [Scene] private Image? _emblem;
     [Scene] private Atlas? _emblemAtlas;
     [Scene] private EmblemFigure? _figure;
-    /// <summary>What is seen through the window, from lit to dark.</summary>
+    /// <summary>What is visible through the window, from lit to dark.</summary>
     [Scene] private Graphic[] _inside = [];
     [Scene] private Color[] _lights = [];
     [Scene] private SceneObject? _lit, _action, _actionLight, _lock, _answers, _checkBox, _checkMark, _requested, _alreadyFriends;
@@ -65,7 +65,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         GameHelper.SetActive(_checkMark, record.RemoveChecked);
     }
 
-    /// <summary>A tap anywhere does what its button would.</summary>
+    /// <summary>A tap anywhere has the same effect as the row's button.</summary>
     [SceneCall]
     private void OnClickedRow()
     {
@@ -98,7 +98,7 @@ public sealed class UIFriendListItem : CircularEntityMenu
         var colour = _lights.ElementAtOrDefault(step < 0 ? Hours.Length : step);
         foreach (var graphic in _inside) graphic.Color = colour;
         GameHelper.SetActive(_lit, step == 0);
-        // A friend who is there can be visited now; others' doors are only open.
+        // A friend's button is highlighted only while they are online and can be visited.
         GameHelper.SetActive(_actionLight, step == 0 || Friend?.ItemType != FriendEntityType.Registered);
     }
 }

@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeProfilePastAchievementsButtonId { None, Ranking, Close }
 
-/// <summary>How far the player came in each season. The one that runs leads to its legends.</summary>
+/// <summary>How far the player came in each season. The current one leads to its legends.</summary>
 public sealed class LayerHomeProfilePastAchievements : LayerMenuButtons<ModelMenuBase, LayerHomeProfilePastAchievementsButtonId>
 {
     [Scene] public Label? BestLegendRank, BestRank;

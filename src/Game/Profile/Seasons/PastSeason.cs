@@ -5,11 +5,11 @@ namespace Client.Scenes.Menus;
 
 /// <summary>A season of ranked fights, and how far the player came in it.</summary>
 /// <param name="id">The season.</param>
-/// <param name="name">As players know it.</param>
+/// <param name="name">The name that players know.</param>
 /// <param name="start">Its first day.</param>
 /// <param name="end">Its last one.</param>
-/// <param name="isInSeason">It runs.</param>
-/// <param name="entry">None when he took no part.</param>
+/// <param name="isInSeason">Whether it is running.</param>
+/// <param name="entry">Null if the player took no part.</param>
 public sealed class ProfilePastAchievementsRecord(
     long id, string name, DateTime start, DateTime end, bool isInSeason, GetOldSeasonListResponse.UserSeasonListParam? entry) : CircularRecordMenu
 {
@@ -45,14 +45,14 @@ public sealed class ProfilePastAchievementsRecord(
            select new ProfilePastAchievementsRecord(season.Id, name, start, end, end > now, own) { Sprites = sprites },
     ];
 
-    /// <summary>The season with the best place; on a tie the newer one.</summary>
+    /// <summary>The season with the best place among the legends; if tied, the newer one.</summary>
     public static ProfilePastAchievementsRecord? BestPlace(IEnumerable<ProfilePastAchievementsRecord> seasons) =>
         seasons.Where(season => season.BestLegendRank > 0).MinBy(season => season.BestLegendRank);
 
     public static ProfilePastAchievementsRecord? Highest(IEnumerable<ProfilePastAchievementsRecord> seasons) =>
         seasons.Where(season => season.BestRank >= 0).MaxBy(season => (season.BestRank, season.RankPoint));
 
-    /// <summary>A legend is called by the stage that his points reach.</summary>
+    /// <summary>A legend's rank is named after the stage that their points reach.</summary>
     public static string RankName(int rank, long points)
     {
         var stage = rank == Server.Common.gv.Rank_Legend_Id ? GameData.LegendStageTable?.GetLegendStage((int)points) : null;

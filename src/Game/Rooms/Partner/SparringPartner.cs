@@ -7,21 +7,21 @@ using Server.Common;
 namespace Sixfold.Game.Partners;
 
 /// <summary>
-/// Plays for an invented player in a whole client that nobody sees. It opens the same screens as a person and taps the same buttons;
-/// only the cards in the fight are played by the computer. The service's orders say whom it meets: "3 search UUID", "4 table UUID ROOM", "0 rest", "end".
+/// Plays as an invented player in a complete client without a window. It opens the same screens as a person and taps the same buttons;
+/// only its cards are played by the computer. The service's orders say whom to meet: "3 search UUID", "4 table UUID ROOM", "0 rest", "end".
 /// </summary>
 public sealed class SparringPartner
 {
     private const string OrderKey = "PartnerOrder";
     private const float AskSeconds = 0.25f;
-    /// <summary>A person needs a moment to see what there is to tap.</summary>
+    /// <summary>A person needs a moment to see what can be tapped.</summary>
     private const float TapSeconds = 0.8f;
-    /// <summary>How long he stays at a table that everybody else has left.</summary>
+    /// <summary>How long it waits at a table that everybody else has left.</summary>
     private const float AloneSeconds = 30;
-    /// <summary>How long he goes on in a fight that everybody else has left.</summary>
+    /// <summary>How long it plays on in a fight that everybody else has left.</summary>
     private const float LostSeconds = 300;
 
-    /// <summary>What he taps, in this order, wherever it can be tapped.</summary>
+    /// <summary>What it taps, in this order, whenever it can.</summary>
     private static readonly string[] Buttons = ["Menus_Dialog_white/Button1", "Menus_Dialog_white/Button3", "FightReception_FriendFightTop/Ready"];
 
     private readonly Func<HeadlessHost> _newHost;
@@ -33,15 +33,15 @@ public sealed class SparringPartner
     private IEnumerator? _way;
     private SceneFight? _fight;
 
-    /// <param name="newHost">Each opponent is met in a clean world, on the same folder.</param>
-    /// <param name="ask">Told how far the present order is; answers the order that holds now, or null as long as that isn't known.</param>
+    /// <param name="newHost">Every opponent is met in a clean world on the same folder.</param>
+    /// <param name="ask">Receives the progress of the current order; returns the order that holds now, or null while that is unknown.</param>
     public SparringPartner(Func<HeadlessHost> newHost, Func<string, string?> ask)
     {
         (_newHost, _ask) = (newHost, ask);
         Loop.Start(newHost());
     }
 
-    /// <summary>Hears each turn's beginning with its fingerprint, and the end.</summary>
+    /// <summary>Receives each turn's start with its fingerprint, and the fight's end.</summary>
     public Action<string>? Tell { get; init; }
 
     private static Plinth.Networking.CommManager? Rooms => Director.CommManager;
@@ -49,7 +49,7 @@ public sealed class SparringPartner
 
     private string Doing => _isDone ? "rest" : _returns || HasCompany || World.Active.Name == "Fight" ? "play" : "search";
 
-    /// <summary>A frame of his life. False: he isn't needed any more.</summary>
+    /// <summary>One frame of its life. False: it is no longer needed.</summary>
     public bool Frame()
     {
         _sinceAsked += Clock.RealDelta;
@@ -77,7 +77,7 @@ public sealed class SparringPartner
         _way = _isDone ? null : CoGo(words[2], words.ElementAtOrDefault(3));
     }
 
-    /// <summary>Goes through the start and the login into the reception, or back into the fight in which he was killed.</summary>
+    /// <summary>Boots, logs in and enters the reception, or returns to the fight in which the program was killed.</summary>
     private IEnumerator CoGo(string uuid, string? table)
     {
         GameData.Uuid = uuid;
@@ -116,12 +116,12 @@ public sealed class SparringPartner
         if (World.Active.Name == "Fight") _returns = false;
         if (World.Find<SceneFight>() is var fight && fight != null) Play(fight);
         _alone = HasCompany ? 0 : _alone + Clock.RealDelta;
-        // Home means that nothing has come of it.
+        // Being back home means that nothing came of it.
         if (_alone > (World.Active.Name == "Fight" ? LostSeconds : AloneSeconds) || World.Active.Name is "Home" or "Title") _isDone = true;
         Tap(fight != null && fight.Context.Finished);
     }
 
-    /// <summary>The computer plays his side. A fight that he took over from his opponent would wait for a person there.</summary>
+    /// <summary>The computer plays its side. In a fight taken over from the opponent's client that side would wait for a person.</summary>
     private void Play(SceneFight fight)
     {
         if (!fight.Context.P1.IsCpu) fight.Context.P1.SetCpuOperation(true);

@@ -2,10 +2,10 @@ using Nexa;
 
 namespace Server.Request;
 
-/// <summary>A call that is sent when somebody subscribes, and once more for each who does so later.</summary>
+/// <summary>A call that is sent when something subscribes, and once more for each later subscriber.</summary>
 public sealed class ApiCall<T>(Func<AsyncOp<WebReply>> send, Func<WebReply, T> read, int attempts = 1)
 {
-    /// <summary>One value or one error arrives on the main thread, never in this frame. Disposing the result means: neither.</summary>
+    /// <summary>One value or one error arrives on the main thread, never in this frame. After the result is disposed, neither does.</summary>
     public IDisposable Subscribe(Action<T> value, Action<Exception> error)
     {
         var subscription = new Subscription();
@@ -38,7 +38,7 @@ public sealed class ApiCall<T>(Func<AsyncOp<WebReply>> send, Func<WebReply, T> r
     }
 }
 
-/// <summary>No answer came, or one that says that the server failed.</summary>
+/// <summary>No answer came, or one that reports a failure of the server.</summary>
 public sealed class EngineWebRequestErrorException(WebReply reply) : Exception(reply.Error ?? $"HTTP {reply.Code}")
 {
     public string RawErrorMessage => Message;

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Nexa;
 
-/// <summary>The cipher of all messages, made once out of <c>content/settings/cryptoobjectconstants.json</c>.</summary>
+/// <summary>The cipher of all messages, created once from <c>content/settings/cryptoobjectconstants.json</c>.</summary>
 public sealed class Cipher : Singleton<Cipher>
 {
     private static CryptoObject? _staticContext;

@@ -1,9 +1,9 @@
 namespace Server.Common;
 
-/// <summary>Where the game's server is and which version talks to it.</summary>
+/// <summary>Where the game's server is, and which version of the client talks to it.</summary>
 public static class GameConfig
 {
-    // The host's web handler leads this name to the server that runs beside the game.
+    // The host's web handler redirects this name to the server that runs beside the game.
     private const string Here = "http://localhost";
 
     public const string Initial_Domain_Product = Here;
@@ -14,7 +14,7 @@ public static class GameConfig
     public const string Initial_Domain_Staging1 = Here;
     public const string Initial_Domain_Staging2 = Here;
     public const string Initial_Domain_Future = Here;
-    /// <summary>Seconds that a call may take.</summary>
+    /// <summary>Time limit of a call in seconds.</summary>
     public const int Default_Timeout = 15;
 
     private static string? _url;
@@ -23,7 +23,7 @@ public static class GameConfig
 
     public static Version Version => Version.Parse(Device.Version);
 
-    /// <summary>The environment's server at the first use, later the one that it names.</summary>
+    /// <summary>The environment's server at first, later the one that it names.</summary>
     public static string Game_Server_Url => _url ??= Initial_Domain + "/api";
 
     public static string Initial_Domain => (EnvironmentId)Director.EnvironmentIndex switch
@@ -38,7 +38,7 @@ public static class GameConfig
         _ => Initial_Domain_Develop,
     };
 
-    /// <summary>Passwords travel to that address: only an encrypted one is taken, or this machine.</summary>
+    /// <summary>Passwords are sent to that address: it has to be encrypted, or on this machine.</summary>
     public static bool MoveTo(string? url)
     {
         var good = Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);

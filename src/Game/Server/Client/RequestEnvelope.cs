@@ -2,7 +2,7 @@ using Server.Common;
 
 namespace Nexa;
 
-/// <summary>How a request travels: with the client's version, and the session of the moment in which it is asked.</summary>
+/// <summary>How a request is sent: with the client's version and the current session.</summary>
 public static class RequestEnvelope
 {
     extension(HttpRequest request)
@@ -11,7 +11,7 @@ public static class RequestEnvelope
         public Dictionary<string, string> Headers => new() { ["Content-Type"] = "application/x-www-form-urlencoded" };
         public JsonMap Body => new() { ["AppVersion"] = GameConfig.Version, ["SessionId"] = gv.Instance?.SessionId, ["Data"] = request.Data };
 
-        /// <summary>What is posted.</summary>
+        /// <summary>The body of the request.</summary>
         public Dictionary<string, string> Form
         {
             get

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Server.Common;
 
-/// <summary>What can be told of the machine when a player reports a fault. No call sends it.</summary>
+/// <summary>Information about the machine for a player's fault report. No call sends it.</summary>
 public static class SystemInfoExtensions
 {
     public static JsonMap ToHashtable() => new()

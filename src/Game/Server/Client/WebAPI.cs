@@ -4,13 +4,13 @@ using Server.Common;
 namespace Server.Request;
 
 /// <summary>
-/// The only place where the client calls its server: one method a call. What an answer says about the player
-/// stands in <see cref="gv"/> before anybody sees the answer. The compiler writes what is the same for each call
-/// (src/Analyzers/ServerCalls.cs); here stands what one does in a way of its own.
+/// The only place where the client calls its server: one method per call. What an answer says about the player
+/// is in <see cref="gv"/> before anything else sees the answer. The compiler generates what is the same for all calls
+/// (src/Analyzers/ServerCalls.cs); this class holds only what is special about some of them.
 /// </summary>
 public static partial class WebAPI
 {
-    /// <summary>Names one call of a screen through all its attempts, so that the server never does it twice. Set around each attempt.</summary>
+    /// <summary>Identifies one call of a screen through all its attempts, so that the server never executes it twice. Set around each attempt.</summary>
     public static string? CallId { get; set; }
 
     // Two calls have a second name.
@@ -35,7 +35,7 @@ public static partial class WebAPI
             });
     }
 
-    /// <summary>Everything is read before anything is kept: a step that failed half-way would book its trades again at the next attempt.</summary>
+    /// <summary>Everything is read before anything is stored: a step that failed half-way would book its trades again at the next attempt.</summary>
     private static T Keep<T>(T response, Action<gv> step) where T : SuccessResponse
     {
         if (response.ResultCode != ErrorCode.None) return response;

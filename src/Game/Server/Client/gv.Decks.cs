@@ -6,11 +6,11 @@ namespace Server.Common;
 /// <summary>The player's decks and those of the deck board.</summary>
 public sealed partial class gv
 {
-    /// <summary>An index that isn't there stands for the first deck.</summary>
+    /// <summary>An index out of range stands for the first deck.</summary>
     public static UserDeck? GetDeckAtIndex(int index) =>
         Instance?.UserDeckList is { Count: > 0 } decks ? decks[index >= 0 && index < decks.Count ? index : 0] : null;
     public static bool ExistsDeckId(long id) => FindDeck(id) != null;
-    /// <summary>Without such a deck the one that the player has put first, without that any.</summary>
+    /// <summary>If there is no such deck: the one that the player has put first, otherwise any.</summary>
     public static UserDeck? GetDeckAtDeckId(long id) =>
         FindDeck(id) ?? (GameData.GetUserDeckOrders() is [var first, ..] ? FindDeck(first) : null) ?? Instance?.UserDeckList?.FirstOrDefault();
     public static Recipe? GetRecipeAtRecipeId(long id) =>
@@ -31,7 +31,7 @@ public sealed partial class gv
         else if (deck != null) decks.Remove(deck);
     }
 
-    /// <summary>Adds the first decks of these clans: the server has done so, if there was room, and tells of them only with the next login.</summary>
+    /// <summary>Adds the first decks of these clans: the server has done the same, if there was room, but reports them only at the next login.</summary>
     internal void TakeFirstDecks(long[] clans)
     {
         foreach (var deck in clans.Select(clan => FirstDecks.Of(GameData.Master, clan)).OfType<DeckRow>())
@@ -45,7 +45,7 @@ public sealed partial class gv
 
     public void deleteMyRecipe(long recipeId) => Remove(MyRecipeList, recipe => recipe.RecipeId == recipeId);
 
-    /// <summary>A vote on the board has been given, or withdrawn.</summary>
+    /// <summary>A vote on the board was given or withdrawn.</summary>
     public void updateRecipe(long recipeId, int goodCount, bool isGood = true)
     {
         if (RecipeList?.Find(recipe => recipe.RecipeId == recipeId) is { } voted) (voted.GoodCount, voted.IsGood) = (goodCount, isGood);
@@ -53,7 +53,7 @@ public sealed partial class gv
 
     public static UserDeck? FindDeck(long id) => Instance?.UserDeckList?.Find(deck => deck.DeckId == id);
 
-    /// <summary>A screen that has kept the record sees that it is out of date.</summary>
+    /// <summary>Shows a screen that has kept the record that it is out of date.</summary>
     private static void Empty(List<long> cards, List<long> triggers)
     {
         cards.Clear();

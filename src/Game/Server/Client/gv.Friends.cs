@@ -24,7 +24,7 @@ public sealed partial class gv
         public DateTime FriendRegDate { get; internal set; }
     }
 
-    /// <summary>Another player waits in a room for a fight.</summary>
+    /// <summary>Another player is waiting in a room for a fight.</summary>
     public sealed class InviteRoomFightData
     {
         public long FriendId { get; internal set; }

@@ -36,7 +36,7 @@ public sealed partial class gv
         My.RecoverStaminaCount = row.RecoverStaminaCount;
         My.NowShopTournamentId = row.ShopTournamentId;
         My.HomeSkinId = row.HomeSkinId;
-        // The next visit to the home screen tells these.
+        // The next visit to the home screen updates these.
         My.GoodCount = 0;
         My.AchievedCountQuest = 0;
         My.EmblemCount = 0;
@@ -69,11 +69,11 @@ public sealed partial class gv
     public void setUserFurnitureList(LoginResponse.UserFurnitureListParam[] rows) =>
         UserFurnitureList = Refill(UserFurnitureList, rows, row => new UserFurniture { FurnitureId = row.FurnitureId, Count = (int)row.Count });
 
-    /// <summary>Another player has logged in: what a login doesn't bring would still be the old one's.</summary>
+    /// <summary>Another player has logged in: whatever a login doesn't contain would still be the previous player's.</summary>
     private void ForgetPlayer()
     {
         RecipeList?.Clear();
-        // An empty list would say that he has pinned up nothing.
+        // An empty list would mean that the player has pinned up nothing.
         MyRecipeList = null;
         UserQuestList?.Clear();
         FriendList?.Clear();

@@ -1,6 +1,6 @@
 namespace Server.Common;
 
-/// <summary>What players own, one record a thing. All kinds are kept alike; each has its own name for the id.</summary>
+/// <summary>What players own, one record per thing. All kinds are stored alike; each has its own name for the id.</summary>
 public sealed partial class gv
 {
     /// <summary>Owned or not.</summary>
@@ -9,7 +9,7 @@ public sealed partial class gv
         internal long Key;
     }
 
-    /// <summary>Owned in numbers.</summary>
+    /// <summary>Owned in quantities.</summary>
     public abstract class Counted : Owned
     {
         internal long Number;

@@ -42,7 +42,7 @@ public sealed partial class gv
         (Mine.Rank, Mine.RankPoint, Mine.RankStreaks, Mine.RankRecentResults, Mine.RankFightCount, Mine.RankUpFight) =
         (rank, rankPoint, rankStreaks, rankRecentResults, rankFightCount, rankUpFight);
 
-    /// <summary>A new season: points within the top rank are its own.</summary>
+    /// <summary>For a new season: points within the top rank belong to a single season.</summary>
     public void resetRank()
     {
         if (Mine.Rank >= Rank_Legend_Id) Mine.RankPoint = 0;

@@ -5,7 +5,7 @@ namespace Server.Common;
 /// <summary>Stories, quests, clans and fighters' quests.</summary>
 public sealed partial class gv
 {
-    /// <summary>The player's state in one grade of a fighter's quest. An update makes a new record: who kept the old one can compare.</summary>
+    /// <summary>The player's state in one grade of a fighter's quest. An update creates a new record, so that a kept one can be compared with it.</summary>
     public sealed class CharacterFightData(CharacterFightRow row)
     {
         public long CharacterFightId { get; } = row.CharacterFightId;
@@ -17,7 +17,7 @@ public sealed partial class gv
         public int RecoverCount { get; } = row.RecoverCount;
     }
 
-    /// <summary>A character who may be there today.</summary>
+    /// <summary>A character who may be available today.</summary>
     public sealed class CharacterLotteryData(SyncHomeResponse.CharacterLotteryListParam row)
     {
         public long CharacterId { get; } = row.CharacterId;

@@ -1,6 +1,6 @@
 namespace Server.Common;
 
-/// <summary>Answers tell what has changed hands; nothing is sent twice.</summary>
+/// <summary>Answers contain only the changes in what the player owns; nothing is sent twice.</summary>
 public sealed partial class gv
 {
     public ItemTrade setItemTrade(int type, long objectId, long count) => new() { Type = type, ObjectId = objectId, Count = count };
@@ -43,7 +43,7 @@ public sealed partial class gv
     public void updateUserMyRoomCharacterList(long objectId) => Own(UserMyRoomCharacterList ??= [], objectId);
     public void updateUserEmblemList(long objectId) => Own(UserEmblemList ??= [], objectId);
 
-    /// <summary>A first gain is taken as it comes, also beyond the most.</summary>
+    /// <summary>A first gain is stored as it is, even beyond the maximum.</summary>
     private static void Book<T>(List<T> list, long id, long count, long most = long.MaxValue) where T : Counted, new()
     {
         var held = list.Find(thing => thing.Key == id);

@@ -1,8 +1,8 @@
 namespace Server.Common;
 
 /// <summary>
-/// What the client knows of the player from the server. Everything is absent before the login.
-/// Lists stay the same objects, also when their content is replaced: screens keep them.
+/// What the client knows about the player from the server. Everything is missing before the login.
+/// Lists stay the same objects even when their content is replaced: screens hold on to them.
 /// </summary>
 public sealed partial class gv : Singleton<gv>
 {
@@ -37,7 +37,7 @@ public sealed partial class gv : Singleton<gv>
     public int TrainingCountNotCleared { get; private set; }
     public int ChallengeCountNotCleared { get; private set; }
 
-    /// <summary>The season points that screens show: they lag behind until a result has been told.</summary>
+    /// <summary>The season points shown on screens: they lag behind until a result has been presented.</summary>
     public long DisplayShp
     {
         get

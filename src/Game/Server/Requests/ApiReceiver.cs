@@ -8,14 +8,14 @@ public sealed class ApiRequestMap : InspectableMap<string, StateStack, ApiReques
 
 /// <summary>
 /// Runs server requests that outlive the screen that started them: take a stack, push a request, add it under its key.
-/// A screen that waits for it asks <see cref="IsDone"/> and <see cref="GetResultCode"/>, and clears the receiver.
+/// A screen that waits for it checks <see cref="IsDone"/> and <see cref="GetResultCode"/>, and clears the receiver.
 /// </summary>
 public sealed class ApiReceiver : Singleton<ApiReceiver>
 {
     static ApiReceiver() => World.Resetting += Reset;
 
     public static ApiRequestMap ApiRequestMap { get; } = new();
-    /// <summary>A request has ended so that the game has to start again: until the boot scene has loaded, no scene ticks.</summary>
+    /// <summary>After the outcome of a request, the game has to restart: until the boot scene has loaded, no scene ticks.</summary>
     public static bool ProcessBlocking { get; private set; }
     public static StateStack ResetFsm { get; private set; } = new();
 
@@ -34,7 +34,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
         foreach (var request in ApiRequestMap.GetList().Select(pair => pair.Value).ToArray()) request.Tick();
     }
 
-    /// <summary>The player has read that he returns to the title. From here on no screen has a say: whoever made the request needn't look after it.</summary>
+    /// <summary>The player knows that the game returns to the title. From here on no screen has a say: the one that asked needn't handle it.</summary>
     public static void LeadBack()
     {
         if (ProcessBlocking) return;
@@ -42,7 +42,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
         MenuStateDelegates.PushStateSoftwareResetByRebootError(ResetFsm, ResetReason.Fatal);
     }
 
-    /// <summary>A request that runs under the same key is replaced.</summary>
+    /// <summary>A running request under the same key is replaced.</summary>
     public static void AddRequest(string key, StateStack state)
     {
         if (ProcessBlocking) return;
@@ -52,7 +52,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
 
     public static bool IsDone(string key) => ApiRequestMap.GetValue(key)?.IsEmpty != false;
 
-    /// <summary>-1 while the request runs.</summary>
+    /// <summary>-1 while the request is running.</summary>
     public static int GetResultCode(string key) =>
         ApiRequestMap.GetValue(key) is not { } state ? (int)ErrorCode.Invalid_Argument : state.IsEmpty ? state.Error : -1;
 
@@ -77,7 +77,7 @@ public sealed class ApiReceiver : Singleton<ApiReceiver>
         ResetFsm = new();
     }
 
-    /// <summary>The call in flight hangs on the lowest level, which a stack never gives up.</summary>
+    /// <summary>The call in flight belongs to the lowest level, which a stack never removes by itself.</summary>
     private static void Cancel(StateStack? state)
     {
         if (state == null) return;

@@ -4,7 +4,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of decks, cards and the deck board.</summary>
+/// <summary>Requests for decks, cards and the deck board.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateSaveDeck(StateStack s, ModelDeck deck) => PushUpdateDeck(s, deck, deck.DeckName, deck.SkinId, deck.SleeveId, deck.FightBgId);
@@ -24,9 +24,9 @@ public sealed partial class SharedStateDelegates
         Push(s, () => WebAPI.getRecipeList(clanId, 0, 0, 0, startYear, startMonth, startDay, endYear, endMonth, endDay));
     public static void PushStateRequestPostRecipeApi(StateStack s, long deckId, string comment) => PushStateRequestPostRecipeApi(s, 0, deckId, comment);
     /// <param name="s">The screen's stack.</param>
-    /// <param name="recipeId">The own recipe that this one replaces; 0 for a new one.</param>
-    /// <param name="deckId">The deck to show.</param>
-    /// <param name="comment">What its player says.</param>
+    /// <param name="recipeId">The player's recipe that this one replaces; 0 for a new one.</param>
+    /// <param name="deckId">The deck to publish.</param>
+    /// <param name="comment">The player's comment on it.</param>
     public static void PushStateRequestPostRecipeApi(StateStack s, long recipeId, long deckId, string comment) =>
         Push(s, () => WebAPI.postRecipe(recipeId, deckId, 0, 0, 0, comment, false));
     public static void PushStateRequestDeleteRecipe(StateStack s, long recipeId) =>

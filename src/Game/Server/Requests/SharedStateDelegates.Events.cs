@@ -3,7 +3,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of the elemental event. It uses the season event's calls; its answers have keys of their own.</summary>
+/// <summary>Requests for the elemental event. It uses the season event's calls; its answers have their own keys.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateRequestGetElementalEventInfoApi(StateStack s, long elementalEventId) =>

@@ -7,7 +7,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of stories and fights.</summary>
+/// <summary>Requests for stories and fights.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateRequestCheckNewStoryApi(StateStack s) => Push(s, WebAPI.checkNewStory, _ => ModelAdventure.ResetInterruptedData());
@@ -25,7 +25,7 @@ public sealed partial class SharedStateDelegates
 
     public static void PushStateRequestResultFightApi(StateStack s, ResultFightRequestApiData fightData) => Push(s, () =>
     {
-        // After a break the server has perhaps closed the fight already and names it no more: by its own name it gives the same answer again.
+        // After an interruption the server may have closed the fight already, and no longer name it: asked by the fight's own id, it repeats its answer.
         if (string.IsNullOrEmpty(gv.Instance?.FightSessionId)) gv.Instance?.FightSessionId = fightData.fightSessionId;
         return WebAPI.resultFight(
             fightData.getShpIds, fightData.clearMissionIds, fightData.times, fightData.attackPowers, fightData.attackPowersNoBoost,

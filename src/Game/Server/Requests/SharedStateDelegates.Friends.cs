@@ -4,7 +4,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of friends and rooms.</summary>
+/// <summary>Requests for friends and rooms.</summary>
 public sealed partial class SharedStateDelegates
 {
     /// <summary>Stands for a room that the server picks.</summary>

@@ -4,13 +4,13 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of the home screen, of presents and items.</summary>
+/// <summary>Requests for the home screen, presents and items.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateRequestGetBannerListApi(StateStack s, BannerCategory category) => Push(s, () => WebAPI.getBannerList((long)category));
     public static void PushStateRequestUseItemApi(StateStack s, long id) => Push(s, () => WebAPI.useItem(id, 1));
 
-    // Reading beside everything else, without sign and dialogs: a failure leaves what was there.
+    // Reading in the background, without sign and dialogs: a failure leaves the old data.
     public static void PushStateReadBannerList(StateStack s, BannerCategory category) => Push(s, () => WebAPI.getBannerList((long)category), foreground: false);
     public static void PushStateReadInformationList(StateStack s) => Push(s, WebAPI.getInformationList, foreground: false);
     public static void PushStateReadShopTournamentList(StateStack s) => Push(s, WebAPI.getShopTournamentList, foreground: false);

@@ -4,7 +4,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of quests, of the profile and of the account.</summary>
+/// <summary>Requests for quests, the profile and the account.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateRequestChangeNameApi(StateStack s, string str) => PushStateRequestChangeStringApi(s, (int)gv.ConfigKind.Name, str);

@@ -3,12 +3,12 @@ using Nexa;
 
 namespace Plinth.Process;
 
-/// <summary>How a call goes on until it has an outcome that a screen can act on.</summary>
+/// <summary>How a call is repeated until it has an outcome that a screen can handle.</summary>
 public sealed partial class SharedStateDelegates
 {
     private const int QuitButton = 1;
 
-    /// <summary>Shows the sign that tells to wait, and a dialog after each failure. All attempts are one call for the server.</summary>
+    /// <summary>Shows the "please wait" sign, and a dialog after each failure. For the server all attempts are one call.</summary>
     public static IEnumerator CoForegroundApiLoop(StateValue caller, ApiRule rule, Func<IDisposable> attempt)
     {
         var id = NewCallId();
@@ -22,7 +22,7 @@ public sealed partial class SharedStateDelegates
         GameData.RemoveApiResponse(rule.Key);
     }
 
-    /// <summary>Shows nothing: a screen that asks later finds the code, and decides.</summary>
+    /// <summary>Shows nothing: a screen that checks later finds the code, and decides.</summary>
     public static IEnumerator CoBackgroundApiLoop(StateValue caller, string apiKey, Func<IDisposable> attempt, int retryCount = 0)
     {
         var id = NewCallId();
@@ -44,7 +44,7 @@ public sealed partial class SharedStateDelegates
         if (!rule.Hidden.Contains(code))
         {
             var dialog = Tell(code);
-            // Screens stand still while a dialog is open, but not what runs in the background.
+            // Screens stand still while a dialog is open, but background work continues.
             if (dialog != null) do yield return null; while (!dialog.Closed);
             leadsBack |= dialog == null || dialog.CloseReasonId == QuitButton;
             if (leadsBack) ApiReceiver.LeadBack();
@@ -73,7 +73,7 @@ public sealed partial class SharedStateDelegates
         return dialog;
     }
 
-    /// <summary>Shown as long as the call is open, also when its screen goes before the answer comes.</summary>
+    /// <summary>Shown as long as the call is open, even if its screen closes before the answer comes.</summary>
     private sealed class ConnectingSign : IDisposable
     {
         private readonly IDisposable _call;

@@ -7,19 +7,19 @@ using Server.Request;
 namespace Plinth.Process;
 
 /// <summary>
-/// Calls of the server as states. A screen pushes one, and goes on when it has ended: <see cref="StateStack.Reply"/> is then the reason
-/// for a software reset or 0, <see cref="StateStack.Error"/> the code that ended the call or 0, and the answer lies in <see cref="GameData"/>.
-/// The compiler writes one for each call (src/Analyzers/ServerCalls.cs); those that take something else stand here.
+/// Server calls as states. A screen pushes one, and continues when it has ended: <see cref="StateStack.Reply"/> is then the reason
+/// for a software reset or 0, <see cref="StateStack.Error"/> the code that ended the call or 0, and the answer is in <see cref="GameData"/>.
+/// The compiler generates one for each call (src/Analyzers/ServerCalls.cs); those with other parameters are written here.
 /// </summary>
 public sealed partial class SharedStateDelegates
 {
     public const int PlatformForServerApi = 1;
 
-    /// <summary>The outcome by the answer's key: 1 after a success, 0 after a failure and while somebody waits.</summary>
+    /// <summary>The outcome by the answer's key: 1 after a success, 0 after a failure and while the call is running.</summary>
     public static Dictionary<string, int> ApiResults { get; } = [];
     public static string Uuid { get => GameData.Uuid; set => GameData.Uuid = value; }
 
-    /// <summary>Refusals are kept too, unless somebody else who asked for the same has got an answer.</summary>
+    /// <summary>Refusals are stored too, unless another caller has already received an answer to the same request.</summary>
     public static void SetApiResponse(string apiKey, SuccessResponse response, StateValue caller)
     {
         if (response.ResultCode == ErrorCode.None) GameData.RemoveApiResponse(apiKey);
@@ -42,7 +42,7 @@ public sealed partial class SharedStateDelegates
     public static bool IsRebootError(ErrorCode resultCode) => ApiRules.IsRebootError(resultCode);
     public static string GetApiResultAsJsonString(HttpResponse response) => Json.Write(response.Result);
 
-    /// <summary>Error and Reply go to the level that is on top now.</summary>
+    /// <summary>Error and Reply are set on the level that is on top now.</summary>
     private static void Push<T>(StateStack s, Func<ApiCall<T>> call, Action<T>? heard = null) where T : SuccessResponse =>
         Push(s, ApiRules.Of<T>(), call, heard);
 
@@ -56,7 +56,7 @@ public sealed partial class SharedStateDelegates
             heard?.Invoke(response);
         });
 
-    /// <summary>The call is made anew for each attempt: its body holds the state of that moment.</summary>
+    /// <summary>The call is created again for each attempt: its body contains the state at that moment.</summary>
     private static Func<IDisposable> Ask<T>(StateValue caller, string key, Func<ApiCall<T>> call, Action<T> heard) =>
         () => call().Subscribe(heard, error => SetApiError(key, error, caller));
 
@@ -71,7 +71,7 @@ public sealed partial class SharedStateDelegates
         finally { WebAPI.CallId = null; }
     }
 
-    /// <summary>The caller waits for its own call, not for the key: others may ask for the same at the same time.</summary>
+    /// <summary>The caller waits for its own call, not for the key: others may request the same at the same time.</summary>
     private static void Settle(string apiKey, ErrorCode code, StateValue caller)
     {
         caller.Error = (int)code;
@@ -80,6 +80,6 @@ public sealed partial class SharedStateDelegates
         caller.Subject = null;
     }
 
-    /// <summary>Ids don't come from the fixed seed: a second run would repeat them, and get old answers.</summary>
+    /// <summary>Ids don't come from the fixed seed: a second run would repeat them, and receive old answers.</summary>
     private static string NewCallId() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 }

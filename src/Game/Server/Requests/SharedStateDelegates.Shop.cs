@@ -5,7 +5,7 @@ using Server.Request;
 
 namespace Plinth.Process;
 
-/// <summary>Requests of packs, exchanges and gems.</summary>
+/// <summary>Requests for packs, exchanges and gems.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateRequestBuyGemCompleteApi(StateStack s, string? storeResult, string transactionID, string payload, bool foreground)
@@ -13,7 +13,7 @@ public sealed partial class SharedStateDelegates
         if (!CheckIAPCrashStep(s, 2)) Push(s, () => WebAPI.buyGemComplete(storeResult, transactionID, payload), foreground);
     }
 
-    /// <summary>Developers see what becomes of a purchase when the program ends in its middle.</summary>
+    /// <summary>Lets developers test what becomes of a purchase when the program ends in the middle of it.</summary>
     public static bool CheckIAPCrashStep(StateStack s, int step)
     {
         if (PurchaseEnd.Comes(step)) return true;

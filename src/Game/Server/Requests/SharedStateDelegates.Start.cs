@@ -7,7 +7,7 @@ using Sixfold.Game.Boot;
 
 namespace Plinth.Process;
 
-/// <summary>How a machine becomes known and a player logs in. Each request makes those that it needs before it.</summary>
+/// <summary>How a machine is registered and a player logs in. Each request first makes the ones that it depends on.</summary>
 public sealed partial class SharedStateDelegates
 {
     public static void PushStateGetDomainSequence(StateStack s) => PushStateRequestGetDomainApi(s);
@@ -35,7 +35,7 @@ public sealed partial class SharedStateDelegates
         caller, ApiRules.Of<GetDomainResponse>(),
         Attempt(caller, GameData.ApiKeyOfGetDomain, () => WebAPI.getDomain(PlatformForServerApi), response => KeepNotice(caller, response)));
 
-    /// <summary>Nothing to do for a machine that has an id. The answer isn't kept.</summary>
+    /// <summary>Does nothing on a machine that has an id. The answer isn't stored.</summary>
     public static IEnumerator CoRequestGetUniqueIdApi(StateValue caller)
     {
         if (GameData.IsValidUuid) yield break;
@@ -68,18 +68,18 @@ public sealed partial class SharedStateDelegates
             if (caller.Error != 0) yield break;
         }
 
-        // Desktops have no advertising id; the machine's own stands for it.
+        // Desktops have no advertising id; the machine's own id takes its place.
         yield return CoForegroundApiLoop(caller, ApiRules.Of<LoginResponse>(), Ask(
             caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
-        // The program may have ended in the middle of a move to this machine: then somebody else's things still lie here.
+        // The program may have ended while an account was being moved to this machine: then another player's data is still here.
         if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId) LocalPlayer.Replace(my.Id, my.Name);
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
         if (GameData.LocalUserName != my.Name) GameData.LocalUserName = my.Name;
     }
 
-    /// <summary>Two screens may have asked at once: a login that has succeeded stays.</summary>
+    /// <summary>Two screens may have logged in at the same time: a successful login stays.</summary>
     private static void KeepLogin(StateValue caller, LoginResponse response)
     {
         if (GameData.GetApiResponse(GameData.ApiKeyOfLogin)?.ResultCode == ErrorCode.None)
@@ -96,7 +96,7 @@ public sealed partial class SharedStateDelegates
         gv.Instance!.SessionId = response.SessionId;
     }
 
-    /// <summary>The title tells why the server rests.</summary>
+    /// <summary>The title shows why the server is down for maintenance.</summary>
     private static void KeepNotice(StateValue caller, SuccessResponse response)
     {
         if (response.ResultCode == ErrorCode.Maintenance) caller.Label = response.ErrorMessage ?? "";

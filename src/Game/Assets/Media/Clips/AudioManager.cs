@@ -1,7 +1,7 @@
 namespace Plinth.Media.Engine;
 
 /// <summary>
-/// A group of single sounds, which come from bundles and not from cue sheets. It has a volume and pauses, and keeps nothing.
+/// A group of single sounds, which come from bundles and not from cue sheets. It has a volume and pauses, and saves nothing.
 /// </summary>
 public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
 {
@@ -33,7 +33,7 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
         Instance?.AudioMap.Add(name, new(type, bundleName, clip, name), true);
     }
 
-    /// <summary>Forgets the sounds of other bundles. What stays in the list is still to be loaded.</summary>
+    /// <summary>Forgets the sounds of other bundles. Those that remain in the list still have to be loaded.</summary>
     public static void PrepareAssetsAndBundleList(List<string> bundleList) => Instance?.AudioMap.Prepare(bundleList, Instance.Static);
 
     public static AudioPlayer? RegistPlayer(ClipSource? source)

@@ -22,7 +22,7 @@ public sealed class AudioMap : InspectableMap<string, AudioRecord, AudioMapPair>
 {
     public bool ContainsBundle(string bundleName) => GetList().Exists(pair => pair.Value.BundleName == bundleName);
 
-    /// <summary>Forgets all but the static ones and those of these bundles; in the list stay the bundles that are still to be loaded.</summary>
+    /// <summary>Forgets all but the static ones and those of these bundles. The bundles that remain in the list still have to be loaded.</summary>
     internal void Prepare(List<string> bundles, AudioRecordType always)
     {
         GetList().RemoveAll(pair => pair.Value.Type != always && !bundles.Contains(pair.Value.BundleName));

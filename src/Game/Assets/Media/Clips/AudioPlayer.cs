@@ -39,7 +39,7 @@ public sealed class AudioPlayer
         Play();
     }
 
-    /// <summary>The clip sounds over whatever the player plays.</summary>
+    /// <summary>The clip plays on top of whatever the player is playing.</summary>
     public void PlayOneShot(SoundClip clip, float volume) => Source.PlayOver(clip, volume);
     public void Stop() => Source.Stop();
 

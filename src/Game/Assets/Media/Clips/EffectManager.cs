@@ -4,7 +4,7 @@ public sealed class SoundManager : EffectManager<SoundManager>;
 public sealed class VoiceManager : EffectManager<VoiceManager>;
 public sealed class NoiseManager : EffectManager<NoiseManager>;
 
-/// <summary>Sounds that play once on a shared player, or changed and in loops on one of their own.</summary>
+/// <summary>Sounds that play once on a shared player, or with changes and in loops on one of their own.</summary>
 public abstract class EffectManager<T> : AudioManager<T> where T : EffectManager<T>
 {
     public static AudioPlayer? MainPlayer => Instance?.Players[0];
@@ -30,7 +30,7 @@ public abstract class EffectManager<T> : AudioManager<T> where T : EffectManager
         return true;
     }
 
-    /// <summary>Cuts what the shared player plays and holds the others.</summary>
+    /// <summary>Stops the shared player and pauses the others.</summary>
     public static void Pause(bool pause)
     {
         if (Instance == null || pause == IsPaused) return;

@@ -15,7 +15,7 @@ public sealed class AudioPreset(
     bool IMusicRequest.IsSame(IMusicRequest other) => other is AudioPreset a && a.AssetName == AssetName;
 }
 
-/// <summary>Music out of single sounds, with the same changes as that of cue sheets.</summary>
+/// <summary>Music from single sounds, with the same transitions as music from cue sheets.</summary>
 public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioPreset>
 {
     private readonly MusicMachine<AudioPreset> _machine;

@@ -4,19 +4,19 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// One line is one test: <c>POSITION :: ABILITY :: WHAT HAPPENS :: WHAT THE ABILITY DOES</c>. The ability is written as on a card, or is the name of one;
-/// in the position an @ marks who has it. The same is played once without the ability: what differs is what it did.
+/// One line is one test: <c>POSITION :: ABILITY :: WHAT HAPPENS :: WHAT THE ABILITY DOES</c>. The ability is written as on a card, or is a card's name;
+/// in the position an @ marks the card that has it. The same is played once without the ability: the difference is what it did.
 /// </summary>
 public sealed class AbilityCase
 {
-    /// <summary>What the line says that happens, sorted like what came.</summary>
+    /// <summary>What should happen according to the line, sorted like the actual results.</summary>
     public required string[] Expected { get; init; }
     public required string[] Got { get; init; }
-    /// <summary>Events, abilities, choices and commands as they came.</summary>
+    /// <summary>Events, abilities, choices and commands in the order in which they came.</summary>
     public required string[] Trace { get; init; }
     public bool IsAsExpected => Expected.SequenceEqual(Got);
 
-    /// <summary>Fails with what is wrong in the line.</summary>
+    /// <summary>Throws with what is wrong in the line.</summary>
     public static AbilityCase Play(string line)
     {
         if (line.Split(" :: ") is not [var position, var ability, var doing, var expected])
@@ -43,7 +43,7 @@ public sealed class AbilityCase
     private static string[] Items(string text) =>
         [.. text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal)];
 
-    /// <summary>Choices and commands count only in cases that speak of them.</summary>
+    /// <summary>Choices and commands count only in cases that mention them.</summary>
     private static bool IsTold(string told, string[] items) => Array.Exists(items, item => Subject(item) == Subject(told));
 
     private static string Subject(string told) => told.Split(' ')[0] is var word && word == "automatic" ? "asked" : word;

@@ -1,6 +1,6 @@
 namespace Sixfold.Game.FightLab;
 
-[Command("ability", "[FILE.case … | 'CASE']: tries abilities on a board, one case a line; without a file, all cases of the cards")]
+[Command("ability", "[FILE.case … | 'CASE']: tries abilities on a board, one case per line; without a file, all cases of the cards")]
 public static class AbilityCommand
 {
     public static int Run(Options o)
@@ -16,7 +16,7 @@ public static class AbilityCommand
         return differ == 0 && count > 0 ? 0 : 1;
     }
 
-    /// <summary>All lines of the files with the cards, with their places.</summary>
+    /// <summary>All lines of the case files beside the cards, with file and line number.</summary>
     public static IEnumerable<(string Place, string Line)> OfCards() =>
         Directory.GetFiles(Path.Combine(Home.Sources, "cards"), "*.case").Order(StringComparer.Ordinal).SelectMany(Read);
 

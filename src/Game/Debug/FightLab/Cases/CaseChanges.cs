@@ -4,7 +4,7 @@ namespace Sixfold.Game.FightLab;
 
 /// <summary>
 /// What an ability did, in the words of cases: the fight with it against the same fight without. <c>S +3000</c>, <c>R1 rests</c>, <c>hand +1</c>, or
-/// <c>hand 1,2</c> when as many cards are there, but others; <c>dmg 1,1/</c>. A library tells only of cards that come to it: what leaves it arrives elsewhere.
+/// <c>hand 1,2</c> when other cards are there, but as many; <c>dmg 1,1/</c>. A library mentions only new cards: those that leave it arrive elsewhere.
 /// </summary>
 public static class CaseChanges
 {

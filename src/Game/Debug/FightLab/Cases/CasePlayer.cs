@@ -5,9 +5,9 @@ using Client.Scenes.Fight;
 namespace Sixfold.Game.FightLab;
 
 /// <summary>
-/// Does what a case says, and chooses what it says: <c>attack R1+R4 S</c>, <c>drives</c>, <c>hits</c>, <c>use S</c>,
-/// <c>reach EndPhase_Check2</c>, <c>check</c>, or a command. Then, for what the player is asked: <c>choose R1 R2</c>, <c>choose 2</c>
-/// or <c>decline</c>; without them the first that will do.
+/// Does what a case says, and makes its choices: <c>attack R1+R4 S</c>, <c>drives</c>, <c>hits</c>, <c>use S</c>,
+/// <c>reach EndPhase_Check2</c>, <c>check</c>, or a command. Then come the answers to the player's choices: <c>choose R1 R2</c>, <c>choose 2</c>
+/// or <c>decline</c>; without them the first possible answer is taken.
 /// </summary>
 public sealed class CasePlayer : IChooser
 {
@@ -40,10 +40,10 @@ public sealed class CasePlayer : IChooser
     public List<string> Trace { get; } = [];
     /// <summary>Choices and commands.</summary>
     public List<string> Told { get; } = [];
-    /// <summary>Why the ability did nothing; null when it did something, or always holds.</summary>
+    /// <summary>Why the ability did nothing; null when it did something, or is always in force.</summary>
     public string? Verdict => _hasResolved || Fight.HasJudged ? null : _refusal ?? (HasAutomatic ? "not triggered" : null);
 
-    /// <summary>A choice that the case makes and that was never needed.</summary>
+    /// <summary>A choice in the case that nobody asked for.</summary>
     public string? Unasked => _choices.TryPeek(out var choice) ? string.Join(' ', choice) : null;
 
     private AbilityManager Abilities => Fight.AbilityManager!;
@@ -102,7 +102,7 @@ public sealed class CasePlayer : IChooser
         Trace.Add(told);
     }
 
-    /// <summary>Says of each triggered ability whether it may be used, in the moment when that is asked.</summary>
+    /// <summary>Records for each triggered ability whether it may be used, at the moment when that is checked.</summary>
     private void Watch(ICommand command)
     {
         if (command is CommandInductionCheck)

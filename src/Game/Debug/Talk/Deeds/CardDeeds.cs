@@ -29,7 +29,7 @@ internal static class CardDeeds
         SharedStateDelegates.PushStateRequestInputDeckCodeApi(s, (GameData.GetApiResponse("CreateDeckCode") as Nexa.CreateDeckCodeResponse)?.DeckCode
             ?? "12345678");
 
-    /// <summary>A deck changed, copied as a new one, or given away.</summary>
+    /// <summary>Changes a deck, copies it as a new one, or deletes it.</summary>
     private static void Save(StateStack s, bool isDelete)
     {
         if (Me.UserDeckList is not [_, ..] decks) return;

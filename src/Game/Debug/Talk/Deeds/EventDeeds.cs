@@ -13,7 +13,7 @@ internal static class EventDeeds
     [Deed(trades: true)] private static void GetElementalEvent(StateStack s) => SharedStateDelegates.PushStateRequestGetElementalEventInfoApi(s, Elemental);
     [Deed] private static void GetClanEvents(StateStack s) => SharedStateDelegates.PushStateRequestGetClanEventListApi(s);
 
-    /// <summary>A player who has to turn the wheel first does so.</summary>
+    /// <summary>Turns the wheel first, for a player who has to.</summary>
     [Deed(trades: true)]
     private static void Roll(StateStack s)
     {

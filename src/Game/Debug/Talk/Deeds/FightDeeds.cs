@@ -17,7 +17,7 @@ internal static class FightDeeds
         SharedStateDelegates.PushStateRequestRecoverCharacterFightLimitApi(s, Wishes.Of(Me.UserCharacterFightList.Keys));
     [Deed] private static void GetExtraFightList(StateStack s) => SharedStateDelegates.PushStateRequestGetExtraFightListApi(s);
 
-    /// <summary>Several fights at once, which are over as they begin.</summary>
+    /// <summary>Several fights at once, which are over as soon as they begin.</summary>
     [Deed(trades: true)]
     private static void QuickFights(StateStack s)
     {
@@ -28,7 +28,7 @@ internal static class FightDeeds
             s, FightType.Character, Wishes.Of(Me.UserCharacterFightList.Keys), 0, isQuickFight: true, fightCount: Chance.Decide.Int(1, 4));
     }
 
-    /// <summary>A fight from its start to its result, which the screens report in the same way. What is pushed last runs first.</summary>
+    /// <summary>A fight from its start to its result, reported as the screens do it. What is pushed last runs first.</summary>
     internal static void Fight(StateStack s, FightType type, IEnumerable<long>? ids)
     {
         var (id, result) = (Wishes.Of(ids), new ResultFightRequestApiData());

@@ -9,7 +9,7 @@ internal static class LetterDeeds
     [Deed] private static void GetReceivedPresentList(StateStack s) => SharedStateDelegates.PushStateRequestGetReceivedPresentListApi(s);
     [Deed(trades: true)] private static void CallAutoExchange(StateStack s) => SharedStateDelegates.PushStateRequestCallAutoExchangeApi(s);
 
-    /// <summary>One letter, all, or one twice, as they stood in the last list.</summary>
+    /// <summary>Takes one letter, all of them, or one twice, from the last list.</summary>
     [Deed(trades: true)]
     private static void ReceivePresent(StateStack s)
     {

@@ -15,7 +15,7 @@ internal static class ProgressDeeds
     [Deed(trades: true)]
     private static void UpgradeFG(StateStack s)
     {
-        // A player who rises learns at home who else has come.
+        // After a level-up, home learns which characters have arrived.
         SharedStateDelegates.PushStateRequestSyncHomeApi(s, true);
         SharedStateDelegates.PushStateRequestUpgradeFGApi(s);
     }

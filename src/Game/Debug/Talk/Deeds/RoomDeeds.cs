@@ -31,7 +31,7 @@ internal static class RoomDeeds
         IsDiscount = Chance.Decide.Int(0, 4) == 0,
     });
 
-    /// <summary>What the player owns, and what he doesn't, wherever it falls.</summary>
+    /// <summary>Furniture that the player owns, and some that they don't, in random places.</summary>
     private static PlacementContainer.ContentsForAPI Layout(long set)
     {
         var room = new PlacementContainer.ContentsForAPI

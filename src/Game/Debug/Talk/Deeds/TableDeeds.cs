@@ -2,7 +2,7 @@ using static Sixfold.Game.Debug.Deeds;
 
 namespace Sixfold.Game.Debug;
 
-/// <summary>Friends who call each other to their tables.</summary>
+/// <summary>Friends who invite each other to their tables.</summary>
 internal static class TableDeeds
 {
     [Deed] private static void GetFightableFriendList(StateStack s) => SharedStateDelegates.PushStateRequestGetFightableFriendListApi(s, Room);

@@ -7,7 +7,7 @@ namespace Client.Scenes.Menus;
 public sealed class EventBannerRecord : CircularRecordMenu
 {
     /// <param name="stories">All of one event.</param>
-    /// <param name="banner">Without one the event's name stands alone.</param>
+    /// <param name="banner">Without one, only the event's name is shown.</param>
     public EventBannerRecord(GetStoryAlbumListResponse.StoryAlbumInfoListParam[] stories, Texture? banner)
     {
         (EventId, EventType, Banner) = (stories[0].EventId, (LayerHomeStoryAlbum.EventType)stories[0].EventType, banner);
@@ -71,16 +71,16 @@ public sealed class UIStoryAlbumEventBanner : CircularEntityMenu
 }
 
 /// <summary>One of an event's stories.</summary>
-/// <param name="storyId">Which one.</param>
+/// <param name="storyId">Its id.</param>
 /// <param name="name">Its title.</param>
-/// <param name="storyTitle">A picture of where it is told; without one the row stays plain.</param>
+/// <param name="storyTitle">A picture of the place where it is set; without one the row stays plain.</param>
 public sealed class EventStoryRecord(long storyId, string name, Texture? storyTitle) : CircularRecordMenu
 {
     public long StoryId { get; } = storyId;
     public string Name { get; } = name;
     public Texture? StoryTitle { get; } = storyTitle;
 
-    /// <summary>The names under which the story's picture lies, and its title.</summary>
+    /// <summary>The ids of the story's picture and of its title.</summary>
     public static (string Picture, string Name) NamesOf(LayerHomeStoryAlbum.EventType type, long eventId, long storyId) => type switch
     {
         LayerHomeStoryAlbum.EventType.ClanEvent => (GameData.ClanEventIdToStoryAssetBundleName(eventId, storyId), $"CLAN_EVENT_STORY_NAME_{storyId}"),

@@ -5,7 +5,7 @@ using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Events that are over, each with its banner. A story that was read again leads back to its event.</summary>
+/// <summary>Past events, each with its banner. After rereading a story, the player returns to its event.</summary>
 public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeStoryAlbum.LayerHomeStoryAlbumButtonId>
 {
     public enum EventType { None, SeasonEvent, ClanEvent, ElementalEvent }
@@ -24,7 +24,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
     public static Answer Open(StateStack s, IOpener from, MenuListStoryAlbumParcel parcel) =>
         WayIn.Screen<LayerHomeStoryAlbum>(s, from, "Home_StoryAlbum", parcel);
 
-    /// <param name="argv">The model, and which event to open at once.</param>
+    /// <param name="argv">The model, and the event to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -55,7 +55,7 @@ public sealed class LayerHomeStoryAlbum : LayerMenuButtons<ModelHome, LayerHomeS
     {
         BannerScrollView?.SetRecords(albums);
         GameHelper.SetActive(_notFound, albums.Length == 0);
-        // An event that isn't there any more leaves the album where it begins.
+        // If the event no longer exists, the album opens at its beginning.
         _chosen = Array.Find(albums, album => album.EventId == Handle?.EventId);
     }
 

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>The boss who stood behind the cards of a season, in the light.</summary>
+/// <summary>The boss behind a season's cards, in full light.</summary>
 public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
 {
     private const string Description = "STORYALBUM_DIALOG_STILL_DESCRIPTION";
@@ -15,7 +15,7 @@ public sealed class LayerHomeStoryAlbumStillDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, long eventId) =>
         WayIn.Dialog<LayerHomeStoryAlbumStillDialog>(s, from, new("Home_StoryAlbumStillDialog", "Home_StoryAlbum"), eventId, from.Opener.Model!.TextureMap);
 
-    /// <param name="argv">Answer, camera, the event, and where its picture stays.</param>
+    /// <param name="argv">Answer, camera, the event, and the map that keeps its picture.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -8,7 +8,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeStoryAlbumStorySelectButtonId { None, SelectedStory, ShowStill, Close }
 
-/// <summary>An event's stories. A player who has read all of a season's may look at the boss whom he has won.</summary>
+/// <summary>An event's stories. A player who has read all of a season's stories may look at the boss whom they have defeated.</summary>
 public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome, LayerHomeStoryAlbumStorySelectButtonId>
 {
     [Scene] private CircularViewerMenu? _storyScrollView;
@@ -37,7 +37,7 @@ public sealed class LayerHomeStoryAlbumStorySelect : LayerMenuButtons<ModelHome,
         Fsm.Push(CoShowStories(Fsm));
     }
 
-    /// <summary>How many stories an event has; 0 for one that nobody counts.</summary>
+    /// <summary>How many stories an event has; 0 for kinds of events whose stories aren't counted.</summary>
     public static int GetStoryNum(LayerHomeStoryAlbum.EventType type, long eventId) => type switch
     {
         LayerHomeStoryAlbum.EventType.SeasonEvent =>

@@ -3,13 +3,13 @@ using ItemType = Client.Scenes.Menus.LayerHomeItemList.ItemType;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Something that the player has, and where it is of use.</summary>
+/// <summary>Something that the player has, and where it can be used.</summary>
 public sealed class ItemListRecord : CircularRecordMenu
 {
     private const long PackTicketItemType = 4000, PackMedalItemType = 5000, ShopTournamentTicketItemType = 5200,
         ClanEventItemType = 5351, SeasonEventItemType = 5400, ElementalEventItemType = 5500;
 
-    /// <summary>What items are for, by their first four digits.</summary>
+    /// <summary>The purpose of items, by the first four digits of their id.</summary>
     private static readonly Dictionary<long, ItemType> Types = new()
     {
         [PackTicketItemType] = ItemType.PackTicket,
@@ -33,8 +33,8 @@ public sealed class ItemListRecord : CircularRecordMenu
         [ItemType.ElementalEventItem] = "HOME_MENULIST_ITEMLIST_ELEMENTAL_EVENT",
     };
 
-    /// <param name="type">An item's or a pack's.</param>
-    /// <param name="callback">Told the item when its picture is tapped.</param>
+    /// <param name="type">The kind of an item or a pack.</param>
+    /// <param name="callback">Receives the item's id when its picture is tapped.</param>
     public ItemListRecord(gv.ItemType type, long id, long count, ItemKit? kit, Action<long> callback, bool isLocked, bool isResting = false)
     {
         (ItemId, Count, ItemKit, Callback, IsLocked, IsResting) = (id, count, kit, callback, isLocked && !isResting, isResting);
@@ -49,18 +49,18 @@ public sealed class ItemListRecord : CircularRecordMenu
     public string Caption { get; }
     public ItemType ItemType { get; }
     public bool IsLocked { get; }
-    /// <summary>The item is of no use until its event comes round again.</summary>
+    /// <summary>The item is of no use until its event returns.</summary>
     public bool IsResting { get; }
     public ItemKit? ItemKit { get; }
     public Action<long> Callback { get; }
 
-    /// <summary>What the item's button says. Empty for what is only good to have.</summary>
+    /// <summary>The text on the item's button. Empty for items that are only for keeping.</summary>
     public string ButtonText =>
         ItemType == ItemType.Stamina && GameData.RecoverStaminaTable?.Records.Exists(tea => tea.ItemId == ItemId) != true
             ? ""
             : GameData.GetLocalizedText(ButtonTexts[ItemType]);
 
-    /// <summary>What an item is for. Of an event's two items the odd one lets in, the even one pays.</summary>
+    /// <summary>The purpose of an item. Of an event's two items, the one with the odd number lets the player take part, the even one is its currency.</summary>
     public static ItemType TypeOf(long id)
     {
         var leading = id;

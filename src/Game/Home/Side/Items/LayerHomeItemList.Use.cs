@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Tea is drunk here. One cup at a time.</summary>
 public sealed partial class LayerHomeItemList
 {
-    /// <summary>What the server refuses, in the game's fixed words.</summary>
+    /// <summary>The server's refusals, in the game's fixed wording.</summary>
     private static readonly Dictionary<ErrorCode, string> Refusals = new()
     {
         [ErrorCode.Already_Stamina_Max] = "すでにスタミナが最大値を超えています。",
@@ -26,7 +26,7 @@ public sealed partial class LayerHomeItemList
     }
 }
 
-/// <summary>Asks whether to use one, or tells that it has done its work.</summary>
+/// <summary>Asks whether to use an item, or reports that it has been used.</summary>
 public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
 {
     [Scene] private UIItemEyeCatch? _item;
@@ -34,7 +34,7 @@ public sealed class LayerHomeUseItemDialog : LayerMenuDialogBase
     public static Answer Open(StateStack s, IOpener from, long item, bool isUsed) =>
         WayIn.Dialog<LayerHomeUseItemDialog>(s, from, "Home_UseItemDialog", isUsed, item, from.Opener.ItemKit);
 
-    /// <param name="argv">Answer, camera, whether it is used already, the item, where its picture is.</param>
+    /// <param name="argv">Answer, camera, whether it has already been used, the item, where its picture is.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);

@@ -2,11 +2,11 @@ using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Where things lead. What isn't open to the player says why when it is tapped.</summary>
+/// <summary>Where items lead. A place that isn't open to the player says why when the item is tapped.</summary>
 public sealed partial class LayerHomeItemList
 {
-    /// <param name="Scene">The screen that the player's grade opens.</param>
-    /// <param name="IsHeld">Whether the event goes on now.</param>
+    /// <param name="Scene">The screen, which opens at a certain grade.</param>
+    /// <param name="IsHeld">Whether the event is running now.</param>
     /// <param name="Parcel">The parcel that leads there, for the item.</param>
     private sealed record Way(TutorialScene Scene, Func<bool> IsHeld, Func<long, object> Parcel);
 
@@ -28,7 +28,7 @@ public sealed partial class LayerHomeItemList
             _ => new ElementalEventParcel(EventHelper.GetCurrentHoldElementalEventId())),
     };
 
-    /// <summary>The item is left over from a game that isn't on: its dice are thrown on its own board alone, and its coins taken at its own shelf.</summary>
+    /// <summary>The item belongs to an event that isn't running: its dice work only on its own board, and its coins only at its own shelf.</summary>
     private static bool IsResting(long item) => ItemListRecord.TypeOf(item) switch
     {
         ItemType.SeasonEventItem => EventHelper.GetCurrentHoldSeasonEventId() != ItemListRecord.EventOf(item),

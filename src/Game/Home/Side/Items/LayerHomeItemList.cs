@@ -7,8 +7,8 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeItemListButtonId { None, Select, ItemDetail, Close }
 
 /// <summary>
-/// What the player has, and the way to where each thing is of use. A way to another place waits in the model: the screen's opener goes there.
-/// A file a subject: Ways, Use.
+/// The player's items, with the way to the place where each is used. A way to another place waits in the model: the screen's opener goes there.
+/// One file per subject: Ways, Use.
 /// </summary>
 public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, LayerHomeItemListButtonId>
 {
@@ -38,7 +38,7 @@ public sealed partial class LayerHomeItemList : LayerMenuButtons<ModelMenuBase, 
 
     public override bool PushStateTransitionSubScene(StateStack s, object? parcel) => CloseFor(s, parcel);
 
-    /// <summary>Shows the things when the tournaments are known: their tickets are open while one is held.</summary>
+    /// <summary>Shows the items once the tournaments are known: tickets can be used only while one is running.</summary>
     private IEnumerator CoShow(StateStack s)
     {
         yield return MenuStateDelegates.CoRequest(s, SharedStateDelegates.PushStateRequestGetShopTournamentListApi);

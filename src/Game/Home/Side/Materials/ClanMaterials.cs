@@ -3,16 +3,16 @@ using Server.Common;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A clan's materials, the common ones first. Without a clan: what fits every card.</summary>
+/// <summary>A clan's materials, the common ones first. Without a clan: those that work for every card.</summary>
 public sealed class ClanMaterialsRecord(long clanId, MaterialRecord[] materials, ItemKit? kit, Action<long> callback) : CircularRecordMenu
 {
     public long ClanId { get; } = clanId;
     public MaterialRecord[] Materials { get; } = materials;
     public ItemKit? ItemKit { get; } = kit;
-    /// <summary>Told the material that was tapped.</summary>
+    /// <summary>Receives the material that was tapped.</summary>
     public Action<long> Callback { get; } = callback;
 
-    /// <summary>The clans' materials, nation by nation. A clan shows while they are handed out, and as long as the player has one of its cards.</summary>
+    /// <summary>The clans' materials, nation by nation. A clan is shown while they are handed out, and as long as the player has one of its cards.</summary>
     public static ClanMaterialsRecord[] All(ItemKit? kit, Action<long> callback) =>
     [
         .. from material in GameData.MaterialTable?.Records ?? []

@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeMaterialButtonId { None, Material, Close }
 
-/// <summary>Scraps, of which cards are made.</summary>
+/// <summary>Scraps, from which cards are made.</summary>
 public sealed class LayerHomeMaterialList : LayerMenuButtons<ModelHome, LayerHomeMaterialButtonId>
 {
     [Scene] private CircularViewerMenu? _list;

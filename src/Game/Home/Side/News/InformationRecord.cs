@@ -3,14 +3,14 @@ using Nexa;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>A notice of the server.</summary>
-/// <param name="isNew">Nobody has opened it, and it is younger than a week.</param>
+/// <summary>A notice from the server.</summary>
+/// <param name="isNew">The player hasn't opened it, and it is less than a week old.</param>
 /// <param name="banner">The picture, for notices that have one.</param>
 public sealed class InformationRecord : CircularRecordMenu
 {
     private const int WithBanner = 2;
 
-    /// <summary>The tab of each kind, and the word on its tag. Other kinds stand among all of them only.</summary>
+    /// <summary>The tab of each kind, and the word on its tag. Other kinds appear only under "all".</summary>
     private static readonly Dictionary<int, (LayerHomeInformation.Windows Tab, string Tag)> Kinds = new()
     {
         [10] = (LayerHomeInformation.Windows.News, "HOME_INFORMATION_NEWS_TAG"),
@@ -36,7 +36,7 @@ public sealed class InformationRecord : CircularRecordMenu
     public string WebURL { get; }
     public Texture? BannerTexture { get; }
     public bool IsNew { get; private set; }
-    /// <summary>Where the notice's reader wants to go: a button of its page.</summary>
+    /// <summary>Where the reader wants to go after pressing a button on the notice's page.</summary>
     public MenuTransitionData? Way { get; set; }
 
     public LayerHomeInformation.Windows Tab => Kinds.GetValueOrDefault(Kind).Tab;
@@ -70,7 +70,7 @@ public sealed class UIInformationItem : CircularEntityMenu
     public void ReadInformation() => GameHelper.SetActive(_newIcon, false);
 }
 
-/// <summary>What a notice is about: events have another colour than the rest.</summary>
+/// <summary>The tag with a notice's topic: events have another colour than the rest.</summary>
 public sealed class InformationTag : Component
 {
     [Scene] private Graphic? _ground;

@@ -9,7 +9,7 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeInformationButtonId { None, AllTab, EventTab, NewsTab, Detail, Close }
 
-/// <summary>What is new in town. Opening it takes the news' mark away; each notice stays new until it is read.</summary>
+/// <summary>What is new in town. Opening it removes the mark on the news button; each notice stays new until it is read.</summary>
 public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, LayerHomeInformationButtonId>
 {
     public enum Windows { All, Event, News }
@@ -28,7 +28,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, Layer
 
     public static Answer Open(StateStack s, IOpener from, InformationParcel parcel) => WayIn.Screen<LayerHomeInformation>(s, from, "Home_Information", parcel);
 
-    /// <param name="argv">The model, and which notice to open at once.</param>
+    /// <param name="argv">The model, and the notice to open at once.</param>
     public override void Initialize(object?[]? argv)
     {
         base.Initialize(argv);
@@ -75,7 +75,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, Layer
         GameHelper.SetActive(_empty, shown.Length == 0);
     }
 
-    /// <summary>Opens the notice that was asked for. One that isn't there any more opens nothing.</summary>
+    /// <summary>Opens the requested notice, if it still exists.</summary>
     private StateStackResult StateDefaultInformation_(StateStack s)
     {
         s.Pull();
@@ -110,7 +110,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, Layer
         return StateStackResult.Yield;
     }
 
-    /// <summary>The notice counts as read before its page has come. The mark goes when it is closed.</summary>
+    /// <summary>The notice counts as read even before its page has loaded. Its mark disappears when it is closed.</summary>
     private IEnumerator CoOpen(StateStack s, InformationRecord notice)
     {
         if (notice.IsNew) NoteRead(notice);
@@ -120,7 +120,7 @@ public sealed class LayerHomeInformation : LayerMenuButtons<ModelMenuBase, Layer
         if (notice.Way is not { } way) yield break;
         notice.Way = null;
         if (way.Parcel?.Contents is EventParcel && !IsEventOpen(s)) yield break;
-        // The screen's opener goes there when it has closed.
+        // The screen's opener goes there after it has closed.
         Model!.MenuTransitionData = way;
         PushStateClose(s);
     }

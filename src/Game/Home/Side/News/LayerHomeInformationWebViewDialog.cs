@@ -2,13 +2,13 @@ namespace Client.Scenes.Menus;
 
 public enum LayerHomeInformationWebViewButtonId { None, OK, Close }
 
-/// <summary>A notice with its page, as high as that is. Its buttons lead to what it speaks of.</summary>
+/// <summary>A notice with its page, as tall as the page needs. Its buttons lead to the places that it mentions.</summary>
 public sealed class LayerHomeInformationWebViewDialog : LayerMenuPageDialog<LayerHomeInformationWebViewButtonId>
 {
     [Scene] private InformationTag? _tag;
     [Scene] private Label? _date;
     [Scene] private RawImage? _banner;
-    /// <summary>The greatest height of the frame; the room above the page without a banner and with one; and that below it.</summary>
+    /// <summary>The frame's maximum height; the space above the page without and with a banner; and the space below it.</summary>
     [Scene] public float MaxHeight, Above, AboveWithBanner, Below;
 
     public static Answer Open(StateStack s, IOpener from, InformationRecord notice) =>

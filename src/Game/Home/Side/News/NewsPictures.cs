@@ -2,10 +2,10 @@ using Plinth.Foundation;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Pictures of notices: in bundles ("bundle,name") or on the web. One that can't be had leaves its notice without.</summary>
+/// <summary>Pictures of notices: in bundles ("bundle,name") or on the web. If a picture can't be loaded, its notice is shown without it.</summary>
 public static class NewsPictures
 {
-    /// <summary>Seconds after which the news are read without a picture.</summary>
+    /// <summary>Seconds after which the news are shown without a picture.</summary>
     private const float Patience = 5;
 
     public static IEnumerator CoLoad(StateStack s, IEnumerable<string> names, TextureMap pictures)
