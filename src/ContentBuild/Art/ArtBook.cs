@@ -7,10 +7,10 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Everything that the files of content/art describe, by name.</summary>
 public sealed class ArtBook
 {
-    /// <summary>What figures of all files share is read before them.</summary>
+    /// <summary>What the figures of all files share is read first.</summary>
     private const string PartFile = "parts.art";
 
-    /// <summary>Blocks whose lines mean something only to those who draw them.</summary>
+    /// <summary>Blocks whose lines mean something only to their painters.</summary>
     private readonly Dictionary<string, Blocks<Block>> _plain =
         new[] { "part", "icon", "item", "honour", "sleeve", "ground", "word", "tip", "thing" }.ToDictionary(kind => kind, kind => new Blocks<Block>(kind));
     private readonly Dictionary<string, string> _texts = [];
@@ -18,7 +18,7 @@ public sealed class ArtBook
 
     public ArtBook(string content) : this(content, Directory.GetFiles(Path.Combine(content, "art"), "*.art").Select(f => Path.GetRelativePath(content, f))) { }
 
-    /// <summary>Mistakes go to the list of problems; without one the first ends the reading.</summary>
+    /// <summary>Mistakes are added to the list of problems; without a list the first one throws.</summary>
     public ArtBook(string folder, IEnumerable<string> files, List<Problem>? problems = null)
     {
         _cards = new(() => CardArt.ReadAll(folder));
@@ -100,7 +100,7 @@ public sealed class ArtBook
         return dressed;
     }
 
-    /// <summary>Other clothes: of two sections with one name the later one is worn.</summary>
+    /// <summary>Other clothes: of two sections with the same name the later one is worn.</summary>
     private static Block Clothed(Block fighter)
     {
         var heads = fighter.Lines.Select((l, i) => (l.Text, Index: i)).Where(l => Fighter.Sections.Contains(l.Text)).ToArray();
@@ -123,19 +123,19 @@ public sealed class ArtBook
     public Blocks<IReadOnlyList<Stand>> Poses { get; } = new("pose");
     public Blocks<Expression> Expressions { get; } = new("face");
     public Blocks<Fighter> Fighters { get; } = new("fighter");
-    /// <summary>Everybody once, in the clothes he is known by.</summary>
+    /// <summary>Every fighter once, in the clothes they are known by.</summary>
     public IEnumerable<Fighter> People => Fighters.Values.Where(f => f.Id != 0);
     public Blocks<Block> Parts => Of("part");
     public Blocks<Block> Icons => Of("icon");
-    /// <summary>Items, titles, card backs and grounds have their id for a name.</summary>
+    /// <summary>Items, titles, card backs and grounds have their id as a name.</summary>
     public Blocks<Block> Of(string kind) => _plain[kind];
-    /// <summary>What the files of content/cards say of pictures, by number.</summary>
+    /// <summary>What the files of content/cards say about pictures, by number.</summary>
     public Blocks<CardArt> Cards => _cards.Value;
 
-    /// <summary>Whether everything that the card names is there.</summary>
+    /// <summary>Whether everything that the card names exists.</summary>
     public bool Knows(CardArt card) => Figures.ContainsKey(card.Figure) && Poses.ContainsKey(card.Pose) && Scenes.ContainsKey(card.Scene);
 
-    /// <summary>All that a block says, and what it is made with; of all blocks of a kind for <see cref="Blocks{T}.Any"/>. Empty when there is none.</summary>
+    /// <summary>The texts of a block and of what it is made with; for <see cref="Blocks{T}.Any"/>, of all blocks of the kind. Empty if there is none.</summary>
     public string TextOf(string kind, string name)
     {
         if (name == Blocks<Block>.Any)

@@ -3,13 +3,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>All blocks of one kind, by name. Pictures hang on the blocks that are looked up for them; on all of a kind when they go through them.</summary>
+/// <summary>All blocks of one kind, by name. A picture depends on the blocks that are looked up for it, or on all of the kind if they are enumerated.</summary>
 public sealed class Blocks<T>(string kind) : IReadOnlyDictionary<string, T>
 {
     /// <summary>Stands for every name.</summary>
     public const string Any = "*";
 
-    /// <summary>The same blocks for the book itself: it looks at all of them, and no picture hangs on that.</summary>
+    /// <summary>The same blocks for the book itself, which looks at all of them without any picture depending on it.</summary>
     internal Dictionary<string, T> Unnoted { get; } = [];
 
     public T this[string name] => For(name)[name];

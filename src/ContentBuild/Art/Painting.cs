@@ -1,8 +1,8 @@
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Pictures drawn by code. They are drawn again when the painter's folders or their own file change, not for the sake of each other.
-/// What else they use in src/ContentBuild, they name.
+/// Pictures drawn by code. They are drawn again when the painter's folders or their own file change, but not when another painting does.
+/// Whatever else they use in src/ContentBuild is passed as <c>others</c>.
 /// </summary>
 public abstract class Painting(params string[] others) : Kind
 {

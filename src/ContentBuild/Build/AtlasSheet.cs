@@ -8,8 +8,8 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
 {
     private const int Widest = 4096;
     /// <summary>
-    /// Each sprite's edge is repeated around it, and all stand on fours:
-    /// so neither smoothing nor the smaller versions of the sheet mix in a neighbour.
+    /// Each sprite's edge is repeated around it, and all positions are multiples of four,
+    /// so neither smoothing nor the smaller versions of the sheet blend in a neighbour.
     /// </summary>
     private const int Edge = 4;
 
@@ -27,7 +27,7 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
         return new(best.Width, best.Height, pixels, [.. places]);
     }
 
-    /// <summary>Puts each sprite where it lies lowest on the skyline of those before. Height 0 = one is too wide.</summary>
+    /// <summary>Puts each sprite at the lowest place on the skyline of those before it. Height 0: one is too wide.</summary>
     private static (int Width, int Height, (int X, int Y)[] Corners) Place(Drawing[] sprites, int width)
     {
         var skyline = new int[width];
@@ -56,7 +56,7 @@ public sealed record AtlasSheet(int Width, int Height, byte[] Pixels, SpritePlac
             for (var i = x; i < x + w; i++)
                 if (skyline[i] >= y) (y, top) = (skyline[i], i);
             if (y < best.Y) best = (x, y);
-            // The sprite would lie as high anywhere left of the highest column.
+            // Starting anywhere up to the highest column, the sprite would rest on that one all the same.
             x = top + 1;
         }
 

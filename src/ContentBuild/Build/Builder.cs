@@ -4,13 +4,13 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Builds the units whose sources changed, side by side, and packs everything into bundles. Without kinds named: all.</summary>
+/// <summary>Builds the units whose sources have changed, in parallel, and packs everything into bundles. Without kinds: all of them.</summary>
 public sealed class Builder(string content, string output, TextWriter log, params Kind[] kinds)
 {
-    /// <summary>What each work beside others needs. A large picture takes half of it, the rest is for other programs.</summary>
+    /// <summary>Memory for each of the parallel jobs. A large picture takes half of it; the rest is for other programs.</summary>
     private const long MemoryOfOne = 400 << 20;
 
-    /// <summary>Left to itself, the thread pool begins ever more long works at once, and their pictures fill the memory.</summary>
+    /// <summary>Left to itself, the thread pool starts more and more long jobs at once, and their pictures fill the memory.</summary>
     private static readonly ParallelOptions SideBySide = new()
     {
         MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / MemoryOfOne, 1, Environment.ProcessorCount),
@@ -19,17 +19,17 @@ public sealed class Builder(string content, string output, TextWriter log, param
     private readonly UnitCache _cache = new(content == Home.Sources ? UnitCache.Shared : output.TrimEnd('/') + "-units", content);
 
     /// <summary>
-    /// What painted units gave in a run before. People who wait for a word or a number that they have just written do with these old pictures.
+    /// What painted units gave in an earlier run. Someone waiting for a word or a number that they have just changed makes do with these old pictures.
     /// </summary>
     public Dictionary<(Kind, string), string>? Painted { get; init; }
 
-    /// <summary>Whether a run goes all the way though nothing has changed: so the next one finds its own code ready.</summary>
+    /// <summary>Whether to run to the end even if nothing has changed, so that the next run finds its code warmed up.</summary>
     public bool Rehearses { get; init; }
 
-    /// <summary>How many old pictures had to do.</summary>
+    /// <summary>How many units made do with an old picture.</summary>
     public int Late { get; private set; }
 
-    /// <summary>How many units were built; -1 when something failed. Then nothing is packed.</summary>
+    /// <summary>How many units were built; -1 if something failed, and then nothing is packed.</summary>
     public int Run()
     {
         var watch = Stopwatch.StartNew();
@@ -56,7 +56,7 @@ public sealed class Builder(string content, string output, TextWriter log, param
         }
 
         var errors = new ConcurrentBag<string>();
-        // One by one: in larger portions, some would still have long works before them when the others are done.
+        // One at a time: with larger portions, some threads would still have long jobs ahead when the others are done.
         var oneByOne = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
         using (var progress = new Progress(due.Length)) Parallel.ForEach(oneByOne, SideBySide, i =>
         {
@@ -106,10 +106,10 @@ public sealed class Builder(string content, string output, TextWriter log, param
         }
     }
 
-    /// <summary>A mistake in a source says where it is; all else is one of ours.</summary>
+    /// <summary>A mistake in a source names its place; anything else is a fault of this program and needs its stack trace.</summary>
     private static string Told(Exception e) => e is InvalidDataException or FormatException ? e.Message : e.ToString();
 
-    /// <summary>Waits until nobody else builds into this folder. A program that ends, however that happens, gives its turn back.</summary>
+    /// <summary>Waits until no other build writes to this folder. The lock is released when the program ends, however that happens.</summary>
     private FileStream Turn()
     {
         var path = output.TrimEnd('/') + ".lock";

@@ -4,7 +4,7 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Sources of one file each, below one folder of content/. The folders inside name the bundle: none = "boot",
+/// Sources that are one file each, in one folder of content/. Subfolders name the bundle: none = "boot",
 /// which comes with the program; gallery = "scenes/gallery"; cards/common = "cards/common".
 /// </summary>
 public abstract class FileKind(string folder, string pattern) : Kind
@@ -19,7 +19,7 @@ public abstract class FileKind(string folder, string pattern) : Kind
 
     protected virtual byte[] Read(string path) => File.ReadAllBytes(path);
 
-    /// <summary>A file is known by its ending; where any will do, by the folder's name.</summary>
+    /// <summary>A file is recognised by its ending or, where any ending will do, by the folder's name.</summary>
     public override bool Takes(string path) =>
         FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path))
         && (pattern != "*" || Path.GetDirectoryName(path)!.Split('/', '\\').Contains(folder));

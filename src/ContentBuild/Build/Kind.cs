@@ -4,7 +4,7 @@ namespace Sixfold.ContentBuild;
 
 /// <summary>
 /// What can be built and cached by itself: a name, and the files (relative to content/) that it is made
-/// from. What else it looks at, <see cref="Reads"/> finds out.
+/// from. <see cref="Reads"/> finds out what else it looks at.
 /// </summary>
 public sealed record Unit(string Name, params string[] Files);
 
@@ -16,25 +16,25 @@ public abstract class Kind
     /// <summary>The same files must give the same bytes.</summary>
     public abstract void Build(string content, Unit unit, Pack pack);
 
-    /// <summary>Whether a file, wherever it lies, is a source of this kind.</summary>
+    /// <summary>Whether a file, wherever it is, is a source of this kind.</summary>
     public virtual bool Takes(string path) => false;
 
-    /// <summary>All mistakes in these files, as if they lay in content/. Problems name the path as it is given here.</summary>
+    /// <summary>All mistakes in these files, as if they were in content/. Problems name the path as given here.</summary>
     public virtual IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths) => [];
 
-    /// <summary>What the last check found worth telling besides mistakes.</summary>
+    /// <summary>What the last check found worth mentioning besides mistakes.</summary>
     public virtual IEnumerable<string> Remarks => [];
 
-    /// <summary>What the last check has counted, for its last line: <c>207 tables, 62 cards</c>.</summary>
+    /// <summary>What the last check counted, for its closing line: <c>207 tables, 62 cards</c>.</summary>
     public virtual string Counted => "";
 
     /// <summary>
-    /// Files and folders in src/ContentBuild that decide which bytes come out: when they change, all units are built again, so name no more than that.
-    /// A namespace of its own stands for its folder.
+    /// Files and folders in src/ContentBuild that decide which bytes come out: when they change, all units are built again, so name nothing else.
+    /// By default the kind's own file, or its whole folder if it has a namespace of its own.
     /// </summary>
     public virtual string[] Code => [GetType().Namespace == typeof(Kind).Namespace ? $"Kinds/{GetType().Name}.cs" : GetType().Namespace!.Split('.')[^1]];
 
-    /// <summary>All kinds there are, in a fixed order.</summary>
+    /// <summary>All kinds, in a fixed order.</summary>
     public static Kind[] All { get; } =
     [
         .. typeof(Kind).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Kind)) && !t.IsAbstract)

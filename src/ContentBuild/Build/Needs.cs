@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Which bundles must open before which: those that hold what a bundle's layouts show.</summary>
+/// <summary>Which bundles must be open before another: those that hold what its layouts show.</summary>
 public static class Needs
 {
     public static Dictionary<string, string[]> Of(IReadOnlyList<Part> parts)

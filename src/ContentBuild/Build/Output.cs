@@ -8,7 +8,7 @@ namespace Sixfold.ContentBuild;
 /// <summary>A built file: its digest, and what it was made from.</summary>
 public sealed record Built(string Path, long Length, string Hash, string From);
 
-/// <summary>The folder of built content. Files made from the same as last time aren't made again, those that nobody asked for again go.</summary>
+/// <summary>The folder of built content. Files made from the same as last time aren't made again; those that are no longer asked for are deleted.</summary>
 public sealed class Output
 {
     private readonly string _folder, _list, _state = "";
@@ -21,7 +21,7 @@ public sealed class Output
         (_folder, _list) = (folder, Path.Combine(folder, "built"));
         if (!File.Exists(_list)) return;
         var lines = File.ReadAllLines(_list);
-        // A power cut may have left the list empty: then everything is packed anew.
+        // A power cut may have left the list empty: then everything is packed again.
         _state = lines.FirstOrDefault("");
         foreach (var w in lines.Skip(1).Select(l => l.Split('\t')).Where(w => w.Length == 4)) _last[w[0]] = new(w[0], long.Parse(w[1]), w[2], w[3]);
     }
@@ -32,10 +32,10 @@ public sealed class Output
     public static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
     public static string Digest(IEnumerable<string> lines) => Digest(Encoding.UTF8.GetBytes(string.Join('\n', lines)));
 
-    /// <summary>Whether all files are there and were made from this.</summary>
+    /// <summary>Whether all files exist and were made from this.</summary>
     public bool IsFrom(string state) => _state == state && _last.Values.All(IsThere);
 
-    /// <summary>Any thread may call.</summary>
+    /// <summary>Thread-safe.</summary>
     public Built Write(string path, string from, Func<byte[]> make)
     {
         var last = _last.GetValueOrDefault(path);
@@ -52,7 +52,7 @@ public sealed class Output
         return _files[path] = built;
     }
 
-    /// <summary>The same file once more, under another name.</summary>
+    /// <summary>The same file again, under another name.</summary>
     public void Copy(Built file, string path) => Write(path, file.Hash, () => File.ReadAllBytes(Path.Combine(_folder, file.Path)));
 
     public void Finish(string state)

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>Tells people at a terminal how far the build is. For a few changed files it says nothing.</summary>
+/// <summary>Shows people at a terminal how far the build is. With only a few changed files it stays silent.</summary>
 public sealed class Progress(int all) : IDisposable
 {
     private const int Many = 100;

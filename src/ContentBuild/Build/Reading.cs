@@ -1,8 +1,8 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>What somebody has read out of content/, once for all who ask while no file changes there.</summary>
-/// <param name="read">From the path of content/. Readings don't go side by side.</param>
-/// <param name="folders">Where it looks: "art"; without any, everywhere.</param>
+/// <summary>Something read from content/, shared by all callers until a file there changes.</summary>
+/// <param name="read">Gets the path of content/. Never runs twice at the same time.</param>
+/// <param name="folders">The folders that it reads, such as "art"; none: all of them.</param>
 public sealed class Reading<T>(Func<string, T> read, params string[] folders) where T : class
 {
     private readonly Lock _lock = new();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Splits a cut-out picture into colours, which a JPEG holds, and its outline.</summary>
+/// <summary>Splits a cut-out picture into its colours, which become a JPEG, and its outline.</summary>
 public static class SoftPicture
 {
     private const int Quality = 74;
@@ -17,7 +17,7 @@ public static class SoftPicture
         return PictureForms.WriteSoft(width, height, Colours(width, height, pixels), alpha, places);
     }
 
-    /// <summary>Colours run out beyond the outline, softer and softer: a hard edge would cost bytes and shine through.</summary>
+    /// <summary>Colours continue beyond the outline, more and more blurred: a hard edge would cost bytes and show through.</summary>
     private static byte[] Colours(int width, int height, byte[] pixels)
     {
         var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -37,7 +37,7 @@ public static class SoftPicture
             }
 
             using var spread = SKImage.FromBitmap(small);
-            // Thin light would stay thin: each step fills what it reaches.
+            // Drawn once, faint places would stay faint.
             for (var i = 0; i < 3; i++) canvas.DrawImage(spread, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), below);
         }
 

@@ -4,27 +4,27 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Something that a unit gave. Its bytes are read when they are packed.</summary>
+/// <summary>Something that a unit produced. Its bytes are read when they are packed.</summary>
 public sealed record Part(string Unit, string Bundle, string Name, string Kind, Func<ReadOnlyMemory<byte>> Bytes);
 
 /// <summary>
-/// What units gave, each under a key made from all that it depends on: the code that writes its bytes, the files that it names, and what it has
-/// looked at. The last is known only once a unit was built, so it is kept in lists beside the results, one for each way it went.
-/// Several checkouts may share the folder, and what none of them asked for in three days goes: so a change of branch builds little.
+/// What units produced, each under a key made from everything that it depends on: the code that writes its bytes, the files that it names, and what
+/// it has looked at. The last is known only after a build, so a list beside the results keeps every combination that has occurred.
+/// Several checkouts may share the folder, and what none of them has asked for in three days is deleted: so switching branches builds little.
 /// </summary>
 public sealed class UnitCache(string folder, string content)
 {
     private static readonly string Code = Path.Combine(Home.Root, "src", "ContentBuild");
     private static readonly TimeSpan Kept = TimeSpan.FromDays(3);
 
-    /// <summary>The code through which all kinds give their bytes.</summary>
+    /// <summary>The code that writes the bytes of all kinds.</summary>
     private static readonly string[] Writers =
     [
         "Build/AtlasSheet.cs", "Build/BlockKind.cs", "Build/FileKind.cs", "Build/Pack.cs",
         "../Engine/Assets/BundleFile.cs", "../Engine/Assets/PictureForms.cs", "../Engine/Assets/PixelForm.cs", "../Engine/Motion/TextBlock.cs",
     ];
 
-    /// <summary>Digests of the kinds' code, which stays as it is while the program runs.</summary>
+    /// <summary>Digests of the kinds' code, which doesn't change while the program runs.</summary>
     private static readonly ConcurrentDictionary<Kind, string> Codes = [];
 
     /// <summary>Digests of files: hundreds of units name the same ones.</summary>
@@ -32,7 +32,7 @@ public sealed class UnitCache(string folder, string content)
     private readonly ConcurrentDictionary<string, string> _reads = [];
     private readonly Lazy<Art.ArtBook> _book = new(() => new(content));
 
-    /// <summary>The key of what was built from all that is there now; null = nothing was. Any thread may call.</summary>
+    /// <summary>The key of what was built from the present sources; null: nothing was. Thread-safe.</summary>
     public string? Find(Kind kind, Unit unit)
     {
         var named = NamedBy(kind, unit);
@@ -42,7 +42,7 @@ public sealed class UnitCache(string folder, string content)
         return key;
     }
 
-    /// <summary>Builds a unit and tells its key. Any thread may call.</summary>
+    /// <summary>Builds a unit and returns its key. Thread-safe.</summary>
     public string Build(Kind kind, Unit unit)
     {
         var pack = new Pack();
@@ -80,14 +80,14 @@ public sealed class UnitCache(string folder, string content)
 
     private bool Has(string key) => File.Exists(ListOf(key)) && File.Exists(PathOf(key));
 
-    /// <summary>Files that somebody has asked for stay for the next days.</summary>
+    /// <summary>Files that are asked for stay for the next few days.</summary>
     private static void Keep(params string[] files)
     {
         foreach (var file in files.Where(f => File.Exists(f) && DateTime.UtcNow - File.GetLastWriteTimeUtc(f) > Kept / 3))
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
     }
 
-    /// <summary>Worktrees of one clone share what is drawn. It lies with the clone, and their file .git tells where that is.</summary>
+    /// <summary>All worktrees of a clone share this folder. It is in the clone itself, which a worktree's .git file points to.</summary>
     public static string Shared { get; } = Path.Combine(Clone(), "out", "content-units");
 
     private static string Clone()
@@ -99,7 +99,7 @@ public sealed class UnitCache(string folder, string content)
         return File.Exists(Path.Combine(clone, "Sixfold.slnx")) ? clone : Home.Root;
     }
 
-    /// <summary>The list comes last: without it the unit counts as not built.</summary>
+    /// <summary>The list is written last: without it the unit counts as not built.</summary>
     private void Write(string key, Pack pack)
     {
         Put(PathOf(key), BundleFile.Write(key, [.. pack.Parts.Select(p => new BundleEntry(p.Name, p.Kind, p.Bytes))]));
@@ -119,7 +119,7 @@ public sealed class UnitCache(string folder, string content)
 
     private static void Put(string path, string text) => Put(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Each writes a file of its own first: two checkouts may draw the same at once.</summary>
+    /// <summary>Written to a file of its own first: two checkouts may draw the same at once.</summary>
     private static void Put(string path, ReadOnlySpan<byte> bytes)
     {
         var own = $"{path}.{Environment.ProcessId}";

@@ -2,10 +2,10 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content build", "[--out DIR]  packs all content that changed, and tells what players download; too much is an error, except with --unweighed")]
+[Command("content build", "[--out DIR]  packs all content that changed and prints how much players download; too much is an error, except with --unweighed")]
 public static class BuildCommand
 {
-    /// <summary>All that a player ever downloads, in megabytes. People who wait longer go away.</summary>
+    /// <summary>The most that a player may ever have to download, in megabytes. Nobody waits longer than that.</summary>
     private const int Limit = 90;
 
     public static int Run(Options o)

@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content check", "[PATH …]  tells all mistakes in content/, or in these files as if they were content")]
+[Command("content check", "[PATH …]  reports all mistakes in content/, or in these files as if they were part of it")]
 public static class CheckCommand
 {
     public static int Run(Options o)

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild;
 
 [Command("content draw", "NAME [FILE]  draws one block of content/art alone into out/draw.png: "
-    + "a figure large with the numbers of its lines, as a card, and small beside those it might be taken for")]
+    + "a figure large with its line numbers, as a card, and small beside those it might be mistaken for")]
 public static class DrawCommand
 {
     private const int Width = 1480, Height = 960, Small = 60;
@@ -71,7 +71,7 @@ public static class DrawCommand
         }
     }
 
-    /// <summary>Writes the number of its line at each facet; those of a part stand once.</summary>
+    /// <summary>Labels each facet with the number of its line; all facets of a part share one label.</summary>
     private static void Numbers(SKCanvas c, Workshop w, Figure figure)
     {
         foreach (var limb in figure.Limbs.DistinctBy(l => l.Line))

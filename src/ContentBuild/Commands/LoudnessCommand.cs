@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild;
     + "without one, whether all cues of a family are equally loud")]
 public static class LoudnessCommand
 {
-    /// <summary>Equal things are equally loud, in decibels as people hear them. The first family that fits counts.</summary>
+    /// <summary>Similar sounds are similarly loud, in decibels as people hear them. The first family that fits counts.</summary>
     private static readonly (string Name, Func<string, Cue, bool> Holds, float Softest, float Loudest)[] Families =
     [
         ("music", (_, cue) => cue.Streamed, -22.5f, -17.5f),
@@ -30,7 +30,7 @@ public static class LoudnessCommand
         return Tell(problems, o.Out);
     }
 
-    /// <summary>The sheet of the developers' own sounds is left out: nobody plays it.</summary>
+    /// <summary>The developers' test sheet is left out: no player hears it.</summary>
     private static int Compare(string folder, TextWriter to)
     {
         var problems = new List<Problem>();

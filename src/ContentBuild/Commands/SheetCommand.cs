@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild;
 
 [Command("content sheet", "cards|fighters|icons|sleeves|scenes|board|small|tips|posters|furniture|things FILE [--width N]  "
-    + "draws all of a kind on one sheet, to be looked at; each so wide, as somewhere in the game")]
+    + "draws all of a kind on one sheet to look at; N: the width of each, for instance as the game shows it")]
 public static class SheetCommand
 {
     private sealed record Sheet(int Columns, int Width, int Height, Func<string, IEnumerable<Drawing>> Pictures);
@@ -83,7 +83,7 @@ public static class SheetCommand
         }
     }
 
-    /// <summary>All posters, but only the first few of those that stand for the rows of a table.</summary>
+    /// <summary>All posters, but only the first few of those that are drawn for every row of a table.</summary>
     private static IEnumerable<Drawing> Posters(string content)
     {
         using var workshop = new Workshop(content);
@@ -104,7 +104,7 @@ public static class SheetCommand
         }
     }
 
-    /// <summary>The cards there are; before there are any, each figure in each place of its Fold.</summary>
+    /// <summary>All cards; while there are none, each figure in each place of its Fold.</summary>
     private static IEnumerable<Drawing> Cards(string content)
     {
         var book = new ArtBook(content);

@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content show abilities", "[WORD] [--write]  every word that a card's ability can use, or all about one of them; "
+[Command("content show abilities", "[WORD] [--write]  every word that a card's ability can use, or everything about one of them; "
     + "--write brings docs/abilities.md up to date")]
 public static class ShowAbilitiesCommand
 {

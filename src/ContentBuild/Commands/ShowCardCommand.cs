@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content show card", "NAME [--picture FILE] [--root DIR]  tells what is wrong with a card, else its rules text and rows; draws it")]
+[Command("content show card", "NAME [--picture FILE] [--root DIR]  prints what is wrong with a card, or else its rules text and rows; draws it")]
 public static class ShowCardCommand
 {
     private static readonly SKColor Blank = new(236, 226, 208);
@@ -43,7 +43,7 @@ public static class ShowCardCommand
         foreach (var line in CardListing.Of(card.Group, data)) to.WriteLine(line);
     }
 
-    /// <summary>Before somebody has chosen its art, a card can already be looked at: on a blank sheet.</summary>
+    /// <summary>A card can be viewed even before its art has been chosen: on a blank sheet.</summary>
     private static void Draw(Workshop workshop, CardArt card, string file, TextWriter to)
     {
         using var dress = new FinishedCard(workshop.Book, workshop.Letters);

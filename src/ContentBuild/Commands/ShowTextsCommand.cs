@@ -4,7 +4,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-[Command("content show texts", "[WORD]  all words of the game, or those that hold a word: id, text, and where it is written")]
+[Command("content show texts", "[WORD]  all texts of the game, or those that contain a word: id, text, and where it is written")]
 public static class ShowTextsCommand
 {
     public static int Run(Options o)

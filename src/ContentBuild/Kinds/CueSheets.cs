@@ -3,9 +3,9 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Lists of cues, a line each: name, instrument and what it plays; then loop, stream (for long ones) and how loud it is:
-/// volume=0.8, or level=-14 in decibels as people hear it, for which the volume is found.
-/// They become files of their own, not parts of bundles: the mixer reads them itself.
+/// Lists of cues, one per line: name, instrument and what it plays; then loop, stream (for long ones) and how loud it is:
+/// volume=0.8, or level=-14 in decibels as people hear it, from which the volume is worked out.
+/// They become separate files, not parts of bundles: the mixer reads them itself.
 /// </summary>
 public sealed class CueSheets : Kind
 {
@@ -13,7 +13,7 @@ public sealed class CueSheets : Kind
 
     public override IEnumerable<Unit> Units(string content) => Find(content, "sound", "*.sheet").Select(f => new Unit(f, [f, .. Others(content, f)]));
 
-    /// <summary>Scores and shared lines beside a sheet that uses some.</summary>
+    /// <summary>The scores and shared lines beside a sheet, if it uses any.</summary>
     private static IEnumerable<string> Others(string content, string sheet) =>
         File.ReadLines(Path.Combine(content, sheet))
             .Any(l => l.StartsWith("include ", StringComparison.Ordinal) || l.Contains(" song ", StringComparison.Ordinal))
@@ -27,7 +27,7 @@ public sealed class CueSheets : Kind
         if (problems.Count > 0) throw new InvalidDataException(string.Join('\n', problems));
         var (list, waves) = SheetFile.Write([.. cues]);
         var name = "atom/" + Path.GetFileNameWithoutExtension(unit.Files[0]);
-        // What sounds before anything is downloaded comes with the program too.
+        // Sounds for the time before any download come with the program, too.
         foreach (var path in unit.Files[0].StartsWith("sound/boot/", StringComparison.Ordinal) ? new[] { name, "mw/" + name } : [name])
         {
             pack.File(path + ".acb", list);
@@ -44,7 +44,7 @@ public sealed class CueSheets : Kind
         return problems;
     }
 
-    /// <summary>What is made of each sound that has no fault. No sound stays longer than that: a sheet of music is large.</summary>
+    /// <summary>Calls <paramref name="make"/> for each faultless sound and keeps only the result: a whole sheet of music would be too large.</summary>
     internal static List<T> Read<T>(string path, List<Problem> problems, Func<Cue, Pcm, T> make)
     {
         var folder = Path.GetDirectoryName(path)!;

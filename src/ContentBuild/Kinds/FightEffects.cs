@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>A fight's effects: few templates, copied under the many names by which the game asks for them.</summary>
+/// <summary>A fight's effects: a few templates, copied under the many names that the game asks for.</summary>
 public sealed class FightEffects : Kind
 {
     private const string Folder = "vfx";

@@ -3,7 +3,7 @@ using Sixfold.ContentBuild.Tables;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>What opponents say in the fights of content/story, as scripts over those fights. The tables' compiler tells their mistakes.</summary>
+/// <summary>What opponents say in the fights of content/story, as scripts over those fights. The tables' compiler reports their mistakes.</summary>
 public sealed class FightScripts : Kind
 {
     private readonly Dictionary<string, (string Name, byte[] Layout)> _scripts = [];

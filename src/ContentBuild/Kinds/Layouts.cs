@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Scenes, templates, and in the uppermost folder what all of them share: styles and common blocks.</summary>
+/// <summary>Scenes, templates and, in the top folder, what all of them share: styles and common blocks.</summary>
 public sealed class Layouts() : FileKind("ui", "*.ui")
 {
     public override string[] Code => [$"Kinds/{nameof(Layouts)}.cs", "../Engine/Layout"];

@@ -6,14 +6,14 @@ using Sixfold.Shared.Graphs;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>The computer's graphs. Decks and clans without a file of their own get the default under their name: the game asks by name.</summary>
+/// <summary>The computer player's graphs. Decks and clans without a file of their own get the default under their name: the game asks by name.</summary>
 public sealed partial class Minds : Kind
 {
     private const string Bundle = "ai/fight", Default = "phaseai0000", DefaultAbility = "abilityai0000000000", Words = "kinds.csv";
 
     public override string[] Code => [$"Kinds/{nameof(Minds)}.cs", "../Shared/Graphs", "../Shared/Cards"];
 
-    /// <summary>A file may be like any other, so each hangs on all.</summary>
+    /// <summary>A file may be <c>like</c> any other, so each unit depends on all of them.</summary>
     public override IEnumerable<Unit> Units(string content)
     {
         string[] files = [.. Find(content, "ai", "*.ai")];
@@ -67,7 +67,7 @@ public sealed partial class Minds : Kind
                 yield return new(path, 1, $"there is no mind '{file.Like}'{Engine.Problem.Near(file.Like, minds!)}");
             }
 
-            // What a bad line would have done is missing: that would only be told a second time.
+            // What a bad line should have added is missing: further checks would only report it a second time.
             if (mistakes.Count > 0) continue;
             foreach (var (line, text) in file.Graphs.Values.SelectMany(GraphCheck.Of)) yield return new(path, line, text);
         }
@@ -82,7 +82,7 @@ public sealed partial class Minds : Kind
     private static IEnumerable<(long AbilityId, string Text)> Cards(string content, string path, Action<Mistake> report) =>
         CardBlock.Read(path, File.ReadAllText(path), _ => { }).SelectMany(new CardMinds(File.ReadAllText(Path.Combine(content, Words)), report).Of);
 
-    /// <summary>The names that fights will ask for: a deck's own number, else its clan's.</summary>
+    /// <summary>The names that fights will ask for: a deck's own number, otherwise its clan's.</summary>
     private static IEnumerable<string> Asked(string content)
     {
         var decks = Find(content, "decks", "*.deck").SelectMany(file => DeckBlock.Read(file, File.ReadAllText(Path.Combine(content, file)), _ => { }))

@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Effects of particles.</summary>
+/// <summary>Particle effects.</summary>
 public sealed class Particles() : BlockKind("fx", "*.fx")
 {
     protected override IEnumerable<Problem> Check(string path, string text)

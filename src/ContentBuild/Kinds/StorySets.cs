@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>The stories of content/story, bound into the sets that the player of stories opens. The tables' compiler tells their mistakes.</summary>
+/// <summary>The stories of content/story, bound into the sets that the story player opens. The tables' compiler reports their mistakes.</summary>
 public sealed class StorySets : Kind
 {
     public override string[] Code => [$"Kinds/{nameof(StorySets)}.cs", "Tables/StoryFolder.cs", "../Shared/Stories"];

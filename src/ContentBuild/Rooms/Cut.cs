@@ -7,7 +7,7 @@ namespace Sixfold.ContentBuild.Rooms;
 /// <summary>Cuts sides into the quads that the game draws. Their uv is 0 or 1 only where the card ends.</summary>
 public static class Cut
 {
-    /// <param name="flat">Seen from above only: what lies on the floor is drawn in its order.</param>
+    /// <param name="flat">For what lies on the floor and is seen only from above: leaves out the sides that don't face up.</param>
     public static Faces Faces(IEnumerable<Side> sides, Matrix4x4 place, bool flat = false)
     {
         var (corners, all) = (new List<Vertex>(), new List<FaceSide>());
@@ -28,19 +28,19 @@ public static class Cut
         return new([.. corners], [.. all]);
     }
 
-    /// <summary>A round piece in strips, from one end to the other; it tells which of them end at the card's edge.</summary>
+    /// <summary>Cuts a polygon into strips, from one end to the other, and says which of them end at the card's edge.</summary>
     private static IEnumerable<(Vector3[] Corners, bool First, bool Last)> Quads(Vector3[] p)
     {
         var n = p.Length;
         for (var i = 0; i < (n - 1) / 2; i++)
         {
             var (a, b, c, d) = (p[i], p[i + 1], p[n - 2 - i], p[n - 1 - i]);
-            // A triangle has its fourth corner on the middle of a side.
+            // A triangle gets its fourth corner in the middle of a side.
             if (i + 1 == n - 2 - i) c = (b + d) / 2;
             yield return ([a, b, c, d], i == 0, i + 1 >= n - 3 - i);
         }
     }
 
-    /// <summary>As vertices and textures have it.</summary>
+    /// <summary>In the byte order of vertices and textures.</summary>
     internal static uint Pack(SKColor c) => c.Red | (uint)c.Green << 8 | (uint)c.Blue << 16 | 0xff000000;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>Makes sides from the few shapes that furniture is written in.</summary>
+/// <summary>Makes sides from the few shapes that furniture is made of.</summary>
 public static class Folding
 {
     public static Matrix4x4 Turn(float degrees) => Matrix4x4.CreateRotationY(degrees * MathF.PI / 180);
@@ -17,7 +17,7 @@ public static class Folding
     }
 
     /// <summary>
-    /// A box on the middle of its foot; <paramref name="taper"/> makes its top smaller or larger, <paramref name="sides"/> above 4 makes it round.
+    /// A box around the middle of its base; <paramref name="taper"/> makes its top smaller or larger, <paramref name="sides"/> above 4 makes it round.
     /// </summary>
     public static IEnumerable<Side> Box(Vector3 size, float taper, int sides, Side like)
     {

@@ -20,7 +20,7 @@ public sealed class Furniture
     public Furniture(string content, IEnumerable<string> paths)
         : this(paths.Order(StringComparer.Ordinal).Select(path => (path, File.ReadAllText(Path.Combine(content, path))))) { }
 
-    /// <summary>Mistakes end the reading, unless somebody collects them.</summary>
+    /// <summary>A mistake throws, unless the caller collects them.</summary>
     public Furniture(IEnumerable<(string Path, string Text)> files, ICollection<Problem>? problems = null)
     {
         var blocks = new List<Block>();
@@ -50,7 +50,7 @@ public sealed class Furniture
     public SortedDictionary<long, Piece> Pieces { get; } = [];
     public List<RoomPlan> Rooms { get; } = [];
 
-    /// <summary>A paper of the list, or any colour; null: it is neither.</summary>
+    /// <summary>A paper from the list, or any colour; null: it is neither.</summary>
     public SKColor? Paper(string name) => name[0] == '#' ? Colour(name) : _papers.TryGetValue(name, out var colour) ? colour : null;
 
     private static SKColor? Colour(string text) => Engine.Color.TryParse(text, out _) ? Tint.Parse(text) : null;
@@ -172,7 +172,7 @@ public sealed class Furniture
         if (piece.Sides.Count == 0 && !piece.IsPrint) throw block.Wrong($"{block.Rest} is made of nothing: write a box");
     }
 
-    /// <summary>Another piece or figure once more, in other papers: <c>like 7100100001 red=blue</c>.</summary>
+    /// <summary>Another piece or figure again, in other papers: <c>like 7100100001 red=blue</c>.</summary>
     private Piece Like(RoomWords words)
     {
         var name = words.Next();
@@ -199,7 +199,7 @@ public sealed class Furniture
     private static Piece Painted(Piece other, Dictionary<SKColor, SKColor> change) =>
         other with { Sides = [.. other.Sides.Select(s => change.TryGetValue(s.Colour, out var colour) ? s with { Colour = colour } : s)] };
 
-    /// <summary><c>box wood 2.6 0 2.6  0.7 4.2 0.7  four</c>: its foot's middle; width, height, depth; then what is special.</summary>
+    /// <summary><c>box wood 2.6 0 2.6  0.7 4.2 0.7  four</c>: the middle of its base; width, height, depth; then any extras.</summary>
     private static IEnumerable<Side> Box(RoomWords words, Side like)
     {
         var (foot, size) = (words.Point(), words.Point());

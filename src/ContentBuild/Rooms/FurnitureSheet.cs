@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>Every piece on the cells that it takes: at noon, and beside it by lamplight.</summary>
+/// <summary>Every piece on the cells that it takes up: at noon, and next to that by lamplight.</summary>
 public static class FurnitureSheet
 {
     public const int Width = 560, Height = 280;

@@ -10,14 +10,14 @@ public enum Ground
     Boards = FieldObjectType.Floor, Wallpaper = FieldObjectType.Wall,
 }
 
-/// <summary>One thing for the room: what the shop says of it, and the sides it is folded from. A cell is 8 wide; the front looks along +z.</summary>
+/// <summary>One thing for the room: what the shop says about it, and the sides it is folded from. A cell is 8 wide; the front faces +z.</summary>
 public sealed record Piece(long Id, string Name, bool IsFigure, string File, int Line)
 {
     public Ground Ground { get; init; }
     public int Columns { get; init; } = 1;
     public int Rows { get; init; } = 1;
     public FurnitureCategory Category { get; init; }
-    /// <summary>In room coins, or in those that events bring; 0 = not for sale.</summary>
+    /// <summary>In room coins or event coins; 0 = not for sale.</summary>
     public int Price { get; init; }
     public bool IsForEventCoins { get; init; }
     public string Text { get; init; } = "";
@@ -29,7 +29,7 @@ public sealed record Piece(long Id, string Name, bool IsFigure, string File, int
 
     public bool IsPrint => Print.Length > 0;
 
-    /// <summary>All sides, with both arms and both legs: these are written once.</summary>
+    /// <summary>All sides, with both arms and both legs: the source has only one of each.</summary>
     public IReadOnlyList<Side> Whole =>
         [.. Sides, .. Sides.Where(s => Joints.GetValueOrDefault(s.Limb).X != 0).Select(s => s.Moved(Matrix4x4.CreateScale(-1, 1, 1)))];
 }

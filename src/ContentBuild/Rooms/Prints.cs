@@ -41,7 +41,7 @@ public static class Prints
         });
     }
 
-    /// <summary>A piece of the print, for shop and warehouse.</summary>
+    /// <summary>A sample of the print, for shop and warehouse.</summary>
     public static Drawing Sample(Piece piece, Furniture furniture, string name)
     {
         using var whole = ContactSheet.Image(Paint(piece, furniture, name));

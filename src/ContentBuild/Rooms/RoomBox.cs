@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Rooms;
 
 /// <summary>
-/// The box that one's cards came in, open on a table: three walls and a floor, its lid behind, its front folded down. In units; the game puts
-/// papers on floor and walls. All but the lantern lies flat, in the order of its coming.
+/// The box that the player's cards came in, open on a table: three walls and a floor, its lid behind, its front folded down. In units; the game puts
+/// papers on floor and walls. Everything but the lantern and the desk is flat and drawn in the order in which it is written.
 /// </summary>
 internal static class RoomBox
 {
@@ -34,7 +34,7 @@ internal static class RoomBox
         Put("roomshadow", [new([new(-.56f, 0, .56f), new(.56f, 0, .56f), new(.56f, 0, -.56f), new(-.56f, 0, -.56f)], SKColors.White) { Sheen = Sheen.Glows }]);
     }
 
-    /// <summary>One sheet of paper in many faces, so that the lamp lights each place of it; its uv runs over the whole.</summary>
+    /// <summary>One sheet of paper made of many faces, so that the lamp lights each part of it differently; its uv spans the whole sheet.</summary>
     private static Faces Sheet(int columns, int rows, Func<float, float, Vector3> at, Vector3 normal)
     {
         var (corners, sides) = (new List<Vertex>(), new List<FaceSide>());
@@ -121,7 +121,7 @@ internal static class RoomBox
         ];
     }
 
-    /// <summary>Whose table it is: brushes in a jar, and a few books with a cup on them.</summary>
+    /// <summary>Things of the table's owner: brushes in a jar, and a few books with a cup on them.</summary>
     private static IEnumerable<Side> Desk()
     {
         static IEnumerable<Side> At(float x, float y, float z, float turn, IEnumerable<Side> sides) =>
@@ -147,7 +147,7 @@ internal static class RoomBox
         }
     }
 
-    /// <summary>A lantern on the back wall, before the print of its own light.</summary>
+    /// <summary>A lantern on the back wall, in front of the print of its own light.</summary>
     private static IEnumerable<Side> Lantern()
     {
         var (wire, paper) = (new Side([], new(247, 200, 110)), new Side([], new(255, 222, 150)) { Sheen = Sheen.Glows });

@@ -39,7 +39,7 @@ public sealed class RoomPictures : Kind
 
         var furniture = new Furniture(content, unit.Files);
         foreach (var picture in Thumbnails(furniture)) pack.SoftTexture("thumbnail/" + picture.Name, picture);
-        // Layouts show some things, and small.
+        // Layouts show some of the things, and only small.
         pack.SoftAtlas("menus/roomthing", "roomthing", Thumbnails(furniture, Thumbnail.Size / 2));
         foreach (var piece in furniture.Pieces.Values)
         {
@@ -62,14 +62,14 @@ public sealed class RoomPictures : Kind
         pack.Put(bundle, "surface", "material", Encoding.UTF8.GetBytes($"surface _Sheet={sheet}"));
     }
 
-    /// <summary>The thing stands on its middle; a wall piece's back touches the wall at z = 0.</summary>
+    /// <summary>A thing's origin is the middle of its base; a wall piece's back touches the wall at z = 0.</summary>
     private static void Thing(Piece piece, Pack pack)
     {
         var (bundle, card, rug) = ($"furnitures/{piece.Id}", $"furniture{piece.Id}", piece.Ground == Ground.Rug);
         pack.Put(bundle, card, "faces", Cut.Faces(piece.Sides, Matrix4x4.CreateScale(Scale), rug).Write());
         var corners = piece.Sides.SelectMany(s => s.Corners).Select(c => c * Scale).ToArray();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
-        // A finger looks for what lies before it: a rug never hides what stands on it.
+        // A touch finds what is in front: a rug must never hide what stands on it.
         if (rug) (low.Y, high.Y) = (0, .02f);
         pack.Put(bundle, "furniture", "template", Encoding.UTF8.GetBytes($"""
             furniture template:Shape {Box(low, high)}
@@ -79,7 +79,7 @@ public sealed class RoomPictures : Kind
             """));
     }
 
-    /// <summary>A figure one unit high. Its first child carries the animator, below it hang the limbs for clips to turn.</summary>
+    /// <summary>A figure one unit high. Its first child carries the animator; below that hang the limbs for clips to turn.</summary>
     private static void Figure(Piece piece, Pack pack)
     {
         var bundle = $"char/m3d{piece.Id:D9}";

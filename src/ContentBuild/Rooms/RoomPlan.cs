@@ -5,11 +5,11 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>What stands where in a room of 10 × 10 cells; see the README of content/room. It ends as a row of the game's tables.</summary>
+/// <summary>What stands where in a room of 10 × 10 cells; see the README of content/room. It becomes a row of the game's tables.</summary>
 public sealed class RoomPlan
 {
     private const int Cells = 10, High = 3;
-    /// <summary>From a room's number to that of the same one as a mirror shows it.</summary>
+    /// <summary>Added to a room's number for its mirror image.</summary>
     private const long Mirrored = 1000;
 
     private readonly HashSet<(string Layer, int Column, int Row)> _taken = [];
@@ -66,7 +66,7 @@ public sealed class RoomPlan
         if (_mirrored)
         {
             if (way is not ("left" or "right")) column = Cells - column - wide;
-            // A bed isn't alike at both ends: turned round, it would have its head in the room's middle.
+            // A bed's ends differ: turned round, it would have its head in the middle of the room.
             if (piece.Category != FurnitureCategory.Bed) quarter = (4 - quarter) % 4;
             way = way switch { "left" => "right", "right" => "left", _ => way };
         }
@@ -77,7 +77,7 @@ public sealed class RoomPlan
             if (!_taken.Add((wall ? way : piece.Ground.ToString(), column + i % wide, row + i / wide)))
                 throw _block.Wrong(line, $"{piece.Name}: cell {column + i % wide},{row + i / wide} is taken");
 
-        // Cells grow from the root to where the piece's right and front point.
+        // The cells extend from the root towards the piece's right and front.
         if (wall)
         {
             var along = way == "right" ? column : column + wide - 1;

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Rooms;
 
 /// <summary>
-/// What one sees past the box: the wall behind the table, and the street in its window by day, in the evening and at night. It lies flat, in the order of
-/// its coming, and keeps its colours whatever the lamp does.
+/// What can be seen past the box: the wall behind the table, and the street in its window by day, in the evening and at night. It is flat, drawn in
+/// the order written, and keeps its colours whatever the lamp does.
 /// </summary>
 internal static class RoomStreet
 {
@@ -100,7 +100,7 @@ internal static class RoomStreet
         }
     }
 
-    /// <summary>Window frame, sill and curtains, and the wall to all sides.</summary>
+    /// <summary>Window frame, sill and curtains, and the wall around them.</summary>
     private static IEnumerable<Side> Wall(Hour hour)
     {
         var (wall, frame) = (hour.Wall, hour.Wall.Mix(new(247, 200, 110), .45f));

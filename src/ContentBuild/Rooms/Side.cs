@@ -4,18 +4,18 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>A flat piece of card with three corners or more, all in one plane. Its front is where they run clockwise.</summary>
+/// <summary>A flat piece of card with three corners or more, all in one plane. From its front they run clockwise.</summary>
 public sealed record Side(Vector3[] Corners, SKColor Colour)
 {
     public Sheen Sheen { get; init; }
-    /// <summary>Whether the pale line is missing where the card is cut.</summary>
+    /// <summary>Whether it lacks the pale line along its cut edges.</summary>
     public bool Plain { get; init; }
-    /// <summary>The limb that the side moves with, on a figure.</summary>
+    /// <summary>On a figure: the limb that the side moves with.</summary>
     public string Limb { get; init; } = "";
 
     public bool Glows => Sheen == Sheen.Glows;
 
-    /// <summary>Newell's normal stands even where three corners lie in a line.</summary>
+    /// <summary>Newell's method works even where three corners lie in a line.</summary>
     public Vector3 Normal
     {
         get

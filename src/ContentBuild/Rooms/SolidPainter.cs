@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>A camera as the game has it: where it stands, how far it looks down and aside, and its upright angle of view. Degrees.</summary>
+/// <summary>A camera like the game's: where it is, how far it looks down and aside, and its vertical angle of view. Degrees.</summary>
 public readonly record struct View(Vector3 Eye, float Down, float Aside, float Fov)
 {
     public (Vector3 Right, Vector3 Up, Vector3 Ahead) Axes()
@@ -15,7 +15,7 @@ public readonly record struct View(Vector3 Eye, float Down, float Aside, float F
         return (Vector3.TransformNormal(Vector3.UnitX, turn), Vector3.TransformNormal(Vector3.UnitY, turn), Vector3.TransformNormal(Vector3.UnitZ, turn));
     }
 
-    /// <summary>Where a point shows on a picture of this size.</summary>
+    /// <summary>Where a point appears in a picture of this size.</summary>
     public SKPoint Place(Vector3 point, float width, float height)
     {
         var (right, up, ahead) = Axes();
@@ -25,7 +25,7 @@ public readonly record struct View(Vector3 Eye, float Down, float Aside, float F
     }
 }
 
-/// <summary>What shines on a thumbnail: a lamp with its reach, the colourless light from everywhere, and a weak one from where one stands.</summary>
+/// <summary>The light on a thumbnail: a lamp with its reach, colourless light from everywhere, and a weak one from the viewer's side.</summary>
 public sealed record Light(Vector3 Lamp, float Reach, float Strength, float Everywhere, Vector3 Front, float FrontStrength);
 
 /// <summary>Draws sides of card with a depth buffer of its own: the build has no graphics card.</summary>
@@ -33,7 +33,7 @@ public static class SolidPainter
 {
     private const int Fine = 2, Steps = 96;
 
-    /// <summary>Paints texels twice as fine in each direction, then halves them.</summary>
+    /// <summary>Paints at twice the resolution in each direction, then halves it.</summary>
     public static SKImage Paint(IReadOnlyList<Side> sides, View view, Light light, int width, int height, float line)
     {
         var (w, h) = (width * Fine, height * Fine);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Rooms;
 
-/// <summary>One piece or figure as a picture for shop and warehouse, its front to the left below.</summary>
+/// <summary>One piece or figure as a picture for shop and warehouse, its front facing the lower left.</summary>
 public static class Thumbnail
 {
     public const int Size = 400;

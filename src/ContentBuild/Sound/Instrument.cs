@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild;
 
-/// <summary>Makes a sound from the words behind its name in a cue sheet. An instrument is a class: its name, in small letters, is the word.</summary>
+/// <summary>Makes a sound from the words after its name in a cue sheet. An instrument is a class: its name, in lower case, is the word.</summary>
 public abstract class Instrument
 {
     private static readonly Dictionary<string, Instrument> Known = typeof(Instrument).Assembly.GetTypes()
@@ -13,7 +13,7 @@ public abstract class Instrument
     /// <summary>Throws <see cref="FormatException"/> when it can't read the words.</summary>
     public abstract Pcm Play(string[] words, string folder);
 
-    /// <param name="folder">Where scores lie.</param>
+    /// <param name="folder">Where the scores are.</param>
     public static Pcm Play(string name, string[] words, string folder = "") =>
         Known.TryGetValue(name, out var instrument)
             ? instrument.Play(words, folder)

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>How loud people hear a sound: its strongest fifth of a second, in decibels, with low tones counting less than high ones.</summary>
+/// <summary>How loud a sound seems to people: its strongest fifth of a second, in decibels, with low tones counting less than high ones.</summary>
 public static class Loudness
 {
     private const float Window = 0.2f, Step = 0.02f;
@@ -11,15 +11,15 @@ public static class Loudness
         int window = Math.Min(sound.Frames, (int)(Window * sound.Rate)), step = (int)(Step * sound.Rate);
         var most = 0.0;
         for (var at = 0; at + window <= sound.Frames; at += step) most = Math.Max(most, heard.Average(c => Power(c.AsSpan(at, window))));
-        // A short sound counts as what it is within the window.
+        // A shorter sound is spread over the whole window.
         return (float)(10 * Math.Log10(Math.Max(1e-9, most * window / (Window * sound.Rate))));
     }
 
-    /// <summary>Sounds of one strong beat can't be heard louder than their beat allows.</summary>
+    /// <summary>The volume for a level. Throws where the peaks would crackle: a single strong beat can't be made as loud as a long tone.</summary>
     public static float VolumeFor(Pcm sound, float level)
     {
         var volume = MathF.Pow(10, (level - Of(sound)) / 20);
-        // To the percent: machines may differ in the last digit, the sheets may not.
+        // To the percent: the last digit may differ between machines, but not in the sheets.
         return volume * Tape.Peak <= 1
             ? MathF.Round(volume, 2)
             : throw new FormatException($"level={level} is too loud for it: it would crackle. It reaches {level - 20 * MathF.Log10(volume * Tape.Peak):0}");
@@ -32,7 +32,7 @@ public static class Loudness
         return sum / samples.Length;
     }
 
-    /// <summary>The head makes what lies above 1.5 kHz louder by 4 dB.</summary>
+    /// <summary>The head amplifies everything above 1.5 kHz by 4 dB.</summary>
     private static double[] Treble(int rate)
     {
         double k = Math.Tan(Math.PI * 1682 / rate), high = Math.Pow(10, 4 / 20.0), mid = Math.Pow(high, 0.5), q = 0.707, a0 = 1 + k / q + k * k;

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>What has no pitch: paper, drums, wind. Each is a small function of its length in seconds.</summary>
+/// <summary>Sounds without a pitch: paper, drums, wind. Each is a small function of its length in seconds.</summary>
 public static class Noises
 {
     public delegate void Noise(Tape tape, float at, float seconds, float gain, float pan);
@@ -12,7 +12,7 @@ public static class Noises
         ["wood"] = (tape, at, seconds, gain, pan) => Beat(tape, at, Math.Min(seconds, 0.12f), gain, pan, from: 900, to: 700, skin: 0.25f),
         ["brush"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain, pan, _ => 6500, t => MathF.Exp(-t * 9)),
         ["paper"] = Paper,
-        // Wind comes towards the listener and goes away again, a gust goes past him.
+        // Wind comes towards the listener and goes away again; a gust passes by.
         ["wind"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain * 1.4f, pan, t => 500 + 2600 * t, t => MathF.Sin(MathF.PI * t)),
         ["gust"] = (tape, at, seconds, gain, pan) => Hiss(tape, at, seconds, gain * 1.4f, pan, t => 3600 - 3100 * t, t => (1 - t) * Math.Min(1, t * 30)),
         ["ember"] = Ember,
@@ -32,7 +32,7 @@ public static class Noises
         }
     }
 
-    /// <summary>Noise around a pitch; both the pitch and the loudness follow the way from 0 to 1.</summary>
+    /// <summary>Noise around a pitch; pitch and loudness are functions of the progress from 0 to 1.</summary>
     private static void Hiss(Tape tape, float at, float seconds, float gain, float pan, Func<float, float> hertz, Func<float, float> loud)
     {
         var start = (int)(at * Tape.Rate);
@@ -48,7 +48,7 @@ public static class Noises
         }
     }
 
-    /// <summary>A rustle: short strokes of noise, close together, none like the other.</summary>
+    /// <summary>A rustle: short strokes of noise, close together, no two alike.</summary>
     private static void Paper(Tape tape, float at, float seconds, float gain, float pan)
     {
         var dice = new Grain((int)(at * 1000) + 3);

@@ -8,15 +8,15 @@ public static class OggWriter
     private const int Block = 1024;
 
     /// <summary>
-    /// From 0 to 1. All sounds have the same quality: the encoder's tables are shared, and two qualities side by side would damage both.
-    /// From 0.2 to 0.4, what it makes of a single channel can't be read back.
+    /// From 0 to 1. All sounds have the same quality: the encoder's tables are shared, and two qualities at once would damage both.
+    /// Between 0.2 and 0.4, sounds with a single channel can't be read back.
     /// </summary>
     private const float Quality = 0.1f;
 
-    /// <summary>The packed form swallows its first block. Something has to stand there, or each sound would lose its stroke.</summary>
+    /// <summary>Decoders drop the first block. It has to be filled with something, otherwise every sound would lose its attack.</summary>
     private const int Before = Block;
 
-    /// <summary>What comes after the last frame: the packed form ends a little early, and a loop has to run on into its beginning.</summary>
+    /// <summary>Frames added after the last: the packed form ends a little early, and a loop has to run on into its beginning.</summary>
     private const int After = 2 * Block;
 
     public static byte[] Write(Pcm sound, bool loop = false)

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>A sound as it is drawn: one or two channels of equal length, -1 to 1.</summary>
+/// <summary>A sound's waveform: one or two channels of equal length, from -1 to 1.</summary>
 public sealed record Pcm(int Rate, params float[][] Channels)
 {
     private const float Loudest = 0.89f, Softest = 0.05f, Quiet = 0.01f, Jump = 0.15f;

@@ -20,11 +20,11 @@ public static class Pitch
 
     public static float Hertz(int step) => 440 * MathF.Pow(2, (step - A4) / 12f);
 
-    /// <summary>Half tones above C0.</summary>
+    /// <summary>Semitones above C0.</summary>
     public static int Note(string note) =>
         note is [.., >= '0' and <= '9' and var octave] ? Root(note[..^1]) + 12 * (octave - '0') : throw new FormatException($"'{note}' is no note such as D5");
 
-    /// <summary>Half tones above the octave's C, from the root on.</summary>
+    /// <summary>Semitones above the octave's C, starting with the root.</summary>
     public static int[] Chord(string chord)
     {
         var letters = chord.Length > 1 && chord[1] is '#' or 'b' ? 2 : 1;

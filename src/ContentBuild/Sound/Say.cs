@@ -1,7 +1,7 @@
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Fighters speak in short phrases of their own instrument: <c>say lute D4 quick 0 2 4-</c>.
+/// Fighters speak in short phrases on their own instrument: <c>say lute D4 quick 0 2 4-</c>.
 /// The numbers are steps of the one scale above the fighter's own note; a dash holds a note, a dot waits.
 /// </summary>
 public sealed class Say : Instrument

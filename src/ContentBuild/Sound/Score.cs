@@ -3,13 +3,13 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// One player's line. Without an octave the notes are half tones of their own, with one they are
-/// steps of the bar's chord; a beat's are how loud it is.
+/// One player's line. With an octave (0 or more) the notes are steps of the bar's chord, without one
+/// they are semitones above C0; for a beat they say how loud it is.
 /// </summary>
 public sealed record Voice(
     string[] Sections, Timbre? Timbre, Noises.Noise? Noise, int Octave, float Gain, float Pan, (float[] Steps, int Beats)[] Notes, int Seed);
 
-/// <summary>What a .song file says.</summary>
+/// <summary>The contents of a .song file.</summary>
 public sealed class Score
 {
     private const int BeatsInBar = 8;

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>A sine out of a table: songs are made of some hundred million of them.</summary>
+/// <summary>Sines from a table: songs are made of some hundred million of them.</summary>
 public static class Sines
 {
     private const int Size = 1 << 15;
@@ -10,7 +10,7 @@ public static class Sines
     public static float At(float turns) => Table[(int)(turns * Size) & (Size - 1)];
 }
 
-/// <summary>Noise that repeats: the same seed, the same grains.</summary>
+/// <summary>Repeatable noise: the same seed, the same grains.</summary>
 public struct Grain(int seed)
 {
     private uint _state = (uint)seed * 2654435761 + 1;

@@ -1,8 +1,8 @@
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Music out of a score, <c>song title</c> plays <c>title.song</c>. Sections have a chord a bar; parts play patterns over them, tunes and beats.
-/// See content/sound/README.md. A song always closes its circle.
+/// Music from a score: <c>song title</c> plays <c>title.song</c>. Sections have one chord per bar; parts play patterns, tunes and beats over them.
+/// See content/sound/README.md. A song always loops.
 /// </summary>
 public sealed class Song : Instrument
 {
@@ -36,7 +36,7 @@ public sealed class Song : Instrument
         for (int at = 0, i = 0; at < chords.Length * BeatsInBar; at += part.Notes[i % part.Notes.Length].Beats, i++)
         {
             var (steps, beats) = part.Notes[i % part.Notes.Length];
-            // The first of a bar speaks up, and nobody plays like a clock.
+            // The first beat of a bar is stronger, and nobody plays like a clock.
             var player = new Grain(at * 31 + part.Seed);
             var gain = part.Gain * (at % BeatsInBar == 0 ? 1.12f : 1) * (1 + 0.08f * player.Next());
             var time = start + at * beat + 0.006f * (1 + player.Next());

@@ -1,7 +1,7 @@
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// Lines of a sheet or song, as words. <c>include voices.cues VOICE=lute NOTE=D4</c> puts another file's lines here, with these words exchanged.
+/// Lines of a sheet or song, as words. <c>include voices.cues VOICE=lute NOTE=D4</c> inserts another file's lines, with these words replaced.
 /// </summary>
 public static class SoundText
 {

@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild;
 
-/// <summary>Where a sound is added up, left and right. On a loop's tape whatever rings on past the end is heard at its beginning.</summary>
+/// <summary>Where a sound is mixed, left and right. On a loop's tape, whatever rings on past the end is heard at the beginning.</summary>
 public sealed class Tape(float seconds, bool loop = false)
 {
     public const int Rate = 44100;
@@ -11,11 +11,11 @@ public sealed class Tape(float seconds, bool loop = false)
     public float[] Right { get; } = new float[Frames(seconds)];
     public bool Loop => loop;
 
-    /// <summary>Numbers come from people's texts: some would fill the memory.</summary>
+    /// <summary>The length comes from a text that people write: a wrong one could fill the memory.</summary>
     public static int Frames(float seconds) =>
         seconds is > 0 and <= Longest ? (int)(seconds * Rate) : throw new FormatException($"a sound lasts up to {Longest} seconds, not {seconds}");
 
-    /// <summary>Adds a sample; false when nothing further can be heard.</summary>
+    /// <summary>Adds a sample; false: nothing after it can be heard either.</summary>
     public bool Add(int frame, float sample, float pan)
     {
         if (frame >= Left.Length)
@@ -29,7 +29,7 @@ public sealed class Tape(float seconds, bool loop = false)
         return true;
     }
 
-    /// <summary>The sound, evened out to one loudness; what doesn't loop ends in silence. Small sounds need one channel only.</summary>
+    /// <summary>The sound with its peak at a fixed height; unless it loops, it ends in silence. Small sounds need only one channel.</summary>
     public Pcm Finish(bool stereo)
     {
         if (!stereo)

@@ -1,8 +1,8 @@
 namespace Sixfold.ContentBuild;
 
 /// <summary>
-/// How an instrument sounds: its partials as multiples of the note with their loudness, how quickly it speaks and dies away.
-/// Held ones last as long as the note is written, the others ring out.
+/// How an instrument sounds: its partials as multiples of the note with their loudness, how quickly it sets in and dies away.
+/// Held ones last as long as the note is written; the others ring out.
 /// </summary>
 public sealed record Timbre(
     (float Ratio, float Gain)[] Partials, float Attack, float Decay, float DecayByPartial,
@@ -53,7 +53,7 @@ public sealed record Timbre(
             while (heard > 1 && levels[heard - 1] < Silent) heard--;
             var time = (float)i / Tape.Rate;
             var envelope = gain * Math.Min(1, time / Attack) * (i > held ? MathF.Exp(-(i - held) / (Release * Tape.Rate)) : 1);
-            // Players don't tremble from the first moment on.
+            // Players don't begin with vibrato.
             var step = hertz / Tape.Rate * (1 + Vibrato * Math.Min(1, time * 2) * Sines.At(5.2f * time));
             float sum = 0, loudest = 0;
             for (var k = 0; k < heard; k++)

@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Every word that an ability can use, out of content/kinds.csv: the list in docs/abilities.md, and all about one of them.</summary>
+/// <summary>Every word that an ability can use, from content/kinds.csv: the list in docs/abilities.md, and the details of a single one.</summary>
 public sealed partial class AbilityReference(string content)
 {
     private static readonly (string Family, string Title)[] Families =
@@ -47,11 +47,11 @@ public sealed partial class AbilityReference(string content)
         yield return $"{kinds.Length} kinds: {kinds.Count(Works)} work, {kinds.Count(kind => !Works(kind))} do nothing";
     }
 
-    /// <summary>All about a word; empty when nothing has this name. A word may stand for several things, such as a trigger and an execution.</summary>
+    /// <summary>Everything about a word; empty if there is none of this name. A word may mean several things, such as a trigger and an execution.</summary>
     public IEnumerable<string> Explain(string name) =>
         _compiler.Language.Kinds.Where(kind => kind.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).SelectMany(Explain);
 
-    /// <summary>Words that no case shows.</summary>
+    /// <summary>Words that no example in a .case file uses.</summary>
     public IEnumerable<string> Untried =>
         _compiler.Language.Kinds.Where(kind => Works(kind) && CaseOf(kind) == null).Select(kind => $"{kind.Family} {kind.Name}");
 
@@ -82,7 +82,7 @@ public sealed partial class AbilityReference(string content)
 
     private static bool Works(AbilityKind kind) => !kind.Is("nothing");
 
-    /// <summary>What may be left out stands in brackets.</summary>
+    /// <summary>What may be left out is in brackets.</summary>
     private static string Written(AbilityKind kind) => string.Join(' ', kind.Slots.Where(slot => slot.Words != null)
         .Select(slot => slot.OnlyByName ? $"[{slot.Name}=…]" : slot.Default != null || slot.Words!.IsFlag ? $"[{slot.Name}]" : slot.Name).Prepend(kind.Name));
 
@@ -104,7 +104,7 @@ public sealed partial class AbilityReference(string content)
         Directory.GetFiles(Path.Combine(content, "cards"), "*.case").Order(StringComparer.Ordinal).SelectMany(File.ReadLines)
             .FirstOrDefault(line => line.Split(" :: ") is [_, var ability, _, _] && Says(ability, kind));
 
-    /// <summary>Words that mean several things are told apart by what stands in front of them.</summary>
+    /// <summary>Words that mean several things are told apart by the word before them.</summary>
     private static bool Says(string text, AbilityKind kind) => Regex.IsMatch(text, kind.Family switch
     {
         "trigger" => $@"\bwhen {kind.Name}\b",

@@ -4,7 +4,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>A card's rows, a line each, for those who want to know what became of their words.</summary>
+/// <summary>A card's rows, one per line, for authors who want to know what became of their words.</summary>
 public static class CardListing
 {
     public static IEnumerable<string> Of(long group, MasterData data)

@@ -3,10 +3,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>All sources of tables, read into rows: first what others name, then cards, decks and what programs write.</summary>
+/// <summary>All sources of tables, read into rows: first what the others refer to, then cards, decks and the rows that code generates.</summary>
 public sealed class Compiler
 {
-    /// <summary>Texts are measured with the engine's fonts, which are for one thread.</summary>
+    /// <summary>Texts are measured with the engine's fonts, which only one thread at a time may use.</summary>
     private static readonly Reading<Compiler> Reading = new(content => new(content));
 
     private readonly Sources _sources;
@@ -60,7 +60,7 @@ public sealed class Compiler
     public List<StoryText> Stories { get; } = [];
     /// <summary>What abilities can say.</summary>
     public AbilityWords Language { get; private set; } = null!;
-    /// <summary>Words of the game's own, such as what a rear-guard is called.</summary>
+    /// <summary>The game's own words, such as what a rear-guard is called.</summary>
     public Dictionary<string, string> Words { get; } = [];
 
     private void ReadTexts()
@@ -76,7 +76,7 @@ public sealed class Compiler
         }
     }
 
-    /// <summary>What layouts say. A line in texts/ with the same id wins.</summary>
+    /// <summary>The texts of layouts. A line in texts/ with the same id wins.</summary>
     private void ReadLayouts()
     {
         Engine.Layouts.FromSources = true;

@@ -4,7 +4,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>From the blocks of <c>content/decks/*.deck</c> to rows. The deck's number is its group too.</summary>
+/// <summary>From the blocks of <c>content/decks/*.deck</c> to rows. The deck's number is also its group's.</summary>
 public static class DeckRows
 {
     private const int MostCopies = 99;

@@ -4,7 +4,7 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// What layouts say. Reading them takes as long as all other tables together: a build that follows each saved file reads only those that have changed.
+/// The texts of layouts. Reading them takes as long as all other tables together: a build that runs after every saved file reads only the changed ones.
 /// </summary>
 public static class LayoutTexts
 {

@@ -5,7 +5,7 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// The tables, one unit each. A unit's name holds the digest of its rows: after a changed card only the tables that it touches are built.
+/// The tables, one unit each. A unit's name holds the digest of its rows: when a card changes, only the tables that it touches are built.
 /// </summary>
 public sealed class MasterTables : Kind
 {
@@ -27,7 +27,7 @@ public sealed class MasterTables : Kind
     private string _counted = "";
     private string[] _remarks = [];
 
-    /// <summary>Reads everything: that takes less time than finding out what hangs on what.</summary>
+    /// <summary>Reads everything: that takes less time than finding out what depends on what.</summary>
     public override IEnumerable<Unit> Units(string content)
     {
         if (!File.Exists(Path.Combine(content, "kinds.csv"))) return [];
@@ -59,7 +59,7 @@ public sealed class MasterTables : Kind
     public override bool Takes(string path) =>
         Sources.FolderOf(path) != null || Path.GetFileName(path) == "kinds.csv" || MasterData.Types.ContainsKey(Path.GetFileName(path));
 
-    /// <summary>Reads the files together with all of content/, but tells their own mistakes only.</summary>
+    /// <summary>Reads the files together with all of content/, but reports only their own mistakes.</summary>
     public override IEnumerable<Problem> Check(string content, IReadOnlyList<string> paths)
     {
         (_counted, _remarks) = ("", []);

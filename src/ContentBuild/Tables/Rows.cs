@@ -6,16 +6,16 @@ namespace Sixfold.ContentBuild.Tables;
 /// <summary>Where a row was written.</summary>
 public sealed record Place(string File, int Line)
 {
-    /// <summary>A row that no file names.</summary>
+    /// <summary>The place of a row that no file contains.</summary>
     public static readonly Place Program = new("a program", 0);
 
-    /// <summary>Dates of things that were always there and stay.</summary>
+    /// <summary>Dates for things that have always been there and will stay.</summary>
     public const string Always = "2020/01/01 05:00:00", Forever = "2099/12/31 23:59:59";
 
     public override string ToString() => Line == 0 ? File : $"{File}:{Line}";
 }
 
-/// <summary>All rows of all tables on their way, each with its place, and the mistakes found so far.</summary>
+/// <summary>The rows of all tables while they are compiled, each with its place, and the mistakes found so far.</summary>
 public sealed class Rows
 {
     private static readonly Dictionary<Type, Type> TableOf = MasterData.Types.Values.ToDictionary(t => ((MasterTable)Activator.CreateInstance(t)!).RecordType);

@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>The files that tables are made of: those of a content folder, and others that are looked at as if they lay there.</summary>
+/// <summary>The files that tables are made from: those of a content folder, and others that are treated as if they were in it.</summary>
 public sealed class Sources
 {
     private static readonly (string Folder, string Pattern)[] Kinds =
@@ -32,7 +32,7 @@ public sealed class Sources
 
     public IEnumerable<(string Path, string Text)> In(string folder) => _files.Where(f => f.Folder == folder).Select(f => (f.Path, File.ReadAllText(f.Path)));
 
-    /// <summary>As people would type it: below the folder where they are.</summary>
+    /// <summary>As people would type it: relative to the current folder.</summary>
     private static string Shown(string path) =>
         Path.GetRelativePath(Directory.GetCurrentDirectory(), path) is var near && near.StartsWith("..", StringComparison.Ordinal) ? path : near;
 
@@ -52,6 +52,6 @@ public sealed class Sources
         _ => null,
     };
 
-    /// <summary>The project's own folder may be called like anything.</summary>
+    /// <summary>Looks only below the project's own folder, which may have any name.</summary>
     private static bool LiesIn(string folder, string path) => Path.GetRelativePath(Home.Root, Path.GetFullPath(path)).Split('/', '\\').Contains(folder);
 }

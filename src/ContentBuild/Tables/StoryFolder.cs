@@ -9,9 +9,9 @@ namespace Sixfold.ContentBuild.Tables;
 public static class StoryFolder
 {
     private const int Lines = 3;
-    /// <summary>The engine's texts are for one thread, and pictures of several stories are drawn at once.</summary>
+    /// <summary>Only one thread at a time can measure the engine's texts, but pictures of several stories are drawn at once.</summary>
     private static readonly Lock Measuring = new();
-    /// <summary>The player's name while texts are measured: the longest that there can be is about as wide.</summary>
+    /// <summary>Stands in for the player's name while texts are measured: about as wide as the longest possible one.</summary>
     private const string LongName = "Wintermorning";
 
     public static StoryWords Words(string content)

@@ -6,8 +6,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// <c>content/tables/AREA/TABLE.csv</c>: the first line names columns, the others are rows. A text behind "=" gets a key of its own;
-/// @ITEM_DESC is no column but the text ITEM_DESC_ and the row's id.
+/// <c>content/tables/AREA/TABLE.csv</c>: the first line names columns, the others are rows. A text after "=" gets a key of its own;
+/// @ITEM_DESC isn't a column but the text with the key ITEM_DESC_ and the row's id.
 /// </summary>
 public static class TableFile
 {
@@ -42,7 +42,7 @@ public static class TableFile
     private static string[] Heads(Type record, string[] cells)
     {
         var known = PackedTable.FieldsOf(record).Select(f => f.Name).ToArray();
-        // A list of which the first entry is enough may be called by one of it.
+        // A list that needs only its first entry may be named in the singular.
         cells = [.. cells.Select(c => !known.Contains(c) && known.Contains(c + "s") ? c + "s" : c)];
         foreach (var cell in cells.Where(c => !c.StartsWith('@') && !known.Contains(c)))
             throw new SourceFault($"{record.Name} has no column '{cell}'", cell, known);

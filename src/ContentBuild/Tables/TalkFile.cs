@@ -11,7 +11,7 @@ public static class TalkFile
     private const int Longest = 80;
     private static readonly string[] Days = [.. Enum.GetNames<DayOfWeek>()];
 
-    /// <summary>Where something is said, and when. What a room's line or a greeting names is a fighter.</summary>
+    /// <summary>Where something is said, and when. A greeting names a fighter instead of a time; a line in the room may do so, too.</summary>
     private static readonly Dictionary<string, string[]> Places = new()
     {
         ["home"] = ["", "morning", "noon", "evening", "night", "friend"],

@@ -3,8 +3,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// <c>FIGHT-MENU-BUTTON_GIVE_UP = Give up</c>, a line a text. [wing] is a word of words.txt, \n a new line. A text in quotes keeps the
-/// spaces at its ends: the game joins some texts. "#" begins a remark line.
+/// <c>FIGHT-MENU-BUTTON_GIVE_UP = Give up</c>, one line per text. [wing] is a word from words.txt, \n a new line. A text in quotes keeps
+/// the spaces at its ends: the game joins some texts. "#" begins a line of remarks.
 /// </summary>
 public static class TextFile
 {

@@ -5,8 +5,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// Numbers of the rules, by the names under which texts ask for them: "You have [deck limit] decks already". Whoever changes a rule so changes all that
-/// is said of it. A text about a single row says its number itself, and TableRules.Numbers compares them.
+/// The rules' numbers, by the names that texts use for them: "You have [deck limit] decks already". A changed rule so changes everything that is said
+/// about it. A text about a single row has its number written out, and TableRules.Numbers compares them.
 /// </summary>
 public static class TextNumbers
 {
@@ -29,7 +29,7 @@ public static class TextNumbers
 
     private static readonly string[] Tens = ["", "", "twenty", "thirty", "forty", "fifty", "sixty", "seventy", "eighty", "ninety"];
 
-    /// <summary>With a capital letter, a name gives a number that begins a sentence.</summary>
+    /// <summary>A name with a capital letter gives the number as a sentence begins with it.</summary>
     public static void Add(Dictionary<string, string> words, Rows rows)
     {
         foreach (var (name, number) in Of(rows))

@@ -113,7 +113,7 @@ public static class Mats
             var (above, below) = plan.Enemy ? (.05f, .20f) : (.20f, .05f);
             using var strip = new SKPaint { Shader = Tint.Down(top, bottom, plan.Fold.Glow.Alpha(above), plan.Fold.Glow.Alpha(below)) };
             c.DrawRect(front.X - 26, top, 52, bottom - top, strip);
-            // Chevrons point at the enemy: who stands behind helps who stands before.
+            // Chevrons point at the enemy: the card behind helps the one in front.
             var way = plan.Enemy ? 1 : -1;
             for (var k = -1; k <= 1; k++)
             {

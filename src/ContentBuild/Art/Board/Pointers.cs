@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What guides a new player: a paper hand, the way it goes, and the holes through which one looks at the board.</summary>
+/// <summary>What guides a new player: a paper hand, the way it goes, and the holes through which the board is seen.</summary>
 public static class Pointers
 {
     private const int Hole = 256, Density = 2;

@@ -3,7 +3,7 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// What a card's picture needs of its file: <c>art fox  pose guard  scene rooftops</c>, and what the frame shows.
+/// What a card's picture needs from its file: <c>art fox  pose guard  scene rooftops</c>, and what the frame shows.
 /// Mark: 0 none, 1 to 4 a trigger, 5 a sentinel.
 /// </summary>
 public sealed record CardArt(long Id, string Name, string Figure, string Pose, string Scene, int Rarity = 1, int Grade = 0, int Mark = 0, int Power = 0)
@@ -13,7 +13,7 @@ public sealed record CardArt(long Id, string Name, string Figure, string Pose, s
 
     private static readonly string[] Rarities = ["", "C", "R", "RR", "RRR"];
 
-    /// <summary>All cards by number. Mistakes in their files are the checker's: here such lines are left out.</summary>
+    /// <summary>All cards by number. The checker reports the mistakes in their files; here such lines are left out.</summary>
     public static Blocks<CardArt> ReadAll(string content)
     {
         var cards = new Blocks<CardArt>("card");

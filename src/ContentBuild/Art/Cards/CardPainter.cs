@@ -21,7 +21,7 @@ public sealed class CardPainter(ArtBook book)
         return easel;
     }
 
-    /// <summary>A part of the card, as wide as that, round the head of the foremost figure.</summary>
+    /// <summary>The part of the card round the head of the foremost figure.</summary>
     public Easel Crop(CardArt card, Easel whole)
     {
         var stage = new Stage(whole.Canvas, Width, Height, Named(book.Scenes, card.Scene, card).Fold, new Dice(""));

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>A card as players see it, with frame, icons and power: for contact sheets and for those who write cards.</summary>
+/// <summary>A card as players see it, with frame, icons and power: for contact sheets and for authors of cards.</summary>
 public sealed class FinishedCard(ArtBook book, Letters letters) : IDisposable
 {
     private readonly SKImage[] _frames = [.. Enumerable.Range(0, Frames.Count).Select(r => ContactSheet.Image(Frames.Draw(r, true)))];
     private readonly SKImage _icons = ContactSheet.Image(CardIcons.Draw(book, letters));
 
-    /// <summary>Lays all of it over the picture.</summary>
+    /// <summary>Lays all of this over the picture.</summary>
     public void Dress(Easel picture, CardArt card)
     {
         var c = picture.Canvas;

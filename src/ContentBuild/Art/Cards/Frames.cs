@@ -147,7 +147,7 @@ public static class Frames
 
     /// <summary>
     /// A dark band for the power, from the left edge, where cards of a full hand still show.
-    /// It lies over the folded corner, so that digits stand on nothing bright.
+    /// It lies over the folded corner, so that no digit is on anything bright.
     /// </summary>
     private static void Ribbon(SKCanvas c, Foil foil)
     {

@@ -41,7 +41,7 @@ public sealed class Fighter
     public string Name { get; }
     public int Id { get; }
     public long Skin { get; }
-    /// <summary>The fighter's number among those who can live at home; 0: he doesn't.</summary>
+    /// <summary>The fighter's number among those who can live at home; 0: this one can't.</summary>
     public long HomeSkin { get; }
     public int Clan { get; }
     /// <summary>The scene behind the fighter's pictures.</summary>

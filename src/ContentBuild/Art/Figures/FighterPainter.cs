@@ -11,7 +11,7 @@ public sealed class FighterPainter(ArtBook book)
     /// <summary>A fighter from head to coat hem, cut out.</summary>
     public Easel Whole(Fighter f, string expression, bool raised = false, float tilt = 0) => Whole(f, expression, raised, tilt, 1);
 
-    /// <summary>A fighter for stages that end a little above a bare head: a tall hat makes him smaller, on the same hem.</summary>
+    /// <summary>A fighter for stages that end a little above a bare head: with a tall hat the whole fighter is smaller, on the same hem.</summary>
     public Easel Fitted(Fighter f, string expression, bool raised = false, float tilt = 0) =>
         Whole(f, expression, raised, tilt, MathF.Min(1, (Fighter.Hem + Crown) / (Fighter.Hem + f.Height)));
 
@@ -24,7 +24,7 @@ public sealed class FighterPainter(ArtBook book)
         return Edged(plain, 2.2f);
     }
 
-    /// <summary>Head and shoulders, cut round below; the expression comes as a picture of its own.</summary>
+    /// <summary>Head and shoulders, cut round below; the expression is a separate picture.</summary>
     public Easel Contour(Fighter f)
     {
         using var plain = new Easel(Face, Face);

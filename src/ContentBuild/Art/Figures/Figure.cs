@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// One copy of a figure on the stage: place as parts of the stage, size, tilt in degrees, how far it turns its side to us, and what else it bends.
+/// One copy of a figure on the stage: its place in parts of the stage, size, tilt in degrees, how far it turns its side to us, and what else it bends.
 /// </summary>
 public readonly record struct Stand(float X, float Y, float Scale, float Tilt, float Turn, Bend? Bend = null);
 
 /// <summary>
-/// An animal or thing of folded paper. Its text tells the right half; the left one mirrors it in another light.
-/// A facet with a capital letter stands once, as written.
+/// An animal or thing of folded paper. Its text describes the right half; the left one mirrors it in another light.
+/// A facet with a capital letter appears once, as written.
 /// </summary>
 public sealed class Figure
 {

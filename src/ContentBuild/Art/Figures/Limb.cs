@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>What a pose bends: joints by name in degrees, where the eyes go, and whether they are shut.</summary>
 public sealed record Bend(IReadOnlyDictionary<string, float> Joints, SKPoint Look, bool Shut)
 {
-    /// <summary><c>head -14 wing 20 look .6,-.3 shut</c>, behind the five numbers of a pose's line; null when nothing is bent.</summary>
+    /// <summary><c>head -14 wing 20 look .6,-.3 shut</c>, after the five numbers of a pose's line; null when nothing is bent.</summary>
     public static Bend? Read(Block pose, string[] words, int line)
     {
         if (words.Length == 0) return null;
@@ -27,20 +27,20 @@ public sealed record Bend(IReadOnlyDictionary<string, float> Joints, SKPoint Loo
 /// <summary>When a facet of an eye is seen.</summary>
 public enum Lid { Always, Open, Shut }
 
-/// <summary>A point round which facets turn. On the middle line it turns the whole, beside it both sides like wings.</summary>
+/// <summary>A point round which facets turn. On the middle line it turns the whole; beside that, it turns both sides like wings.</summary>
 public sealed record Joint(string Name, SKPoint At);
 
 /// <summary>One facet where it belongs on a figure, and what moves it.</summary>
-/// <param name="Facet">The facet; one of a part lies around the origin.</param>
+/// <param name="Facet">The facet; that of a part is drawn around the origin.</param>
 /// <param name="At">Where the part is put.</param>
-/// <param name="IsTwin">Whether both sides show the facet as written, as the light in two eyes.</param>
+/// <param name="IsTwin">Whether both sides show the facet as written, such as the light in two eyes.</param>
 /// <param name="Joint">What turns the facet.</param>
 /// <param name="Look">How far the facet follows the eyes.</param>
 /// <param name="Lid">Whether the facet belongs to open or to shut eyes.</param>
 /// <param name="Line">Where the facet is written in the figure's file.</param>
 public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, float Look, Lid Lid, int Line)
 {
-    /// <summary>How far a pupil of full size goes.</summary>
+    /// <summary>How far a pupil of full size moves.</summary>
     private const float Reach = .036f;
 
     /// <summary>Lines of a figure: facets, <c>use eye .23,-.10 .9</c> and <c>joint head 0,.1</c>.</summary>
@@ -76,7 +76,7 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
     }
 
     /// <summary>
-    /// Behind the line "look" stands what follows the eyes (until "still"), behind "shut" what is seen instead of all that when they are closed.
+    /// Facets after the line "look" follow the eyes (until "still"); those after "shut" are seen instead of all the others when the eyes are closed.
     /// </summary>
     private static IEnumerable<Limb> Put(Block part, SKPoint at, float size, float turn, bool twice, Joint? joint, int line)
     {
@@ -91,7 +91,7 @@ public sealed record Limb(Facet Facet, SKPoint At, bool IsTwin, Joint? Joint, fl
                 var facet = Facet.Read(part, text, own);
                 var path = new SKPath();
                 facet.Path.Transform(SKMatrix.CreateRotationDegrees(turn).PostConcat(SKMatrix.CreateScale(size, size)), path);
-                // A part that stands alone is drawn as written.
+                // A part that appears only once is drawn as written.
                 var colour = twice ? facet.Colour : char.ToUpperInvariant(facet.Colour);
                 yield return new(facet with { Path = path, Stroke = facet.Stroke * size, Colour = colour }, at, twice && at.X != 0, joint, look, lid, line);
             }

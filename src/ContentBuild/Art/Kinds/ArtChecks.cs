@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Art files are read whole; cards must name what is there, and no two may look the same.</summary>
+/// <summary>Art files are read as a whole; cards may only name what exists, and no two may look the same.</summary>
 public sealed class ArtChecks : Kind
 {
     public override IEnumerable<Unit> Units(string content) => [];
@@ -20,7 +20,7 @@ public sealed class ArtChecks : Kind
         return problems.Concat(Cards(new ArtBook(content), cards));
     }
 
-    /// <summary>Other folders' files of that kind have words of their own, such as the banners of home.</summary>
+    /// <summary>Such files in other folders have words of their own, for instance the banners of home.</summary>
     private static bool IsArt(string path) =>
         path.EndsWith(".art", StringComparison.Ordinal) && Path.GetFileName(Path.GetDirectoryName(Path.GetFullPath(path))) != "home";
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What fights are played on: mats, circles and the edges of decks. The own side is ember, the other one tide.</summary>
+/// <summary>What fights are played on: mats, circles and the edges of decks. The player's side is ember, the enemy's is tide.</summary>
 public sealed class BoardPictures : Painting
 {
     private const string Bundle = "scenes/fight";
@@ -45,7 +45,7 @@ public sealed class BoardPictures : Painting
         }
     });
 
-    /// <summary>What a dragged card throws on the board.</summary>
+    /// <summary>The shadow of a dragged card on the board.</summary>
     private static Drawing Shadow() => Easel.Draw("board_shadow", 212, 264, c =>
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);

@@ -2,7 +2,7 @@ namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
 /// Three pictures for each card: the whole, the crop round the head, the figure alone. A unit's name holds all that they show
-/// of the card, so one with another power draws nothing again.
+/// of the card, so nothing is drawn again when only its power changes.
 /// </summary>
 public sealed class CardPictures : Painting
 {

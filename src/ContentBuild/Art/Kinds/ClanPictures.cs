@@ -1,6 +1,6 @@
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>A Fold's name, motto and company, each as a texture of its own. The company is that of a fighter: its number is the fighter's.</summary>
+/// <summary>A Fold's name, motto and company, each as a separate texture. The company is there again for each fighter, under the fighter's number.</summary>
 public sealed class ClanPictures : Painting
 {
     public override IEnumerable<Unit> Units(string content) => [new("clans")];

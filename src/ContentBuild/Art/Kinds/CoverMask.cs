@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// How the cover of scene changes closes: facet by facet from the corners to the middle, like a letter that folds itself up. Dark parts go first.
+/// How the cover closes when scenes change: facet by facet from the corners to the middle, like a letter that folds itself up. Dark parts go first.
 /// </summary>
 public sealed class CoverMask : Painting
 {
     private const int Width = 640, Height = 1136, Columns = 5, Rows = 9;
-    /// <summary>What part of the way one facet takes.</summary>
+    /// <summary>The part of the whole time that one facet takes.</summary>
     private const float Sweep = .12f;
 
     public override IEnumerable<Unit> Units(string content) => [new("cover mask")];

@@ -4,7 +4,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What a text of content/boards looks like: each square as it lies in its place, and who stands behind the forty cards.</summary>
+/// <summary>What a text of content/boards looks like: each square as it lies in its place, and the boss behind the forty cards.</summary>
 public sealed class EventBoards() : Painting("Art/Menus")
 {
     /// <summary>A square's picture has its top in the middle.</summary>

@@ -22,7 +22,7 @@ public sealed class FighterPuppets() : Painting("Art/Puppets")
 
         pack.Uses(bundle, Motions);
 
-        // All edges first: only the outline of the whole shows.
+        // All edges first, so that only the outline of the whole shows.
         var lines = sheets.Select(s => Line(s, atlas, "_edge")).Concat(sheets.Select(s => Line(s, atlas, ""))).ToList();
         // The raised arm lies over the body once it is up.
         var raised = sheets.Where(s => s.Part.EndsWith("Behind", StringComparison.Ordinal))

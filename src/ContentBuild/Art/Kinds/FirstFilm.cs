@@ -3,7 +3,7 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// What players look at while everything arrives for the first time: two places fold up, and who lives there steps out.
+/// What players watch during the very first download: two places fold up, and their inhabitants step out.
 /// It is fetched before anything else, so it is small, and no catalogue lists it.
 /// </summary>
 public sealed class FirstFilm() : Painting("Art/Stories/PlaceSheets.cs", "Art/Stories/CardFilm.cs", "../Engine/Film/FilmFile.cs")

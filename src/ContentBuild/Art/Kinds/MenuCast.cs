@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Who stands on the menus' stages: each fighter in many moods ("pell@smile", small and round "pell@face"), each card whole, cut out and as a
+/// The cast of the menus' stages: each fighter in many moods ("pell@smile", small and round "pell@face"), each card whole, cut out and as a
 /// medal ("card11101021@front", "@figure", "medal11101021@face"), and each scene as a stage ("texture=stage_rooftops").
 /// </summary>
 public sealed partial class MenuCast : Painting
@@ -60,7 +60,7 @@ public sealed partial class MenuCast : Painting
             return whole.Finish(sprite) with { Density = 1 };
         }
 
-        // Other clothes are only shown to choose from.
+        // Other clothes are shown only where players choose them.
         foreach (var mood in fighter.Id == 0 ? ["smile"] : Moods) yield return One(mood, mood, false, mood == "smile" ? 2 : 0);
         if (fighter.Id == 0) yield break;
         yield return One("win", "pleased", true, 4);

@@ -4,8 +4,8 @@ using Sixfold.Engine;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// What packs are bought for, four seconds each: its place folds up, and one of the rarest cards steps out of the light.
-/// The market fetches these files by itself, "movies/pack_" and the card's number, so they weigh nothing in the first download.
+/// The reason to buy a pack, in films of four seconds: a card's place folds up, and the card, one of the rarest, steps out of the light.
+/// The market fetches these files by itself, "movies/pack_" and the card's number, so they add nothing to the first download.
 /// </summary>
 public sealed class PackFilms() : Painting("Art/Stories/PlaceSheets.cs", "Art/Stories/CardFilm.cs", "../Engine/Film/FilmFile.cs")
 {

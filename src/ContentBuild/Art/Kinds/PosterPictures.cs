@@ -7,8 +7,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Banners, titles of seasons, pictures of packs and events, as content/posters tells. A unit's name holds its line, with what a table
-/// gave: so a poster is drawn again only when something on it has changed.
+/// Banners, titles of seasons, pictures of packs and events, as described in content/posters. A unit's name holds its line and what a table
+/// added to it: so a poster is drawn again only when something on it has changed.
 /// </summary>
 public sealed class PosterPictures() : Painting("Art/Posters", "Art/Menus/Craft.cs")
 {

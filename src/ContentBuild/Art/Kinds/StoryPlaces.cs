@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// The stage on which stories are told. Each scene of content/art lies as sheets in "place/NAME", "0" the sky, "1" the farthest land;
+/// The stage on which stories are told. Each scene of content/art is stored as sheets in "place/NAME", "0" the sky, "1" the farthest land;
 /// the stage itself is "stage_boards" and "stage_wings".
 /// </summary>
 public sealed class StoryPlaces() : Painting("Art/Stories", "Art/Menus/StageThings.cs")
 {
     private const string Frame = "stage frame";
 
-    /// <summary>Only what some story shows: nobody downloads the others.</summary>
+    /// <summary>Only the scenes that some story shows, so that nobody downloads the others.</summary>
     public override IEnumerable<Unit> Units(string content)
     {
         var shown = Find(content, "story", "*.story").SelectMany(file => File.ReadLines(Path.Combine(content, file)))

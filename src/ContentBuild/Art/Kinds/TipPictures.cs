@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Pictures that explain the game with its own cards, as content/art/tips.art tells.</summary>
+/// <summary>Pictures that explain the game with its own cards, as described in content/art/tips.art.</summary>
 public sealed class TipPictures : Painting
 {
     private const int Width = 560, Height = 760, Density = 2;
 
-    /// <summary>What a line may draw: its numbers, and the words behind them.</summary>
+    /// <summary>What a line may draw: its numbers, and the words after them.</summary>
     private static readonly Dictionary<string, (int Numbers, Action<Sheet, float[], string[]> Draw)> Words = new()
     {
         ["ring"] = (3, (sheet, n, words) => sheet.Ring(n[0], n[1], n[2], words.Contains("lead"))),

@@ -105,7 +105,7 @@ public static partial class AwardArt
         using (var line = Make(b => b.AddRoundRect(new SKRoundRect(new SKRect(59, 55, 549, 809), 4))))
             Stroke(c, line, 1.6f, new(214, 142, 62), new(190, 108, 50));
 
-        // The arch: a rim of gold, and the shadow that the sheet throws into it.
+        // The arch: a rim of gold, and the shadow that the sheet casts into it.
         c.Save();
         c.ClipPath(window, antialias: true);
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))

@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What a season leaves: the certificate of cut paper, the three steps for the best, and a tournament's ladder with its lanterns.</summary>
+/// <summary>What remains of a season: the certificate of cut paper, the three steps for the best, and a tournament's ladder with its lanterns.</summary>
 public static partial class AwardArt
 {
     private static readonly SKColor Cream = new(255, 246, 226), Wine = new(142, 42, 74), Wood = new(176, 92, 62);
@@ -41,7 +41,7 @@ public static partial class AwardArt
         }
     }
 
-    /// <summary>One of five sheets that part before a season's pictures: soft folds, and a hem of gold paper.</summary>
+    /// <summary>One of five sheets that part in front of a season's pictures: soft folds, and a hem of gold paper.</summary>
     private static void Curtain(SKCanvas c)
     {
         using var cloth = Make(b => b.AddRect(new(6, 0, 134, 1160)));

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Slates and what somebody has drawn on them with chalk.</summary>
 public static partial class ClansArt
 {
-    /// <summary>What a lesson is about, as somebody draws it with chalk: paths in a square of 72.</summary>
+    /// <summary>What a lesson is about, as drawn with chalk: paths in a square of 72.</summary>
     private static readonly (string Name, string Lines)[] Chalk =
     [
         ("hold", "M8,30 L24,24 L34,56 L18,62 Z M28,22 L44,20 L47,54 L36,56 M50,10 L66,12 L62,44 L46,42 Z M56,52 L56,64 M50,58 L56,65 L62,58"),
@@ -31,7 +31,7 @@ public static partial class ClansArt
         }
     }
 
-    /// <summary>A school slate in a wooden frame, somebody has wiped it.</summary>
+    /// <summary>A school slate in a wooden frame; somebody has wiped it.</summary>
     private static void Slate(SKCanvas c, float width, float height)
     {
         var box = new SKRect(6, 4, width - 6, height - 12);

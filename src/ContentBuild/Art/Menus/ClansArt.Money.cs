@@ -72,7 +72,7 @@ public static partial class ClansArt
         c.DrawCircle(13, punched ? 14.2f : 13, 7.6f, inside);
     }
 
-    /// <summary>Gems in a paper boat: the more there are, the deeper it lies.</summary>
+    /// <summary>Gems in a paper boat: the more there are, the deeper it sits.</summary>
     private static void Heap(SKCanvas c, Block gem, int count)
     {
         Lights.Glow(c, 100, 82, 80, new SKColor(120, 236, 240).Alpha(.45f));

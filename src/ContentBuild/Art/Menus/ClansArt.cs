@@ -4,7 +4,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Lanterns of the Folds, the deck board with its notices and their ring of fifty slips, slates, play money, the daily pass and heaps of gems.
+/// Lanterns of the Folds, the deck board with its notices and their ring of forty slips, slates, play money, the daily pass and heaps of gems.
 /// </summary>
 public static partial class ClansArt
 {
@@ -32,7 +32,7 @@ public static partial class ClansArt
         .. new[] { 1, 3, 6, 11 }.Select((n, i) => Sheet("heap" + (i + 1), 200, 170, c => Heap(c, w.Book.Icons["gem"], n))),
     ];
 
-    /// <summary>A folded lantern that stands on the stage's edge, its Fold's sign before the light.</summary>
+    /// <summary>A folded lantern that stands on the stage's edge, its Fold's sign in front of the light.</summary>
     private static void Lantern(SKCanvas c, Block? sign, SKColor colour)
     {
         using (var foot = Make(b => b.AddOval(new(34, 194, 146, 212)))) Shadow(c, foot, 0, 5, .8f);

@@ -35,7 +35,7 @@ public static class Craft
         c.Restore();
     }
 
-    /// <summary>A board or a wall that throws a shadow.</summary>
+    /// <summary>A board or a wall that casts a shadow.</summary>
     public static void Box(SKCanvas c, float left, float top, float right, float bottom, SKColor colour, float depth)
     {
         using var path = Make(b => b.AddRect(new(left, top, right, bottom)));
@@ -49,7 +49,7 @@ public static class Craft
         c.DrawRect(0, top, 640, height, gold);
     }
 
-    /// <summary>A town whose sun stands exactly here: a first try tells where it falls.</summary>
+    /// <summary>A town whose sun is exactly here: a trial drawing shows first where it would be.</summary>
     public static void Town(SKCanvas c, Scene scene, string seed, float x, float y, float scale)
     {
         SKPoint sun;

@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Strings of lanterns that tell how loud, and switches with a lamp in them.</summary>
+/// <summary>Strings of lanterns that show how loud it is, and switches with a lamp in them.</summary>
 public static partial class DailyArt
 {
     private static void Lantern(SKCanvas c, float x, float y, float size, bool on, float warm, bool glow = true)
@@ -19,7 +19,7 @@ public static partial class DailyArt
         Round(c, x - a - 1, y + h - 1, 2 * a + 2, 4, 1.5f, cap);
     }
 
-    /// <summary>Ten lanterns on a thread; the lit ones are a copy that a mask shows as far as the value goes.</summary>
+    /// <summary>Ten lanterns on a thread; the lit ones are a copy that a mask shows up to the value.</summary>
     private static void Lamps(SKCanvas c, bool on)
     {
         float Y(float x) => 8 + 12 * (1 - MathF.Pow((x - 192) / 192, 2));

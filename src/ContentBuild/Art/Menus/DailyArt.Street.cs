@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Art;
 /// <summary>Houses that are asleep or not, and the way between them.</summary>
 public static partial class DailyArt
 {
-    /// <summary>A house at night. Whoever wants to be a friend stands in the light of its open door.</summary>
+    /// <summary>A house at night. A player who asks to be a friend stands in the light of its open door.</summary>
     private static void Door(SKCanvas c, bool open)
     {
         SKColor wall = new(92, 42, 92);
@@ -75,7 +75,7 @@ public static partial class DailyArt
         c.DrawCircle(544, 262, 6, knob);
     }
 
-    /// <summary>A row as a house front with an arched window cut out of it. Who lives there stands behind the sheet.</summary>
+    /// <summary>A row as a house front with an arched window cut out of it. The friend who lives there stands behind the sheet.</summary>
     private static void House(SKCanvas c, bool lit)
     {
         using var window = Make(b => Arch(b, 16, 10, 112, 102));

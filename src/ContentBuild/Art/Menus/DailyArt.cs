@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What the plain menus are made of: a chest of drawers, strings of lanterns that tell how loud, switches with a lamp in them, a front door.</summary>
+/// <summary>What the plain menus are made of: a chest of drawers, strings of lanterns as volume controls, switches with a lamp in them, a front door.</summary>
 public static partial class DailyArt
 {
     private static readonly SKColor Cream = new(255, 240, 210), Wood = new(142, 60, 74), Dark = new(26, 9, 44);

@@ -31,7 +31,7 @@ public static class DecksArt
         c.DrawRoundRect(box, radius, radius, paint);
     }
 
-    /// <summary>What a lamp throws down: bright below the shade, wide and faint at the foot.</summary>
+    /// <summary>The light that a lamp throws down: bright below the shade, wide and faint at the foot.</summary>
     private static void Beam(SKCanvas c)
     {
         c.SaveLayer();
@@ -90,7 +90,7 @@ public static class DecksArt
         c.DrawRect(8, 3, 624, 1.5f, edge);
     }
 
-    /// <summary>Where a card comes down.</summary>
+    /// <summary>Where a card is put down.</summary>
     private static void Place(SKCanvas c)
     {
         var box = SKRect.Create(12, 14, 126, 168);

@@ -14,7 +14,7 @@ public static class EveningRoom
         var scene = book.Scenes["eveningtown"];
         var s = scene.Open(c, 640, 1136, "room");
 
-        // The town in the evening. Its sun stands exactly behind the head of whoever lives here.
+        // The town in the evening. Its sun is exactly behind the head of the fighter who lives here.
         using var hole = StageThings.Arch(320, 112, 236, 690);
         c.Save();
         c.ClipPath(hole, antialias: true);

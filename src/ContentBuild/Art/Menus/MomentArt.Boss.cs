@@ -4,14 +4,14 @@ using static Sixfold.ContentBuild.Art.SeasonBoard;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Who stood behind the cards.</summary>
+/// <summary>The boss who stood behind the cards.</summary>
 public static partial class MomentArt
 {
     public static IEnumerable<Drawing> Boss(Workshop w) => [Sheet("night", 320, 568, Night), Sheet("moon", 400, 400, Moon)];
 
     private static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <summary>Somebody before the evening sun, 480 x 624: in the dark, or seen at last.</summary>
+    /// <summary>A fighter in front of the evening sun, 480 x 624: in the dark, or seen at last.</summary>
     public static void Portrait(SKCanvas c, Workshop w, string who, string scene, bool isSeen)
     {
         using (var place = Backdrop.Paint(w.Book.Scenes[scene], 960, 1248))

@@ -5,7 +5,7 @@ using static Sixfold.ContentBuild.Art.SeasonBoard;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Great moments: the wheel of lanterns, who stood behind forty cards, and a Fold's first evening with its lantern and whoever steps into its light.
+/// Great moments: the wheel of lanterns, the boss behind forty cards, and a Fold's first evening with its lantern and the fighter who steps into its light.
 /// </summary>
 public static partial class MomentArt
 {
@@ -92,7 +92,7 @@ public static partial class MomentArt
         return SKColor.FromHsl(hue, MathF.Min(92, strong * 1.5f), light);
     }
 
-    /// <summary>Somebody steps into the light: lit from above left, the other side still in the dark.</summary>
+    /// <summary>A fighter steps into the light: lit from above left, the other side still in the dark.</summary>
     private static Drawing Stepping(Workshop w, string name) => Easel.Draw(name, 640, 900, c =>
     {
         var f = w.Book.Fighters[name];

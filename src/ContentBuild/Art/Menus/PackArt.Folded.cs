@@ -99,7 +99,7 @@ public static partial class PackArt
         Fill(c, cuts, Tint.Down(-170, -96, look.Light, new SKColor(255, 252, 236), look.Light));
     }
 
-    /// <summary>Wax, and in it somebody of the Fold, or a star of six folded points.</summary>
+    /// <summary>Wax, and in it figures of the Fold, or a star of six folded points.</summary>
     private static void Seal(SKCanvas c, float r, Look look, Workshop w)
     {
         var wax = Gold;
@@ -143,7 +143,7 @@ public static partial class PackArt
         }
     }
 
-    /// <summary>Heads before the sky of the one in front; the others look over his shoulders.</summary>
+    /// <summary>Heads against the sky of the one in front; the others look over its shoulders.</summary>
     private static void Faces(SKCanvas c, float r, Figure[] figures)
     {
         const float Widest = 1.8f;

@@ -60,7 +60,7 @@ public static partial class PackArt
         }),
     ];
 
-    /// <summary>The strip that holds a pack together: arrows show where to draw, holes where it tears.</summary>
+    /// <summary>The strip that holds a pack together: arrows show which way to pull, holes where it tears.</summary>
     private static void Band(SKCanvas c)
     {
         using var strip = Make(b => b.AddRect(new(10, 10, 490, 68)));

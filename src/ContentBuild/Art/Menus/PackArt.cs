@@ -95,7 +95,7 @@ public static partial class PackArt
         Soft(c, strip, Gold.Tone(.25f), 0, SKBlendMode.SrcOver, 2.5f);
     }
 
-    /// <summary>The backs of cards: one that tells nothing, and one for each Fold.</summary>
+    /// <summary>The backs of cards: one that gives nothing away, and one for each Fold.</summary>
     public static IEnumerable<Drawing> Backs(Workshop w) =>
         new[] { ("plain", "0") }.Concat(w.Book.Folds.Values.Select(fold => ($"{fold.Clan}", $"6101000{fold.Clan}"))).Select(back =>
         {
@@ -103,12 +103,12 @@ public static partial class PackArt
             return Workshop.Cut(back.Item1, sleeve, new(0, 0, sleeve.Width, sleeve.Height), 378, 493, Rim) with { Density = 1 };
         });
 
-    /// <param name="Name">As its bundle is called.</param>
+    /// <param name="Name">The name of its bundle.</param>
     /// <param name="Paper">Every other flap.</param>
     /// <param name="Other">Those between them.</param>
     /// <param name="Light">What shines through the cuts.</param>
-    /// <param name="Cut">What is cut into each flap, outwards is up: its edge lies at -192, and is 222 wide.</param>
-    /// <param name="Faces">Who looks out of the seal, the one in front first; without anybody it has a star.</param>
+    /// <param name="Cut">The shapes cut into each flap, with outwards up: its edge is at -192 and 222 wide.</param>
+    /// <param name="Faces">The figures that look out of the seal, the one in front first; without any it has a star.</param>
     private sealed record Look(string Name, SKColor Paper, SKColor Other, SKColor Light, string Cut, params string[] Faces);
 
     private static readonly Look[] Looks =

@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>A wall in the dusk, and whoever stands behind the paper, lit from behind.</summary>
+/// <summary>A wall at dusk, and somebody behind the paper, lit from behind.</summary>
 public static partial class PeopleArt
 {
     public static void Door(SKCanvas c, ArtBook book)
@@ -45,7 +45,7 @@ public static partial class PeopleArt
 
         c.Restore();
 
-        // Floor, with what falls through the paper.
+        // Floor, with the light that falls through the paper.
         using (var floor = Make(b => b.AddRect(new(-10, 846, 650, 1160)))) Paper.Sheet(c, floor, new(84, 38, 76), 10);
         for (var i = -8; i <= 8; i++) s.Line(Tint.Dark.Alpha(.4f), 2, new(320 + i * 60, 848), new(320 + i * 150, 1140));
         using (var patch = Flat(new(300, 848), new(622, 848), new(560, 1140), new(20, 1140)))
@@ -56,7 +56,7 @@ public static partial class PeopleArt
         Finish.Draw(s);
     }
 
-    /// <summary>Fighters and a few who only pass, as the lamp throws them on the paper.</summary>
+    /// <summary>The shadows that the lamp casts on the paper: fighters, and a few who only pass by.</summary>
     public static IEnumerable<Drawing> Shadows(ArtBook book)
     {
         var painter = new FighterPainter(book);

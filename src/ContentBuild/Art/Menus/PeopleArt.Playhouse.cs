@@ -40,7 +40,7 @@ public static partial class PeopleArt
         Mirrored(c, () => Curtain(c));
         Swags(c);
 
-        // The front of the stage, its lamps, and who sits before it.
+        // The front of the stage, its lamps, and the audience.
         Box(c, -10, 640, 650, 1160, new(62, 26, 78), 10);
         using (var edge = new SKPaint { Shader = Tint.Right(0, 640, Gold.Tone(-.35f), Light, Gold.Tone(-.35f)) }) c.DrawRect(0, 638, 640, 5, edge);
         for (var i = 0; i < 6; i++)
@@ -57,7 +57,7 @@ public static partial class PeopleArt
         Finish.Draw(s);
     }
 
-    /// <summary>Who sits in the first row, from behind.</summary>
+    /// <summary>The first row of the audience, from behind.</summary>
     private static void Audience(SKCanvas c, ArtBook book)
     {
         string[] row = ["hare", "cat", "bear", "owl", "fox", "mouse", "hare", "cat"];

@@ -4,7 +4,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Where people meet: the fight tab's small theatre, the door behind which somebody waits, the table seen from above, the card about oneself.
+/// Where people meet: the fight tab's small theatre, the door behind which somebody waits, the table seen from above, the player's own card.
 /// </summary>
 public static partial class PeopleArt
 {
@@ -66,7 +66,7 @@ public static partial class PeopleArt
         c.DrawPath(window, gold);
     }
 
-    /// <summary>The frame of a mirror, for ten lamps; open below, where the points stand.</summary>
+    /// <summary>The frame of a mirror, for ten lamps; open below, where the points are.</summary>
     private static void Ring(SKCanvas c)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);

@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Envelopes, and who has sent them.</summary>
+/// <summary>Envelopes, and their senders.</summary>
 public static partial class PostArt
 {
     /// <summary>The back of a letter: four flaps meet, the upper one lies on top.</summary>
@@ -38,7 +38,7 @@ public static partial class PostArt
         }
     }
 
-    /// <summary>A postage stamp with who sends the letter.</summary>
+    /// <summary>A postage stamp that shows the letter's sender.</summary>
     private static void Postage(SKCanvas c, Fold fold, Action draw)
     {
         using var paper = Perforated(new(4, 3, 84, 95), 5.4f, 10);

@@ -44,7 +44,7 @@ public static partial class PostArt
     /// <summary>Animals who write letters or keep a stall, beside the fighters.</summary>
     private static readonly string[] Animals = ["postman", "cat", "bear", "otter", "owl", "rooster", "crab"];
 
-    /// <summary>What each fighter stamps with.</summary>
+    /// <summary>The sign on each fighter's rubber stamp.</summary>
     private static readonly Dictionary<string, string> Stamps =
         new() { ["pell"] = "flame", ["wren"] = "mail", ["bram"] = "bark", ["ilo"] = "bell", ["sable"] = "star" };
 

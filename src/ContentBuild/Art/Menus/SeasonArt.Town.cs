@@ -21,7 +21,7 @@ public static partial class SeasonArt
         (1.35f, 4.4f, 1.1f, 1.1f, 1.3f, .9f, Lilac, false), (2.75f, 4.5f, 1.1f, 1.1f, .9f, .9f, Rose, false),
     ];
 
-    /// <summary>Each house stands on the middle of its picture's lower edge, 20 above it: there it folds.</summary>
+    /// <summary>Each house stands in the middle of its picture, 20 above the lower edge: there it folds.</summary>
     public static IEnumerable<Drawing> Town(Workshop _) =>
     [
         .. Houses.Select((h, i) => Standing($"house{i}", 130, 150, At(h.U, h.V + h.D / 2), c => House(c, h.U, h.V, h.W, h.D, h.H, h.R, h.Roof, h.Along))),

@@ -29,7 +29,7 @@ public static partial class SeasonArt
     public static IEnumerable<Drawing> SpecialDice() =>
         Enumerable.Range(1, 6).Select(number => Sheet($"seasonevent@dice2_{number}", 150, 156, c => Die(c, number, Chosen, Light, Light)));
 
-    /// <summary>The table by lamplight. The sheet, its squares and houses are things of their own.</summary>
+    /// <summary>The table by lamplight. The sheet, its squares and houses are separate pictures.</summary>
     public static Easel Table(Workshop w)
     {
         var easel = new Easel(1280, 2272);

@@ -20,7 +20,7 @@ public static class SeasonBoard
         return new(320 + Lens * u / deep, 568 + Lens * (Sin * v - Cos * high) / deep);
     }
 
-    /// <summary>Lays what is drawn onto the ground, or onto a sheet so high above it.</summary>
+    /// <summary>Lays a drawing onto the ground, or onto a sheet this high above it.</summary>
     private static SKMatrix Lay(float high)
     {
         var deep = Far - Sin * high;
@@ -67,7 +67,7 @@ public static class SeasonBoard
     /// <param name="v">Its middle, towards us.</param>
     /// <param name="what">As boards write it, but arrows are all ">".</param>
     /// <param name="turn">Where an arrow points; 0: to the right.</param>
-    /// <param name="core">What colour the board's tokens have inside.</param>
+    /// <param name="core">The colour inside the board's tokens.</param>
     public static void Square(SKCanvas c, Workshop w, float u, float v, string what, float turn, SKColor core)
     {
         const float half = 1.1f, cut = .2f, high = .34f;
@@ -114,7 +114,7 @@ public static class SeasonBoard
         switch (what)
         {
             case "S":
-                // A flag: from here one counts.
+                // A flag: counting starts here.
                 Paper.Polygon(c, new(122, 44, 40), 84, 36, 96, 36, 96, 206, 84, 206);
                 Paper.Polygon(c, Cream, 96, 40, 186, 72, 140, 80, 96, 112);
                 Paper.Polygon(c, new(214, 62, 60), 96, 76, 140, 80, 186, 72, 96, 112);

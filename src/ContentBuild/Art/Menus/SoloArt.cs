@@ -3,7 +3,7 @@ using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Fights of one's own: unfolded parcels, stars, badges of difficulty, the windows of a house, the sun and the rosette of a risen level.</summary>
+/// <summary>Solo fights: unfolded parcels, stars, badges of difficulty, the windows of a house, the sun and the rosette for a new level.</summary>
 public static class SoloArt
 {
     private static readonly SKColor Cream = new(255, 240, 210);
@@ -198,7 +198,7 @@ public static class SoloArt
         Paper.Polygon(c, on ? Gold.Tone(-.4f) : new SKColor(84, 38, 84), 2, 146, 150, 146, 150, 149, 2, 149);
     }
 
-    /// <summary>A sun of cut paper, sheet upon sheet: who stands before it is the one who counts.</summary>
+    /// <summary>A sun of cut paper, sheet upon sheet: the fighter in front of it is the one who counts.</summary>
     private static void Sun(SKCanvas c)
     {
         c.Translate(280, 280);
@@ -220,7 +220,7 @@ public static class SoloArt
         Lights.Glow(c, 0, 0, 190, new SKColor(255, 246, 214).Alpha(.8f), SKBlendMode.Plus);
     }
 
-    /// <summary>A folded rosette with two ribbons: a number stands on its middle.</summary>
+    /// <summary>A folded rosette with two ribbons, and room for a number in its middle.</summary>
     private static void Rosette(SKCanvas c)
     {
         var red = new SKColor(206, 58, 66);

@@ -86,7 +86,7 @@ public static class StageEdges
         c.DrawRect(0, 0, 8, height, paint);
     }
 
-    /// <summary>What a lamp in the floor throws upwards.</summary>
+    /// <summary>Light that a floor lamp throws upwards.</summary>
     private static void Fan(SKCanvas c, float width, float height)
     {
         c.SaveLayer();

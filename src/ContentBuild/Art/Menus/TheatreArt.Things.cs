@@ -111,7 +111,7 @@ public static partial class TheatreArt
         }
     }
 
-    /// <summary>A sheet folded in three, its corners still remember the envelope.</summary>
+    /// <summary>A sheet folded in three; its corners still remember the envelope.</summary>
     private static void Letter(SKCanvas c, float width, float height, SKColor paper, bool fresh)
     {
         var (l, t, r, b) = (8f, 8f, width - 8, height - 12);

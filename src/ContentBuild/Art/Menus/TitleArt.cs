@@ -11,7 +11,7 @@ public static partial class TitleArt
     private const int Width = 640, Height = 1136;
     private static readonly SKColor Cream = new(255, 246, 227);
 
-    /// <summary>Before the first download only these are here.</summary>
+    /// <summary>Pictures that are there even before the first download.</summary>
     public static IEnumerable<Drawing> All(Workshop w)
     {
         yield return Sheet("title_page", 608, 700, Page);
@@ -26,7 +26,7 @@ public static partial class TitleArt
         yield return Workshop.Cut("title_wick", wick, new(0, 0, CardPainter.Width, CardPainter.Height), 378, 493) with { Density = 1 };
     }
 
-    /// <summary>Pell in the window: the front flaps hide her coat, and nothing of it shows beside them. The layout puts her at 85, 178, 470 wide.</summary>
+    /// <summary>Pell in the window: the front flaps hide her coat, and none of it shows beside them. The layout puts her at 85, 178, 470 wide.</summary>
     private static Drawing InTheWindow(Workshop w, Fighter pell)
     {
         using var raised = w.Fighters.Whole(pell, "pleased", true, 4);
@@ -43,7 +43,7 @@ public static partial class TitleArt
     }
 
     /// <summary>
-    /// The six flaps, from above clockwise: "open" as they lie around the window, "shut" as they cover it. Each hangs on its hinge, which is
+    /// The six flaps, clockwise from the top: "open" as they lie around the window, "shut" as they cover it. Each hangs on its hinge, which is
     /// the picture's lower edge for an open one and its upper edge for a shut one: so the layout can fold it.
     /// </summary>
     public static IEnumerable<Drawing> Flaps(Workshop w)

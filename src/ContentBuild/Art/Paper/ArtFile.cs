@@ -20,7 +20,7 @@ public sealed record Block(string Kind, string Name, string Rest, string File, i
 /// <summary>Figures, scenes, icons and faces are text; a comment begins with "# ".</summary>
 public static class ArtFile
 {
-    /// <summary>Mistakes name the path as it is given, below a folder that they leave out.</summary>
+    /// <summary>Mistakes name the path as given here, without the folder.</summary>
     public static IReadOnlyList<Block> Read(string folder, string path) => Parse(File.ReadAllText(Reads.PathOf(folder, path)), path);
 
     public static IReadOnlyList<Block> Parse(string text, string file)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Many pictures side by side, for eyes.</summary>
+/// <summary>Many pictures side by side, for people to look at.</summary>
 public static class ContactSheet
 {
     public static void Write(string file, IReadOnlyList<Drawing> pictures, int columns, int cellWidth, int cellHeight, SKColor ground)

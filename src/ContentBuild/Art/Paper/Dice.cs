@@ -2,7 +2,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Chance that falls the same way for the same name.</summary>
+/// <summary>Random numbers that are always the same for the same name.</summary>
 public sealed class Dice(string name)
 {
     private readonly Random _random = new((int)Stable.Hash(name));

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
 /// One flat piece of folded paper: <c>-.10 b 0,-.10 .42,-.55 .95,-.62</c> is tone, colour letter, corners.
-/// With a number behind the letter it is a line of that width; instead of corners there may be a path as in SVG.
+/// With a number after the letter it is a line of that width; instead of corners there may be a path as in SVG.
 /// </summary>
 public sealed record Facet(float Tone, char Colour, float Stroke, SKPath Path)
 {

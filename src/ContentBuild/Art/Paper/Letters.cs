@@ -7,7 +7,7 @@ public sealed class Letters(string content) : IDisposable
 {
     private readonly SKTypeface _type = SKTypeface.FromFile(Reads.PathOf(content, "fonts/bold.ttf"));
 
-    /// <summary>Writes a text centred at x, standing on y.</summary>
+    /// <summary>Writes a text centred at x, with its baseline at y.</summary>
     public void Draw(SKCanvas c, string text, float x, float y, float size, SKColor top, SKColor bottom, float outline)
     {
         using var font = new SKFont(_type, size);

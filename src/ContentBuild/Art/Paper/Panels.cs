@@ -10,7 +10,7 @@ public static class Panels
     private const int Density = 2;
     // The stretching middle is small, since what shrinks gets blurred; the crease of a button needs some height.
     private const int Middle = 2, CreaseHeight = 12;
-    /// <summary>How much higher a notched end is than deep: half of a ribbon.</summary>
+    /// <summary>How much higher a notched end is than it is deep: half of a ribbon.</summary>
     private const float NotchHeight = 1.6f;
 
     private sealed record Soft(float X, float Y, float Blur, SKColor Colour)
@@ -73,7 +73,7 @@ public static class Panels
             return colours[first].Mix(colours[Math.Min(first + 1, colours.Length - 1)], place - first);
         }
 
-        // Most of the change lies in the middle, or large panels would show it in their corners only. Thin bars are all corner.
+        // Most of the change lies in the middle, or large panels would show it only in their corners. Thin bars are all corner.
         var part = corner > 10 ? .14f : .42f;
         float[] parts = [0, part, .5f, 1 - part, 1], places = [0, corner / height, .5f, 1 - corner / height, 1];
         using var shader =
@@ -82,7 +82,7 @@ public static class Panels
         c.DrawRoundRect(shape, paint);
     }
 
-    /// <summary>What is folded once catches more light above the crease.</summary>
+    /// <summary>Paper that is folded once catches more light above the crease.</summary>
     private static void Crease(SKCanvas c, SKRoundRect face)
     {
         c.Save();
@@ -148,7 +148,7 @@ public static class Panels
         c.Restore();
     }
 
-    /// <summary>Cuts both ends in, as ribbons have them.</summary>
+    /// <summary>Cuts a notch into both ends, like those of a ribbon.</summary>
     private static void Notches(SKCanvas c, SKRoundRect face, float depth, float edge, SKColor[] colours)
     {
         using var cut = new Brush { BlendMode = SKBlendMode.Clear };

@@ -85,7 +85,7 @@ public static class Scraps
     /// <param name="name">Of the drawing.</param>
     /// <param name="width">Of the drawing.</param>
     /// <param name="height">Of the drawing.</param>
-    /// <param name="corners">So far inside the outer edge.</param>
+    /// <param name="corners">At this distance inside the outer edge.</param>
     private static Drawing Frame(string name, int width, int height, Func<float, SKPoint[]> corners) => Easel.Draw(name, width, height, 2, c =>
     {
         var dice = new Dice(name);

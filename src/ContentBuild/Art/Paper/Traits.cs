@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>What stands behind a block's name: <c>land roofs roofs, light low</c> is "land" with two words and "light" with one.</summary>
+/// <summary>The words after a block's name: <c>land roofs roofs, light low</c> is "land" with two words and "light" with one.</summary>
 public sealed class Traits
 {
     private readonly Dictionary<string, string[]> _words = [];

@@ -10,7 +10,7 @@ namespace Sixfold.ContentBuild.Art;
 public sealed partial record Poster(
     Block Block, string Bundle, string Texture, int Width, int Height, string Scene, string[] Cast, string Title, string Note, float Density)
 {
-    /// <summary>Hundreds of pictures that few people see are drawn half as fine.</summary>
+    /// <summary>Hundreds of pictures that few people see are drawn at half the resolution.</summary>
     private const float Fine = 2, Coarse = 1;
 
     /// <summary>The name of the unit that draws the poster.</summary>
@@ -18,7 +18,7 @@ public sealed partial record Poster(
 
     /// <summary><c>each Season</c> gives one for every row of that table; places and casts (between bars) take turns.</summary>
     /// <param name="block">The line.</param>
-    /// <param name="rows">All rows of a table, null when there is none. Each tells what stands in a column: ids of texts as the text.</param>
+    /// <param name="rows">All rows of a table; null if there is none. Each returns the value of a column, and for the id of a text the text itself.</param>
     public static IEnumerable<Poster> Read(Block block, Func<string, IReadOnlyList<Func<string, object?>>?> rows)
     {
         var (head, words) = Split(block.Rest, ", words ");

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Composes posters: the light stands behind the cast, and the words stand in the dusk, to the left or below.</summary>
+/// <summary>Composes posters: the light is behind the cast, and the words are in the dusk, on the left or below.</summary>
 public sealed class PosterPainter(Workshop workshop)
 {
     private static readonly SKSamplingOptions Smooth = new(SKCubicResampler.Mitchell);
@@ -22,7 +22,7 @@ public sealed class PosterPainter(Workshop workshop)
 
     public static bool IsWide(Poster p) => p.Width > p.Height * 1.9f;
 
-    /// <summary>Flat pictures show a wider part of the place; its light always stands to the right, where somebody stands before it.</summary>
+    /// <summary>Flat pictures show a wider part of the place; its light is always on the right, where somebody stands in front of it.</summary>
     private static void Place(SKCanvas c, Poster p, Scene scene)
     {
         var ratio = (float)p.Width / p.Height;

@@ -62,7 +62,7 @@ public sealed class PosterWords(string content, Poster poster)
         c.DrawText(text, x, y, align, font, fill);
     }
 
-    /// <summary>Breaks a title where both lines come out most alike.</summary>
+    /// <summary>Breaks a title where its two lines come out most nearly equal.</summary>
     private static string[] Halves(string text)
     {
         var gaps = text.Select((letter, i) => (letter, i)).Where(l => l.letter == ' ').Select(l => l.i).ToArray();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>One sheet of a figure that can move: where it lies around the bridge of the nose, in units of a head.</summary>
+/// <summary>One sheet of a figure that can move, and its place around the bridge of the nose, in units of a head.</summary>
 public sealed record PuppetSheet(string Name, string Part, SKRect Box, Drawing Picture, Drawing Edge);
 
 /// <summary>
@@ -15,7 +15,7 @@ public static class PuppetSheets
     public const float Unit = 213, Texels = 300;
     private const float Margin = .035f, EdgeWidth = .0105f, EdgeTexels = 150, Grid = 50;
 
-    /// <summary>Sections that come and go behind the back, and throw no shadow.</summary>
+    /// <summary>Sections that come and go behind the back, and cast no shadow.</summary>
     private static readonly string[] Hidden = ["win", "thing", "grip", "finger"];
 
     private static readonly (string Name, string Section, string Part, int[] Sides)[] All =
@@ -43,7 +43,7 @@ public static class PuppetSheets
         }
     }
 
-    /// <summary>The middle of the figure stays between two texels: else a seam shows there.</summary>
+    /// <summary>The middle of the figure stays between two texels, or a seam would show there.</summary>
     private static SKRect OnTexels(SKRect box)
     {
         static float Down(float v) => MathF.Floor((v - Margin) * Grid) / Grid;
@@ -59,7 +59,7 @@ public static class PuppetSheets
         return easel;
     }
 
-    /// <summary>A shadow falls only on what is there already.</summary>
+    /// <summary>A shadow falls only on what has already been drawn.</summary>
     private static void Shade(SKCanvas c, Fighter f, string section, int[] sides)
     {
         using var dark = SKColorFilter.CreateBlendMode(Tint.Dark.Alpha(.34f), SKBlendMode.SrcIn);

@@ -38,7 +38,7 @@ public static partial class HomeStages
         c.Restore();
     }
 
-    /// <summary>The desk at home: people end at the hip, and it stands before that.</summary>
+    /// <summary>The desk at home: figures end at the hip, which it hides.</summary>
     private static void HallDesk(SKCanvas c, Stage s)
     {
         using (var top = Flat(new(40, 752), new(600, 752), new(Right, 792), new(-Left, 792))) Paper.Sheet(c, top, new(158, 76, 92), 9);
@@ -69,7 +69,7 @@ public static partial class HomeStages
             for (var i = -3; i < 8; i++) Swag(c, i * 128 + shift, 128, drop, Wine.Tone(tone));
     }
 
-    /// <summary>The rail before the small theatre: people behind it end at the hip.</summary>
+    /// <summary>The rail of the small theatre: it hides where the figures behind it end, at the hip.</summary>
     private static void PlayRail(SKCanvas c, Stage s) => Front(c, s, 738, new(84, 32, 74));
 
     /// <summary>A wall with paper in rolls, and a star of sheets behind the one who works here.</summary>
@@ -139,7 +139,7 @@ public static partial class HomeStages
         Box(c, -Left - 10, 600, Right + 10, Foot + 10, new(56, 26, 76), 10);
     }
 
-    /// <summary>The awning above the seller and the counter before her.</summary>
+    /// <summary>The awning above the seller and the counter in front.</summary>
     private static void StallFront(SKCanvas c, Stage s)
     {
         for (var i = -3; i < 11; i++) Swag(c, i * 80, 80, 152, i % 2 == 0 ? new(214, 48, 66) : new(255, 216, 146), hem: false);

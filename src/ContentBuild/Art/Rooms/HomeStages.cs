@@ -4,8 +4,8 @@ using static Sixfold.ContentBuild.Art.Craft;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// Home's stages, cut into sheets that stand one behind the other. Each is drawn for the screen, 640 by 1136, and goes on beyond it:
-/// the camera comes from aside.
+/// Home's stages, cut into sheets that stand one behind the other. Each is drawn for the screen, 640 by 1136, and continues beyond it:
+/// the camera comes from the side.
 /// </summary>
 public static partial class HomeStages
 {
@@ -31,7 +31,7 @@ public static partial class HomeStages
         ["aisle"] = Aisle,
     };
 
-    /// <summary>The same town at every hour. Its light stands where a head will be, but not at noon.</summary>
+    /// <summary>The same town at every hour. Its light is where a head will be, except at noon.</summary>
     public static void Town(SKCanvas c, Scene scene)
     {
         const float scale = 1.2f, down = 180;

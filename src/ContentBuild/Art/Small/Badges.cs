@@ -43,7 +43,7 @@ public static class Badges
         }
     }
 
-    /// <summary>An emblem for each card: its figure's head. The number is 80 and the card's illustration.</summary>
+    /// <summary>An emblem for each card: its figure's head. The number is 80 followed by that of the card's illustration.</summary>
     public static IEnumerable<Drawing> Emblems(Workshop w) => w.Book.Cards.Values.Where(w.Book.Knows).Select(card =>
     {
         var (figure, fold) = (w.Book.Figures[card.Figure], w.Book.Scenes[card.Scene].Fold);
@@ -182,7 +182,7 @@ public static class Badges
         draw(c);
     });
 
-    /// <summary>"w 17=e" behind an item's id: number 17 is the same thing, with the colour e in place of v.</summary>
+    /// <summary>"w 17=e" after an item's id: number 17 is the same thing, with the colour e in place of v.</summary>
     public static IEnumerable<Block> Recoloured(Block item)
     {
         yield return item;

@@ -61,7 +61,7 @@ public static class Clans
         CardIcons.Sign(c, w.Book.Icons[f.Name], scale);
     }
 
-    /// <summary>A wide cut through the Fold's first place, darker to the left, where words stand.</summary>
+    /// <summary>A wide cut through the Fold's first place, darker on the left, where the words are.</summary>
     private static Drawing Strip(Workshop w, Fold f, string name, int width, int height)
     {
         using var place = Backdrop.Paint(w.Book.Scenes[FirstScene(w, f)], width, width);

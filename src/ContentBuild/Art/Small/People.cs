@@ -24,7 +24,7 @@ public static class People
     public static IEnumerable<Drawing> Names(Workshop w) =>
         w.Book.People.Select(f => w.Letters.Plate($"charanames@{f.Id}", f.Name.ToUpperInvariant(), 84, SKColors.White, new(255, 216, 130)));
 
-    /// <summary>What one sees through a window: each Fold's first fighter, at home.</summary>
+    /// <summary>The view through a window: each Fold's first fighter, at home.</summary>
     public static IEnumerable<Drawing> Windows(Workshop w) => w.Book.People.OrderBy(f => f.Id).DistinctBy(f => f.Clan).Select(f =>
     {
         using var sky = Backdrop.Paint(w.Book.Scenes[f.Home], 300, 532);
@@ -45,7 +45,7 @@ public static class People
         return Workshop.Cut($"skin@{f.Skin:D9}", whole, SKRect.Create(80, 60, 480, 480), Side, Side);
     }
 
-    /// <summary>A round face before the fighter's own sky.</summary>
+    /// <summary>A round face in front of the fighter's own sky.</summary>
     private static Drawing Face(Workshop w, Fighter f)
     {
         using var whole = w.Fighters.Whole(f, "smile");

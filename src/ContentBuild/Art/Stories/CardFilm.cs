@@ -14,7 +14,7 @@ public sealed class CardFilm : IDisposable
     private readonly int _width, _height;
     private readonly SKImage[] _sheets;
     private readonly SKImage _figure;
-    /// <summary>Where something is painted on the figure's sheet.</summary>
+    /// <summary>The part of the figure's sheet that is painted.</summary>
     private readonly SKRect _body;
     private readonly float _head;
     private readonly SKColor _glow;
@@ -73,7 +73,7 @@ public sealed class CardFilm : IDisposable
         _figure.Dispose();
     }
 
-    /// <summary>The sheets stand up one behind the other, far ones first, and lean a little as one comes nearer.</summary>
+    /// <summary>The sheets stand up one behind the other, far ones first, and shift a little as the camera comes nearer.</summary>
     private void Place(SKCanvas c, float time)
     {
         var scale = Math.Max(_width * 1.16f / PlaceSheets.Width, _height * 1.22f / PlaceSheets.Height);
@@ -92,7 +92,7 @@ public sealed class CardFilm : IDisposable
         }
     }
 
-    /// <summary>The face stands high: the pack on the counter hides what is below the middle.</summary>
+    /// <summary>The face is high up: the pack on the counter hides what is below the middle.</summary>
     private void Figure(SKCanvas c, float time)
     {
         var arrived = Arrived(time, .18f, .15f);

@@ -23,7 +23,7 @@ public sealed class PlaceSheets(Scene scene)
             var near = lands.Length < 2 ? 1 : i / (lands.Length - 1f);
             var stage = Stage(out var sheet);
             (stage.Light, stage.LightSize) = (sky.Light, sky.LightSize);
-            // Things that float stand with the farthest land.
+            // Things that float are on the sheet of the farthest land.
             if (i == 0) foreach (var prop in _traits.Pick("props", Props.All)) prop(stage);
             var y = stage.Height * (.5f + i * .13f);
             lands[i](stage, new(y, near, scene.Fold.Far.Mix(scene.Fold.Near, near)));

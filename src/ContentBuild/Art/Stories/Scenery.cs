@@ -80,7 +80,7 @@ public sealed class Scenery
                 var side = _figures.Length < 2 ? 0 : i == 0 ? -1 : 1;
                 var size = _height * (i == 0 ? 1.62f : 1.48f) * (1 + .006f * MathF.Sin((time + i * .4f) * MathF.Tau * 2));
                 var wide = size * FighterPainter.Width / FighterPainter.Height;
-                // Blinks lie apart, and none in the first picture.
+                // The two blink at different times, and never in the first picture.
                 var shut = MathF.Abs(time - (i == 0 ? .3f : .72f)) < .02f;
                 using var shade = i == 0 ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(150, 128, 214), SKBlendMode.Modulate) };
                 var place = SKRect.Create(_width * (.5f + side * .17f) - wide / 2, _height * 1.62f - size, wide, size);

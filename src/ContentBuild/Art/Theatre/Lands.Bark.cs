@@ -10,7 +10,7 @@ public static partial class Lands
     {
         for (var x = s.Dice.Between(-20, 40); x < s.Width + 20; x += s.Dice.Between(80, 150))
         {
-            // The middle stays free for who stands there.
+            // The middle stays free for the figure.
             if (g.Near > .2f && MathF.Abs(x - s.Width / 2) < 90) continue;
             var (half, lean) = (s.Dice.Between(9, 17) * (1 + g.Near), s.Dice.Swing(20));
             using var builder = new SKPathBuilder();
@@ -55,7 +55,7 @@ public static partial class Lands
         s.Canvas.Restore();
     }
 
-    /// <summary>Crowns of trees, seen from far.</summary>
+    /// <summary>Crowns of trees, seen from afar.</summary>
     private static void Leafage(Stage s, Ground g)
     {
         var x = -40f;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Sixfold.ContentBuild.Art;
 
-/// <summary>Indoors. Walls reach up to the ceiling and are open where the light stands; what else is in a room stands before them.</summary>
+/// <summary>Indoors. Walls reach up to the ceiling and are open where the light is; everything else in a room stands in front of them.</summary>
 public static partial class Lands
 {
     private static SKPath Wall(Stage s, Action<SKPathBuilder> openings)
@@ -112,7 +112,7 @@ public static partial class Lands
             s.Line(g.Colour.Tone(-.3f).Alpha(.5f), 2, new(x, g.Y + 30), new(x + s.Dice.Swing(6), s.Height));
     }
 
-    /// <summary>Something that stands somewhere, and how wide it is.</summary>
+    /// <summary>Draws a small thing for a shelf or a table, and returns its width.</summary>
     private static float Thing(Stage s, float x, float y)
     {
         var colour = s.Dice.Count(0, 3) switch { 0 => s.Fold.Body, 1 => s.Fold.Accent.Tone(-.25f), 2 => s.Fold.Near.Tone(.35f), _ => s.Fold.Far.Tone(.15f) };

@@ -7,7 +7,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What the attributes of the record classes ask for, for all tables at once.</summary>
+/// <summary>Checks what the attributes of the record classes demand, for all tables at once.</summary>
 public sealed class ColumnChecks(Compiler compiler)
 {
     private static readonly Dictionary<string, Type> TableNames = MasterData.Types.Values.ToDictionary(t => t.Name[..^"Table".Length]);
@@ -17,7 +17,7 @@ public sealed class ColumnChecks(Compiler compiler)
 
     private readonly Rows _rows = compiler.Rows;
     private readonly Dictionary<Type, HashSet<string>> _ids = [];
-    /// <summary>One line of a source makes rows of many tables: told once.</summary>
+    /// <summary>One line of a source makes rows in many tables: it is reported once.</summary>
     private readonly HashSet<(Place, Place)> _twice = [];
 
     public void Run()
@@ -75,7 +75,7 @@ public sealed class ColumnChecks(Compiler compiler)
                 _rows.Wrong(row, $"{field.Name}: there is no {table.Name[..^"Table".Length]} {id}{Near(id, table)}");
     }
 
-    /// <summary>Each group that somebody names needs a row.</summary>
+    /// <summary>Every group that a row names needs rows of its own.</summary>
     private void Group(MasterTable table, FieldInfo field, GroupAttribute group)
     {
         var there = table.Rows.Cast<object>().Select(row => Text(field.GetValue(row))).ToHashSet();

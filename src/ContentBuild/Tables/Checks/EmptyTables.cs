@@ -5,10 +5,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Tables without rows that the program looks into all the same: something is built there that no player meets.</summary>
+/// <summary>Tables without rows that the program reads all the same: a part of the game is there that no player ever meets.</summary>
 public static partial class EmptyTables
 {
-    /// <summary>Tables that nobody would miss: finer tuning of the computer, dates and tags that are told elsewhere, figures for the makers.</summary>
+    /// <summary>Tables that nobody would miss: fine tuning of the computer player, dates and tags given elsewhere, figures for the developers.</summary>
     private static readonly Type[] Left =
         [
             typeof(AlbumDateTable), typeof(AttackEffectTable), typeof(PhaseAICorrectionGradeTable), typeof(PointCorrectionTable),
@@ -29,7 +29,7 @@ public static partial class EmptyTables
     private static string Told(IEnumerable<Type> tables) =>
         string.Join(", ", tables.Select(table => table.Name[..^"Table".Length]).Order(StringComparer.Ordinal));
 
-    /// <summary>Every table that some code names. That GameData offers one doesn't mean that anybody takes it.</summary>
+    /// <summary>Every table that some code uses. GameData offers them all, which doesn't count.</summary>
     private static HashSet<Type> Read()
     {
         var source = Path.Combine(Home.Root, "src");

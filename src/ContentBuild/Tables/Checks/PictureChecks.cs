@@ -5,7 +5,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>The game forms names of pictures from ids. Each must be in the built content: a bundle, or a sprite of an atlas.</summary>
+/// <summary>The game forms names of pictures from ids. Each must be in the built content, as a bundle or as a sprite of an atlas.</summary>
 public sealed class PictureChecks(Compiler compiler, string built)
 {
     private static readonly (Type Record, string[] Names)[] Formed =
@@ -27,14 +27,14 @@ public sealed class PictureChecks(Compiler compiler, string built)
 
     private readonly Dictionary<string, HashSet<string>> _sprites = [];
 
-    /// <summary>Nothing is told before the first build.</summary>
+    /// <summary>Reports nothing before the first build.</summary>
     public void Run()
     {
         if (!Directory.Exists(Path.Combine(built, "atlases"))) return;
         foreach (var (record, names) in Formed)
         {
             var rows = compiler.Data.Tables.First(t => t.RecordType == record).Rows.Cast<MasterRecord<long>>();
-            // What cards bring along is drawn with them.
+            // Pictures for the rows of a .card file are drawn with the card.
             foreach (var row in rows.Where(row => !compiler.Rows.PlaceOf(row).File.EndsWith(".card", StringComparison.Ordinal)))
                 foreach (var name in names) Need(row, string.Format(CultureInfo.InvariantCulture, name, row.Id));
         }

@@ -4,7 +4,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What is no mistake and yet worth knowing: tables that are still thin, and words that no card uses.</summary>
+/// <summary>Not mistakes, but worth knowing: tables that are still thin, and words that no card uses.</summary>
 public static class Remarks
 {
     private static readonly Dictionary<Type, int> Wanted = new()

@@ -5,7 +5,7 @@ namespace Sixfold.ContentBuild.Tables;
 
 public sealed partial class TableRules
 {
-    /// <summary>Keywords whose explanation has places to fill.</summary>
+    /// <summary>Keywords whose explanation has placeholders.</summary>
     private static readonly long[] Formatted = [13, 14];
 
     private void Cards()
@@ -21,7 +21,7 @@ public sealed partial class TableRules
                     Wrong(print, $"{print.Name}: all prints of a card share grade, power, clan and abilities");
         }
 
-        // Triggers go by name, abilities by group.
+        // Triggers are found by name, abilities by group.
         foreach (var name in cards.Where(c => c.Grade == 3).GroupBy(c => c.CardNameId).Where(n => n.Select(c => c.AbilityGroupId).Distinct().Count() > 1))
             Wrong(name.Last(), $"{name.Last().Name}: a name of grade 3 has one skill only");
         foreach (var card in cards.Where(c => c.RaceIds[0] == 0)) Wrong(card, $"{card.Name} needs a race");

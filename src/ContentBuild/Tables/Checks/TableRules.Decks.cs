@@ -8,7 +8,7 @@ public sealed partial class TableRules
 {
     private const int LastSubRank = 7;
 
-    /// <summary>How many decks may fight.</summary>
+    /// <summary>How many decks are allowed to fight.</summary>
     public int LegalDecks { get; private set; }
 
     private void Decks()
@@ -16,7 +16,7 @@ public sealed partial class TableRules
         var items = All<DeckItemRecord>().ToLookup(i => i.GroupId);
         foreach (var deck in All<DeckRecord>())
         {
-            // A deck with cards that nobody knows is told already.
+            // A deck with unknown cards has been reported already.
             if (compiler.Decks.FirstOrDefault(d => d.Id == deck.Id)?.Cards.Any(c => !compiler.Cards.ContainsKey(c.Card)) == true) continue;
             var cards = items[deck.GroupId].ToArray();
             var faults = DeckRules.Check(_data, deck.ClanId, [.. cards.Select(c => (c.UnitId, (TriggerId)c.TriggerId))]).ToArray();

@@ -6,10 +6,10 @@ namespace Sixfold.ContentBuild.Tables;
 
 public sealed partial class TableRules
 {
-    /// <summary>A quest whose number is a rank's.</summary>
+    /// <summary>The quest condition whose number is a rank, not a count.</summary>
     private const int ReachRank = 21;
 
-    /// <summary>Whoever changes a row's number changes the text that tells it. Numbers that hold everywhere are words of texts: see TextNumbers.</summary>
+    /// <summary>A text that mentions a row's number must say the right one. Numbers that are the same everywhere come from TextNumbers.</summary>
     private void Numbers()
     {
         foreach (var tea in All<RecoverStaminaRecord>()) Tells(tea, $"ITEM_DESC_{tea.ItemId}", tea.RecoverStaminaAmount);

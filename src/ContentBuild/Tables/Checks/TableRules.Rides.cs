@@ -6,7 +6,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// Great cards have an entrance each, out of parts that the cut-in screen has, and fighters have a voice for their own. Abilities show what there is.
+/// Every great card has an entrance of its own, made of parts that the cut-in screen has. Voices have the cues for the rides that they call out.
+/// Abilities name effects that exist.
 /// </summary>
 public sealed partial class TableRules
 {

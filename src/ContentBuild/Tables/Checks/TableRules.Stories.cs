@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Stories that are played have their files, with the parts that their way needs, and each file is played by somebody.</summary>
+/// <summary>Every story that a table names has its file, with the parts that it needs, and every episode's file is played by some row.</summary>
 public sealed partial class TableRules
 {
     private const int Tutorial = 0, LastTutorial = 3;

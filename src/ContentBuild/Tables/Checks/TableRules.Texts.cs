@@ -20,7 +20,7 @@ public sealed partial class TableRules
         {
             if (dialog.Buttons[0].Length == 0 && !dialog.HasClose && !dialog.IsNote)
                 Wrong(dialog, $"{dialog.Id} can't be closed: it needs a button or a CloseId; a note that passes by itself has BackId -1 too");
-            // It is the third one, and answers as the first.
+            // A single button is the third one, but counts as agreement like the first.
             if (dialog.Buttons.Count(text => text.Length > 0) == 1 && (dialog.BackId == 2 || dialog.CloseId == 2))
                 Wrong(dialog, $"{dialog.Id}: beside a single button the answer 2 agrees; who leaves needs another one");
             if (dialog.Buttons.Any(text => text.EndsWith('!') && (text.EndsWith($"@{dialog.BackId}!") || text.EndsWith($"@{dialog.CloseId}!"))))
@@ -30,7 +30,7 @@ public sealed partial class TableRules
         }
     }
 
-    /// <summary>An offer of several things has a name, and says what it is when it's tapped.</summary>
+    /// <summary>An offer of several things needs a name, and a text for when it is tapped.</summary>
     private void Sets()
     {
         var (texts, prizes) = (All<TextRecord>().Select(t => t.Id).ToHashSet(), All<PrizeGroupRecord>().ToLookup(prize => prize.PrizeGroupId));
@@ -39,7 +39,7 @@ public sealed partial class TableRules
                 Wrong(offer, $"{text} is missing: players would see its key");
     }
 
-    /// <summary>Players learn one word for each thing: words.list has those that would be a second one.</summary>
+    /// <summary>Players learn one word for each thing: words.list has the ones that would be a second.</summary>
     private void OneWord()
     {
         var path = Path.Combine(compiler.Content, "texts", "words.list");

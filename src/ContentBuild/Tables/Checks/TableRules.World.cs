@@ -9,7 +9,7 @@ public sealed partial class TableRules
 {
     private const int FirstClan = 11, LastClan = 71, NoNation = 7, Persons = 5;
 
-    /// <summary>Where tables name what somebody gets.</summary>
+    /// <summary>The columns that name what a player gets.</summary>
     private static readonly string[] Gifts = ["ItemId", "PrizeItemId", nameof(MyRoomShopRecord.FurnitureId), nameof(ShopTournamentRecord.FirstPlaceTitleId)];
 
     private void World()
@@ -51,7 +51,7 @@ public sealed partial class TableRules
         foreach (var thing in unowned) Wrong(thing, "MaxPossession must be above 0");
     }
 
-    /// <summary>What is drawn for a fighter hangs in no wardrobe before tables know it.</summary>
+    /// <summary>Clothes drawn for a fighter are in no wardrobe until the tables know them.</summary>
     private void Clothes()
     {
         var drawn = new ArtBook(compiler.Content, [Path.Combine("art", "fighters.art")], []).Fighters.Values;
@@ -62,7 +62,7 @@ public sealed partial class TableRules
         }
     }
 
-    /// <summary>What players see behind a padlock must be the gift of something.</summary>
+    /// <summary>Everything that players see behind a padlock must be obtainable somewhere.</summary>
     private void Obtainable()
     {
         var gifts = (from table in _data.Tables

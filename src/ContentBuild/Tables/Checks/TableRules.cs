@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What only code can say about tables: a file a subject. Most breaches crash, hang or empty a screen.</summary>
+/// <summary>The rules for tables that only code can check, one file per subject. Most breaches crash a screen, hang it or leave it empty.</summary>
 public sealed partial class TableRules(Compiler compiler)
 {
     private readonly MasterData _data = compiler.Data;
@@ -29,7 +29,7 @@ public sealed partial class TableRules(Compiler compiler)
 
     private void Wrong(object row, string text) => compiler.Rows.Wrong(row, text);
 
-    /// <summary>A fault without a row, such as one that is missing.</summary>
+    /// <summary>A fault that has no row, such as a missing one.</summary>
     private void Missing(string text) => compiler.Rows.Wrong(new Place("content/tables", 0), text);
 
     private void Distinct<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string what) where T : class
@@ -49,7 +49,7 @@ public sealed partial class TableRules(Compiler compiler)
             }
     }
 
-    /// <summary>The rows have these ids and no other ones.</summary>
+    /// <summary>The rows have these ids and no others.</summary>
     private void Exactly<T>(IEnumerable<T> rows, Func<T, long> id, long first, long last, string table) where T : class
     {
         var there = rows.Select(id).ToHashSet();

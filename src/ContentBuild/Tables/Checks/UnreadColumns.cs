@@ -10,10 +10,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Columns that hold values although nobody reads them: whoever fills one in waits for something that never happens.</summary>
+/// <summary>Columns that hold values although no code reads them: an author who fills one in waits for something that never happens.</summary>
 public static class UnreadColumns
 {
-    /// <summary>The two instructions that read a field. Its token stands behind them.</summary>
+    /// <summary>The two instructions that read a field. The field's token follows them.</summary>
     private const byte Value = 0x7b, Address = 0x7c;
 
     private static readonly string[] Folders = [AppContext.BaseDirectory, Path.Combine(AppContext.BaseDirectory, "../../Desktop/debug")];
@@ -57,7 +57,7 @@ public static class UnreadColumns
         }
     }
 
-    /// <summary>The columns of record classes that lie in this program, by their tokens in its code.</summary>
+    /// <summary>The columns of the record classes in this assembly, by their tokens in its code.</summary>
     private static IEnumerable<(int Token, string Name)> OwnColumns(MetadataReader code) =>
         from handle in code.FieldDefinitions
         let field = code.GetFieldDefinition(handle)
@@ -65,7 +65,7 @@ public static class UnreadColumns
         where IsOfTables(code, record.Namespace)
         select (MetadataTokens.GetToken(handle), Named(code, record.Namespace, record.Name, field.Name));
 
-    /// <summary>Those of another program that this one uses.</summary>
+    /// <summary>Those of another assembly that this one uses.</summary>
     private static IEnumerable<(int Token, string Name)> OthersColumns(MetadataReader code) =>
         from handle in code.MemberReferences
         let field = code.GetMemberReference(handle)

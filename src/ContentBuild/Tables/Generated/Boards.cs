@@ -4,14 +4,14 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>From the texts of <c>content/boards</c> to the rows of the season event, and to all that belongs to each board: items, offers, dates.</summary>
+/// <summary>From the texts of <c>content/boards</c> to the rows of the season event, and everything that belongs to each board: items, offers, dates.</summary>
 public static class Boards
 {
     private const int Weeks = 4, Dice = 1, MostDice = 12, MostTokens = 999999, GemsOfWheel = 30;
     private const long Gem = 101000000;
     /// <summary>
     /// What is won on a fight's square, what the boss guards, and what a story is worth.
-    /// The boss's own story leads straight into the fight, where nobody could hand over anything.
+    /// The boss's own story gives nothing: it leads straight into the fight, with no moment to hand anything over.
     /// </summary>
     private const int FightTokens = 10, BossTokens = 150, BossGems = 60, StoryGems = 10;
     private static readonly DateTime FirstDay = new(2026, 1, 5, 5, 0, 0);
@@ -74,7 +74,7 @@ public static class Boards
             BGM = "bgm_board",
             FeverBGM = "bgm_board_fever",
             EventNameId = Text($"SEASON_EVENT_NAME_{board.Id}", board.Name),
-            // The fighter who walks says what he feels about each square.
+            // The fighter who walks the board says how they feel about each square.
             CueSheet = "voice_" + board["piece"].ToLowerInvariant(),
             CueChecker1 = "talk_pleased_1",
             CueChecker2 = "talk_laugh_1",
@@ -148,13 +148,13 @@ public static class Boards
         {
             var (plain, lit) = (board.Id * 10 + 1, board.Id * 10 + 2);
             Add(new SeasonEventRouletteRecord { Id = board.Id, RouletteId = plain, FeverRouletteId = lit, ItemId = Gem, Count = GemsOfWheel });
-            // Both wheels name their places alike: the lit one takes the other's.
+            // Both wheels name their places alike: the lit one uses the other's names.
             foreach (var (group, rates) in new[] { (plain, board.Wheel), (lit, board.FeverWheel) })
                 for (var i = 0; i < rates.Length; i++)
                     Add(new SeasonEventRouletteGroupRecord { Id = group * 100 + i + 1, RouletteGroupId = group, RouletteMapId = i + 1, Rate = rates[i] });
         }
 
-        /// <summary>On the way one meets everybody who has a deck but him who waits. Easy are those with a weaker mind.</summary>
+        /// <summary>On the way the player can meet everybody who has a deck, except the boss. Those with a weaker mind are easy.</summary>
         private void Fights(CharacterRecord boss)
         {
             var all = decks.Values.OrderBy(deck => deck.Id)
@@ -232,7 +232,7 @@ public static class Boards
                     RequiredCount = prize.Price,
                     StartDate = CellReader.Date(start),
                     EndDate = CellReader.Date(start.AddDays(7 * Weeks)),
-                    // Dice are what players come for; then what is there only once.
+                    // Dice are what players come for; next is what can be had only once.
                     PickUpFlag = prize.Item == Die ? 2 : prize.Stock == 1 ? 1 : 0,
                     CategoryId = board.Id,
                 }, place);

@@ -2,12 +2,12 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Where the fight's camera stands for each of its views: a distance away from a place on the board, which it looks at from a height.</summary>
+/// <summary>The position of the fight's camera for each of its views: at some distance from a place on the board, which it looks down at.</summary>
 public static class Cameras
 {
     private const float Steep = 70, Above = 90, Low = 48;
 
-    /// <summary>Own circles, as the board has them. The enemy's lie turned by half a circle.</summary>
+    /// <summary>The player's own circles, placed as on the board. The enemy's are the same, turned by half a circle.</summary>
     private static readonly Dictionary<string, (float X, float Z)> Circles = new()
     {
         ["S"] = (0, -2.5f),
@@ -18,7 +18,7 @@ public static class Cameras
         ["R5"] = (3, -7),
     };
 
-    /// <summary>Views of one side: own with P1 behind the name, the enemy's with P2. Where one decides, no card may lie below the buttons.</summary>
+    /// <summary>Views of one side: the player's end in P1, the enemy's in P2. Where the player decides something, no card may be below the buttons.</summary>
     private static readonly (string Name, float X, float Z, float Away, float Pitch)[] Sides =
     [
         ("OrthoField", 0, -4.75f, 27, Above), ("LowField", 0, -4.5f, 22, Low), ("Deck", 4.8f, -4.5f, 16, Steep),
@@ -27,7 +27,7 @@ public static class Cameras
 
     public static void Add(Rows rows)
     {
-        // The usual view, also while a lead changes: between two slopes the board would slide below lamps, counters and buttons.
+        // The usual view, also while a lead changes: with another slope the board would slide below lamps, counters and buttons.
         foreach (var name in new[] { "Default", "OrthoRideP1", "OrthoRideP2" })
             rows.Add(new CameraAngleRecord { Id = name, PositionY = 37, PositionZ = -14.7f, RotatoinX = Steep }, Place.Program);
         rows.Add(new CameraAngleRecord { Id = "OrthoView", PositionY = 40.5f, PositionZ = -1.2f, RotatoinX = Above }, Place.Program);
@@ -51,9 +51,9 @@ public static class Cameras
             Look(rows, $"Rearguard{i}P2", -x, -z, 18, 60);
         }
 
-        // An attack is seen a little from its side, with all three columns in sight: whoever is pulled next stands almost where he stood.
-        // The middle of the picture lies below that of the board: there is the ribbon with the phase.
-        // As steep as the usual view: else the board would slide below the lights on the way there and back.
+        // An attack is seen a little from its side, with all three columns in sight: the next card to be pulled is almost where it was before.
+        // The middle of the picture is a little below that of the board, because of the ribbon with the phase.
+        // As steep as the usual view, or the board would slide below the lights on the way there and back.
         foreach (var own in new[] { "R2", "S", "R1" })
             foreach (var enemy in new[] { "R2", "S", "R1" })
                 Look(rows, $"{own}to{enemy}", (Circles[own].X - Circles[enemy].X) / 12, -0.75f, 36, Steep);
@@ -66,6 +66,6 @@ public static class Cameras
         rows.Add(new CameraAngleRecord { Id = name, PositionX = x, PositionY = up, PositionZ = back, RotatoinX = pitch }, Place.Program);
     }
 
-    // Machines may differ in the last digit, the tables may not.
+    // The last digit may differ between machines, but not in the tables.
     private static float Rounded(float value) => MathF.Round(value, 2);
 }

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tables;
 public static class CardEmblems
 {
     private const int Copies = 3;
-    /// <summary>An emblem's number is 80 and that of the card's picture.</summary>
+    /// <summary>An emblem's number is 80 followed by that of the card's picture.</summary>
     private const long First = 800000000000;
     private const string About = "EMBLEM_OF_CARD";
 

@@ -53,7 +53,7 @@ public static class Crafting
         }, Place.Program);
     }
 
-    /// <summary>A special print costs twice as much, and a sheet of moon paper; a quarter comes back.</summary>
+    /// <summary>A special print costs twice as much, plus a sheet of moon paper; a quarter comes back.</summary>
     private static void Price(Rows rows, long clan, int rarity, bool special)
     {
         var (scraps, own) = Prices[rarity];

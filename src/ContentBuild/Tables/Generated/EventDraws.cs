@@ -5,8 +5,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// What a clan event's draw draws from: the cards of its fighter's clan and those that go into every
-/// deck. Five of the usual odds, one that is at least rare.
+/// The cards in a clan event's draw: those of its fighter's clan and those that fit into every
+/// deck. Five with the usual odds, and one that is at least rare.
 /// </summary>
 public static class EventDraws
 {

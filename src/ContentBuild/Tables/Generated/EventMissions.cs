@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>An event's missions run as long as one can fight in it. Their group has the event's number.</summary>
+/// <summary>An event's missions run for as long as players can fight in it. Their group has the event's number.</summary>
 public static class EventMissions
 {
     public static void Add(Rows rows)

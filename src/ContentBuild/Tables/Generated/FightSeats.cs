@@ -4,8 +4,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// Who can't sit at the player's table while an episode's fight runs, whatever his deck says:
-/// whoever went away before it, or comes only when it's over.
+/// Fighters who can't sit at the player's table while an episode's fight runs, whatever the player's deck says:
+/// they have left before it, or come only when it's over.
 /// </summary>
 public static class FightSeats
 {
@@ -40,7 +40,7 @@ public static class FightSeats
             if (line.Deed == StoryDeed.Exit) there.Remove(line.Text);
         }
 
-        // Elsewhere time has passed, and anybody may have come along.
+        // In another place time has passed, and anybody may have come along.
         seen.UnionWith(after.Lines.TakeWhile(line => line.Deed != StoryDeed.Place || line.Text == place).SelectMany(Come));
         return seen.Except(there);
     }

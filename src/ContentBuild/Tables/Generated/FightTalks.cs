@@ -5,19 +5,19 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// What opponents say during the fights of episodes. A row of the table tells when; the step at the same place in the fight's script shows it.
+/// What opponents say during the fights of episodes. A row of the table says when; the step at the same place in the fight's script shows it.
 /// Both difficulties of an episode share its talks.
 /// </summary>
 public static class FightTalks
 {
     private const int ShortestSeconds = 3, LongestSeconds = 5, LettersPerSecond = 14;
     private const string AfterBattle = "Battle_End", LightGoesOut = "DamageCheck_NpCheckTrigger";
-    /// <summary>A condition that holds until the step of its argument has been said. That name is as old as the table.</summary>
+    /// <summary>A condition that holds until the step of its argument has been said. The misleading name is as old as the table.</summary>
     private const string Unsaid = "IsDone";
 
     /// <summary>
-    /// The fight takes the first row whose moment has come. A card that heals saves the last light: then the row before takes its place,
-    /// and its step says nothing. What is told of some lost lights is old news once only one is left.
+    /// The fight takes the first row whose moment has come. If a healing card saves the last light, the row before is taken instead,
+    /// and its step says nothing. A remark about some lost lights is old news once only one is left.
     /// </summary>
     private static readonly (FightMoment? Says, string Phase, string Turn, string Whose, string Type, int Argument)[] Steps =
     [
@@ -78,7 +78,7 @@ public static class FightTalks
             TypeTarget = whose,
             Type = type,
             Arg00 = argument,
-            // A fight that was interrupted doesn't begin once more.
+            // A fight that resumes after an interruption doesn't begin again.
             Turn = says == FightMoment.Begin ? 1 : 0,
             Damage = says switch
             {
@@ -91,8 +91,8 @@ public static class FightTalks
     }
 
     /// <summary>
-    /// The fight goes on below what is said, and takes all touches.
-    /// The last words have the darkness for themselves, and wait for a tap: nothing is left to play.
+    /// The fight goes on beneath the words, and still gets all touches.
+    /// The last words have the darkness to themselves, and wait for a tap: nothing is left to play.
     /// </summary>
     private static string Script(StoryText story, MainStoryDataRecord episode, Dictionary<string, int> faces)
     {
@@ -117,7 +117,7 @@ public static class FightTalks
     private static (int Own, int Other) Lights(Rows rows, MainStoryDataRecord episode) =>
         rows.Of<FightRuleRecord>().FirstOrDefault(rule => rule.Id == episode.FightRule) is { MaxDamages: [var own, var other] } ? (own, other) : (6, 6);
 
-    /// <summary>The last digit is the difficulty: the fight asks for that of the first.</summary>
+    /// <summary>The last digit is the difficulty: the fight always asks for the first one.</summary>
     private static long TalkId(MainStoryDataRecord episode) => episode.Id / 10 * 10 + 1;
     private static string TextId(MainStoryDataRecord episode, FightTalk talk) => $"STORY_TALK_{TalkId(episode)}_{talk.When.ToString().ToUpperInvariant()}";
 }

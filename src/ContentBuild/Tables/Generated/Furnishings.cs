@@ -5,7 +5,7 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// From the blocks of <c>content/room</c> to rows: what each thing is, its texts and its place in the shop; and the rooms in which players begin.
+/// From the blocks of <c>content/room</c> to rows: what each thing is, its texts and its place in the shop; and the rooms that players start with.
 /// </summary>
 public static class Furnishings
 {
@@ -14,7 +14,7 @@ public static class Furnishings
 
     public static void Add(Rows rows, IEnumerable<(string Path, string Text)> files)
     {
-        // RoomPictures tells the mistakes.
+        // RoomPictures reports the mistakes.
         var furniture = new Furniture(files, []);
         var figures = rows.Of<MyRoomCharacterRecord>().DistinctBy(f => f.Id).ToDictionary(f => f.Id);
         foreach (var piece in furniture.Pieces.Values)
@@ -30,7 +30,7 @@ public static class Furnishings
         foreach (var room in furniture.Rooms) rows.Add(room.Row, new(room.File, room.Line));
     }
 
-    /// <summary>What is cheaper for a week, group by group. Neighbours in the shop come in different weeks.</summary>
+    /// <summary>What is cheaper for a week, one group per week. Neighbours in the shop come in different weeks.</summary>
     private static void Select(Piece[] pieces, Rows rows)
     {
         var groups = pieces.Length / Selected;

@@ -9,7 +9,7 @@ public static class Ladder
 
     private static readonly string[] Ranks =
         ["Rookie", "E3", "E2", "E1", "D3", "D2", "D1", "C3", "C2", "C1", "B3", "B2", "B1", "A3", "A2", "A1", "S", "Legend"];
-    /// <summary>Quarters are called by what people see in those months: a season of the year would end in the middle of the next one's.</summary>
+    /// <summary>Quarters are named after what people see in those months: spring or summer would end in the middle of one.</summary>
     private static readonly string[] Quarters = ["Frost", "Blossom", "Harvest", "Lanterns"];
     /// <summary>Points to the next level of a clan, and what reaching it gives. The last level leads nowhere.</summary>
     private static readonly (int Points, long Item, int Count)[] Levels =
@@ -50,7 +50,7 @@ public static class Ladder
             }
     }
 
-    /// <summary>A season turns with the game's day, at five. Results are kept by its number for years, so none comes round.</summary>
+    /// <summary>A season changes with the game's day, at five. Results are kept by its number for years, so no number is used twice.</summary>
     private static void Season(Rows rows, int year, int quarter)
     {
         var start = new DateTime(year, quarter * 3 + 1, 1, 5, 0, 0);

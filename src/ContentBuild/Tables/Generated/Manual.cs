@@ -4,10 +4,10 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// The manual of the game, as content/manual tells it:
+/// The game's manual, as written in content/manual:
 /// <code>
 /// chapter In a fight
-/// topic fight The board               an icon, then what it says
+/// topic fight The board               an icon, then the title
 /// text 1001 Your lead                 its id: screens open the manual there
 ///   A paragraph.
 ///   picture ride                      a tip of content/art/tips.art

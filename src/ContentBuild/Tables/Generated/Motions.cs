@@ -3,7 +3,7 @@ using Sixfold.ContentBuild.Art;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>What figures can do, by the words of stories and talk: a face, a gesture, or "face gesture". The numbers stand in content/motion/figures.</summary>
+/// <summary>What figures can do, by the words of stories and talk: a face, a gesture, or "face gesture". The numbers are in content/motion/figures.</summary>
 public static class Motions
 {
     public static readonly Dictionary<string, int> Gestures =
@@ -29,7 +29,7 @@ public static class Motions
             rows.Add(new Puppet2DMotionRecord { Id = "face_" + name, CharacterName = "FacialSkin", ScriptName = name, MotionId = number }, Place.Program);
     }
 
-    /// <summary>Faces that hold: a blink is none.</summary>
+    /// <summary>Faces that last: a blink doesn't.</summary>
     public static Dictionary<string, int> Faces(string content) =>
         File.Exists(Path.Combine(content, "art", "fighters.art"))
             ? new ArtBook(content, [Path.Combine("art", "fighters.art")]).Expressions.Values.Where(e => e.Number > 0).ToDictionary(e => e.Name, e => e.Number)

@@ -31,7 +31,7 @@ public static class NewPlayers
                 rows.Add(new DefaultCardDataRecord { Id = i + 1, UnitId = owned[i].Id, Count = owned[i].Count }, rows.PlaceOf(first));
         }
 
-        // The first deck of a clan comes with the clan; one with a mind of its own is made to be beaten.
+        // A clan comes with its first deck; a deck with a mind of its own is made to be beaten.
         foreach (var deck in decks.Where(d => d.AIAssetName == 0).DistinctBy(d => d.ClanId))
             rows.Add(new ClanFSDataRecord { Id = deck.Id, ClanId = deck.ClanId, CardId = [.. items[deck.GroupId].Select(i => i.UnitId)] }, rows.PlaceOf(deck));
     }

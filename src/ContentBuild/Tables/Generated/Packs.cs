@@ -4,16 +4,16 @@ using Client.DataModel.Tables;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// What packs draw from: every card, or those of the Fold whose number ends the pack's own; one group a rarity. Each pack has five cards of the usual odds
-/// and one that is at least rare.
+/// What packs draw from: all cards, or those of the Fold whose number the pack's own ends with; one group per rarity. Each pack has five cards with the
+/// usual odds and one that is at least rare.
 /// </summary>
 public static class Packs
 {
     private const int Usual = 1, Better = 2;
-    /// <summary>The test of the opening looks for its cards in the groups 11011 to 11014. Those of a Fold have its number in front.</summary>
+    /// <summary>The developers' pack viewer looks for its cards in the groups 11011 to 11014. Those of a Fold have its number in front.</summary>
     private const int Plain = 11010, Special = 11020, OfFold = 100_000;
     private const int MostFilms = 1000;
-    /// <summary>One in so many is a special print, if there is any of its rarity.</summary>
+    /// <summary>One card in so many is a special print, if its rarity has any.</summary>
     private const int SpecialOneIn = 20;
     private static readonly (int Lottery, int Cards)[] Parts = [(Usual, 5), (Better, 1)];
     /// <summary>Weights from common to the rarest.</summary>
@@ -46,7 +46,7 @@ public static class Packs
         long FoldOf(GachaRecord pack) => folds.Contains(pack.Id % 100) ? pack.Id % 100 : 0;
     }
 
-    /// <summary>Each of the rarest that a pack may bring has its film.</summary>
+    /// <summary>Each of the rarest cards that a pack can contain has its film.</summary>
     private static void AddFilms(Rows rows, GachaRecord pack, IEnumerable<UnitRecord> cards)
     {
         pack.MovieGroup = pack.Id.ToString(CultureInfo.InvariantCulture);
@@ -59,7 +59,7 @@ public static class Packs
 
     private static void AddCards(Rows rows, long fold, UnitRecord[] cards)
     {
-        // The first of the rarest cards is shown off: it stands there twice, so it comes twice as often.
+        // The first of the rarest cards is shown off: it is listed twice, so it comes twice as often.
         var shown = cards.FirstOrDefault(card => card is { Rarity: (byte)Rarity.RRR, IsSp: false });
         foreach (var (i, card) in (shown == null ? cards : cards.Append(shown)).Index())
         {

@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Every prepared deck that says something about itself is recommended on the deck board.</summary>
+/// <summary>Every prepared deck that has a description is recommended on the deck board.</summary>
 public static class Recipes
 {
     public static void Add(Rows rows, IEnumerable<DeckBlock> decks)

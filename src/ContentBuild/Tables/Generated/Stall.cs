@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.ContentBuild.Tables;
 
-/// <summary>Bad luck ends: each pack brings a market coin, and a fixed number of them buys any of the rarest cards.</summary>
+/// <summary>Bad luck has an end: each pack brings a market coin, and a fixed number of them buys any of the rarest cards.</summary>
 public static class Stall
 {
     private const int FirstOffer = 1001, Coins = 25, MarketCoins = 1;

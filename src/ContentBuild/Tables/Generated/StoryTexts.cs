@@ -14,7 +14,7 @@ public static class StoryTexts
         foreach (var (path, text) in files)
         {
             if (StoryReader.Read(path, text, words.Value, rows.Wrong) is not { } story) continue;
-            // Faults of a story that can't be played are told here: the sets are bound much later.
+            // Reports already here what makes a story unplayable: the sets are bound much later.
             StoryWriter.Write(story, rows.Wrong);
             foreach (var key in Titles(story, rows)) rows.Add(new TextRecord { Id = key, ja = story.Title }, new(path, story.Number));
             foreach (var part in story.Parts)

@@ -9,7 +9,7 @@ public sealed class Talks
     private const int Time = 1, FriendFight = 4, OnTouch = 1, ByItself = 2;
     /// <summary>Longer lines get the longer phrase of their mood.</summary>
     private const int Short = 32;
-    /// <summary>Who comes home every few minutes hears a line of the hour now and then.</summary>
+    /// <summary>A player who comes home every few minutes hears a line for the time of day now and then.</summary>
     private const int TurnMinutes = 15, GreetingMinutes = 4;
 
     private static readonly Dictionary<string, Func<HomeTalkRecord>> Tabs = new()
@@ -20,7 +20,7 @@ public sealed class Talks
         ["shop"] = () => new CharacterTalkShopRecord(),
     };
 
-    /// <summary>Parts of the day: from when on, and how many hours.</summary>
+    /// <summary>Parts of the day: their first hour, and how many hours they last.</summary>
     private static readonly Dictionary<string, (int From, int Count)> Hours =
         new() { ["morning"] = (5, 7), ["noon"] = (12, 3), ["evening"] = (17, 5), ["night"] = (22, 7) };
 
@@ -29,7 +29,7 @@ public sealed class Talks
 
     private readonly Rows _rows;
     private readonly Dictionary<string, long> _fighters;
-    /// <summary>Skins by voice: the fighter, and himself in other clothes.</summary>
+    /// <summary>Skins by voice: the fighter, also in other clothes.</summary>
     private readonly ILookup<string, long> _dressed;
     private readonly ILookup<string, long> _skins;
     private int _greetings;
@@ -79,7 +79,7 @@ public sealed class Talks
         _rows.Add(row, line.Place);
     }
 
-    /// <summary>The lines of an hour take turns; each turn begins with its line, and leaves the rest to ordinary ones.</summary>
+    /// <summary>The lines for a part of the day take turns; each turn begins with its line, and leaves the rest to ordinary ones.</summary>
     private static (int Type, string From, string To) Greets(TalkLine line, List<TalkLine> lines, (int From, int Count) hours)
     {
         var others = lines.FindAll(l => (l.Where, l.When) == (line.Where, line.When));
@@ -104,7 +104,7 @@ public sealed class Talks
     }
 
     /// <summary>
-    /// A fighter's talks with a bonus have the numbers FIGHTER000 + 1 to 7 for Sunday to Saturday, 8 for beginners, 9 limited, 10 for the birthday.
+    /// A fighter's lines for the login bonus have the groups FIGHTER000 + 1 to 7 for Sunday to Saturday, 8 for beginners, 9 limited, 10 for the birthday.
     /// </summary>
     private void Login(long fighter, long id, TalkLine line, int order)
     {
@@ -121,7 +121,7 @@ public sealed class Talks
         }, line.Place);
     }
 
-    /// <summary>Before a fight the two may stand the other way round: then the answer comes first.</summary>
+    /// <summary>Before a fight the two may be the other way round: then the answer comes first.</summary>
     private void Greet(string name, TalkLine line)
     {
         var said = line.Text.Split(" / ");

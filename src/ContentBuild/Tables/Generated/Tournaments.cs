@@ -4,8 +4,8 @@ using Sixfold.Shared;
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>
-/// One tournament is always on, for two weeks; every fourth is a great one, for which the others' winners have a ticket.
-/// What they bring stands in <c>content/tables/ranks</c>: prizes by the number of wins, and the cards of their packs, which take turns.
+/// There is always one tournament, which lasts two weeks; every fourth is a great one, for which the winners of the others have a ticket.
+/// What they give is in <c>content/tables/ranks</c>: prizes by the number of wins, and the cards of their packs, which take turns.
 /// </summary>
 public static class Tournaments
 {
@@ -14,7 +14,7 @@ public static class Tournaments
     private const long Ticket = 520000101, Title = 3400000511;
 
     private static readonly DateTime First = new(2024, 1, 1, 5, 0, 0);
-    /// <summary>Players keep their results by a tournament's number, so none comes round.</summary>
+    /// <summary>Players keep their results by a tournament's number, so no number is used twice.</summary>
     private static readonly int Count = (int)((Periods.Date(Place.Forever)!.Value - First).TotalDays / Days);
 
     public static void Add(Rows rows)
