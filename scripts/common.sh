@@ -3,10 +3,10 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOT
 [ -d out ] || mkdir out
 settings="Directory.Build.props Directory.Packages.props BannedSymbols.txt"
 
-# Where builds end: "quick" without the SDK's analyzers, "strict" with them (Directory.Build.props).
+# Where builds are put: "quick" without the SDK's analyzers, "strict" with them (Directory.Build.props).
 way=quick
 
-# Graphics libraries: the desktop has them, a bare server doesn't.
+# Graphics libraries: desktops have them, a bare server doesn't.
 need_graphics() {
     for found in /usr/lib/*/libEGL.so.1 /usr/lib*/libEGL.so.1; do [ -e "$found" ] && return 0; done
     [ "$(uname)" = Linux ] || return 0
@@ -19,7 +19,7 @@ need_graphics() {
     exit 1
 }
 
-# Told before the build: nobody should wait minutes to hear it.
+# Checked before the build: nobody should wait minutes to find out.
 need_window() {
     [ -n "$DISPLAY$WAYLAND_DISPLAY$SDL_VIDEO_DRIVER" ] || [ "$(uname)" != Linux ] && return 0
     echo "Sixfold can't open a window: there is no desktop here. Without one, ./dev shows scenes and plays scripts." >&2
@@ -32,12 +32,12 @@ need_sdk() {
     exit 1
 }
 
-# changed STAMP PATH...: something below the paths is newer than the stamp. Folders count too: they tell of deleted files.
+# changed STAMP PATH...: something below the paths is newer than the stamp. Folders count, too: they show that files were deleted.
 changed() {
     [ ! -f "$1" ] || [ -n "$(find "$@" -newer "$1" 2>/dev/null)" ]
 }
 
-# settled STAMP...: nothing at all has changed since the oldest of them. The usual start then looks at all files once, not once for each stamp.
+# settled STAMP...: nothing at all has changed since the oldest of them. A usual start then looks at all files once, not once for each stamp.
 settled() {
     oldest=$1
     for stamp; do
@@ -47,7 +47,7 @@ settled() {
     ! changed "$oldest" $settings src content
 }
 
-# Where nothing can be written, a build would wait for ever for its lock, and couldn't note why it fails.
+# If nothing can be written, a build would wait for its lock for ever, and couldn't log why it fails.
 need_room() {
     { head -c 1000000 /dev/zero >"out/room.$$"; } 2>/dev/null && rm "out/room.$$" && return 0
     rm -f "out/room.$$" 2>/dev/null
@@ -55,13 +55,13 @@ need_room() {
     exit 1
 }
 
-# One build at a time: two in one folder disturb each other. A lock whose owner is gone counts for nothing.
-# The owner's own file goes with its lock: of all who wait for a dead owner, one can remove that, and only this one may free the lock.
+# One build at a time: two in one folder disturb each other. A lock whose owner has ended doesn't count.
+# Each lock comes with a file of its owner: of all processes that wait for a dead owner, only one can remove that file, and only this one may free the lock.
 lock() {
     need_room
     echo $$ >out/building.$$
     waited=0
-    # A link would do the same, but memory sticks know none.
+    # A hard link would do the same, but FAT and exFAT have none.
     until (set -C && echo $$ >out/building) 2>/dev/null; do
         owner=$(cat out/building 2>/dev/null)
         if [ -n "$owner" ] && ! kill -0 "$owner" 2>/dev/null && rm "out/building.$owner" 2>/dev/null; then rm out/building; else sleep 0.2; fi
@@ -75,7 +75,7 @@ unlock() {
 }
 
 # once STAMP 'PATH...' COMMAND...: runs it if something below the paths changed since its last good run began.
-# Who had to wait for another one finds the work done.
+# After waiting for another process, it usually finds the work done.
 once() {
     stamp=$1 paths=$2
     shift 2
@@ -91,12 +91,12 @@ once() {
     return $result
 }
 
-# What the system ends because memory runs out can't say so itself. Pictures that are drawn stay drawn.
+# A program that the system ends for lack of memory can't say so itself. The pictures it has drawn are kept.
 out_of_memory() {
     echo "There wasn't enough memory, so the system ended the build. Close other programs and start this again: it goes on from there." >&2
 }
 
-# build PROJECT: it is made of the projects whose programs lay beside it after the last build.
+# build PROJECT: it is made of the projects whose programs were beside it after the last build.
 build() {
     parts=src/Analyzers
     for part in out/quick/bin/"$1"/debug/Sixfold.*.dll; do

@@ -7,9 +7,9 @@ Log.Written += (level, text) =>
     try { Console.Error.WriteLine(Coloured.Text($"{level}: {text}", !Console.IsErrorRedirected)); }
     catch (IOException)
     {
-        // The disk is full. What was done beside it goes on.
+        // The disk is full. Whatever was being done continues without the message.
     }
 };
-// Players wait for the game: its command isn't looked for among all the others.
+// Players wait for the game, so its command isn't searched for among all the others.
 return args is ["play", ..] ? CommandLine.Run(args, Console.Out, [typeof(Play)])
     : CommandLine.Run(args, Console.Out, typeof(Program).Assembly, typeof(Sixfold.Game.Boot.Managers).Assembly);

@@ -16,20 +16,20 @@ public sealed record ServerSettings
     public required Func<DateTime> Clock { get; init; }
     /// <summary>The clock is a real machine's, and may be wrong for a while: see <see cref="ClockDoubt"/>.</summary>
     public bool MayClockErr { get; init; }
-    /// <summary>The clock by which rooms measure silence. Nobody moves it.</summary>
+    /// <summary>The clock with which rooms measure silence. Unlike the game's, it is never moved.</summary>
     public Func<double> Seconds { get; init; } = () => RoomsHall.MachineSeconds;
     public Action<string> Log { get; init; } = _ => { };
     /// <summary>The address at which clients reach the server.</summary>
     public string Address { get; set; } = "http://localhost";
-    /// <summary>A number that repeats a run's draws.</summary>
+    /// <summary>The seed with which a run's draws can be repeated.</summary>
     public int? Seed { get; init; }
-    /// <summary>The lines of what new players begin with, besides the tables.</summary>
+    /// <summary>The account lines for new players, in addition to the tables.</summary>
     public string[] Account { get; init; } = [];
-    /// <summary>The lines of an account by its name, for callers who name one.</summary>
+    /// <summary>The lines of an account by its name, for callers that name one.</summary>
     public Func<string, string[]>? Accounts { get; init; }
     /// <summary>An account's deck by its number. Null: what the tables say.</summary>
     public Func<long, DeckBlock?>? Decks { get; init; }
-    /// <summary>Starts a sparring partner's client of this number, and doesn't wait for it; null: there are none. See <see cref="Partners.Ask"/>.</summary>
+    /// <summary>Starts the sparring partner's client with this number, without waiting for it; null: there are none. See <see cref="Partners.Ask"/>.</summary>
     public Action<int>? StartPartner { get; init; }
 }
 
@@ -42,13 +42,13 @@ public readonly record struct ServerReply(int Code, string Text = "");
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    /// <summary>Calls of players who have no session yet: their machine's id names them.</summary>
+    /// <summary>Calls that need no session yet: the machine's id identifies the player.</summary>
     private static readonly HashSet<string> Open =
         ["GetDomain", "GetUniqueId", "Launch", "Login", "GetInheritInfoByInheritId", "GetInheritInfoBySNS", "InheritByInheritId", "InheritBySNS"];
 
-    /// <summary>The letters of the longest form, more than any screen sends. All that come at once lie in memory until they are there.</summary>
+    /// <summary>The most characters of a form, more than any screen sends. All forms that arrive at the same time are held in memory until complete.</summary>
     internal const int LongestForm = 100_000;
-    /// <summary>SQLite's words for a lock, and for a disk without room.</summary>
+    /// <summary>SQLite's codes for a lock, and for a full disk.</summary>
     private const int Busy = 5, Locked = 6, Full = 13;
 
     private readonly Lock _lock = new();
@@ -68,13 +68,13 @@ public sealed class GameServer : IDisposable
     }
 
     public ServerSettings Settings { get; }
-    /// <summary>The version of the content, the same in every answer: any other makes the client start again.</summary>
+    /// <summary>The version of the content, the same in every answer: a different one makes the client restart.</summary>
     public string AssetVersion { get; }
     internal Random Chance { get; }
     internal Neighbours Neighbours => field ??= new(Settings.Master);
     internal InventedPosts InventedPosts => field ??= new(Settings.Master, Neighbours);
     internal Store Store => _keeper.Store;
-    /// <summary>Answers calls. Tests put their own in its place, to act within one.</summary>
+    /// <summary>Answers calls. Tests replace it, to act within a call.</summary>
     internal Func<Call, JsonMap, SuccessResponse> Handle { get; set; } = Handlers.Run;
 
     public Site Site { get; }
@@ -86,14 +86,14 @@ public sealed class GameServer : IDisposable
     /// <summary>What a damaged file has cost the players; null: nothing.</summary>
     public StoreLoss? Loss => _keeper.Loss;
 
-    /// <summary>The port, which stays the same for a folder; 0 before the first one.</summary>
+    /// <summary>The port, which stays the same for a data folder; 0 until the first one is chosen.</summary>
     public int Port { get => (int)Store.Meta("port"); set => Store.SetMeta("port", value); }
 
     /// <param name="name">The call.</param>
     /// <param name="form">As it was posted.</param>
-    /// <param name="callId">The same for all attempts to make one call; empty if the caller doesn't mind.</param>
-    /// <param name="account">What a new player begins with; empty: as the settings say.</param>
-    /// <param name="mayBegin">Asked before a new player gets an account; null: everybody may.</param>
+    /// <param name="callId">The same for all attempts at one call; empty if repeats needn't be recognised.</param>
+    /// <param name="account">The account that a new player starts with; empty: the one in the settings.</param>
+    /// <param name="mayBegin">Asked before a new player gets an account; null: everybody gets one.</param>
     public ServerReply Answer(string name, string form, string callId = "", string account = "", Func<bool>? mayBegin = null)
     {
         if (!Calls.Responses.ContainsKey(name)) return new(404);
@@ -110,7 +110,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Refuses a program of another version: it couldn't read the files that lie here.</summary>
+    /// <summary>Refuses a client of another version: it couldn't read this server's files.</summary>
     public ServerReply RefuseVersion(string name)
     {
         if (!Calls.Responses.TryGetValue(name, out var response)) return new(404);
@@ -121,7 +121,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Answers calls beside the game's own: about people of other services, and the players to whom they belong.</summary>
+    /// <summary>Answers the calls beside the game's own: about people at other services, and the players linked to them.</summary>
     public async Task<ServerReply> AskAccounts(string name, string form)
     {
         if (form.Length > LongestForm || ReadForm(form) is not { } data) return Fail("accounts", 400, "no form with JSON");
@@ -141,9 +141,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Does a deed of the service's own, whole or not at all.</summary>
+    /// <summary>Does something for the server itself, completely or not at all.</summary>
     /// <param name="name">For the log.</param>
-    /// <param name="account">What players who are made by it begin with.</param>
+    /// <param name="account">The account that players created by it start with.</param>
     /// <param name="deed">Done once.</param>
     internal T Act<T>(string name, string account, Func<Call, T> deed)
     {
@@ -181,7 +181,7 @@ public sealed class GameServer : IDisposable
         var sent = $"{name} {Json.Write(data)}";
         try
         {
-            // The keeper may put another store in the place of this one.
+            // The keeper may replace the store.
             _keeper.KeepCopy();
             var repeats = new Repeats(Store);
             Store.Run("BEGIN IMMEDIATE");
@@ -221,10 +221,10 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Whether the clock is sure. A game whose time is moved on purpose is believed.</summary>
+    /// <summary>Whether the clock can be trusted. One that is moved on purpose always can.</summary>
     private bool IsClockSure() => !Settings.MayClockErr || ClockDoubt.IsSure(Store, Settings.Clock());
 
-    /// <summary>Turns the events: each game day may be in another round of them.</summary>
+    /// <summary>Updates the events' dates: each game day may be in another round of them.</summary>
     private void TurnEvents(DateTime now)
     {
         if (_day == GameDay.Of(now)) return;
@@ -232,7 +232,7 @@ public sealed class GameServer : IDisposable
         Rounds.Turn(Settings.Master, now);
     }
 
-    /// <summary>Keeps what a refused call wanted to stay. Sent again, it isn't counted again.</summary>
+    /// <summary>Saves what a refused call wanted to keep. If the call is sent again, it isn't counted again.</summary>
     private void KeepNotes(Call refused, string callId, string sent, string text)
     {
         try
@@ -261,7 +261,7 @@ public sealed class GameServer : IDisposable
         if (e is SqliteException { SqliteErrorCode: Busy or Locked })
         {
             Settings.Log($"{name} has to wait: another program holds the store");
-            // No screen ends with this error: it's told, and the call is sent again.
+            // No screen stops at this error: it is shown, and the call is sent again.
             return ErrorCode.Already_Executed_Other_API;
         }
         if (e is SqliteException { SqliteErrorCode: Full })
@@ -280,7 +280,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>
-    /// The player of a session; 0: it's none, or a later login took over. A player who hasn't logged in since he moved to another machine has an empty one.
+    /// The player of a session; 0: unknown, or ended by a later login. A player who hasn't logged in since moving to another machine has an empty session.
     /// </summary>
     private long UserOf(string session)
     {
@@ -305,7 +305,7 @@ public sealed class GameServer : IDisposable
         return new(code);
     }
 
-    /// <summary>An error's words, but only from errors that never quote what the player has sent.</summary>
+    /// <summary>An error's message, but only from errors that never quote what the player has sent.</summary>
     internal static string ReasonOf(Exception e) => e is InvalidOperationException or InvalidDataException or System.Data.Common.DbException ? e.Message : "";
 
     private static JsonMap? ReadForm(string form) => Json.ReadMap(HttpUtility.ParseQueryString(form)["param"]);

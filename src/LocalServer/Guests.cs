@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>How much one address may take of a server that is open to all. A whole club behind one router is far from it.</summary>
+/// <summary>How much of a server that is open to all one address may use. Even a whole club behind one router stays far below it.</summary>
 /// <param name="seconds">A clock that nobody moves.</param>
 internal sealed class Guests(Func<double> seconds)
 {
@@ -11,10 +11,10 @@ internal sealed class Guests(Func<double> seconds)
     private const double NewcomerSeconds = 60;
 
     private readonly Dictionary<IPAddress, int> _lines = [];
-    /// <summary>For each address the time when all who came from there are forgotten.</summary>
+    /// <summary>For each address, the time when all newcomers from there are forgotten.</summary>
     private readonly Dictionary<IPAddress, double> _newcomers = [];
 
-    /// <summary>Takes a line to the rooms; false: there are too many.</summary>
+    /// <summary>Admits a line to the rooms; false: there are too many.</summary>
     public bool TryEnter(IPAddress address)
     {
         lock (_lines)
@@ -32,7 +32,7 @@ internal sealed class Guests(Func<double> seconds)
             if (--_lines[address] == 0) _lines.Remove(address);
     }
 
-    /// <summary>Takes a new account; false: there were too many lately.</summary>
+    /// <summary>Admits a new account; false: there were too many lately.</summary>
     public bool TryBegin(IPAddress address)
     {
         lock (_newcomers)

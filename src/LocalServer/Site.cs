@@ -8,7 +8,7 @@ public sealed class Site(string content, MasterData data)
     private static readonly string[] Folders = ["assets", "movies"];
     private readonly string _content = Path.GetFullPath(content);
 
-    /// <summary>Opens a file; null: there is none. Pages are found with and without their ending.</summary>
+    /// <summary>Opens a file; null: there is none. Pages are found with and without their extension.</summary>
     public Stream? Open(string path)
     {
         if (path.StartsWith("/html/", StringComparison.Ordinal))

@@ -4,8 +4,8 @@ using System.Text;
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// A random word that stands in <c>server.address</c>, where this machine's player alone can read it. Game and server prove to each other that they know it,
-/// and never say it: behind an old port somebody else's program may listen.
+/// A random word in <c>server.address</c>, where only this machine's player can read it. Game and server prove to each other that they know it,
+/// but never send it: somebody else's program may be listening behind an old port.
 /// </summary>
 /// <param name="word">Any text.</param>
 public sealed class Watchword(string word)
@@ -14,7 +14,7 @@ public sealed class Watchword(string word)
     public const string Header = "X-Watchword";
     private const string Asked = "asked", Answered = "answered";
 
-    /// <summary>A question for one server: another program at its old port can't let the new one answer.</summary>
+    /// <summary>A question for one server: another program at its old port can't have the new one answer it.</summary>
     public static string QuestionFor(int port) => $"{port}-{GameServer.NewSecret()}";
 
     /// <summary>A question for one request.</summary>
@@ -23,7 +23,7 @@ public sealed class Watchword(string word)
     /// <summary>Whether the asker knows the word.</summary>
     public bool IsKnownTo(string ask) => ask.Split(' ') is [var question, var proof] && AreEqual(proof, Proof(Asked, question));
 
-    /// <summary>The answer, which proves that one knows the word. Empty: the question was for another port.</summary>
+    /// <summary>The answer, which proves knowledge of the word. Empty: the question was for another port.</summary>
     public string Answer(string ask, int port) =>
         ask.Split(' ')[0] is var question && question.Split('-') is [var asked, _] && asked != $"{port}" ? "" : Proof(Answered, question);
 

@@ -15,7 +15,7 @@ namespace Sixfold.LocalServer;
 /// <summary>The server behind a port of this machine, for windows, tools and other processes.</summary>
 public sealed class WebHost : IDisposable
 {
-    /// <summary>Headers that tell clients what their server is made of, and what a damaged file has cost them: a date, or "all".</summary>
+    /// <summary>Headers with the server's build, and with what a damaged file has cost the players: a date, or "all".</summary>
     public const string BuildHeader = "X-Build", LossHeader = "X-Loss", EndPath = "/end", PartnerPath = "/partner";
     private const string Api = "/api/", Accounts = "/accounts/";
 
@@ -27,7 +27,7 @@ public sealed class WebHost : IDisposable
     private long _calledAt = Stopwatch.GetTimestamp();
 
     /// <param name="server">Who answers.</param>
-    /// <param name="port">The port; 0: any that is free. One that's taken fails with an <see cref="IOException"/>.</param>
+    /// <param name="port">The port; 0: any free one. One that is in use fails with an <see cref="IOException"/>.</param>
     /// <param name="isOpen">Other machines may call, too.</param>
     public WebHost(GameServer server, int port, bool isOpen = false)
     {
@@ -40,20 +40,20 @@ public sealed class WebHost : IDisposable
         });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
         _app = builder.Build();
-        // Behind a proxy of this machine everybody would have one address.
+        // Otherwise everybody behind a proxy on this machine would have the same address.
         _app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         _app.UseWebSockets();
         _app.Run(Guard);
         _app.Start();
-        // Players on other machines know the way here already: their game takes it for their own machine's.
+        // Games on other machines already know the way here: they use it for every local address.
         server.Settings.Address = $"http://{IPAddress.Loopback}:{new Uri(_app.Urls.First()).Port}";
         _word = server.Settings.DataFolder is { } folder ? new ServerFolder(folder).Announce(server.Settings.Address) : new(GameServer.NewSecret());
     }
 
-    /// <summary>The server's code.</summary>
+    /// <summary>Identifies the server's code.</summary>
     public static string Code { get; } = $"{typeof(WebHost).Module.ModuleVersionId:N}";
 
-    /// <summary>What a server is made of: a window of another build needs another one.</summary>
+    /// <summary>A server's build: a window of another build needs another server.</summary>
     public static string BuildOf(string assetVersion) => $"{Code} {assetVersion}";
 
     /// <summary>The time since the last call, or since somebody was in a room.</summary>
@@ -63,7 +63,7 @@ public sealed class WebHost : IDisposable
 
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
 
-    /// <summary>Answers a failure with a 500: nobody else would ever hear of it.</summary>
+    /// <summary>Logs a failure, which would otherwise go unnoticed, and answers with a 500.</summary>
     private async Task Guard(HttpContext context)
     {
         try
@@ -89,7 +89,7 @@ public sealed class WebHost : IDisposable
             // Partners alone don't keep the server awake.
             using var body = new StreamReader(request.Body);
             var words = (await body.ReadToEndAsync()).Split(' ', 2);
-            // One of another version knows other rules than the player whom it would meet.
+            // A partner of another version might play by other rules than its opponent.
             var isOurs = words.Length == 2 && request.Headers[BuildHeader] == Code;
             await response.WriteAsync(isOurs && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
             return;
@@ -163,8 +163,8 @@ public sealed class WebHost : IDisposable
     private static bool IsCall(string path) => path.StartsWith(Api, StringComparison.Ordinal) || path.StartsWith(Accounts, StringComparison.Ordinal);
 
     /// <summary>
-    /// Judges who calls. A web page in the player's browser can guess the port, but not hide where it comes from: the game has no origin.
-    /// Only what it merely shows, like a picture, comes without one, and never as a POST.
+    /// Decides whether a caller is allowed. A web page in the player's browser can guess the port, but not hide its origin: the game has none.
+    /// Only what a page merely shows, like a picture, is requested without an origin, and never as a POST.
     /// </summary>
     /// <returns>An HTTP code.</returns>
     private int Judge(HttpRequest request, string path, string ask)
@@ -175,7 +175,7 @@ public sealed class WebHost : IDisposable
         return isOwnDoor && !_word.IsKnownTo(ask) ? 403 : 200;
     }
 
-    /// <summary>Does nothing: the usual lifetime takes the signals that should end the game.</summary>
+    /// <summary>Does nothing: the default one catches the signals that should end the game.</summary>
     private sealed class NoLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;

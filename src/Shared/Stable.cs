@@ -6,7 +6,7 @@ public static class Stable
     /// <summary>Sorts in place; equal entries keep their order.</summary>
     public static void Sort<T>(IList<T> list, Comparison<T> compare)
     {
-        // Many a list has only grown at its end, and lies in order.
+        // Many lists have only grown at their end, and are already in order.
         var ordered = 1;
         while (ordered < list.Count && compare(list[ordered - 1], list[ordered]) <= 0) ordered++;
         if (ordered >= list.Count) return;

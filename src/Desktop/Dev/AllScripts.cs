@@ -8,13 +8,13 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
-[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--seeds COUNT] [--apart +1h]: plays all of tests/scripts side by side, or those, "
-    + "with so many seeds from the given one on; tells what failed, and which took longest")]
+[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--seeds COUNT] [--apart +1h]: plays the named scripts of tests/scripts side by side, or all, "
+    + "with COUNT seeds from the given one on; prints what failed, and which took longest")]
 public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
     private const string End = "--- end of script";
-    /// <summary>Scripts called so are one player's, and follow each other on the same folder.</summary>
+    /// <summary>Scripts whose names begin like this are one player's, and follow each other on the same folder.</summary>
     private const string OnePlayer = "month-";
     private static readonly string[] First = ["storm", "wander", "first-hour", "killed", "board", "season-board", "impatient-hour", "impatient-lessons"];
 
@@ -28,11 +28,11 @@ public static class AllScripts
         if (o.Words.FirstOrDefault(name => !all.Any(file => Path.GetFileNameWithoutExtension(file) == name)) is { } unknown)
             throw new FormatException($"There is no tests/scripts/{unknown}.txt");
         var scripts = all.Where(file => o.Words.Count == 0 || IsWanted(Path.GetFileNameWithoutExtension(file), o.Words))
-            // Long scripts begin early: so nobody waits for the last one alone.
+            // Long scripts start early, so that nobody waits for the last one alone.
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
         if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);
         var results = new ConcurrentBag<Played>();
-        // A script waits for another one only where it goes on from there.
+        // A script waits for another one only if it continues from there.
         var groups = scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script);
         var seeds = Enumerable.Range(o.Int("seed", 1), o.Int("seeds", 1));
         var waiting = new ConcurrentQueue<(string[] Scripts, int Seed)>(
@@ -48,12 +48,12 @@ public static class AllScripts
         return results.All(r => r.Failure == null) ? 0 : 1;
     }
 
-    /// <summary>Whether a script is wanted, or a wanted one goes on from it.</summary>
+    /// <summary>Whether a script is wanted, or a wanted one continues from it.</summary>
     private static bool IsWanted(string name, IReadOnlyList<string> wanted) => wanted.Contains(name)
         || (name.StartsWith(OnePlayer, StringComparison.Ordinal)
             && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
-    /// <summary>Chance players get stuck in the same place by other ways.</summary>
+    /// <summary>Random players get stuck in the same place by different routes.</summary>
     private static string WhereItEnded(string failure) => failure[Math.Max(0, failure.LastIndexOf("\n  scene ", StringComparison.Ordinal))..];
 
     private static void Play(ConcurrentQueue<(string[] Scripts, int Seed)> waiting, ConcurrentBag<Played> results, string? apart)
@@ -115,7 +115,7 @@ public static class AllScripts
         }
     }
 
-    /// <summary>The other end: a script, its seed, and perhaps how far the clocks are apart and a folder a line.</summary>
+    /// <summary>The other end. Each line has a script, its seed, and perhaps how far the clocks are apart and a folder.</summary>
     private static int PlayAsTold(Options o)
     {
         while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var apart, var folder])

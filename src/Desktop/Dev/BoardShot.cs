@@ -4,8 +4,8 @@ using Sixfold.Game.Demo.Gallery;
 namespace Sixfold.Desktop;
 
 [Command("board", "[POSITION [COMMAND …]] FILE [--card NAME] [--time S] [--scale K] [--film S]: "
-    + "draws a position on the board, after commands if there are any; --card lies where an @ stands; "
-    + "--film shows on one sheet how it moves, a picture every S seconds, until --time after the end")]
+    + "draws a position on the board, after commands if there are any; --card is the card in place of an @; "
+    + "--film shows on one sheet how it moves, with a picture every S seconds, until --time after the end")]
 public static class BoardShot
 {
     public static int Run(Options o)

@@ -6,18 +6,18 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Plays scripts again up to each call that a screen makes, breaks it there, and looks whether the player comes home.</summary>
-[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone|unheard|no] [--only CALL]: plays scripts again up to each call that a screen makes; "
-    + "it is refused as by the script word 'refuse', with each no that it may get; "
-    + "tells who then doesn't come home, or stays where the game has promised the title")]
+/// <summary>Replays scripts up to each call that a screen makes, breaks that call, and checks whether the player gets home.</summary>
+[Command("breaks", "SCRIPT … [--how elsewhere|maintenance|gone|unheard|no] [--only CALL]: replays scripts up to each call that a screen makes; "
+    + "the call is refused as by the script word 'refuse', with each no that it may get; "
+    + "reports players who then don't get home, or don't get to the title although the game has promised it")]
 public static class Breaks
 {
-    /// <summary>Files load beside the game: a call may come from another screen the next time.</summary>
+    /// <summary>Files load beside the game: next time the call may come from another screen.</summary>
     private const string NotMade = "isn't made there this time";
 
-    /// <param name="Name">The server's.</param>
+    /// <param name="Name">The server's name for it.</param>
     /// <param name="Screen">The one on top.</param>
-    /// <param name="Way">The states that wait for the answer; "beside" where the player doesn't.</param>
+    /// <param name="Way">The states that wait for the answer; "beside" if the player doesn't.</param>
     private sealed record Call(string Name, string Screen, string Way);
 
     public static int Run(Options o)
@@ -28,7 +28,7 @@ public static class Breaks
             var lines = ScriptLine.Read(file, File.ReadAllText(file));
             var heard = new List<Call>();
             if (Play(o, lines, call => heard.Add(call), () => false) is { } end) o.Out.WriteLine($"{file} ends early: {end}");
-            // What the first play still had under way may be heard later.
+            // Calls that the first play still had under way may arrive later.
             foreach (var (call, no) in heard.ToArray().Where(call => (o["only"] ?? call.Name) == call.Name).Where(tried.Add)
                 .SelectMany(call => how == "no" ? ApiRules.Refusals(call.Name) : [default], (call, no) => (call, no)))
             {
@@ -46,7 +46,7 @@ public static class Breaks
         return lost == 0 ? 0 : 1;
     }
 
-    /// <summary>Refuses one call. Null when the player came home, or to where those begin who have none yet.</summary>
+    /// <summary>Refuses one call. Null when the player got home, or back to the beginning if there is no home yet.</summary>
     private static string? Refuse(Options o, List<ScriptLine> lines, Call call, Action refuse)
     {
         var (struck, atTitle) = (false, false);
@@ -58,7 +58,7 @@ public static class Breaks
         }, () => struck);
         if (failure != null || !struck) return failure ?? NotMade;
         var title = new PromisedTitle();
-        // The refusal is on its way: whoever stands at home already hasn't read it yet.
+        // The refusal is still on its way: a player who is at home already hasn't read it yet.
         return Play(ScriptLine.Read("then", "wait 1\nhome"), () => IsAtBeginning() || title.IsMissing()) ?? title.Missing();
 
         bool IsAtBeginning()
@@ -97,7 +97,7 @@ public static class Breaks
 
     private static Gate GateOf(IHost host) => (Gate)host.Service(typeof(Gate))!;
 
-    /// <summary>Whoever has read that the game returns to the title comes there, and meets nothing else before.</summary>
+    /// <summary>A player who has read that the game returns to the title must get there, and meet nothing else before.</summary>
     private sealed class PromisedTitle
     {
         private const float Patience = 4;

@@ -8,8 +8,8 @@ using Sixfold.Game.FightLab;
 namespace Sixfold.Desktop;
 
 [Command("fight shot", "FILE [--time S] [--seed N] [--decks A,B] [--film S] [--last] [--scale K]: "
-    + "draws a fight of the computer against itself S seconds after its beginning; "
-    + "--film shows on one sheet how it goes on, or without --time the first blow at the lead as players see it, "
+    + "draws a fight of the computer against itself, S seconds after its start; "
+    + "--film shows on one sheet how it continues, or without --time the first blow at the lead as players see it, "
     + "or with --last how the last light goes out, up to the word at the end")]
 public static class FightShot
 {
@@ -23,7 +23,7 @@ public static class FightShot
         if (!studio.Load("BootUp") || !studio.Until("the game", () => Director.BootUpFinished && World.Get("Lobby").Valid)) return 1;
         var settings = LabFight.Settings((uint)o.Int("seed", 1));
         foreach (var (player, deck) in settings.Players.Zip(LabDecks.Read(o["decks"] ?? Decks))) player.Setup(deck, overrideUserName: false);
-        // The own side is an automatic player: its hand lies open.
+        // This side is an automatic player, so its hand is shown.
         (settings.FightType, settings.AutoMode, settings.P1!.IsCpu, settings.P2!.SleeveId, settings.P2.BgId) =
             (FightType.Debug, 1, false, 610100021, 600100021);
         ModelFight.SetSettingData(settings);
@@ -36,7 +36,7 @@ public static class FightShot
         return 0;
     }
 
-    /// <summary>From the attacker's first move until the total of its target has fallen.</summary>
+    /// <summary>From the attacker's first move until its target's total has fallen.</summary>
     private static int FilmBlow(Studio studio, float step, string file)
     {
         var fight = World.Find<SceneFight>()!.Model!;
@@ -54,7 +54,7 @@ public static class FightShot
         return 0;
     }
 
-    /// <summary>The end screen has said all that it says.</summary>
+    /// <summary>The end screen has shown everything.</summary>
     private static bool HasEnded() =>
         World.Find<SceneFight>() == null || World.Find<LayerEnd>() is { } end && end.TapToNext?.Object.Active == true
             && (end.WinLayer?.Object.Active == true || end.LoseLayer?.Object.Active == true);

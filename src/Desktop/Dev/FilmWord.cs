@@ -5,7 +5,7 @@ namespace Sixfold.Desktop;
 
 internal static class FilmWord
 {
-    [ScriptWord("film", "FILE STEP SECONDS: one sheet of half as large pictures, one every STEP seconds, at most 48")]
+    [ScriptWord("film", "FILE STEP SECONDS: one sheet of pictures at half size, one every STEP seconds, at most 48")]
     private static IEnumerator Film(ScriptPlayer p, ScriptLine line)
     {
         if (p.Shoot == null) yield break;

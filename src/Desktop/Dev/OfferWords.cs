@@ -10,7 +10,7 @@ public static class OfferWords
 {
     private const string LongAgo = "2020/01/02 00:00:00";
 
-    [ScriptWord("ended", "TABLE ID: on the server, that row's time is over, like \"ended Gacha 111\"; the game doesn't know it yet")]
+    [ScriptWord("ended", "TABLE ID: ends that row's time on the server, as in \"ended Gacha 111\"; the game doesn't know it yet")]
     public static IEnumerator End(ScriptPlayer p, ScriptLine line)
     {
         if (Loop.Host is not HeadlessHost host || !host.Services.TryGetValue(typeof(MasterData), out var server))

@@ -5,7 +5,7 @@ namespace Sixfold.Desktop;
 
 [Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--debug]: "
     + "plays a script of taps and expectations without a window; without a file, lists the words; "
-    + "with --apart the player's clock is so far ahead of the server's; --blind leaves out its pictures, --debug tells what the game holds in memory")]
+    + "with --apart the player's clock is that far ahead of the server's; --blind leaves out the pictures, --debug prints what the game holds in memory")]
 public static class ScriptCommand
 {
     private static string Folder = "out/shots";
@@ -56,33 +56,33 @@ public static class ScriptCommand
         var stage = new Stage(host);
         var failure = stage.Play(lines, o.Out.WriteLine, shoot);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
-        // Scripts that damage files hear of it, and wanderers leave in the middle of a word.
+        // Scripts that damage files cause such messages, and wanderers leave in the middle of a word.
         var isRough = lines.Exists(l => l.Word is "wander" or "impatient"
             || l.Text.Contains("tests/bad/") || Path.GetFileName(l.File).StartsWith("bad-", StringComparison.Ordinal));
         return failure ?? (isRough ? null : stage.Said.Find(IsMissing));
     }
 
-    /// <summary>What is to be heard or to move is there, and can be read.</summary>
+    /// <summary>Whether the log says that a sound or a movement is missing or can't be read.</summary>
     private static bool IsMissing(string said) =>
         said.StartsWith("There is no cue sheet", StringComparison.Ordinal) || said.Contains(" has no cue ")
         || said.Contains(" has no clip ") || said.Contains("invalid data while decoding");
 
-    /// <summary>The script's account: the server opens with it, so it has to stand in the first line.</summary>
+    /// <summary>The script's account: the server starts with it, so it has to be in the first line.</summary>
     internal static string? AccountOf(IReadOnlyList<ScriptLine> lines, Options o)
     {
         if (lines.Skip(1).FirstOrDefault(l => l.Word == "account") is { } late) throw late.Fail("it belongs into the first line");
         return lines is [{ Word: "account" } first, ..] ? first.Arg(0) : o["account"];
     }
 
-    [ScriptWord("client", "N [ACCOUNT]: first line, and between others; what follows plays on the Nth whole client; on 1+2 at the same time; "
+    [ScriptWord("client", "N [ACCOUNT]: in the first line, and between others; what follows plays on the Nth whole client, with 1+2 on both at the same time; "
         + "client N gone: its program is closed, whatever it was doing; "
-        + "client N cut SECONDS: its line to the rooms breaks, and it gets no other one for so long; "
+        + "client N cut SECONDS: its line to the rooms breaks, and it gets no new one for that long; "
         + "client N shaky: while these lines are played, its line to the rooms loses calls and breaks now and then; "
-        + "client N mute: it tells nobody in the rooms anything; "
-        + "client partner gone: so are those of all sparring partners")]
+        + "client N mute: it sends nothing to the others in the rooms; "
+        + "client partner gone: the programs of all sparring partners are closed")]
     private static IEnumerator Client(ScriptPlayer p, ScriptLine line) => throw new ScriptFailure("a script for several clients begins with one");
 
-    [ScriptWord("account", "NAME: first line only; the player begins with that file or folder of content/accounts")]
+    [ScriptWord("account", "NAME: first line only; the player starts with that file or folder of content/accounts")]
     private static IEnumerator Account(ScriptPlayer p, ScriptLine line)
     {
         yield break;

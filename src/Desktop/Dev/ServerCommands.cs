@@ -10,8 +10,8 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-[Command("server run", "[--data DIR] [--port N] [--account NAME] [--open]: the game's server as a process of its own; "
-    + "--open: for other machines, too; --beside: as windows start it, for as long as somebody calls")]
+[Command("server run", "[--data DIR] [--port N] [--account NAME] [--open]: runs the game's server as a process of its own; "
+    + "--open: for other machines, too; --beside: as windows start it, for as long as anybody calls")]
 public static class ServerRun
 {
     public static int Run(Options o)
@@ -39,7 +39,7 @@ public static class ServerRun
             new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with
             {
                 MayClockErr = true,
-                // They find the server by its folder.
+                // The partners find the server by its folder.
                 StartPartner = isOpen && o["data"] is { } own ? ServerProcess.PartnersOf(Path.GetFullPath(own)) : null,
             });
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
@@ -62,7 +62,7 @@ public static class ServerPartner
     public static int Run(Options o) => PartnerClient.Run(new ServerFolder(o["server"]!), o.Int("number", 0), o["data"]!);
 }
 
-[Command("server clock", "+1d|-2h|+30m --data DIR: moves the game's clock, also while it runs")]
+[Command("server clock", "+1d|-2h|+30m --data DIR: moves the game's clock, even while it runs")]
 public static class ServerClock
 {
     public static int Run(Options o)
@@ -79,17 +79,17 @@ public static class ServerClock
         return 0;
     }
 
-    [ScriptWord("clock", "+1d|-2h|+30m: so much time passes at once")]
+    [ScriptWord("clock", "+1d|-2h|+30m: this much time passes at once")]
     public static IEnumerator Pass(ScriptPlayer p, ScriptLine line)
     {
         var by = TimeStep.Read(line.Arg(0)) ?? throw new ScriptFailure("how far? clock +1d");
-        // Without a window, the game and its server live by one clock.
+        // Without a window, the game and its server share one clock.
         if (Loop.Host is HeadlessHost host) host.Now += by;
         else new ServerFolder(((WindowHost)Loop.Host).ServerFolder).MoveClock(by);
         yield return null;
     }
 
-    [ScriptWord("apart", "+1d|-2h|+30m: the player's clock is set so far ahead of the server's, or behind it, as with --apart")]
+    [ScriptWord("apart", "+1d|-2h|+30m: sets the player's clock this far ahead of the server's, or behind it, as --apart does")]
     public static IEnumerator Part(ScriptPlayer p, ScriptLine line)
     {
         if (Loop.Host is not HeadlessHost host) throw new ScriptFailure("in a window, 'clock' moves the server's alone");
@@ -97,7 +97,7 @@ public static class ServerClock
         yield break;
     }
 
-    /// <summary>What --apart says.</summary>
+    /// <summary>The time that --apart names.</summary>
     internal static TimeSpan Apart(string? step) =>
         step is null or "" ? default : TimeStep.Read(step) ?? throw new FormatException("How far apart are the clocks? +1h");
 }

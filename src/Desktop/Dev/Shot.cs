@@ -5,13 +5,13 @@ using Sixfold.Game.Debug.MadeUp;
 namespace Sixfold.Desktop;
 
 [Command("shot", "NAME FILE [--time S] [--film S] [--count N] [--scale K]: "
-    + "draws a scene, a class or a .ui file into a PNG, or with --film on one sheet how it goes on; "
-    + "places such as Home, and with --account A also made-up screens, are drawn in the game itself")]
+    + "draws a scene, a class or a .ui file into a PNG, or with --film a sheet of how it continues; "
+    + "places such as Home, and with --account A made-up screens, too, are drawn in the game itself")]
 public static class Shot
 {
     public static int Run(Options o)
     {
-        // Without a player a place of the menus only loads.
+        // Without a player a place of the menus never stops loading.
         if (o.Has("account") || Enum.TryParse<MenuScenes>(o.Word(0), out _)) return InGame(o);
 
         using var studio = new Studio(o);

@@ -6,10 +6,10 @@ using Sixfold.Game.Debug.MadeUp;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// Pictures of everything that players of an area see, and all of them side by side. What is seen stands in <c>tests/scripts/AREA.shots</c>, a name a line:
+/// Pictures of everything that players see in an area, and all of them side by side. <c>tests/scripts/AREA.shots</c> lists what is shown, one name per line:
 /// a script, or a made-up screen or scene.
 /// </summary>
-[Command("shots", "[AREA DIR] [--seed N]: plays an area of the game by tests/scripts/AREA.shots and leaves its pictures; index.png shows all")]
+[Command("shots", "[AREA DIR] [--seed N]: plays what tests/scripts/AREA.shots lists for an area of the game, and saves the pictures; index.png shows them all")]
 public static class Shots
 {
     private const int Columns = 8, Width = 320, Height = 568, MostAtOnce = 4;

@@ -4,11 +4,11 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-[Command("story", "FILE [--page N] [--sheet OUT]: plays a story of content/story in a window, from a page on; --sheet puts all its pages on one sheet instead")]
+[Command("story", "FILE [--page N] [--sheet OUT]: plays a story of content/story in a window, from page N on; --sheet puts all its pages on one sheet instead")]
 public static class StoryCommand
 {
     private const int Columns = 8;
-    /// <summary>Seconds until everybody stands and the text is there.</summary>
+    /// <summary>Seconds until everybody is in place and the text is there.</summary>
     private const float Settles = 0.9f;
 
     public static int Run(Options o)
@@ -33,7 +33,7 @@ public static class StoryCommand
         foreach (var problem in World.Find<SceneGalleryStory>()?.Problems ?? []) o.Out.WriteLine(problem);
         return World.Find<SceneGalleryStory>()?.Problems.Count == 0 ? 0 : 1;
 
-        // The next page as it looks when it has been read; false behind the last one.
+        // The next page as it looks when it has been read; false after the last one.
         bool Next(int page)
         {
             if (page > 0)

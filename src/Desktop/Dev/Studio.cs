@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>A fresh world that is drawn without a window. The same picture each time: time goes by in fixed steps, and chance is seeded.</summary>
+/// <summary>A fresh world that is drawn without a window. The picture is always the same: time passes in fixed steps, and chance is seeded.</summary>
 public sealed class Studio : IDisposable
 {
     private const int MaxFrames = 3000;
@@ -25,7 +25,7 @@ public sealed class Studio : IDisposable
         Layouts.FromSources = true;
     }
 
-    /// <summary>Loads a scene, a class or a .ui file. False: it told why not.</summary>
+    /// <summary>Loads a scene, a class or a .ui file. False: it has printed why not.</summary>
     public bool Load(string name)
     {
         var load = World.Load(name);
@@ -57,7 +57,7 @@ public sealed class Studio : IDisposable
         PictureFile.Save(_host.Graphics, file);
     }
 
-    /// <summary>Puts a picture of every so many seconds side by side, until one after the end.</summary>
+    /// <summary>Puts pictures taken at regular intervals side by side, up to one after the end.</summary>
     public void Film(float step, Func<bool> isOver, string file)
     {
         var isLast = false;

@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 /// <summary>What the talk commands share: a client without a window, and the way to its server.</summary>
 internal static class Talk
 {
-    /// <summary>Talks to the server in <c>--server</c>, else to one of its own in the same process.</summary>
+    /// <summary>Talks to the server in <c>--server</c>, otherwise to one of its own in the same process.</summary>
     /// <param name="o">The command's words.</param>
     /// <param name="quiet">Without a line for each call.</param>
     public static TalkClient? Open(Options o, bool quiet = false)
@@ -22,7 +22,7 @@ internal static class Talk
         return null;
     }
 
-    /// <summary>False, and says why, when something went wrong.</summary>
+    /// <summary>Prints the failure, if there is one. False: there is.</summary>
     public static bool Tell(Options o, string? failure)
     {
         if (failure != null) o.Out.WriteLine(failure);
@@ -30,7 +30,7 @@ internal static class Talk
     }
 }
 
-/// <summary>The game calls its server "localhost", or by the address that it has named; this leads there.</summary>
+/// <summary>The game calls its server "localhost", or by the address that the server has named; this leads there.</summary>
 internal sealed class ServerAddress(Uri server) : DelegatingHandler(new HttpClientHandler())
 {
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)

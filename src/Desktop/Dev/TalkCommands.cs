@@ -20,7 +20,7 @@ public static class TalkStart
     }
 }
 
-[Command("talk play", "[--seed N] [--count N] [--debug]: random calls, and whether client and server still agree about the player")]
+[Command("talk play", "[--seed N] [--count N] [--debug]: makes random calls, and checks that client and server still agree about the player")]
 public static class TalkPlays
 {
     public static int Run(Options o)

@@ -9,7 +9,7 @@ using Sixfold.Game.Debug;
 
 namespace Sixfold.Desktop;
 
-[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while somebody plays, and damages what it and the player have stored; "
+[Command("talk kill", "[--count N] [--seed N]: kills the server again and again while a client plays, and damages what both have stored; "
     + "nothing may be lost or paid twice")]
 public static class TalkKill
 {
@@ -36,7 +36,7 @@ public static class TalkKill
             }
 
             server.MayDie = false;
-            // The first call after a start makes the copy that has to help.
+            // The first call after a start makes the copy that is needed next.
             server.Restart();
             Compare(Holdings());
             foreach (var (file, damage) in Damages)
@@ -123,7 +123,7 @@ internal sealed class MortalServer : DelegatingHandler
         return MayDie && ++_calls % 3 == 0 ? throw new HttpRequestException("cut off") : reply;
     }
 
-    /// <param name="meanwhile">Happens while nobody serves.</param>
+    /// <param name="meanwhile">Runs while there is no server.</param>
     public void Restart(Action? meanwhile = null)
     {
         End();

@@ -3,10 +3,10 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>The game by hand without a window: type, look at the picture, type on. Meanwhile its time stands still.</summary>
+/// <summary>The game by hand without a window: type, look at the picture, type on. In between, its time stands still.</summary>
 public static class TerminalWord
 {
-    [ScriptWord("terminal", ": does what is typed from now on, a line each, until an empty line; mistakes are told and change nothing")]
+    [ScriptWord("terminal", ": from now on does what is typed, line by line, until an empty one; mistakes are reported and change nothing")]
     private static IEnumerator Terminal(ScriptPlayer p, ScriptLine line)
     {
         while (Console.ReadLine() is { Length: > 0 } text)

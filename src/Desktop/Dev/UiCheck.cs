@@ -2,7 +2,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("ui check", "tells what layouts, clips, texts and cues the game's classes miss")]
+[Command("ui check", "lists the layouts, clips, texts and cues that the game's classes use but that are missing")]
 public static class UiCheck
 {
     public static int Run(Options o)

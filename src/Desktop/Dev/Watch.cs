@@ -4,14 +4,14 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("watch", "[as play]: opens the game, and shows at once what is saved meanwhile: classes, layouts, texts, cards, clips")]
+[Command("watch", "[options of play]: opens the game, and shows files in it as soon as they are saved: classes, layouts, texts, cards, clips")]
 public static class Watch
 {
     private static readonly List<PosixSignalRegistration> Signals = [];
 
     public static int Run(Options o)
     {
-        // The packer does the same again and again, and each time somebody waits: its code is compiled well at once.
+        // The packer repeats the same work again and again while somebody waits: its code is compiled well from the start.
         using var packer = Start(["run", "-e", "DOTNET_TieredCompilation=0", "--project", Project("ContentBuild"), "--", "content", "watch"]);
         string[] run = ["run", "--no-launch-profile", "--property:Watched=true", "--", "play", "--watch", .. o.Given];
         using var game = Start(["watch", "--non-interactive", "--project", Project("Desktop"), .. run]);
@@ -21,7 +21,7 @@ public static class Watch
         return 0;
     }
 
-    /// <summary>Ends the process with this program. What is to be tidied up after the process still is.</summary>
+    /// <summary>Ends the process with this program, which can still tidy up afterwards.</summary>
     internal static void EndWithUs(Process process)
     {
         foreach (var signal in new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP })

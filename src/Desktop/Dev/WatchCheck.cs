@@ -4,16 +4,16 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("watch check", "saves a class, a layout and a card while the game runs, tells after how many seconds each is seen there, and puts the files back")]
+[Command("watch check", "changes a class, a layout and a card while the game runs, prints after how many seconds each change shows, and restores the files")]
 public static class WatchCheck
 {
     /// <param name="Path">The file to save.</param>
-    /// <param name="From">What stands in it.</param>
-    /// <param name="To">What is written there.</param>
+    /// <param name="From">The text in it.</param>
+    /// <param name="To">The text that replaces it.</param>
     /// <param name="Seen">What a script waits for meanwhile.</param>
-    /// <param name="Button">Of the same screen. A finger reaches it as soon as the screen has come in: nobody reads before.</param>
+    /// <param name="Button">A button of the same screen. When it can be tapped, the screen has come in completely: nobody reads before.</param>
     /// <param name="Limit">Seconds, on a machine that has nothing else to do.</param>
-    /// <param name="Way">How the script comes there.</param>
+    /// <param name="Way">How the script gets there.</param>
     private sealed record Change(string Path, string From, string To, string Seen, string Button, double Limit, params string[] Way);
 
     private static readonly Change[] Changes =
@@ -66,7 +66,7 @@ public static class WatchCheck
 
         return late == 0 ? 0 : 1;
 
-        // The game tells each line of the script when it comes to it, and why it can't go on.
+        // The game prints each line of the script when it comes to it, and why it can't go on.
         bool IsTold(string wanted)
         {
             while (watch.StandardOutput.ReadLine() is { } line)

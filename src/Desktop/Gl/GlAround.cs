@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// What stands beside the picture in a window of another shape: its own light, as on the walls of a room.
-/// Halved again and again the picture blurs, doubled again it is smooth.
+/// What fills a window of another shape beside the picture: the picture's own light, as on the walls of a room.
+/// Halved again and again, the picture blurs; doubled again, it is smooth.
 /// </summary>
 internal sealed unsafe class GlAround
 {

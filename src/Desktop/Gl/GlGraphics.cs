@@ -11,7 +11,7 @@ public sealed unsafe class GlGraphics : IGraphics
     private const int QuadsAtOnce = 16384;
     /// <summary>In larger windows nearly all art wants its whole size.</summary>
     private const float MostHalved = 1.1f;
-    /// <summary>Takes two thirds of all light.</summary>
+    /// <summary>Takes away two thirds of the light.</summary>
     private const uint Dark = 0xB0000000;
     private static readonly Vertex[] Shade =
         [new(new(-1, -1, 0), default, Dark), new(new(1, -1, 0), default, Dark), new(new(1, 1, 0), default, Dark), new(new(-1, 1, 0), default, Dark)];
@@ -45,16 +45,16 @@ public sealed unsafe class GlGraphics : IGraphics
 
     public float Scale => _screen.Height / (float)Engine.Screen.Height;
 
-    /// <summary>The screen has been more than plain areas.</summary>
+    /// <summary>The screen has shown more than plain areas.</summary>
     public bool HasPicture { get; private set; }
 
-    /// <summary>What rests is drawn once. Off, every frame is drawn whole.</summary>
+    /// <summary>What doesn't change is drawn only once. If off, every frame is drawn completely.</summary>
     public bool Keeps { get; set; } = true;
 
-    /// <summary>For windows: where half of a large texture is enough, the device gets no more.</summary>
+    /// <summary>For windows: the device gets only half of a large texture wherever that is enough.</summary>
     public bool Saves { get; set; }
 
-    /// <summary>The screen got another size in real pixels.</summary>
+    /// <summary>The screen has a new size in real pixels.</summary>
     public void Resize(int width, int height)
     {
         if ((width, height) == (_screen.Width, _screen.Height)) return;
@@ -93,7 +93,7 @@ public sealed unsafe class GlGraphics : IGraphics
     {
         if (pass.NewDepth)
         {
-            // The scissor would spare what lies outside it.
+            // The scissor would spare what is outside it.
             _gl.Disable(EnableCap.ScissorTest);
             _gl.Clear(ClearBufferMask.DepthBufferBit);
         }
@@ -108,7 +108,7 @@ public sealed unsafe class GlGraphics : IGraphics
             _gl.Disable(EnableCap.ScissorTest);
         }
 
-        // What stands on whole pixels needs no samples; some devices would soften scissored edges with them.
+        // What is aligned to whole pixels needs no samples; some devices would soften scissored edges with them.
         if (pass.Smooth) _gl.Enable(EnableCap.Multisample);
         else _gl.Disable(EnableCap.Multisample);
         if (Saves) _textures.Judge(pass.Texture, quads, pass.View, _present!.Width, _present.Height);
@@ -148,8 +148,8 @@ public sealed unsafe class GlGraphics : IGraphics
     }
 
     /// <summary>
-    /// Copies the finished picture into the window, lower left corner at x, y. What the window has beside it is dimly lit by it.
-    /// False: nothing has moved, and unless it has to be shown <paramref name="anew"/> the window keeps what it has.
+    /// Copies the finished picture into the window, lower left corner at x, y. It dimly lights the rest of the window.
+    /// False: nothing has changed, so the window keeps what it has, unless it has to be shown <paramref name="anew"/>.
     /// </summary>
     public bool Show(int x, int y, int width, int height, bool anew = false)
     {
@@ -160,7 +160,7 @@ public sealed unsafe class GlGraphics : IGraphics
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
         Clear(Color.Black);
-        // One row too many comes from rounding.
+        // A single extra row only comes from rounding.
         if (x + y > 1)
         {
             _around.Fill(new(0, width, height), _screen.Shown);
@@ -190,7 +190,7 @@ public sealed unsafe class GlGraphics : IGraphics
         _screen.Enter();
     }
 
-    /// <summary>A number that changes with everything that its texture and material show. Null: it changes by itself.</summary>
+    /// <summary>A number that changes whenever the texture or the material looks different. Null: the look changes by itself.</summary>
     internal int? Look(in Pass pass) =>
         pass.Depth || pass.Texture is Target ? null : pass.Texture.Revision + _textures.Sharpened + _programs.Of(pass).Look(pass.Material);
 

@@ -3,12 +3,12 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// What rests at the bottom of the picture is drawn once. When a frame's first draws have come alike for a while they are
-/// kept as one picture, and frames begin with it until one of them comes differently: a board costs little between two moves.
+/// What doesn't change at the bottom of the picture is drawn once. When a frame's first draws have been the same for a while, they are
+/// kept as one picture, and frames begin with it until one of the draws differs: a board costs little between two moves.
 /// </summary>
 internal sealed class GlGround(GlGraphics graphics)
 {
-    /// <summary>Frames that a draw must have come alike, and how many draws are worth a copy.</summary>
+    /// <summary>For how many frames a draw must have been the same, and how many draws are worth a copy.</summary>
     private const int Long = 6, Many = 3;
 
     private readonly List<Known> _known = [];
@@ -18,7 +18,7 @@ internal sealed class GlGround(GlGraphics graphics)
     /// <summary>The screen holds the kept picture and nothing else.</summary>
     private bool _whole;
 
-    /// <summary>The last picture is the one before it: nothing was drawn.</summary>
+    /// <summary>The last picture is the same as the one before: nothing was drawn.</summary>
     public bool Still { get; private set; }
 
     /// <summary>The screen's picture begins.</summary>
@@ -48,7 +48,7 @@ internal sealed class GlGround(GlGraphics graphics)
         return false;
     }
 
-    /// <summary>Ends the screen's picture: it is looked at, or something else is drawn next.</summary>
+    /// <summary>Ends the screen's picture: it is needed now, or something else is drawn next.</summary>
     public void Close()
     {
         if (!_open) return;
@@ -68,10 +68,10 @@ internal sealed class GlGround(GlGraphics graphics)
         for (var i = _at; i < _known.Count; i++) _known[i].Forget();
     }
 
-    /// <summary>The screen and the kept picture are gone.</summary>
+    /// <summary>The screen and the kept picture are lost.</summary>
     public void Lose() => (_kept, _open, _whole, Still) = (0, false, false, false);
 
-    /// <summary>Draws what was passed over: as the kept picture if that shows just this, else one by one.</summary>
+    /// <summary>Draws what was skipped: as the kept picture if that shows exactly this, otherwise one by one.</summary>
     private void CatchUp()
     {
         _skipping = false;
@@ -94,7 +94,7 @@ internal sealed class GlGround(GlGraphics graphics)
         _kept = _at;
     }
 
-    /// <summary>A draw as it came last time.</summary>
+    /// <summary>A draw as it was last time.</summary>
     private sealed class Known
     {
         private Vertex[] _quads = [];
@@ -105,7 +105,7 @@ internal sealed class GlGround(GlGraphics graphics)
         public int Frames { get; private set; }
         public ReadOnlySpan<Vertex> Quads => _quads.AsSpan(0, _count);
 
-        /// <summary>True: it comes as it did last time.</summary>
+        /// <summary>True: it is the same as last time.</summary>
         public bool Meet(ReadOnlySpan<Vertex> quads, in Pass pass, int? look)
         {
             if (look != null && look == _look && Same(Pass, pass) && Bytes(quads).SequenceEqual(Bytes(Quads)))
@@ -126,7 +126,7 @@ internal sealed class GlGround(GlGraphics graphics)
             return false;
         }
 
-        /// <summary>Lets textures go that nobody shows any more.</summary>
+        /// <summary>Releases textures that are no longer shown.</summary>
         public void Forget() => (Pass, _look, Frames) = (default, null, 0);
 
         private static bool Same(in Pass a, in Pass b) =>

@@ -23,7 +23,7 @@ internal sealed unsafe class GlProgram
     private readonly Dictionary<string, int> _places = [];
     private readonly (string Name, UniformType Type, int Place)[] _values;
 
-    /// <summary>Throws <see cref="InvalidDataException"/> with the compiler's words.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> with the compiler's message.</summary>
     public GlProgram(GL gl, string pixels)
     {
         _gl = gl;
@@ -50,7 +50,7 @@ internal sealed unsafe class GlProgram
 
     public uint Id { get; }
 
-    /// <summary>Gives each value of the shader what the material says; what it doesn't say is zero, or a white texture.</summary>
+    /// <summary>Sets each of the shader's values from the material; one that it doesn't have is zero, or a white texture.</summary>
     public void Fill(Material material, GlGraphics graphics)
     {
         var unit = 1;
@@ -69,7 +69,7 @@ internal sealed unsafe class GlProgram
         }
     }
 
-    /// <summary>Grows with each change of the material and its textures. Null: the look changes without one.</summary>
+    /// <summary>Grows with each change of the material and its textures. Null: the look changes by itself.</summary>
     public int? Look(Material? material)
     {
         if (Place("time") >= 0) return null;

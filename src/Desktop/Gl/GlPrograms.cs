@@ -35,10 +35,10 @@ internal sealed class GlPrograms(GL gl)
         if (pass.Material != null) program.Fill(pass.Material, graphics);
     }
 
-    /// <summary>Turns pixels counted from below into such from above.</summary>
+    /// <summary>Turns pixels counted from below into pixels counted from above.</summary>
     private static Matrix4x4 Upright(int height) => new(1, 0, 0, 0, 0, -1, 0, 0, 0, height, 1, 0, 0, 0, 0, 1);
 
-    /// <summary>A shader with a fault is logged once and draws plainly.</summary>
+    /// <summary>A faulty shader is logged once, and the plain one is used instead.</summary>
     private GlProgram Make(string shader, int step, bool masked, string switches)
     {
         try

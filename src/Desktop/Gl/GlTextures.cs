@@ -27,10 +27,10 @@ internal sealed unsafe class GlTextures(GL gl)
     /// <summary>Without a graphics card the finer filter costs a third of each frame.</summary>
     private GLEnum Small => _isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
 
-    /// <summary>Grows when a texture gets its whole size.</summary>
+    /// <summary>Grows when a texture gets its full size.</summary>
     public int Sharpened { get; private set; }
 
-    /// <summary>Sends what changed, all of it the first time.</summary>
+    /// <summary>Sends what has changed; the first time, everything.</summary>
     public void Upload(Texture t)
     {
         if (_known.TryGetValue(t.Id, out var known) && !known.IsHalf)
@@ -39,7 +39,7 @@ internal sealed unsafe class GlTextures(GL gl)
             return;
         }
 
-        // Large textures may come in half their size, until they are shown larger than that.
+        // Large textures may come at half their size, until they are shown larger than that.
         if (t.Fitted is { } block) Send(t, block);
         else Send(t, t.Pixels, t.Width, t.Height);
     }
@@ -54,7 +54,7 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
-    /// <summary>Between its texels the texture bound last is smooth, and its edge goes on for ever.</summary>
+    /// <summary>Makes the texture bound last smooth between its texels, and continues its edge for ever.</summary>
     public void Smoothen(GLEnum small)
     {
         Set(TextureParameterName.TextureMinFilter, small);
@@ -81,7 +81,7 @@ internal sealed unsafe class GlTextures(GL gl)
         {
             if (op is not AsyncOp<PixelBlock?> { Result: { } unpacked }) return;
             using var whole = unpacked;
-            // The texture may have gone, or have changed.
+            // The texture may have been freed or changed.
             if (!_known.TryGetValue(t.Id, out var now) || !now.IsHalf) return;
             Send(t, whole);
             Sharpened++;
@@ -121,7 +121,7 @@ internal sealed unsafe class GlTextures(GL gl)
 
     /// <summary>
     /// Gives the texture bound last its smaller versions. Without a graphics card the driver would compile a program for each kind of size
-    /// that it meets, and the game would stand still where such a texture is first seen.
+    /// that it meets, and the game would freeze wherever such a texture is first seen.
     /// </summary>
     private void Shrink(Texture t, ReadOnlySpan<byte> pixels, int width, int height)
     {

@@ -8,14 +8,14 @@ internal static class Halving
 {
     /// <summary>Smaller textures aren't worth the trouble.</summary>
     private const int Large = 64 * 1024;
-    /// <summary>Pixels a texel, up to which nobody misses the other half.</summary>
+    /// <summary>Pixels per texel, up to which nobody misses the other half.</summary>
     private const float Enough = 0.62f;
-    /// <summary>Parts of so few texels are plain areas, stretched on purpose.</summary>
+    /// <summary>Parts with fewer texels than this are plain areas, stretched on purpose.</summary>
     private const float Plain = 8;
 
     public static bool Fits(Engine.Texture t) => t.Smooth && !t.Shape && t.Width * t.Height >= Large;
 
-    /// <summary>Some quad shows its texture larger than half of it can.</summary>
+    /// <summary>Whether any quad shows its texture larger than half of it allows.</summary>
     public static bool IsTooCoarse(ReadOnlySpan<Vertex> quads, Vector2 texels, in Matrix4x4 view, Vector2 target)
     {
         for (var i = 0; i + 3 < quads.Length; i += 4)

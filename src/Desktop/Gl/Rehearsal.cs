@@ -4,11 +4,11 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// Drivers set up and compile much when something is drawn for the first time. While the game gets ready, a picture that nobody sees has it done.
+/// Drivers set up and compile a lot when something is drawn for the first time. A picture that nobody sees gets this done while the game starts.
 /// </summary>
 internal static class Rehearsal
 {
-    /// <summary>No power of two, for which drivers have ways of their own.</summary>
+    /// <summary>Not a power of two: drivers treat those in ways of their own.</summary>
     private const int Side = 6;
     private const uint White = uint.MaxValue;
     private static readonly Vertex[] Corner =

@@ -11,8 +11,8 @@ using Sixfold.Shared;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// The way from a window to its server. That starts while the window opens, and the first calls wait for it; a second window finds the same one,
-/// and one that finds it gone starts it again: the player hears nothing of it. A newer game puts its own in the place of an older one's.
+/// The way from a window to its server, which starts while the window opens; the first calls wait for it. A second window finds the same server,
+/// and a window that finds it gone starts it again: the player notices nothing. A new window replaces another version's server with its own.
 /// </summary>
 internal sealed class BesideGame : DelegatingHandler
 {
@@ -31,7 +31,7 @@ internal sealed class BesideGame : DelegatingHandler
     private string? _fault;
 
     /// <param name="folder">The server's own folder.</param>
-    /// <param name="account">What a new player begins with.</param>
+    /// <param name="account">The account that a new player starts with.</param>
     /// <param name="elsewhere">A server that somebody else looks after.</param>
     public BesideGame(string folder, string? account, Func<Uri>? elsewhere = null)
     {
@@ -68,12 +68,12 @@ internal sealed class BesideGame : DelegatingHandler
         else SystemUI.Dialog("STORE_LOST");
     }
 
-    /// <summary>The game calls its server "localhost", or by the address that a former one has named.</summary>
+    /// <summary>The game calls its server "localhost", or by the address that a previous one has named.</summary>
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         if (request.RequestUri is not { IsLoopback: true } address) return await base.SendAsync(request, stop);
         if (_account != null) request.Headers.TryAddWithoutValidation(Envelope.AccountHeader, _account);
-        // A server of this machine is always of the same version.
+        // A server on this machine is always of the same version.
         if (_elsewhere != null) request.Headers.TryAddWithoutValidation(Envelope.ColumnsHeader, PackedTable.Columns);
         for (var isFirst = true; ; isFirst = false)
         {
@@ -90,7 +90,7 @@ internal sealed class BesideGame : DelegatingHandler
                 Log.Warn($"The game's server doesn't answer: {e.Message}");
                 Forget(server);
                 if (isFirst && server.IsCompletedSuccessfully && MayRepeat(request, e)) continue;
-                // The game tells both as a running server's answer. For a full disk it asks again when there is room.
+                // The game shows both as if a running server had answered. With a full disk it asks again when there is room.
                 if (e is AnotherVersion) return new(HttpStatusCode.UpgradeRequired);
                 if (IsFull) return new(HttpStatusCode.InsufficientStorage);
                 throw;
@@ -98,12 +98,12 @@ internal sealed class BesideGame : DelegatingHandler
         }
     }
 
-    /// <summary>Whether a request may be sent again: it has reached nobody, or the server knows it by its name. Any other may be half done.</summary>
+    /// <summary>Whether a request may be sent again: it reached nobody, only reads, or has an id that the server knows. Any other may be half done.</summary>
     private static bool MayRepeat(HttpRequestMessage request, Exception e) =>
         e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError }
         || request.Method == HttpMethod.Get || request.Headers.Contains(Envelope.CallIdHeader);
 
-    /// <summary>Forgets an address: the next call looks for a server anew.</summary>
+    /// <summary>Forgets an address: the next call looks for a server again.</summary>
     public void Forget(Task<Uri> failed)
     {
         lock (_lock)
@@ -112,7 +112,7 @@ internal sealed class BesideGame : DelegatingHandler
 
     /// <summary>
     /// Forgets an address at which there are no rooms. A running fight makes no calls that would notice the server's end, and would wait for ever
-    /// for that of another version.
+    /// if another version's server had replaced it.
     /// </summary>
     public void LoseRooms(Task<Uri> failed)
     {
@@ -136,7 +136,7 @@ internal sealed class BesideGame : DelegatingHandler
     private Uri FindOrStart()
     {
         var folder = new ServerFolder(Directory.CreateDirectory(_folder).FullName);
-        // The program that serves a folder holds it. A copied one still tells of the original's server.
+        // The program that serves a folder holds its lock. A copied folder still names the original's server.
         using (var free = PlayerFolder.Lock(_folder))
             if (free != null) folder.Forget();
         var (began, started) = (Clock(), double.NegativeInfinity);
@@ -145,7 +145,7 @@ internal sealed class BesideGame : DelegatingHandler
             if (ServerProcess.Find(_folder) is var (address, word, build))
             {
                 var isOurs = build == WebHost.BuildOf(GameServer.AssetVersionOf(Home.Content));
-                // Two open windows would end each other's server for ever.
+                // Otherwise two open windows would end each other's server for ever.
                 if (!isOurs && !_isNew) throw new AnotherVersion();
                 (_word, _isNew) = (word, false);
                 if (isOurs) return address;
@@ -169,6 +169,6 @@ internal sealed class BesideGame : DelegatingHandler
 
     private static double Clock() => System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalSeconds;
 
-    /// <summary>A window of another version was opened meanwhile, and has put its own server in the place of this one's.</summary>
+    /// <summary>A window of another version was opened in the meantime, and has replaced this one's server with its own.</summary>
     private sealed class AnotherVersion() : Exception("another version of the game runs here by now");
 }

@@ -8,8 +8,8 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// Stands before a game's own server. Shut, it refuses every call until the player logs in again; what befalls all players passes by itself,
-/// and what befalls one call only is over with it.
+/// Stands in front of a game's own server. Shut, it refuses calls until the player logs in again; outages for all players pass by themselves,
+/// and the refusal of a single call ends with it.
 /// </summary>
 internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : DelegatingHandler(server)
 {
@@ -20,14 +20,14 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
     private ErrorCode _no;
     private int _refused;
 
-    /// <summary>How many calls it befalls.</summary>
+    /// <summary>How many calls are refused.</summary>
     private int Outage => _why switch { Unheard or No => 1, Elsewhere => int.MaxValue, _ => 5 };
 
     /// <summary>Called with each call before it is answered.</summary>
     public Action<string>? Asked { get; set; }
 
-    /// <param name="why">What befalls the player.</param>
-    /// <param name="no">What the server says, where it says no to one call.</param>
+    /// <param name="why">What happens to the player.</param>
+    /// <param name="no">The server's answer, if it refuses a single call.</param>
     public void Shut(string why, ErrorCode no = default)
     {
         if (why is not (Gone or Maintenance or Elsewhere or Unheard or No))
@@ -62,9 +62,9 @@ internal sealed class Gate(HttpMessageHandler server, HeadlessHost host) : Deleg
         return new(HttpStatusCode.OK) { Content = new StringContent(Envelope.Write(answer, host.Now - host.Apart)) };
     }
 
-    [ScriptWord("refuse", "elsewhere|maintenance|gone|unheard|no CODE: from now on calls are refused: until the player, who has signed in elsewhere, "
-        + "logs in again; or the next five, because the server rests or the line is down; "
-        + "or only the next one, whose answer is lost, or is a no such as Not_Enough_Gem")]
+    [ScriptWord("refuse", "elsewhere|maintenance|gone|unheard|no CODE: refuses calls from now on: elsewhere, until the player, signed in on another device, "
+        + "logs in again; maintenance or gone, the next five, because the server rests or the line is down; "
+        + "unheard or no, only the next one, whose answer is lost, or is a no such as Not_Enough_Gem")]
     private static IEnumerator Refuse(ScriptPlayer p, ScriptLine line)
     {
         ((Gate)Loop.Host.Service(typeof(Gate))!).Shut(line.Arg(0), line.Args.Length > 1 ? Enum.Parse<ErrorCode>(line.Arg(1)) : default);

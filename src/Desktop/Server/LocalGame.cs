@@ -12,13 +12,13 @@ internal static class LocalGame
     private const string DefaultAccount = "middle";
 
     /// <summary>
-    /// The way of a game without a window to its own server in the same process, by the same clock, or as far
-    /// <see cref="HeadlessHost.Apart"/> as it should be. It opens with the first call.
+    /// The way from a game without a window to its own server in the same process, which has the same clock, or one that differs
+    /// by <see cref="HeadlessHost.Apart"/>. The server opens with the first call.
     /// </summary>
     public static HttpMessageHandler For(HeadlessHost host, Options o, string? account = null)
     {
         account ??= o["account"] ?? DefaultAccount;
-        // An unknown account is told at once: later, the game would only hear that its server fails.
+        // An unknown account is reported at once: later, the game would only see that its server fails.
         _ = Lines(account);
         var server = new Lazy<GameServer>(() =>
         {
@@ -32,10 +32,10 @@ internal static class LocalGame
         return gate;
     }
 
-    /// <param name="folder">The folder of its players; null: they are kept nowhere.</param>
+    /// <param name="folder">The folder of its players; null: they aren't kept.</param>
     /// <param name="clock">The client's clock.</param>
-    /// <param name="account">A file or folder of <c>content/accounts</c>: what new players begin with.</param>
-    /// <param name="seed">A number that repeats its draws.</param>
+    /// <param name="account">A file or folder of <c>content/accounts</c>: what new players start with.</param>
+    /// <param name="seed">The seed with which its draws can be repeated.</param>
     public static ServerSettings Settings(string? folder, Func<DateTime> clock, string? account = null, int? seed = null) => new()
     {
         Master = Tables(),

@@ -14,12 +14,12 @@ public static class PartnerClient
     private const double Step = 1.0 / 30, LongestStep = 0.25;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
 
-    /// <summary>Opens a partner. Only .NET's own types pass, so that he can live in a copy of the program.</summary>
-    /// <param name="how">His seed and his folder.</param>
+    /// <summary>Opens a partner. Only .NET's own types pass, so that it can run in a copy of the program.</summary>
+    /// <param name="how">The partner's seed and folder.</param>
     /// <param name="http">The way to the server.</param>
     /// <param name="rooms">Opens a line to its rooms.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
-    /// <returns>Plays a frame of so many seconds. False: he is done.</returns>
+    /// <returns>Plays a frame of this many seconds. False: the partner is done.</returns>
     public static Func<double, bool> Open(
         Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask) =>
         Open(how, http, rooms, ask, null);
@@ -44,12 +44,12 @@ public static class PartnerClient
         }
     }
 
-    /// <summary>Plays until he isn't needed any more.</summary>
-    /// <param name="server">The way to the server. It may have to start it first.</param>
+    /// <summary>Plays until the partner is no longer needed.</summary>
+    /// <param name="server">The way to the server, which may have to be started first.</param>
     /// <param name="folder">The partner's own folder.</param>
     /// <param name="ask">See <see cref="SparringPartner"/>.</param>
     /// <param name="tell">See <see cref="SparringPartner.Tell"/>.</param>
-    /// <param name="speed">Seconds of his for each real one.</param>
+    /// <param name="speed">The partner's seconds for each real one.</param>
     internal static int Live(BesideGame server, string folder, Func<string, string?> ask, Action<string>? tell, double speed)
     {
         var door = SocketDoor.To(server);
@@ -71,7 +71,7 @@ public static class PartnerClient
         }
     }
 
-    /// <summary>Plays by the real clock, at a person's pace: else his turns would arrive in one heap.</summary>
+    /// <summary>Plays by the real clock, at a person's pace: otherwise its turns would arrive all at once.</summary>
     /// <param name="server">The server's folder.</param>
     /// <param name="number">The client's number.</param>
     /// <param name="folder">The partner's own folder.</param>
@@ -85,7 +85,7 @@ public static class PartnerClient
         var heardAt = Stopwatch.GetTimestamp();
         return Live(new(folder, null, () => address), folder, Ask, null, speed: 1);
 
-        // A question takes less than a frame; its answer is heard with the next one.
+        // A question takes less than a frame; its answer is used in the next one.
         string? Ask(string report)
         {
             if (asking is not { IsCompleted: false }) asking = Task.Run(() => heard = Post(report));

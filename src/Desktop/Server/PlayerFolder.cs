@@ -5,7 +5,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// A window is a player: it takes the first folder below <c>players</c> that no other window holds, with preferences, saves and downloads of its own.
-/// The server's folder lies beside them.
+/// The server's folder is beside them.
 /// </summary>
 internal sealed class PlayerFolder : IDisposable
 {
@@ -29,8 +29,8 @@ internal sealed class PlayerFolder : IDisposable
     }
 
     /// <summary>
-    /// On somebody else's server he is another player: at home his settings, his last decks and a fight that waits for him stay as they are.
-    /// Earlier versions knew him by one id in both places. With that he finds the cards again that he has there.
+    /// On a friend's server this is another player: the settings, the last decks and an open fight of the one at home stay as they are.
+    /// Earlier versions used one id for both, so that id is taken along: it opens the account that the player already has there.
     /// </summary>
     public static PlayerFolder TakeElsewhere(string root)
     {
@@ -40,13 +40,13 @@ internal sealed class PlayerFolder : IDisposable
         return player;
     }
 
-    /// <summary>Where the server of such a root keeps its store. Folders that were made for a server alone have none below.</summary>
+    /// <summary>The folder in which the server for this root keeps its store. A root that was made for a server alone is that folder itself.</summary>
     public static string ServerOf(string root) =>
         System.IO.Path.Combine(root, Server) is var below && (Directory.Exists(below) || !File.Exists(System.IO.Path.Combine(root, "server.db")))
             ? below
             : root;
 
-    /// <summary>Whether a window is open that plays on this server, also a minimised one.</summary>
+    /// <summary>Whether any window that plays on this server is open, even a minimised one.</summary>
     public static bool IsAnyHeld(string server)
     {
         var below = System.IO.Path.Combine(server, Players);
@@ -60,7 +60,7 @@ internal sealed class PlayerFolder : IDisposable
         return free == null;
     }
 
-    /// <summary>Holds a folder. Null while another program does. A program's end, however it comes, lets it go.</summary>
+    /// <summary>Holds a folder. Null while another program does. It is released when the program ends, however that happens.</summary>
     public static FileStream? Lock(string folder)
     {
         try
@@ -76,8 +76,8 @@ internal sealed class PlayerFolder : IDisposable
     public void Dispose() => _lock.Dispose();
 
     /// <summary>
-    /// Until there could be several players, everything lay in one folder.
-    /// The way to the account moves last: while it's still there, the next start goes on.
+    /// Before there could be several players, everything was in one folder.
+    /// The preferences, with the way to the account, move last: while they are still there, the next start continues the move.
     /// </summary>
     private static void MoveFormer(string root)
     {
@@ -85,7 +85,7 @@ internal sealed class PlayerFolder : IDisposable
         if (!IsThere()) return;
         ServerProcess.End(root);
         using var alone = Wait(root);
-        // Another window may have done it meanwhile.
+        // Another window may have done it in the meantime.
         if (!IsThere()) return;
         Directory.CreateDirectory(player);
         Directory.CreateDirectory(server);

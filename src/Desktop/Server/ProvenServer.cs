@@ -6,15 +6,15 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 
-/// <summary>The way to a server of this machine. Another program that has taken its port since hears nothing: a call tells who plays.</summary>
-/// <param name="word">The word; null: nobody has told one.</param>
+/// <summary>The way to a server on this machine. Another program that has taken its port since receives nothing: a call reveals who plays.</summary>
+/// <param name="word">The word; null: none is known.</param>
 internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
 {
     private const int LongestAnswer = 4000;
-    /// <summary>Another program may take a connection and say nothing. The call that waits for it has time left to find the server.</summary>
+    /// <summary>Another program may accept a connection and say nothing. The call that waits for it then still has time to find the server.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
-    /// <summary>The ways, made by the first call: what they bring along takes longer than a window has until its first picture.</summary>
+    /// <summary>The ways, made by the first call: loading their code takes longer than a window has until its first picture.</summary>
     private readonly Lazy<HttpMessageInvoker> _elsewhere = new(static () => new(new HttpClientHandler())),
         _here = new(() => new(new SocketsHttpHandler { UseProxy = false, ConnectCallback = (to, stop) => Connect(word()!, to.DnsEndPoint, stop) }));
 
@@ -33,7 +33,7 @@ internal sealed class ProvenServer(Func<Watchword?> word) : HttpMessageHandler
         base.Dispose(disposing);
     }
 
-    /// <summary>Connects. The listener proves that he knows the word before he hears anything else.</summary>
+    /// <summary>Connects. The listener must prove that it knows the word before it receives anything else.</summary>
     private static async ValueTask<Stream> Connect(Watchword word, DnsEndPoint server, CancellationToken stop)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };

@@ -14,19 +14,19 @@ internal static class ServerProcess
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
-    /// <summary>Starts the server, and doesn't wait. Of several the first one stays.</summary>
+    /// <summary>Starts the server without waiting for it. If several are started, the first one stays.</summary>
     public static void Start(string folder, string? account)
     {
         Start(["server", "run", "--data", folder, "--beside", .. account == null ? [] : new[] { "--account", account }]);
     }
 
-    /// <summary>Starts this program once more, for as long as it likes.</summary>
+    /// <summary>Starts this program once more, to run for as long as it likes.</summary>
     private static void Start(string[] command)
     {
         string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. command];
         var dotnet = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
-        // A shell between them cuts the child off from the window's terminal: its end would end the server, and its pipes would wait for it.
-        // It does so itself: the Mac's own nohup refuses to inside tmux.
+        // A shell between them cuts the child off from the window's terminal, whose end would end the server, and whose pipes would wait for it.
+        // It does so by itself, without nohup: the Mac's refuses to run inside tmux.
         var start = OperatingSystem.IsWindows()
             ? new ProcessStartInfo(dotnet, words) { CreateNoWindow = true }
             : new ProcessStartInfo("/bin/sh", ["-c", "trap '' HUP; \"$@\" </dev/null >/dev/null 2>&1 &", "sh", dotnet, .. words]);
@@ -65,7 +65,7 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>Opens the log. Where none can be written, the game is played all the same.</summary>
+    /// <summary>Opens the log. If none can be written, the game works all the same.</summary>
     private static TextWriter OpenLog(string folder)
     {
         try { return new StreamWriter(Path.Combine(folder, "server.log")) { AutoFlush = true }; }
@@ -84,7 +84,7 @@ internal static class ServerProcess
     public static Action<int> PartnersOf(string folder) => number => Task.Run(() =>
         Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
 
-    /// <summary>Waits until nobody plays any more. A window may not call for long, but its player comes back.</summary>
+    /// <summary>Waits until nobody plays any more. A window may be quiet for a long time, but its player comes back.</summary>
     internal static void Wait(WebHost host, string folder, TimeSpan patience)
     {
         var lookedAt = Stopwatch.GetTimestamp();
@@ -98,7 +98,7 @@ internal static class ServerProcess
     }
 
     /// <summary>
-    /// The server of a folder, and what it is made of. Null: nobody answers there, or something else that has taken the port.
+    /// The server of a folder, and its build. Null: nobody answers there, or something else has taken the port.
     /// The first call takes much longer than the others: it shouldn't be the player's.
     /// </summary>
     public static (Uri Address, Watchword? Word, string Build)? Find(string folder)
@@ -120,7 +120,7 @@ internal static class ServerProcess
 
     private static HttpClient Client(Watchword? word) => new(new ProvenServer(() => word)) { Timeout = TimeSpan.FromSeconds(2) };
 
-    /// <summary>Opens the server at its usual port, or any that is free.</summary>
+    /// <summary>Opens the server at its usual port, or at any free one.</summary>
     private static WebHost Open(GameServer server)
     {
         try
@@ -133,7 +133,7 @@ internal static class ServerProcess
         }
     }
 
-    /// <summary>Ends the server of a folder, if there is one. A copied folder still tells of the original's.</summary>
+    /// <summary>Ends the server of a folder, if there is one. A copied folder still names the original's.</summary>
     public static void End(string folder)
     {
         if (new ServerFolder(folder).Last is not var (address, word) || !PlayerFolder.IsHeld(folder)) return;

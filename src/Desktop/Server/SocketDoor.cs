@@ -5,7 +5,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Lines to the rooms of a server in another process. They are found beside its calls.</summary>
+/// <summary>Lines to the rooms of a server in another process. They have the same address as its calls.</summary>
 internal static class SocketDoor
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);

@@ -12,9 +12,9 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>Throws <see cref="NotSupportedException"/> with what the machine lacks.</summary>
     public GlWindow(string title, bool hidden)
     {
-        // Japanese input then tells what is being composed.
+        // Japanese input then reports what is being composed.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        // Fingers come as fingers, not as a mouse too.
+        // Fingers arrive as fingers, not as a mouse as well.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (OperatingSystem.IsLinux()) ChooseDriver(hidden);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Missing();
@@ -53,10 +53,10 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>Draws the next pictures here, for programs with several windows.</summary>
     public void Enter() => SDL_GL_MakeCurrent(Window, _context);
 
-    /// <summary>Shows the window. One without a picture would be black, so it is made unseen.</summary>
+    /// <summary>Shows the window. It is made hidden, as it would be black without a picture.</summary>
     public void Open() => SDL_ShowWindow(Window);
 
-    /// <summary>Changes between the whole screen and a window.</summary>
+    /// <summary>Switches between full screen and a window.</summary>
     public void SwitchFull() => SDL_SetWindowFullscreen(Window, (SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void Swap()
@@ -86,7 +86,7 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>Only what SDL_VIDEO_DRIVER leaves open.</summary>
     private static void ChooseDriver(bool hidden)
     {
-        // Other drivers can only draw beside a desktop.
+        // Other drivers need a desktop to draw on.
         if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         // Without this folder there is no Wayland, and its library would complain at each start.
         else if (IsUnset("XDG_RUNTIME_DIR")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,kmsdrm"u8);

@@ -10,7 +10,7 @@ internal static partial class HeldMemory
 
     private static bool _isKnown = OperatingSystem.IsLinux();
 
-    /// <summary>Else each thread has a store of its own, and keeps in it what it has unpacked or drawn: half a gigabyte after an hour.</summary>
+    /// <summary>Otherwise each thread has a store of its own, and keeps in it what it has unpacked or drawn: half a gigabyte after an hour.</summary>
     public static void Share()
     {
         if (_isKnown) _ = Try(static () => Set(MostArenas, 2));

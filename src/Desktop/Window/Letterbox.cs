@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Where the 640×1136 picture stands in a window of another shape: as large as it fits, in the middle.</summary>
+/// <summary>Where the 640×1136 picture is in a window of another shape: as large as it fits, in the middle.</summary>
 public readonly record struct Letterbox(int X, int Y, int Width, int Height, int WindowHeight)
 {
     public static Letterbox In(int width, int height)

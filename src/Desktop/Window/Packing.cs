@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Content as it is now, for a game that an IDE starts. <c>./play</c> and <c>./dev</c> have packed it before.</summary>
+/// <summary>Packs the current content for a game that an IDE starts. <c>./play</c> and <c>./dev</c> have done so before.</summary>
 internal static class Packing
 {
     public static bool Run()

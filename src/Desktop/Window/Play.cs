@@ -8,7 +8,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>The game in its window.</summary>
 [Command("play", "[--data DIR] [--account NAME] [--server URL] [--debug] [--watch] [--seed N] [--script FILE --shots DIR] [--pack]: "
-    + "opens the game, each window for a player of its own; a script plays it; --pack packs changed content before, for IDEs")]
+    + "opens the game, each window for a player of its own; --script lets a script play it; --pack packs changed content first, for IDEs")]
 public static class Play
 {
     private const string Name = "Sixfold";
@@ -53,7 +53,7 @@ public static class Play
         _ = Task.Run(static () => MasterData.Types);
         // Players begin at the beginning; developers and scripts with something in their hands.
         var account = ScriptCommand.AccountOf(lines ?? [], o) ?? (o.Has("debug") || lines != null ? null : "new");
-        // The window waits for nobody, so the game's own thread makes it.
+        // The window doesn't wait for the host, so the game's own thread makes it.
         var host = new Lazy<WindowHost>(() => new(o["data"], account, server) { Seed = o.Has("seed") || o.Has("script") ? (uint)o.Int("seed", 1) : null });
         var shots = o["shots"] ?? "out/shots";
         using var player = lines == null
@@ -80,7 +80,7 @@ public static class Play
         }
     }
 
-    /// <summary>The first frame, which takes the longest, passes while the window opens. From then on all is the main thread's.</summary>
+    /// <summary>The first frame, which takes the longest, runs while the window opens. From then on everything belongs to the main thread.</summary>
     private static void Begin(WindowHost host, ScriptPlayer? player)
     {
         Loop.Start(host);
@@ -95,7 +95,7 @@ public static class Play
         Picture.Rehearse();
     }
 
-    /// <summary>The boot scene leads on to the title at once and has nothing to show. If it stays, it has: then it fetches files.</summary>
+    /// <summary>The boot scene usually leads straight on to the title and has nothing to show. If it stays longer, it does: it is fetching files.</summary>
     private const int StepsOfBoot = 5;
 
     /// <summary>A player who sees nothing for longer would start the game again.</summary>
@@ -156,7 +156,7 @@ public static class Play
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
             Hurry();
-            // Scripts want their pictures wherever the window lies.
+            // Scripts want their pictures even if other windows cover this one.
             var seen = !_isOpen || !_input.Covered || _options.Has("script");
             Loop.Frame(draw: seen);
             if (!_isOpen) Open();
@@ -174,7 +174,7 @@ public static class Play
         }
 
         /// <summary>
-        /// Behind the full cover or a loading card screens take some twenty steps before they can be seen: those don't wait for a picture each.
+        /// Behind the full cover or a loading card, screens take some twenty steps before they can be seen: these don't each wait for a picture.
         /// </summary>
         private static void Hurry()
         {
@@ -195,7 +195,7 @@ public static class Play
             if (_due > now) SDL_DelayPrecise((ulong)((_due - now) * 1e9));
         }
 
-        /// <summary>While others wait for this player the game goes on unseen: its clock runs out as it should, and a broken line is mended.</summary>
+        /// <summary>While others wait for this player, the game continues unseen: its clock runs out as it should, and a broken line is restored.</summary>
         private void Sleep()
         {
             if (IsAwaited)

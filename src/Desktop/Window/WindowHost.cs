@@ -15,7 +15,7 @@ public sealed class WindowHost : IHost
     private readonly Stopwatch _watch = Stopwatch.StartNew();
 
     /// <param name="data">Null: where this machine keeps such things.</param>
-    /// <param name="account">What a new player begins with.</param>
+    /// <param name="account">The account that a new player starts with.</param>
     /// <param name="server">One that runs elsewhere; null: this machine's own.</param>
     public WindowHost(string? data, string? account = null, Uri? server = null)
     {
@@ -32,7 +32,7 @@ public sealed class WindowHost : IHost
     public double SinceStart => _watch.Elapsed.TotalSeconds;
     public DateTime Now => DateTime.Now;
     public uint? Seed { get; init; }
-    /// <summary>The game begins while the window opens: an earlier call waits for it.</summary>
+    /// <summary>The game starts while the window opens: a call that comes too early waits for it.</summary>
     public IGraphics Graphics { get => _graphics.Task.GetAwaiter().GetResult(); set => _graphics.SetResult(value); }
     public bool HasGraphics => _graphics.Task.IsCompleted;
     public IAudioOut Audio { get; set; } = new SilentOut();
@@ -52,12 +52,12 @@ public sealed class WindowHost : IHost
     public void GiveBack() => HeldMemory.GiveBack();
 
     /// <summary>
-    /// Lets the player's folder go before the window closes. The program ends a second or two later, and whoever opens the game again by then is the same player.
+    /// Releases the player's folder before the window closes. The program ends a second or two later; a game opened before then is the same player's.
     /// </summary>
     public void Leave()
     {
         _player.Dispose();
-        // Windows lets nobody build over the files of a running program: there the server goes with its last window.
+        // Windows doesn't let a build replace the files of a running program: there the server ends with its last window.
         if (OperatingSystem.IsWindows() && !PlayerFolder.IsAnyHeld(ServerFolder)) ServerProcess.End(ServerFolder);
     }
 }

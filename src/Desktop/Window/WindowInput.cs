@@ -13,14 +13,14 @@ internal sealed unsafe class WindowInput(GlWindow window)
     /// <summary>Where the mouse was pressed; null while it isn't.</summary>
     private Vector2? _pressed;
     private Rect? _typing;
-    /// <summary>What the desktop holds, so that a change on either side is seen.</summary>
+    /// <summary>The desktop's clipboard, so that a change on either side is noticed.</summary>
     private string _clipboard = Device.Clipboard = SDL_GetClipboardText() ?? "";
     private long _repeated;
 
     public bool Quit { get; private set; }
     /// <summary>The window can't be seen.</summary>
     public bool Hidden { get; private set; }
-    /// <summary>Other windows lie above all of it: pictures would be for nobody.</summary>
+    /// <summary>Other windows cover all of it: nobody would see the pictures.</summary>
     public bool Covered { get; private set; }
     public Letterbox Place { get; set; }
 
@@ -71,7 +71,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
                 Input.FeedHover(FromWindow(e.motion.x, e.motion.y));
                 if (_pressed != null) Mouse(TouchPhase.Moved, FromWindow(e.motion.x, e.motion.y));
                 break;
-            // Another window may get the end of a press. It ends where it began, so that nothing is dropped by accident.
+            // Another window may get the end of a press. Here it ends where it began, so that nothing is dropped by accident.
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Release(TouchPhase.Cancelled, _pressed ?? default); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: Input.FeedHover(null); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(new(e.wheel.x, e.wheel.y)); break;
@@ -117,7 +117,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
 
         if (e.repeat)
         {
-            // A held key strokes again, but never faster than frames can take it.
+            // A held key repeats, but never faster than frames can take it.
             if (Clock.Frame < _repeated + 2) return;
             _repeated = Clock.Frame;
             Input.FeedKey(name, false);
@@ -132,7 +132,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
         return Place.ToScreen(x * density, y * density);
     }
 
-    /// <summary>Opens the keyboard or input method where a text field wants it.</summary>
+    /// <summary>Opens the keyboard or input method when a text field wants it.</summary>
     private void FollowTyping()
     {
         if (Input.TypingAt == _typing) return;

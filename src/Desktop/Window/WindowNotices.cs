@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// Nothing can be told once the program is closed. While another window is used, this one flashes, and its title says why until the player is back.
+/// There can be no notices once the program is closed. While another window is in use, this one flashes, and its title says why until the player is back.
 /// </summary>
 internal sealed unsafe class WindowNotices(GlWindow window, string name) : INotifier
 {
@@ -23,7 +23,7 @@ internal sealed unsafe class WindowNotices(GlWindow window, string name) : INoti
         _isTelling = false;
     }
 
-    /// <summary>Called now and then, also while the game sleeps.</summary>
+    /// <summary>Called now and then, even while the game sleeps.</summary>
     public void Tick()
     {
         if (_isTelling && IsUsed) ClearBadge();

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
 
-/// <summary>How full the machine's battery is. Some systems take their time to answer: they are asked now and then, and only while somebody looks.</summary>
+/// <summary>How full the machine's battery is. Some systems are slow to answer: they are asked now and then, and only while somebody looks.</summary>
 internal static unsafe class WindowPower
 {
     private const double Seconds = 10;
@@ -29,7 +29,7 @@ internal static unsafe class WindowPower
         _ when percent < 0 => (BatteryStatus.Unknown, 0),
         SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => (BatteryStatus.Discharging, percent / 100f),
         SDL_PowerState.SDL_POWERSTATE_CHARGING => (BatteryStatus.Charging, percent / 100f),
-        // Some are spared: they stay on the cable at four fifths.
+        // Some batteries are spared: plugged in, they stay at four fifths.
         SDL_PowerState.SDL_POWERSTATE_CHARGED => (BatteryStatus.NotCharging, percent / 100f),
         _ => (BatteryStatus.Unknown, 0),
     };

@@ -1,14 +1,14 @@
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// Stands for three other services at which people have accounts, and for the place that knows which player belongs to whom.
-/// Its calls lie below <c>/accounts/</c>; they answer with an <c>Error</c> or with what was asked for.
+/// Stands in for three other services at which people have accounts, and for the place that knows which player belongs to whom.
+/// Its calls are below <c>/accounts/</c>; they return an <c>Error</c> or the data asked for.
 /// </summary>
 internal static class AccountDesk
 {
     private const int ShortestPassphrase = 6, LongestText = 60;
 
-    /// <summary>How many passphrases are hashed at once: a flood of strangers leaves the other processors to those who play.</summary>
+    /// <summary>How many passphrases are hashed at once: even a flood of strangers leaves the other processors to the players.</summary>
     private static readonly SemaphoreSlim Sealers = new(2);
 
     private static readonly Dictionary<string, Func<Call, JsonMap, JsonMap>> Calls = new()
@@ -28,7 +28,7 @@ internal static class AccountDesk
     /// <summary>Answers a call; null: there is no such call.</summary>
     public static JsonMap? Answer(Call c, string name, JsonMap data) => Calls.GetValueOrDefault(name)?.Invoke(c, data);
 
-    /// <summary>Hashes a passphrase, which takes long on purpose: it's done before the call holds the server, for which everybody else would wait.</summary>
+    /// <summary>Hashes a passphrase, which is slow on purpose: so it happens before the call locks the server and makes everybody else wait.</summary>
     public static async Task Seal(GameServer server, string name, JsonMap data)
     {
         if (name != nameof(SignIn) || ReadPerson(data) is not var (service, person, passphrase)) return;
@@ -59,7 +59,7 @@ internal static class AccountDesk
         person.Player = 0;
     }
 
-    /// <summary>The player whom a ticket opens; 0: nobody.</summary>
+    /// <summary>The player that a ticket opens; 0: nobody.</summary>
     public static long PlayerOf(Call c, Ticket? ticket) => ticket switch
     {
         null => 0,
@@ -67,7 +67,7 @@ internal static class AccountDesk
         _ => PersonOf(c, ticket.Service, ticket.Person).Player,
     };
 
-    /// <summary>Reads a text; empty when it's longer than anything that is asked for here.</summary>
+    /// <summary>Reads a text; empty if it is longer than anything expected here.</summary>
     public static string Text(JsonMap data, string key) => data.GetValueOrDefault(key) is string { Length: <= LongestText } text ? text : "";
 
     private static JsonMap SignIn(Call c, JsonMap data)
@@ -82,14 +82,14 @@ internal static class AccountDesk
         }
         else
         {
-            // The first to come sets the passphrase.
+            // A new name: its first link stores this passphrase.
             (ticket.Salt, ticket.Hash) = (salt, hash);
         }
 
         return new() { ["Ticket"] = Tickets.Give(c, ticket), ["Name"] = name };
     }
 
-    /// <summary>Reads who signs in. Null: his name or passphrase is too short.</summary>
+    /// <summary>Reads who is signing in. Null: the name is missing or the passphrase too short.</summary>
     private static (int Service, string Name, string Passphrase)? ReadPerson(JsonMap data)
     {
         var (name, passphrase) = (Text(data, "Name").Trim().ToLowerInvariant(), Text(data, "Passphrase"));
@@ -99,7 +99,7 @@ internal static class AccountDesk
     private static JsonMap Enter(Call c, JsonMap data, bool isTyped) =>
         c.Account == 0 ? Error("Nobody") : new() { ["Ticket"] = Tickets.Give(c, new() { Player = c.Account }, isTyped) };
 
-    /// <summary>The player who is linked to a person.</summary>
+    /// <summary>Exchanges a person's ticket for one of the linked player.</summary>
     private static JsonMap Find(Call c, JsonMap data) =>
         PlayerOf(c, Tickets.Find(c, Text(data, "Ticket"))) is var player and not 0
             ? new() { ["Ticket"] = Tickets.Give(c, new() { Player = player }) }

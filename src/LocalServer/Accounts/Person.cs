@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Somebody with an account at one of the other services: his name there, and proof that he knows his passphrase.</summary>
+/// <summary>Somebody with an account at one of the other services: their name there, and the hash that proves their passphrase.</summary>
 internal sealed class Person
 {
     private const int Rounds = 100_000, Tries = 5;
@@ -10,7 +10,7 @@ internal sealed class Person
 
     public string Salt { get; set; } = "";
     public string Hash { get; set; } = "";
-    /// <summary>The player who is linked; 0: none.</summary>
+    /// <summary>The linked player; 0: none.</summary>
     public long Player { get; set; }
     public int Wrong { get; set; }
     public DateTime RestsUntil { get; set; }
@@ -22,7 +22,7 @@ internal sealed class Person
     public static string HashOf(string salt, string passphrase) =>
         Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(passphrase, Convert.FromHexString(salt), Rounds, HashAlgorithmName.SHA256, 32));
 
-    /// <summary>Whether a passphrase is his. Null: he has tried too often, and nothing is looked at.</summary>
+    /// <summary>Whether the passphrase is right. Null: after too many wrong attempts it isn't even checked.</summary>
     public bool? Knows(string hash, DateTime now)
     {
         if (RestsUntil > now) return null;
@@ -37,7 +37,7 @@ internal sealed class Person
     }
 }
 
-/// <summary>Who is linked to a player: one person of each service.</summary>
+/// <summary>The people linked to a player, one per service.</summary>
 internal sealed class Links
 {
     public Dictionary<int, string> Persons { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Programs that were given a token, until they have exchanged it.</summary>
+/// <summary>The tokens given to programs, until they are exchanged.</summary>
 internal sealed class PorterTokens
 {
     internal sealed class Token
@@ -17,15 +17,15 @@ internal sealed class PorterTokens
 }
 
 /// <summary>
-/// The one of the three services that speaks OAuth: the program asks for a token, its owner signs in and allows it, and with what he brings back
-/// the program gets a ticket.
+/// The one of the three services that speaks OAuth: the program asks for a token, its user signs in and approves, and with the verifier
+/// from that page the program gets a ticket.
 /// </summary>
 internal static class Porter
 {
-    /// <summary>The secret of our program; the layout of the game's screen has the same.</summary>
+    /// <summary>Our program's secret; the layout of the game's screen contains the same one.</summary>
     private const string Secret = "folded-twice";
     private const string Address = "https://porter.example/oauth/";
-    /// <summary>How long an address may be: all tokens are read and written with each call, for which everybody else waits.</summary>
+    /// <summary>The longest callback address: every call reads and writes all tokens while everybody else waits.</summary>
     private const int LongestCallback = 200;
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 
@@ -38,7 +38,7 @@ internal static class Porter
         return new() { ["oauth_token"] = name, ["oauth_token_secret"] = token.Secret };
     }
 
-    /// <summary>The page on which somebody has signed in leads back to the program.</summary>
+    /// <summary>Returns the address that leads back to the program from the page on which somebody has signed in.</summary>
     public static JsonMap Authenticate(Call c, JsonMap data)
     {
         var (name, ticket) = (data.GetValueOrDefault("oauth_token") as string ?? "", AccountDesk.Text(data, "Ticket"));

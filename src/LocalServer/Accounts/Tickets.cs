@@ -5,7 +5,7 @@ namespace Sixfold.LocalServer;
 
 /// <summary>
 /// What a ticket proves: that its holder is this person, or plays as this player.
-/// Somebody new has no account at his service yet: his first link opens it.
+/// A newcomer has no account at the service yet: their first link opens it.
 /// </summary>
 internal sealed class Ticket
 {
@@ -17,11 +17,11 @@ internal sealed class Ticket
     public string Hash { get; set; } = "";
 }
 
-/// <summary>Only tickets open an account: no number, and no name. They are kept as hashes, for ten minutes or one transfer.</summary>
+/// <summary>Only a ticket opens an account, never a number or a name. Tickets are kept as hashes, for ten minutes or one transfer.</summary>
 internal sealed class Tickets
 {
     private const int CodeLetters = 12;
-    /// <summary>The letters of typed codes, without those that look alike on paper.</summary>
+    /// <summary>The characters of typed codes, without those that look alike on paper.</summary>
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
 

@@ -43,7 +43,7 @@ internal static class ClanEvents
         };
     }
 
-    /// <summary>Counts a story as read, also after the event's end: a player who has begun to read may finish.</summary>
+    /// <summary>Counts a story as read, even after the event's end: a player who has begun to read may finish.</summary>
     public static CompleteClanEventStoryResponse CompleteClanEventStory(Call c, long ClanEventId, long ClanEventStoryId)
     {
         if (c.Master.Get<ClanEventTable>()[ClanEventId] is not { } held

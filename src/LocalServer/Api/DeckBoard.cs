@@ -5,7 +5,7 @@ internal static class DeckBoard
 {
     [PlayerFact] private static int PostCount(Call c) => c.Today<TodaysPosts>().Count;
 
-    /// <summary>Posts of one clan or, for 0, of all, from the first day to before the last. Tags aren't used.</summary>
+    /// <summary>Posts of one clan or, for 0, of all, from the first day up to but not including the last. Tags are ignored.</summary>
     public static GetRecipeListResponse GetRecipeList(
         Call c, long ClanId, int PlayingTag, int BuildTag, int ConceptTag, int StartYear, int StartMonth, int StartDay, int EndYear, int EndMonth, int EndDay)
     {
@@ -20,7 +20,7 @@ internal static class DeckBoard
     public static GetMyRecipeListResponse GetMyRecipeList(Call c) =>
         new() { RecipeList = [.. Own(c).Select(post => Row<GetMyRecipeListResponse.RecipeListParam>(c, post))] };
 
-    /// <summary>Posts the deck as it stands now. An own post's number puts it in that post's place; its votes don't stay.</summary>
+    /// <summary>Posts the deck as it is now. The number of one of the player's posts replaces that post and drops its votes.</summary>
     public static PostRecipeResponse PostRecipe(
         Call c, long RecipeId, long DeckId, int PlayingTag, int BuildTag, int ConceptTag, [Longest(PlayerLimits.DeckComment)] string Comment, bool IsDelete)
     {
@@ -47,7 +47,7 @@ internal static class DeckBoard
     public static CancelBulletinBoardGoodResponse CancelBulletinBoardGood(Call c, long RecipeId) =>
         new() { RecipeId = RecipeId, GoodCount = Vote(c, RecipeId, votes => votes.Remove(c.Account)) };
 
-    /// <summary>Gives copies of prepared decks until the player has so many. Each has a name of its own.</summary>
+    /// <summary>Gives copies of prepared decks, each with a name of its own, until the player has this many.</summary>
     [AccountWord]
     private static void Decks(Call c, long count)
     {
@@ -61,7 +61,7 @@ internal static class DeckBoard
         }
     }
 
-    /// <summary>Posts so many decks, one every five days until now.</summary>
+    /// <summary>Posts this many decks, one every five days up to now.</summary>
     [AccountWord]
     private static void Posts(Call c, long count)
     {
@@ -84,7 +84,7 @@ internal static class DeckBoard
         return old;
     }
 
-    /// <summary>Counts votes and answers how many there are then. Nobody votes for himself; a vote given or taken back twice counts once.</summary>
+    /// <summary>Changes the votes and returns the new count. Players can't vote for themselves; a vote given or taken back twice counts once.</summary>
     private static int Vote(Call c, long id, Action<SortedSet<long>> change)
     {
         if (All(c).FirstOrDefault(one => one.Post.Id == id) is not { Post: { } post } found) return 0;

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>The player's decks, and codes that hand a copy on. Decks may break the rules and hold cards that aren't owned: only fights ask.</summary>
+/// <summary>The player's decks, and codes for sharing a copy. A saved deck may break the rules and contain cards that aren't owned.</summary>
 internal static class DeckBox
 {
     private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000;
 
-    /// <summary>How often the player has saved a deck. One who was led to his first deck needn't save it again when a quest asks for it.</summary>
+    /// <summary>How often the player has saved a deck. A player guided to a first deck needn't save it again when a quest asks for it.</summary>
     [Standing(Deed.SaveDeck)] private static int Saves(Call c) => c.Doc<Decks>().Saves;
 
-    /// <summary>Saves a deck; 0 makes a new one. Renaming and new looks come as a whole deck too.</summary>
+    /// <summary>Saves a deck; 0 makes a new one. Renaming a deck or changing its looks also sends the whole deck.</summary>
     public static UpdateDeckResponse UpdateDeck(
         Call c, long DeckId, [Longest(PlayerLimits.DeckName)] string DeckName, long FightBGId, long SleeveId, long FightSkinId, long ClanId,
         long FsCardId, long[] CardId, long[] Trigger, bool IsDelete, long RecipeId, long SampleRecipeId)
@@ -33,7 +33,7 @@ internal static class DeckBox
         return new() { UserDeck = deck.Row<UpdateDeckResponse.UserDeckParam>() };
     }
 
-    /// <summary>Makes a code for a deck, of digits only: the field that takes it wants a number.</summary>
+    /// <summary>Makes a code for a deck, digits only: the field where it is entered expects a number.</summary>
     public static CreateDeckCodeResponse CreateDeckCode(Call c, long DeckId)
     {
         if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck) return new();

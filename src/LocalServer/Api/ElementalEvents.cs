@@ -1,11 +1,11 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>The elemental event. Its client asks by the calls of the season's.</summary>
+/// <summary>The elemental event. The client uses the season event's calls for it.</summary>
 internal static class ElementalEvents
 {
     private const int InAlbum = 3;
 
-    /// <summary>The event's stories in their order, and of each fight which missions are done: a bit each.</summary>
+    /// <summary>The event's stories in order, and the missions done in each fight, one bit per mission.</summary>
     public static GetSeasonEventInfoResponse Info(Call c, ElementalEventRecord held)
     {
         var run = c.Run(held);
@@ -22,7 +22,7 @@ internal static class ElementalEvents
         };
     }
 
-    /// <summary>Counts a story as read, also after the event's end. It pays once.</summary>
+    /// <summary>Counts a story as read, even after the event's end. It pays once.</summary>
     public static CompleteSeasonEventStoryResponse Complete(Call c, ElementalEventRecord held, long storyId)
     {
         var story = c.Master.Get<ElementalEventStoryTable>()[storyId];

@@ -13,7 +13,7 @@ internal static class Emblems
         return new();
     }
 
-    /// <summary>Notes what the player's copies of a card have earned; of all cards when an update may have brought emblems for old ones.</summary>
+    /// <summary>Notes the emblems earned by the player's copies of a card; 0: of all cards, as an update may have added emblems for old ones.</summary>
     public static void Look(Call c, long card = 0)
     {
         foreach (var row in c.Master.Get<OpenEmblemTable>().Records.Where(row => card == 0 || row.CardId == card))

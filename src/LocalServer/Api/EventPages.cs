@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>How events go, and what they bring. Numbers come from the tables.</summary>
+/// <summary>How events work, and what they pay. The numbers come from the tables.</summary>
 internal static class EventPages
 {
     [Page("event/Season_{0}_1")]

@@ -9,7 +9,7 @@ internal static class Exchange
         return GetExchangeListResponse.Of([.. open.Select(row => (row, Stock(c, row)))], c.Master.Get<PrizeGroupTable>().Records);
     }
 
-    /// <summary>A set is given although some of it doesn't fit: that comes by letter.</summary>
+    /// <summary>A set is given even if some of it doesn't fit: that part comes by letter.</summary>
     public static ExchangeItemResponse ExchangeItem(Call c, long PrizeExchangeId, int Count)
     {
         var offer = c.Master.Get<PrizeExchangeTable>()[(int)PrizeExchangeId] is { } row && row.Id == PrizeExchangeId
@@ -25,7 +25,7 @@ internal static class Exchange
         return new();
     }
 
-    /// <summary>Exchanges old tickets for new ones. The client asks by itself as long as there is something to exchange.</summary>
+    /// <summary>Exchanges old tickets for new ones. The client calls this by itself as long as there is something to exchange.</summary>
     public static ExchangePackTicketResponse ExchangePackTicket(Call c, long PackTicketExchangeId, int Count)
     {
         var row = c.Master.Get<PackTicketExchangeTable>()[PackTicketExchangeId];
@@ -40,7 +40,7 @@ internal static class Exchange
     private static bool IsOpen(Call c, PrizeExchangeRecord offer) => Periods.Runs(offer.StartDate, offer.EndDate, c.Now);
     private static int Stock(Call c, PrizeExchangeRecord offer) => Math.Max(offer.StockCount - Taken(c, offer).GetValueOrDefault(offer.Id), 0);
 
-    /// <summary>How often offers were taken. An event's shelf is full again each time that it comes round.</summary>
+    /// <summary>How often each offer was taken. An event's shelf is restocked each time the event returns.</summary>
     private static Dictionary<long, int> Taken(Call c, PrizeExchangeRecord offer) =>
         (c.Master.Get<CategoryIconTable>().Records.Exists(shelf => shelf.CategoryId == offer.CategoryId
             && shelf.TransitionScenes02.EndsWith("Event", StringComparison.Ordinal))

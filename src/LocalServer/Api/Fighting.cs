@@ -10,7 +10,7 @@ internal static class Fighting
     [PlayerFact] private static int TrainingCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Training && !fight.IsClear);
     [PlayerFact] private static int ChallengeCountNotCleared(Call c) => Extra(c).Count(fight => fight.ChallengeType == Challenge && !fight.IsClear);
 
-    /// <summary>Starts a fight. It takes the place of one that was left open, which is lost if it was against somebody.</summary>
+    /// <summary>Starts a fight. It replaces one that was left open, which is lost if it was ranked or a tournament's.</summary>
     public static StartFightResponse StartFight(
         Call c, int FightType, long Id, long Id2, long DeckId, bool IsQuickFight, long OpponentFriendId, long OpponentClanId, int QuickFightCount)
     {
@@ -35,7 +35,7 @@ internal static class Fighting
         LoseOpen(c);
         c.Doc<FightBook>().Open = fight;
         if (fight.Opponent != 0) Meet(c, fight);
-        // Some screens read the fight's session there.
+        // Some screens read the fight's session from the envelope.
         c.Session = fight.Session;
         return new() { FightSessionId = fight.Session };
     }
@@ -54,7 +54,7 @@ internal static class Fighting
         return answer;
     }
 
-    /// <summary>Two people fight each other when both have begun it, in the same room. The second one finds the first.</summary>
+    /// <summary>Links the two sides of a fight once both players have started it in the same room. The second one finds the first.</summary>
     private static void Meet(Call c, OpenFight fight)
     {
         if (c.FindFighter(fight.Opponent) is { } other && c.Server.Rooms.AreTogether(c.Account, other.Account)
@@ -63,8 +63,8 @@ internal static class Fighting
     }
 
     /// <summary>
-    /// Tells the opponent's side how the fight has ended here. A defeat is believed; a victory only when the opponent says so too, or has left without a word.
-    /// Programs can be changed, and two that lost sight of each other may both believe that they have won.
+    /// Records on the opponent's side how the fight ended here. A defeat is believed; a victory only if the opponent confirms it or has left without a word.
+    /// Programs can be tampered with, and two that lost contact may both believe that they have won.
     /// </summary>
     /// <returns>False: the fight counts for nobody.</returns>
     private static bool Conclude(Call c, OpenFight fight, FightReport report)
@@ -72,7 +72,7 @@ internal static class Fighting
         var other = fight.Against == "" ? null : c.FindFighter(fight.Opponent);
         var counts = other != null && (!report.IsWin || IsBelieved(fight.OpponentSays, other));
         var hasWon = report.IsWin && counts;
-        // Who claims a victory that doesn't count has only left: his room hears no more of it.
+        // In the room, a claimed victory that doesn't count is a defeat.
         if (report.Outcome != FightWinningId.Draw) c.Server.Rooms.Conclude(c.Account, hasWon, report.IsRetire);
         if (other?.Doc<FightBook>().Open is { } theirs && theirs.Session == fight.Against) (theirs.OpponentSays, theirs.IsLost) = (report.Outcome, hasWon);
         return counts;
@@ -82,7 +82,7 @@ internal static class Fighting
         opponentSays == FightWinningId.None ? !opponent.Server.Rooms.HoldsOut(opponent.Account) : opponentSays == FightWinningId.Lose;
 
     /// <summary>
-    /// Settles a fight that ended without a result: an invalid match costs nothing, one left behind is lost if it was ranked or a tournament's.
+    /// Settles a fight that ended without a result: an invalid match costs nothing, an abandoned one is lost if it was ranked or a tournament's.
     /// </summary>
     public static CheckFightDisconnectResponse CheckFightDisconnect(Call c, bool IsInvalidMatch)
     {
@@ -109,7 +109,7 @@ internal static class Fighting
         return new() { UserCharacterFightList = [c.FighterGrade(CharacterFightId).As<RecoverCharacterFightLimitResponse.UserCharacterFightListParam>()] };
     }
 
-    /// <summary>Every training and challenge with the player's mark.</summary>
+    /// <summary>All trainings and challenges, with whether the player has seen and cleared them.</summary>
     public static IEnumerable<GetExtraFightListResponse.UserExtraFightListParam> Extra(Call c)
     {
         var known = c.Doc<ExtraFights>();
@@ -136,10 +136,10 @@ internal static class Fighting
         };
         if (clan != 0) (answer.BeforeClanLv, answer.BeforeClanExp) = (c.Clan(clan).Level, c.Clan(clan).Points);
         var counts = fight.Opponent == 0 || Conclude(c, fight, report);
-        // The result shows the clan all the same.
+        // The result screen shows the clan even if the fight doesn't count.
         if (!counts && clan != 0) c.GiveExperience(clan, 0);
         if (!counts || FightKind.Of(fight.Type) is not { } kind) return answer;
-        // Clients know by its turns that a fight has counted.
+        // Clients can tell from the number of turns that a fight has counted.
         answer.Turn = report.Turn;
         c.PayStamina(Math.Min(fight.Stamina, c.Stamina));
         answer.FightSHP = (int)c.GiveSeasonPoints(report.SeasonPoints(c.Master, fight));

@@ -12,7 +12,7 @@ internal static class Friendship
         new() { FriendList = Rows<GetFriendRequestListResponse.FriendListParam>(c, c.Friends.Requests) };
     public static GetFriendRequestSentListResponse GetFriendRequestSentList(Call c) => new() { FriendId = [.. c.Friends.Sent.Keys] };
 
-    /// <summary>Finds players: by number exactly, by name any part of it.</summary>
+    /// <summary>Finds players by their exact number or by any part of their name.</summary>
     public static SearchUserResponse SearchUser(Call c, int SearchType, string[] Ids, int Page)
     {
         var text = Ids.FirstOrDefault()?.Trim() ?? "";
@@ -27,7 +27,7 @@ internal static class Friendship
         return new() { FriendList = [.. shown], Page = page, MaxPage = pages };
     }
 
-    /// <summary>Asks somebody to be friends. Two who have asked each other are friends at once.</summary>
+    /// <summary>Sends a friend request. Two players who have asked each other are friends at once.</summary>
     public static RequestFriendResponse RequestFriend(Call c, long FriendId)
     {
         var (own, me) = (c.Friends, c.FriendId);
@@ -55,7 +55,7 @@ internal static class Friendship
         return new() { FriendId = FriendId };
     }
 
-    /// <summary>Ends friendships, and answers those who really were friends.</summary>
+    /// <summary>Ends friendships; returns the ids of those who really were friends.</summary>
     public static RemoveFriendResponse RemoveFriend(Call c, long[] FriendId)
     {
         var removed = FriendId.Where(c.Friends.All.Remove).ToArray();
@@ -63,7 +63,7 @@ internal static class Friendship
         return new() { FriendId = removed };
     }
 
-    /// <summary>Makes friends among the invented players, from the first one on. One who still waits for an answer is left out.</summary>
+    /// <summary>Befriends this many invented players, from the first one on, skipping those who are still waiting for an answer.</summary>
     [AccountWord]
     private static void Friends(Call c, long count)
     {
@@ -71,7 +71,7 @@ internal static class Friendship
             c.Doc<Friends>().All[one.FriendId] = c.Now.AddDays(-one.Number);
     }
 
-    /// <summary>Makes friends with the player of that number on this server.</summary>
+    /// <summary>Befriends the player with this account number on this server.</summary>
     [AccountWord]
     private static void Meets(Call c, long player)
     {

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Gems for play money. It costs nothing, so what a month allows is part of the economy.</summary>
+/// <summary>Gems for play money. It costs nothing, so the monthly limits are part of the economy.</summary>
 internal static class Gems
 {
     public static GetBuyGemListResponse GetBuyGemList(Call c) => new()
@@ -37,7 +37,7 @@ internal static class Gems
         return new();
     }
 
-    /// <param name="Payload">Names the product. What can't be bought any more brings nothing.</param>
+    /// <param name="Payload">The product's id. One that can no longer be bought brings nothing.</param>
     public static BuyGemCompleteResponse BuyGemComplete(Call c, string StoreResult, string TransactionID, string Payload)
     {
         var product = c.Master.Get<GemShopTable>().Records.Find(row => row.ProductId == Payload);

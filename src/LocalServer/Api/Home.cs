@@ -33,7 +33,7 @@ internal static class Home
         };
     }
 
-    /// <summary>The table's banners of one category, as the server may also send others.</summary>
+    /// <summary>One category's banners, all from the table.</summary>
     public static GetBannerListResponse GetBannerList(Call c, long Category)
     {
         var rows = c.Master.Get<BannerTable>().Records.Where(row => row.Category == Category && IsShown(c, row));

@@ -1,13 +1,13 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Other services that belong to the player, and the way to another device. A code is always a ticket: of a person, or of a player.</summary>
+/// <summary>Links to other services, and the move to another device. A code is always a ticket, for a person or for a player.</summary>
 internal static class Linking
 {
     private static readonly int[] Services = [1, 2, 3];
 
     public static GetLinkSNSInfoResponse GetLinkSNSInfo(Call c) => new() { LinkSNSInfoes = Rows<GetLinkSNSInfoResponse.LinkSNSInfoesParam>(c) };
 
-    /// <summary>Links a person to the player. With a player's own ticket nothing changes yet: the desk links the person himself.</summary>
+    /// <summary>Links a person to the player. With the player's own ticket nothing changes yet: the account desk makes the link itself.</summary>
     public static LinkSNSResponse LinkSNS(Call c, int InheritSNSType, string InheritCode)
     {
         var ticket = Tickets.Find(c, InheritCode);
@@ -31,7 +31,7 @@ internal static class Linking
         return new() { UserId = player.Account, Name = player.Player.Name, Fg = player.Player.Grade, Rank = player.Doc<Ranking>().Rank };
     }
 
-    /// <summary>Brings a player to another device. The one who played there before can only come back through a link of his own.</summary>
+    /// <summary>Moves a player to another device. The player who was there before can only come back through a link of their own.</summary>
     public static InheritBySNSResponse InheritBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid, int Platform)
     {
         if (Uuid.Length != 32 || !Uuid.All(char.IsAsciiHexDigit)) throw c.Refuse(ErrorCode.Authentication_Failed);
@@ -48,7 +48,7 @@ internal static class Linking
             : throw c.Refuse(c.Name == "GetInheritInfoBySNS" ? ErrorCode.User_Not_Found : ErrorCode.Not_Exist_Valid_Inherit_Info);
     }
 
-    /// <summary>The links of all three services, always: of one that isn't named, clients keep what they knew.</summary>
+    /// <summary>Always the links of all three services: for a missing one, clients would keep what they knew.</summary>
     private static T[] Rows<T>(Call c) where T : LinkRow, new() =>
         [.. Services.Select(service => new T { InheritSNSType = service, IsAlreadyLinked = c.Doc<Links>().Persons.ContainsKey(service) })];
 }

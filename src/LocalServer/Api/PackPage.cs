@@ -1,9 +1,9 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>A pack's page, and that of a clan event's draw: what it is, and which cards are in it. How likely they are, the game tells beside it.</summary>
+/// <summary>The page of a pack or of a clan event's draw: what it is, and which cards are in it. The game shows their odds beside it.</summary>
 internal static class PackPage
 {
-    /// <summary>How many of the rarest kinds are there with their pictures.</summary>
+    /// <summary>How many rarities, from the rarest down, are shown with pictures.</summary>
     private const int Shown = 2;
 
     [Page("gacha/Gachadetails_{0}")]

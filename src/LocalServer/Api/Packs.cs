@@ -51,7 +51,7 @@ internal static class Packs
         var bought = c.Today<TodaysDraws>().Bought;
         if (cost.LimitType != 0) bought[cost.Id] = bought.GetValueOrDefault(cost.Id) + (int)Count;
 
-        // A price for a single purchase may bring several packs.
+        // A single purchase may bring several packs.
         var packs = cost.DrawCount == 1 ? Math.Max(cost.DisplayDrawCount, 1) : (int)Count;
         if (pack.ChargePointItemId != 0) c.Give(pack.ChargePointItemId, pack.ChargePointCount, packs);
         c.Did(Deed.OpenPack, packs);
@@ -59,7 +59,7 @@ internal static class Packs
         return new() { CardId = cards, IsNew = news, IsMaterial = materials, IsSpPromotion = new bool[cards.Length] };
     }
 
-    /// <summary>Draws and gives the cards of some packs. A fifth copy is a material.</summary>
+    /// <summary>Draws and gives the cards of some packs. A fifth copy becomes materials.</summary>
     public static (long[] Cards, bool[] News, bool[] Materials) Draw(Call c, PackPart[] parts, int packs)
     {
         long[] cards = [.. Enumerable.Range(0, packs).SelectMany(_ => parts)
@@ -83,7 +83,7 @@ internal static class Packs
         return new() { GachaProbabilityList = rarities, GachaCardProbabilityList = cards };
     }
 
-    /// <summary>The odds, as the calls for packs and for a clan event's draw answer them, each in classes of its own.</summary>
+    /// <summary>The odds for the calls of packs and of a clan event's draw, which use different classes for the same rows.</summary>
     public static (TRarity[] Rarities, TCard[] Cards) Odds<TRarity, TCard>(Call c, PackPart[] parts)
         where TRarity : RarityChanceRow, new() where TCard : CardChanceRow, new()
     {

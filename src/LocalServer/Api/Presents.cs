@@ -11,7 +11,7 @@ internal static class Presents
         return new() { ReceivePresentList = [.. letters.Select(c.Row<GetReceivedPresentListResponse.ReceivePresentListParam>)] };
     }
 
-    /// <summary>Takes letters out of the box. What there is no room for stays.</summary>
+    /// <summary>Takes letters out of the box. Those whose gifts don't fit stay.</summary>
     public static ReceivePresentResponse ReceivePresent(Call c, long[] PresentIds)
     {
         var asked = PresentIds.Distinct().Select(id => c.Letters.FirstOrDefault(letter => letter.Id == id)).OfType<Letter>().ToArray();
@@ -39,7 +39,7 @@ internal static class Presents
         };
     }
 
-    /// <summary>Exchanges things whose time has passed: others come for them by letter. Asked at every visit home.</summary>
+    /// <summary>Exchanges expired things: their replacements come by letter. Called at every visit home.</summary>
     public static CallAutoExchangeResponse CallAutoExchange(Call c)
     {
         if (!c.IsClockSure) return new();
@@ -47,13 +47,13 @@ internal static class Presents
         {
             if (c.Owned(row.CostItemId) is not (var old and > 0)) continue;
             c.Pay(row.CostItemId, old);
-            // The last ones count as a whole.
+            // An incomplete last set counts as a whole one.
             c.Send(Call.Wren, row.CaptionLocalizeId, row.ObtainItemId, (old + row.CostCount - 1) / row.CostCount * row.ObtainCount);
         }
         return new();
     }
 
-    /// <summary>Sends a letter that waits, or has expired when its days are negative.</summary>
+    /// <summary>Sends a letter; with negative days it has expired already.</summary>
     [AccountWord] private static void Mail(Call c, long from, long item, long count, long days, string line) => c.Send(from, line, item, count, (int)days);
 
     /// <summary>The letters that wait, the newest first.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>What the player shows of himself. What isn't allowed leaves the old value, and the answer tells it.</summary>
+/// <summary>What the player shows to others. A value that isn't allowed leaves the old one, which the answer then contains.</summary>
 internal static class Profile
 {
     private const int Title = 1, Emblem = 2, Name = 3, Comment = 4;
@@ -18,9 +18,9 @@ internal static class Profile
     {
         CheckWords(c, ConfigString);
         var text = ConfigString.Trim();
-        // Others read the name in one line of theirs.
+        // Other players' screens show the name in a single line.
         if (ConfigKind == Name && text.Length is > 0 and <= PlayerLimits.Name && text.All(IsSeen)) c.Player.Name = text;
-        // The comment's lines are broken by the screen.
+        // Line breaks come from the screen and don't count.
         if (ConfigKind == Comment && text.Count(letter => letter != '\n') <= PlayerLimits.Comment) c.Player.Comment = text;
         return new() { ConfigKind = ConfigKind, ConfigString = ConfigKind == Name ? c.Player.Name : c.Player.Comment };
     }
@@ -50,7 +50,7 @@ internal static class Profile
         return new();
     }
 
-    /// <summary>Whether a letter can be seen: with others two players could have the same name, or one none at all.</summary>
+    /// <summary>Whether a character is visible: with invisible ones, two names could look the same or a name be blank.</summary>
     private static bool IsSeen(char letter) =>
         !char.IsControl(letter)
         && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);

@@ -13,7 +13,7 @@ internal static class Quests
 
     public static GetQuestListResponse GetQuestList(Call c) => new();
 
-    /// <summary>Gives quests' rewards. It never refuses: what isn't there or was received already is passed over.</summary>
+    /// <summary>Gives quests' rewards. It never refuses: missing quests and rewards received before are skipped.</summary>
     public static ReceiveQuestRewardResponse ReceiveQuestReward(Call c, long[] QuestIds)
     {
         foreach (var quest in c.Quests.Where(quest => QuestIds.Contains(quest.Id) && quest.CanReceive(c)))

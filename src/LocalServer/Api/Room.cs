@@ -32,7 +32,7 @@ internal static class Room
         return new() { UserMyRoom = own.Now.Row<UpdateMyRoomResponse.UserMyRoomParam>() };
     }
 
-    /// <summary>Saves a layout; number 0 is a new one. One that is thrown away is answered once more.</summary>
+    /// <summary>Saves a layout; number 0 makes a new one. The answer to a deletion contains the deleted layout once more.</summary>
     public static UpdateMySetResponse UpdateMySet(
         Call c, long MySetId, int Index, string SetName, long[] MyRoomCharacterIds, long[] FurnitureIds, int[] FurnitureDirs, long[] RugIds, int[] RugDirs,
         long[] WallIds, long FloorPatternId, long WallPatternId, bool IsDelete)
@@ -59,7 +59,7 @@ internal static class Room
         return new() { UserMyRoom = room.Row<VisitMyRoomResponse.UserMyRoomParam>(), FriendData = owner.As<VisitMyRoomResponse.FriendDataParam>() };
     }
 
-    /// <summary>Leads from the house of the last visit to the next: nobody's comes again before all others, and those side by side differ most.</summary>
+    /// <summary>Leads on to the house after the last one visited: none comes again before all the others, and those side by side differ most.</summary>
     public static VisitMyRoomRandomResponse VisitMyRoomRandom(Call c)
     {
         long[] street = [.. c.Server.Neighbours.All.Select(one => one.FriendId).Where(id => MyRooms.Of(c, id) != null)];
@@ -73,7 +73,7 @@ internal static class Room
         };
     }
 
-    /// <summary>Likes a room. Each visitor has one like: with a second one he only hears the count.</summary>
+    /// <summary>Likes a room. Each visitor has one like: a second one only returns the count.</summary>
     public static PostMyRoomGoodResponse PostMyRoomGood(Call c, long FriendId)
     {
         if (c.Person(FriendId) == null) throw c.Refuse(ErrorCode.User_Not_Found);

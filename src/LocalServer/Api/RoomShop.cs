@@ -34,7 +34,7 @@ internal static class RoomShop
         })],
     };
 
-    /// <summary>Sells a piece at the shop's own price, and only as many as there is room for.</summary>
+    /// <summary>Sells furniture at the shop's own price, but never more than there is room for.</summary>
     public static BuyMyRoomItemResponse BuyMyRoomItem(Call c, long MyRoomShopId, long Count, bool IsDiscount)
     {
         if (Count < 1 || c.Master.Get<MyRoomShopTable>()[MyRoomShopId] is not { } offer || !IsOpen(c, offer)) throw c.Refuse(ErrorCode.Already_Finished_Event);
@@ -46,7 +46,7 @@ internal static class RoomShop
         return new();
     }
 
-    /// <param name="Count">Coins, in whole units.</param>
+    /// <param name="Count">The coins wanted, in multiples of the offer.</param>
     public static ExchangeMyRoomCoinResponse ExchangeMyRoomCoin(Call c, int Type, long ItemId, long Count)
     {
         var offer = c.Master.Get<MyRoomCoinExchangeTable>().Records.Find(row => row.ItemId == ItemId);
@@ -57,7 +57,7 @@ internal static class RoomShop
         return new();
     }
 
-    /// <summary>The articles that the shop has, which the player knows from now on. For somebody to whom all is new, nothing is.</summary>
+    /// <summary>The articles on offer, which the player knows from now on. On the first visit nothing is marked as new.</summary>
     private static MyRoomShopRecord[] Offered(Call c)
     {
         var (known, offers) = (c.Doc<OwnRoom>().Offered, c.Master.Get<MyRoomShopTable>().Records.Where(row => IsOpen(c, row)).ToArray());
@@ -70,7 +70,7 @@ internal static class RoomShop
 
     private static DateTime WeekOf(Call c) => GameDay.Begin(c.Now).AddDays(-GameDay.Weekday(c.Now));
 
-    /// <summary>This week's selection: they take turns.</summary>
+    /// <summary>This week's selection; the selections take turns.</summary>
     private static List<MyRoomPickUpGroupRecord> Selection(Call c)
     {
         var open = c.Master.Get<MyRoomPickUpTable>().Records.Where(row => Periods.Runs(row.StartDate, row.EndDate, c.Now)).ToArray();

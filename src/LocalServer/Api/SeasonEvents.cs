@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>The season's board: dice, the way round, the wheel. The elemental event asks here, too.</summary>
+/// <summary>The season's board: dice, laps, the wheel. The elemental event's calls arrive here, too.</summary>
 internal static class SeasonEvents
 {
     private const int Sides = 6, InSeasonAlbum = 1;
@@ -83,7 +83,7 @@ internal static class SeasonEvents
         return new() { FeverRate = run.Board.Rate, FeverState = (int)run.Board.Fever, Spot = sector.RouletteMapId };
     }
 
-    /// <summary>Sells a die that falls as one wants. It stays free until it's rolled: a player who is thrown out in between has lost nothing.</summary>
+    /// <summary>Sells a die that shows a chosen number. It stays paid for until it is rolled: a player who is cut off in between loses nothing.</summary>
     public static ExchangeSpecialDiceResponse ExchangeSpecialDice(Call c, long SeasonEventId, long SeasonEventSpecialDiceId, int Count)
     {
         var held = Held(c, SeasonEventId);
@@ -111,7 +111,7 @@ internal static class SeasonEvents
         return new();
     }
 
-    /// <summary>Counts a story as read. The client asks before it is told, and each time that it's read again. It pays once.</summary>
+    /// <summary>Counts a story as read. The client calls this before showing it, and again each time that it is reread. It pays once.</summary>
     public static CompleteSeasonEventStoryResponse CompleteSeasonEventStory(Call c, long SeasonEventId, long SeasonEventStoryId)
     {
         if (c.Master.Get<ElementalEventTable>()[SeasonEventId] is { } elemental) return ElementalEvents.Complete(c, elemental, SeasonEventStoryId);
@@ -124,7 +124,7 @@ internal static class SeasonEvents
         return new() { SeasonEventStoryList = StoriesOf<CompleteSeasonEventStoryResponse.SeasonEventStoryListParam>(c, held, run) };
     }
 
-    /// <summary>Wins so many cards, in the order in which the board gives them; the wheel and the boss wait.</summary>
+    /// <summary>Wins this many cards, in the board's order; the wheel and the boss are still to come.</summary>
     [AccountWord]
     private static void Lamps(Call c, long cards)
     {
@@ -149,7 +149,7 @@ internal static class SeasonEvents
     {
         var minutes = c.Master.Get<SeasonEventDiceTable>()[held.SeasonEventDiceId]!.DiceRecoveryMinutes;
         if (minutes <= 0) return;
-        // After a clock that was ahead nothing would come back before it gets there again.
+        // If the clock was ahead, no dice would come back until it got there again.
         if (c.Now < run.DiceSince) run.DiceSince = c.Now;
         var dice = (long)((c.Now - run.DiceSince).TotalMinutes / minutes);
         run.DiceSince = run.DiceSince.AddMinutes(dice * minutes);
@@ -159,7 +159,7 @@ internal static class SeasonEvents
     private static int Throw(Call c, SeasonEventRecord held, SeasonRun run)
     {
         if (c.Owned(held.DiceId) < 1) throw c.Refuse(ErrorCode.Not_Enough_Normal_Dice);
-        // A full hand has no clock: it starts with the first die that is missing.
+        // With all dice in hand no time runs: it starts with the first one missing.
         if (c.Room(held.DiceId) == 0) run.DiceSince = c.Now;
         c.Pay(held.DiceId, 1);
         return Next(c.Doc<LoadedDice>().Rolls) is var loaded and not 0 ? loaded : c.Chance.Next(Sides) + 1;

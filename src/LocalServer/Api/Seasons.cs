@@ -2,7 +2,7 @@ using Sixfold.LocalServer.Fights;
 
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>What became of the player in ranked seasons, and of the others.</summary>
+/// <summary>The results of ranked seasons, the player's and everybody's.</summary>
 internal static class Seasons
 {
     public static GetOldSeasonListResponse GetOldSeasonList(Call c) => new()
@@ -56,7 +56,7 @@ internal static class Seasons
     /// <summary>Notes the player's rank after each ranked fight.</summary>
     public static void Note(Call c, Ranking ranking)
     {
-        // Until the new season has begun for the player, he fights in the old one.
+        // Until the new season has begun for the player, this still counts for the old one.
         if (c.Season<SeasonSeen>().HasBegun) ranking.Season = c.SeasonId;
         var all = c.Doc<OldSeasons>().All;
         if (!all.TryGetValue(ranking.Season, out var best)) all[ranking.Season] = best = new();
@@ -67,7 +67,7 @@ internal static class Seasons
     private static void Place(Call c, long season, OldSeasons.Result result, long score) =>
         c.Shared<LegendBoard>($"{season}").Scores[c.Account] = result.Score = score;
 
-    /// <summary>Sets the result of so many seasons ago: the best rank and its points.</summary>
+    /// <summary>Sets the player's result in the season this many seasons ago: the best rank and its points.</summary>
     [AccountWord]
     private static void Season(Call c, long ago, long rank, long points)
     {

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Tournaments: in by a free ticket, gems or a won one; out with all prizes up to the number of wins.</summary>
+/// <summary>Tournaments: entered free, for gems or with a ticket won before; left with all prizes up to the number of wins.</summary>
 internal static class ShopTournaments
 {
     private const int Free = 0, Gems = 1;
@@ -73,7 +73,7 @@ internal static class ShopTournaments
         };
     }
 
-    /// <summary>Enters a tournament. One who is in already stays in. No trade in the answer: he isn't in, as it's over or he can't pay.</summary>
+    /// <summary>Enters a tournament; a player who is in already stays in. No trade in the answer means that it is over or the player can't pay.</summary>
     public static JoinShopTournamentResponse JoinShopTournament(Call c, long ShopTournamentId, int ShopTournamentJoinType)
     {
         if (Periods.ShopTournament(c.Master, c.Now) is not { } held || held.Id != ShopTournamentId) return new();
@@ -81,7 +81,7 @@ internal static class ShopTournaments
         if (!run.IsIn)
         {
             if (!TryPay(c, held, run, ShopTournamentJoinType)) return new();
-            // Prizes of an earlier tournament may wait that nobody has fetched.
+            // An earlier tournament's prizes may still be unclaimed.
             if (c.Doc<Tournaments>().Current is var old and not 0) Leave(c, old);
             (run.IsIn, run.Bouts, c.Doc<Tournaments>().Current) = (true, [], held.Id);
         }
@@ -90,11 +90,11 @@ internal static class ShopTournaments
         return new();
     }
 
-    /// <summary>Leaves a tournament, also after its end, and as often as one likes: the prizes come once.</summary>
+    /// <summary>Leaves a tournament, even after its end. Repeating it does no harm: the prizes come once.</summary>
     public static RetireShopTournamentResponse RetireShopTournament(Call c, long ShopTournamentId)
     {
         var answer = Leave(c, ShopTournamentId);
-        // Without a trade the client believes that it is still in; one that names another tournament is.
+        // Without a trade the client believes that the player is still in. After a call for another tournament that is true.
         if (c.Doc<Tournaments>().Current == 0) c.BookSomething();
         return answer;
     }
@@ -104,7 +104,7 @@ internal static class ShopTournaments
         if (c.Doc<Tournaments>().Current == id) c.Doc<Tournaments>().Current = 0;
         if (c.Master.Get<ShopTournamentTable>()[id] is not { } held || c.Run(held) is not { IsIn: true } run) return new();
         var isVictory = run.Wins >= held.MaxWin;
-        // The great ones all have the same title at the top, and nobody gets it twice.
+        // The great tournaments all have the same title as first prize, and nobody gets it twice.
         var isFirst = isVictory && !run.HasWon && !c.EverOwned(held.FirstPlaceTitleId);
         (run.IsIn, run.HasWon) = (false, run.HasWon || isVictory);
         var steps = Steps(c, held).Where(step => step.WinCount <= run.Wins).ToArray();
@@ -125,7 +125,7 @@ internal static class ShopTournaments
         };
     }
 
-    /// <summary>Gives a prize, and tells what the player has of it: beyond the fourth copy a card brings its materials instead.</summary>
+    /// <summary>Gives a prize and returns what the player gets: beyond the fourth copy a card brings its materials instead.</summary>
     private static IEnumerable<(long Id, long Count)> Give(Call c, (long Id, long Count) prize)
     {
         var kept = c.Give(prize.Id, prize.Count);
@@ -137,7 +137,7 @@ internal static class ShopTournaments
     private static T Row<T>(Call c, (long Id, long Count) thing) where T : RewardRow, new() =>
         new RewardRow { Type = (int)ItemKinds.Of(c.Master, thing.Id), ItemId = thing.Id, Count = thing.Count }.As<T>();
 
-    /// <summary>Whether the way in costs nothing. The great tournaments are never free.</summary>
+    /// <summary>Whether entry is free. To the great tournaments it never is.</summary>
     private static bool IsFree(ShopTournamentRecord held, TournamentRun run) => held.ShopTournamentType == 0 && !run.HasEnteredFree;
 
     private static bool TryPay(Call c, ShopTournamentRecord held, TournamentRun run, int way)
@@ -172,7 +172,7 @@ internal static class ShopTournaments
         }
     }
 
-    /// <summary>Puts the player into the running tournament, with so many wins and losses behind him.</summary>
+    /// <summary>Puts the player into the running tournament, with this many wins and losses so far.</summary>
     [AccountWord]
     private static void Tournament(Call c, long wins, long losses)
     {

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Refills of stamina, for gems and by items.</summary>
+/// <summary>Stamina refills, for gems or with items.</summary>
 internal static class Stamina
 {
     public static RecoverStaminaResponse RecoverStamina(Call c)

@@ -1,14 +1,14 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>How a machine becomes known and its player comes in.</summary>
+/// <summary>How a machine gets its id and its player logs in.</summary>
 internal static class Start
 {
-    /// <summary>The day of the terms of service. A later one asks everybody for the agreement again.</summary>
+    /// <summary>The date of the terms of service. A later one makes everybody agree again.</summary>
     private static readonly DateTime TermsOf = new(2026, 1, 1);
 
     public static GetDomainResponse GetDomain(Call c, int Platform) => new() { ServerDomain = c.Server.Settings.Address + "/api" };
 
-    /// <summary>Names a machine. Nothing is kept of it: the first login opens the account.</summary>
+    /// <summary>Gives a machine its id. Nothing is stored: the first login opens the account.</summary>
     public static GetUniqueIdResponse GetUniqueId(Call c) => new() { Uuid = GameServer.NewSecret() };
 
     public static LaunchResponse Launch(Call c, string Uuid, int Platform)

@@ -5,7 +5,7 @@ internal static class Story
 {
     private const byte Fight = 1;
 
-    /// <summary>Ends an episode. Fights end theirs by their result. Any refusal would throw the player out of the story.</summary>
+    /// <summary>Ends an episode; one with a fight ends by its result. Any refusal would throw the player out of the story.</summary>
     public static StartStoryResponse StartStory(Call c, long StoryId)
     {
         var opened = new List<long>();
@@ -15,7 +15,7 @@ internal static class Story
         return new() { UserStoriesList = Progress.Rows<StartStoryResponse.UserStoriesListParam>(c, StoryId, opened), IsFirstClear = first };
     }
 
-    /// <summary>Episodes that have come since the player's last one.</summary>
+    /// <summary>Episodes that were added after the last ones the player has cleared.</summary>
     public static CheckNewStoryResponse CheckNewStory(Call c)
     {
         var stories = c.Doc<Stories>();
@@ -35,7 +35,7 @@ internal static class Story
         })],
     };
 
-    /// <summary>Puts a story of an event that is over into the album: 1 season, 2 clan, 3 elemental event.</summary>
+    /// <summary>Puts a story of a past event into the album: 1 season, 2 clan, 3 elemental event.</summary>
     [AccountWord] private static void Album(Call c, long kind, long eventId, long story) => c.Doc<StoryAlbum>().Add((int)kind, eventId, story);
 
     /// <summary>Notes steps of the tutorial, which are never undone, and pay once.</summary>

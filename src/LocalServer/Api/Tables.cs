@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Api;
 
-/// <summary>Friends call each other to their tables. Invented friends come at once, the others when they read it at home.</summary>
+/// <summary>Friends invite each other to their tables. Invented friends come at once, the others when they see the invitation at home.</summary>
 internal static class Tables
 {
     /// <summary>The friends who haven't been asked to this table yet.</summary>

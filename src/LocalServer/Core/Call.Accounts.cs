@@ -8,21 +8,21 @@ internal sealed partial class Call
     /// <summary>The number by which others find the player.</summary>
     public long FriendId => store.One<long>("SELECT friend FROM account WHERE id = @0", Account);
 
-    /// <summary>The player whom others know by this number; null: there is none.</summary>
+    /// <summary>The real player with this friend id; null: there is none.</summary>
     public Call? Find(long friendId) => server.Neighbours[friendId] != null ? null : FindFighter(friendId);
 
-    /// <summary>The player of that number, or an invented one who has come to fight.</summary>
+    /// <summary>The player with this friend id, or an invented one who has come to fight.</summary>
     public Call? FindFighter(long friendId) =>
         store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0 ? Of(account) : null;
 
-    /// <summary>The account of an invented player who has come to fight before, by his machine's id; null: he hasn't.</summary>
+    /// <summary>Switches to the account of an invented player who has come to fight before, and returns its machine's id; null: there is none.</summary>
     public string? Known(long friendId)
     {
         Account = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId);
         return store.One<string>("SELECT uuid FROM account WHERE friend = @0", friendId);
     }
 
-    /// <summary>Players whose names hold these letters, by their friend ids.</summary>
+    /// <summary>The friend ids of players whose names contain this text.</summary>
     public IEnumerable<long> FindByName(string part)
     {
         const string query = @"SELECT friend FROM doc JOIN account ON account.id = doc.account
@@ -46,14 +46,14 @@ internal sealed partial class Call
         Account = store.One<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>Moves the player to this machine. On his old one the session is over, and the player who was here is nowhere.</summary>
+    /// <summary>Moves the player to this machine. The old machine's session ends, and the player who was on this one is left without a machine.</summary>
     public void MoveTo(string uuid)
     {
         store.Run("UPDATE account SET uuid = @0 WHERE uuid = @1 AND id <> @2", GameServer.NewSecret(), uuid, Account);
         store.Run("UPDATE account SET uuid = @0, session = '' WHERE id = @1", uuid, Account);
     }
 
-    /// <summary>Begins a new session; the one before learns that it's over.</summary>
+    /// <summary>Starts a new session; the client with the previous one learns that it is over.</summary>
     public void Enter()
     {
         Session = GameServer.NewSecret();

@@ -8,7 +8,7 @@ internal sealed partial class Call
     /// <summary>The clans that this call has touched, for its answer.</summary>
     public IEnumerable<ClanInfoRow> ChangedClans => _changedClans.Select(Row);
 
-    /// <summary>Every clan of the tables, also those that came later than the player.</summary>
+    /// <summary>Every clan in the tables, including those added after the player had begun.</summary>
     public IEnumerable<ClanInfoRow> AllClans => Master.Get<ClanDataTable>().Records.Select(clan => Row(clan.Id));
 
     public Clans.Clan Clan(long id)
@@ -17,7 +17,7 @@ internal sealed partial class Call
         return clans.TryGetValue(id, out var clan) ? clan : clans[id] = new();
     }
 
-    /// <summary>Gives a clan experience. It rises by one level at most, and brings what the table has beside the points that led there.</summary>
+    /// <summary>Gives a clan experience. It rises by one level at most, and pays the reward listed for the level it leaves.</summary>
     public void GiveExperience(long id, int points)
     {
         var clan = Clan(id);

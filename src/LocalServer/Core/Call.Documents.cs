@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Documents: one class a feature, read when asked for and saved when the call ends well.</summary>
+/// <summary>Documents: one class per feature, read on demand and saved when the call ends well.</summary>
 internal sealed partial class Call
 {
     /// <summary>Documents of account 0 belong to everybody.</summary>
@@ -17,12 +17,12 @@ internal sealed partial class Call
     /// <summary>A document that is new each game day.</summary>
     public T Today<T>() where T : class, new() => Read<T>(Account, typeof(T).Name, GameDay.Of(now));
 
-    /// <summary>What an earlier day has left; ask before today's is saved. Null: there was none.</summary>
+    /// <summary>What an earlier day has left; ask before today's document is saved. Null: there is none.</summary>
     public T? Yesterdays<T>() where T : class, new()
     {
         var name = typeof(T).Name;
         if (StampOf(Account, name) is not { } day || day == GameDay.Of(now)) return null;
-        // Today's takes its place, unless it's kept apart: then what is done to it now must last.
+        // Today's document will replace this one, unless that is kept apart: then changes made here must be saved.
         return IsClockSure ? JsonSerializer.Deserialize<T>(Load(Account, name, day)!, Form) : Read<T>(Account, name, day);
     }
 
@@ -32,7 +32,7 @@ internal sealed partial class Call
     /// <summary>A document that all players share, under a key of its own.</summary>
     public T Shared<T>(string key) where T : class, new() => Read<T>(World, $"{typeof(T).Name} {key}", 0);
 
-    /// <summary>The name of a document that isn't what its name says; null: there is none.</summary>
+    /// <summary>The name of a document whose content can't be read as its class; null: there is none.</summary>
     public static string? FindUnreadable(Store store) =>
         store.All("SELECT name, json FROM doc", row => IsReadable(row.GetString(0), row.GetString(1)) ? null : row.GetString(0)).Find(name => name != null);
 
@@ -47,7 +47,7 @@ internal sealed partial class Call
 
     private static bool IsReadable(string name, string json)
     {
-        // Other versions of the game have other documents. Here such a name may be that of any class.
+        // Other versions of the game have other documents, whose names may be those of any class in this one.
         var type = typeof(Call).Assembly.GetType($"{typeof(Call).Namespace}.{name.Split(' ')[0].TrimStart(ClockDoubt.Apart[0])}");
         if (type?.GetConstructor([]) == null) return true;
         try { return JsonSerializer.Deserialize(json, type, Form) != null; }
@@ -57,7 +57,7 @@ internal sealed partial class Call
     private T Read<T>(long account, string name, long stamp) where T : class, new()
     {
         if (_documents.TryGetValue((account, name, stamp), out var known)) return (T)known.Value;
-        // A later stamp is as old as an earlier one: it comes from a clock that was ahead, and would stop all days until then.
+        // A later stamp is as outdated as an earlier one: it comes from a clock that was ahead, and would block every day until then.
         var (json, storedAs) = (Load(account, name, stamp), name);
         if (json == null && !IsClockSure && StampOf(account, name) != null)
         {
@@ -74,7 +74,7 @@ internal sealed partial class Call
         store.One<string>("SELECT json FROM doc WHERE account = @0 AND name = @1 AND stamp = @2", account, name, stamp);
     private long? StampOf(long account, string name) => store.One<object>("SELECT stamp FROM doc WHERE account = @0 AND name = @1", account, name) as long?;
 
-    /// <summary>Writes dates as moments: the player's clock may move to another zone, the stored moment doesn't.</summary>
+    /// <summary>Stores dates in UTC: the player's clock may change to another time zone, the stored moment doesn't.</summary>
     private sealed class UtcDates : System.Text.Json.Serialization.JsonConverter<DateTime>
     {
         public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDateTime().ToLocalTime();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Events come round: each run of one has documents of its own. What one owns stays.</summary>
+/// <summary>Events recur, and each run of one has documents of its own. What the player owns stays.</summary>
 internal sealed partial class Call
 {
-    /// <summary>The event that runs now, if it is this one.</summary>
+    /// <summary>The event with this id, if it is running now.</summary>
     public SeasonEventRecord? SeasonEvent(long id) => Periods.SeasonEvent(Master, now) is { } held && held.Id == id ? held : null;
     public ClanEventRecord? ClanEvent(long id) => Periods.ClanEvent(Master, now) is { } held && held.Id == id ? held : null;
     public ElementalEventRecord? ElementalEvent(long id) => Periods.ElementalEvent(Master, now) is { } held && held.Id == id ? held : null;
@@ -21,11 +21,11 @@ internal sealed partial class Call
     public TournamentRun Run(ShopTournamentRecord held) => Run<TournamentRun>(held.Id, held.StartDate);
     public ElementalEventRun Run(ElementalEventRecord held) => Run<ElementalEventRun>(held.Id, held.StartDate);
 
-    /// <summary>A document that is new each time that what it belongs to begins again.</summary>
+    /// <summary>A document that is new each time its event starts again.</summary>
     public T Run<T>(long id, string start) where T : class, new() => Read<T>(Account, NameOfRun<T>(id), DayOf(start));
 
     /// <summary>
-    /// What a run that is over has left; ask before the next one's is read, which takes its place, also when the clock isn't sure yet. Null: there was none.
+    /// What a finished run has left; ask before reading the next run's document, which replaces it even while the clock is in doubt. Null: there is none.
     /// </summary>
     public T? PastRun<T>(long id, string start, string end) where T : class, new() =>
         StampOf(Account, NameOfRun<T>(id)) is { } day && (day != DayOf(start) || IsClockSure && !Periods.Runs(start, end, now))
@@ -34,7 +34,7 @@ internal sealed partial class Call
 
     public EventBoard Board(long eventId) => EventBoard.Of(Master, eventId);
 
-    /// <summary>What a win against a fighter brings for the events that run.</summary>
+    /// <summary>The tickets for running events that a win against a fighter brings.</summary>
     public IEnumerable<(long Item, int Count, string Start, string End)> Tickets(int grade)
     {
         var count = (grade + 1) / 2;
@@ -45,10 +45,10 @@ internal sealed partial class Call
 
     /// <summary>Sets the player's next rolls: "3 6 1".</summary>
     [AccountWord] private static void Rolls(Call c, string numbers) => c.Doc<LoadedDice>().Rolls = Numbers(numbers);
-    /// <summary>Sets the wheel's next places.</summary>
+    /// <summary>Sets where the wheel stops next.</summary>
     [AccountWord] private static void Spots(Call c, string numbers) => c.Doc<LoadedDice>().Spots = Numbers(numbers);
 
-    /// <summary>Counts a story of a running event as told: it doesn't begin by itself any more.</summary>
+    /// <summary>Marks a running event's story as told: it no longer starts by itself.</summary>
     [AccountWord]
     private static void Told(Call c, long story)
     {

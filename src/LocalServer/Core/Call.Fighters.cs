@@ -5,7 +5,7 @@ internal sealed partial class Call
 {
     private List<long>? _fighters;
 
-    /// <summary>The fighters with fights of their own whose grade and story have come. Their first grade is open from then on.</summary>
+    /// <summary>The fighters that the player's grade and story have unlocked. Their first grade is open from then on.</summary>
     public IReadOnlyList<long> Fighters => _fighters ??= FindFighters();
 
     public BondRow Bond(long character)

@@ -7,7 +7,7 @@ internal sealed partial class Call
 
     [PlayerFact] private static int FriendRequestCount(Call c) => c.Friends.Requests.Count;
 
-    /// <summary>The player's friends, with the invented players who have agreed by now.</summary>
+    /// <summary>The player's friends, including invented players who have accepted since.</summary>
     public Friends Friends
     {
         get
@@ -27,14 +27,14 @@ internal sealed partial class Call
 
     public int MostFriends => FriendLimits.At(Master.Get<FightersGradeTable>().Records, Player.Grade);
 
-    /// <summary>Another player as everybody sees him; null: there is none with this number.</summary>
-    /// <param name="friendId">The number by which others find him.</param>
+    /// <summary>A player as seen by others; null: nobody has this friend id.</summary>
+    /// <param name="friendId">The number by which others find the player.</param>
     /// <param name="since">When the friendship or the request began.</param>
     public FriendRow? Person(long friendId, DateTime since = default)
     {
         if (server.Neighbours[friendId] is { } one)
         {
-            // A player who has just fought somebody here was seen.
+            // An invented player who has just fought somebody here was seen then.
             var fought = store.One<long>("SELECT id FROM account WHERE friend = @0", friendId) is var account and not 0
                 ? Of(account).Player.LastVisit
                 : default;

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What the player owns. It changes by <see cref="Pay"/> and <see cref="Give"/> alone, and the answer tells exactly that.</summary>
+/// <summary>What the player owns. Only <see cref="Pay"/> and <see cref="Give"/> change it, and the answer lists exactly these changes.</summary>
 internal sealed partial class Call
 {
     private static readonly Dictionary<ItemType, ErrorCode> Lacking = new()
@@ -15,20 +15,20 @@ internal sealed partial class Call
         [ItemType.SpCard] = ErrorCode.Not_Enough_Card,
     };
 
-    /// <summary>Gains and spendings of this call, in order.</summary>
+    /// <summary>What this call has given and taken, in order.</summary>
     public List<ItemTradeRow> Booked { get; } = [];
 
     public long Owned(long id) => store.One<long>("SELECT count FROM owned WHERE account = @0 AND id = @1", Account, id);
 
-    /// <summary>Whether the player has, or had, one of it.</summary>
+    /// <summary>Whether the player has ever owned one.</summary>
     public bool EverOwned(long id) => store.One<long>("SELECT total FROM owned WHERE account = @0 AND id = @1", Account, id) > 0;
 
-    /// <summary>Everything of some kinds, by id.</summary>
+    /// <summary>Everything of these kinds, by id.</summary>
     public List<(long Id, long Count, long Total)> OwnedOf(params ItemType[] kinds) => [.. kinds.SelectMany(kind => store.All(
         "SELECT id, count, total FROM owned WHERE account = @0 AND kind = @1 AND count > 0 ORDER BY id",
         row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), Account, (long)kind))];
 
-    /// <summary>Takes a price, and refuses when something is missing. Gems that were given go before those that were bought.</summary>
+    /// <summary>Takes a price, and refuses if the player can't pay it. Free gems are spent before bought ones.</summary>
     /// <param name="id">What is paid with.</param>
     /// <param name="count">The price.</param>
     /// <param name="times">How many are bought at that price.</param>
@@ -51,8 +51,8 @@ internal sealed partial class Call
     }
 
     /// <summary>
-    /// Gives as much as a player may hold, and says how many that was.
-    /// Cards beyond the fourth copy become their materials; what else doesn't fit comes by letter.
+    /// Gives as much as a player may hold, and returns how much that was.
+    /// Cards beyond the fourth copy become their materials; anything else that doesn't fit comes by letter.
     /// </summary>
     public long Give(long id, long count = 1, long times = 1)
     {
@@ -73,7 +73,7 @@ internal sealed partial class Call
         return fits;
     }
 
-    /// <summary>Books a trade of nothing, if there is no other: some answers are believed only with one in them.</summary>
+    /// <summary>Adds an empty trade if there is no other: clients believe some answers only if they contain one.</summary>
     public void BookSomething()
     {
         if (Booked.Count == 0) Booked.Add(new() { Type = (int)ItemType.GemFree, ObjectId = Currency(ItemType.GemFree), Count = 0 });
@@ -95,7 +95,7 @@ internal sealed partial class Call
     /// <summary>The id of a currency.</summary>
     public long Currency(ItemType kind) => Master.Get<CurrencyTable>().Records.Find(row => row.ItemType == (int)kind)?.Id ?? 0;
 
-    /// <summary>The error for what is missing, as plainly as the call's screens can hear it.</summary>
+    /// <summary>The most specific error for what is missing that the call's screens understand.</summary>
     private ErrorCode Missing(ItemType kind)
     {
         ErrorCode[] words = [Lacking.GetValueOrDefault(kind, ErrorCode.Not_Enough_Item), ErrorCode.Not_Enough_Item, ErrorCode.Not_Enough_Coin];

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Letters: what comes by itself, and what didn't fit when it was given. What the player has just earned is given at once.</summary>
+/// <summary>Letters bring surprises, and what didn't fit when it was given. What the player has just earned is given at once.</summary>
 internal sealed partial class Call
 {
     private const int DaysOfLetter = 30, Remembered = 100;
@@ -8,13 +8,13 @@ internal sealed partial class Call
     /// <summary>The postwoman carries what nobody else does.</summary>
     public const long Wren = 103;
 
-    /// <summary>This call's letters with what didn't fit, by thing.</summary>
+    /// <summary>This call's letters for what didn't fit, by the thing's id.</summary>
     private readonly Dictionary<long, Letter> _surplus = [];
 
     [PlayerFact]
     private static int PresentCount(Call c)
     {
-        // With the day's first look at the quests, letters come with what nobody fetched yesterday.
+        // The day's first look at the quests sends letters with yesterday's unclaimed rewards.
         _ = c.Quests;
         return c.Letters.Count;
     }
@@ -32,21 +32,21 @@ internal sealed partial class Call
 
     /// <summary>Sends the player a letter with something in it.</summary>
     /// <param name="from">A character.</param>
-    /// <param name="line">What he writes: a name of <c>content/texts/letters.txt</c>, or the words themselves.</param>
+    /// <param name="line">The character's words: the name of a text in <c>content/texts/letters.txt</c>, or the words themselves.</param>
     /// <param name="item">The thing.</param>
     /// <param name="count">How many of it.</param>
-    /// <param name="days">For how long it waits.</param>
+    /// <param name="days">How long it waits.</param>
     public void Send(long from, string line, long item, long count = 1, int days = DaysOfLetter)
     {
         if (ItemKinds.Of(Master, item) == ItemType.None) throw new InvalidOperationException($"{Name} sends {item}, which no table knows");
         var box = Doc<PostBox>();
-        // A clock that is behind for a while would send letters that are gone as soon as it's right again.
+        // A clock that is behind for a while would send letters that expire as soon as it is right again.
         var sure = ClockDoubt.LastSure(store) + store.ClockOffset;
         var until = (now > sure ? now : sure).AddDays(days);
         if (count > 0) box.Waiting.Add(new() { Id = ++box.Last, From = from, Line = line, Item = item, Count = count, Date = now, Until = until });
     }
 
-    /// <summary>Sends what didn't fit, in one letter for each thing. A gift is taken whole, so no letter grows beyond the most that one may hold.</summary>
+    /// <summary>Sends what didn't fit, one letter per thing. A gift is taken whole, so no letter may hold more than a player may own.</summary>
     private void SendSurplus(long item, long count, long most)
     {
         if (_surplus.TryGetValue(item, out var letter) && letter.Count + count <= most)
@@ -59,7 +59,7 @@ internal sealed partial class Call
         _surplus[item] = Doc<PostBox>().Waiting[^1];
     }
 
-    /// <summary>Takes a letter's gift. False: there is no room for all of it, and the letter waits on.</summary>
+    /// <summary>Takes a letter's gift. False: there is no room for all of it, and the letter stays.</summary>
     public bool Open(Letter letter)
     {
         var kind = ItemKinds.Of(Master, letter.Item);

@@ -9,7 +9,7 @@ internal sealed partial class Call
 
     public long SeasonId => Periods.Season(Master, now)?.Id ?? 0;
 
-    /// <summary>What changes hands, with the season points that a new season has taken before.</summary>
+    /// <summary>This call's trades, preceded by the season points that the new season has taken.</summary>
     public IEnumerable<ItemTradeRow> Trades
     {
         get
@@ -22,8 +22,8 @@ internal sealed partial class Call
     }
 
     /// <summary>
-    /// Begins a season before its first call: the last one is settled, and everybody begins without points.
-    /// Only a fight that ran across its end still belongs to the last one, with the two calls that a fight ends with.
+    /// Begins a season before the player's first call in it: the last one is settled, and season points start again at 0.
+    /// Only a fight that ran past the season's end still belongs to the last one, with the two calls that end a fight.
     /// </summary>
     public void BeginSeason()
     {
@@ -39,7 +39,7 @@ internal sealed partial class Call
         season.HasBegun = true;
         if (ranking.Season >= SeasonId)
         {
-            // The season has begun before, and a clock that was ahead has ended it.
+            // This season had begun before a clock that was ahead ended it.
             ranking.Season = SeasonId;
             return;
         }
@@ -57,7 +57,7 @@ internal sealed partial class Call
         Booked.Clear();
     }
 
-    /// <summary>True once a season, for the home screen. A legend who has fought in it already knows his points: the client would take them from him.</summary>
+    /// <summary>True once a season, for the home screen. Not for a legend who has already fought in it: the client would take away the new points.</summary>
     public bool TellSeason()
     {
         if (!IsClockSure || Season<SeasonSeen>().IsTold) return false;
@@ -79,11 +79,11 @@ internal sealed partial class Call
         return given;
     }
 
-    /// <summary>What a season is worth.</summary>
+    /// <summary>The rewards of a season.</summary>
     public SeasonRewardRecord? SeasonReward(long season) =>
         Master.Get<SeasonTable>()[season]?.SeasonRewardId is { } kind ? Master.Get<SeasonRewardTable>().Records.Find(row => row.SeasonRewardId == kind) : null;
 
-    /// <summary>Sends the prizes for the place among the legends.</summary>
+    /// <summary>Sends the prizes for the player's place among the legends.</summary>
     private void SendPrizes(long season)
     {
         if (Legends.Own(this, season)?.Place is not { } place || Doc<OldSeasons>().All.GetValueOrDefault(season) is not { IsPaid: false } result) return;

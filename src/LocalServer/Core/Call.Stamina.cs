@@ -7,7 +7,7 @@ internal sealed partial class Call
 
     public int MaxStamina => Master.Get<FightersGradeTable>().Records.LastOrDefault(row => row.Grade <= Math.Max(Player.Grade, 1))?.MaxStamina ?? 0;
 
-    /// <summary>The player's stamina with all that has come back by now.</summary>
+    /// <summary>The player's stamina, including what has come back since.</summary>
     public int Stamina
     {
         get
@@ -23,7 +23,7 @@ internal sealed partial class Call
     {
         var before = Stamina;
         if (before < amount) throw Refuse(ErrorCode.Not_Enough_Stamina);
-        // Full stamina has no clock: it starts with the first point that is missing.
+        // With full stamina no time runs: it starts with the first point missing.
         if (before >= MaxStamina && before - amount < MaxStamina) Player.StaminaSince = now;
         Player.Stamina -= (int)amount;
     }

@@ -2,12 +2,12 @@ namespace Sixfold.LocalServer;
 
 /// <summary>
 /// One call of one player, from its first look at the store to the answer. All that a handler needs is here;
-/// what it changes is kept together or, when it refuses, not at all.
+/// its changes are saved together or, if it refuses, not at all.
 /// </summary>
 /// <param name="server">The server that was asked.</param>
 /// <param name="store">The store that it keeps.</param>
 /// <param name="name">The call's name.</param>
-/// <param name="now">The game's time: the machine's, moved by <c>./dev server clock</c>.</param>
+/// <param name="now">The game's time: the machine's, shifted by <c>./dev server clock</c>.</param>
 /// <param name="caller">For another player's side: the call that it belongs to.</param>
 internal sealed partial class Call(GameServer server, Store store, string name, DateTime now, Call? caller = null)
 {
@@ -23,29 +23,29 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
     public long Account { get; set; }
     /// <summary>The session that the envelope carries.</summary>
     public string Session { get; set; } = "";
-    /// <summary>What a new player wants to begin with; empty: as the server's settings say.</summary>
+    /// <summary>The account that a new player wants to start with; empty: the one in the server's settings.</summary>
     public string AccountName { get; init; } = "";
-    /// <summary>Asked before a new player gets an account; null: everybody may.</summary>
+    /// <summary>Asked before a new player gets an account; null: everybody gets one.</summary>
     public Func<bool>? MayBegin { get; init; }
-    /// <summary>The clock is sure. While it isn't, nothing may be settled that its return couldn't undo.</summary>
+    /// <summary>Whether the clock can be trusted. While it can't, do nothing that couldn't be undone once the clock comes back.</summary>
     public bool IsClockSure { get => caller?.IsClockSure ?? field; init; } = true;
-    /// <summary>The deeds that stay when the call refuses.</summary>
+    /// <summary>The actions that are kept even if the call refuses.</summary>
     public IReadOnlyList<Action<Call>> Notes => _notes;
 
-    /// <summary>An exception to be thrown. It names only what the call's screens expect: anything else would make them send the call without end.</summary>
+    /// <summary>An exception to throw. Only codes that the call's screens expect are allowed: any other would make them resend the call forever.</summary>
     public Exception Refuse(ErrorCode code) =>
         ApiRules.MayRefuse(name, code)
             ? new Refusal(code)
             : new InvalidOperationException($"{name} may not refuse with {code}: add it to [Refuses] on {name}Request");
 
-    /// <summary>Does something that stays also when the call refuses afterwards, such as counting wrong passwords.</summary>
+    /// <summary>Does something that is kept even if the call refuses afterwards, such as counting wrong passwords.</summary>
     public void InAnyCase(Action<Call> note)
     {
         _notes.Add(note);
         note(this);
     }
 
-    /// <summary>Another player's side of this call: what changes there is kept, or not, together with the caller's.</summary>
+    /// <summary>Another player's side of this call: its changes are saved, or not, together with the caller's.</summary>
     public Call Of(long account)
     {
         var first = caller ?? this;

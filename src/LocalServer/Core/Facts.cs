@@ -2,19 +2,19 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Marks a static method that tells something about the player. It is called like the key, and every answer with that key has it.</summary>
+/// <summary>Marks a static method that returns a fact about the player. It is named after the fact's key, and every answer with that key contains it.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class PlayerFactAttribute : Attribute;
 
 /// <summary>
-/// What answers say about the player under the same name everywhere. Handlers leave it out; it's written as it stands when the call ends.
+/// Facts about the player that have the same name in every answer. Handlers leave them out; they are filled in when the call ends.
 /// Features keep their facts in their own files.
 /// </summary>
 internal static class Facts
 {
     private static readonly Dictionary<string, MethodInfo> All = Marked.With<PlayerFactAttribute>().ToDictionary(method => method.Name);
 
-    /// <summary>Fills in what the handler hasn't set, also in the player's record.</summary>
+    /// <summary>Fills in what the handler hasn't set, including in the player's record.</summary>
     public static void Complete(Call c, SuccessResponse answer)
     {
         if (c.Account == 0) return;
@@ -39,7 +39,7 @@ internal static class Facts
 
     private static bool IsUnset(object? value) => value is null or 0 or 0L or false || value is DateTime date && date == default;
 
-    /// <summary>The same entries under the name that this message has for them.</summary>
+    /// <summary>The same entries in the class that this message has for them.</summary>
     private static Array Rows(IEnumerable<Row> rows, Type type)
     {
         var entries = rows.Select(row =>

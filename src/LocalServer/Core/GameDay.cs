@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Days turn at five in the morning: a player who plays past midnight stays in his evening.</summary>
+/// <summary>Days begin at five in the morning: for a player who plays past midnight it is still the same evening.</summary>
 internal static class GameDay
 {
     /// <summary>The day's number; the next day has the next one.</summary>

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// How many letters a handler's text may have, where the usual limit doesn't fit. Screens have the same limit: longer ones come from elsewhere.
+/// The most characters that a handler's text may have, where the usual limit doesn't fit. Screens have the same limit: longer texts come from elsewhere.
 /// </summary>
 [AttributeUsage(AttributeTargets.Parameter)]
 internal sealed class LongestAttribute(int letters) : Attribute
@@ -31,8 +31,8 @@ internal static class Handlers
     }
 
     /// <summary>
-    /// Answers a call that has no handler. One that only asks hears "none": the writer and the facts make a valid answer.
-    /// What gives, takes or stores something mustn't look done.
+    /// Answers a call that has no handler. A call that only asks gets "none": the writer and the facts make a valid answer.
+    /// One that would give, take or store something mustn't look as if it had succeeded.
     /// </summary>
     private static SuccessResponse Nothing(Call c)
     {
@@ -58,7 +58,7 @@ internal static class Handlers
         var longest = parameter.GetCustomAttribute<LongestAttribute>()?.Letters ?? LongestText;
         if ((argument as string[] ?? [argument as string ?? ""]).Any(text => text?.Length > longest))
             throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is longer than {longest} letters");
-        // Clients write an empty text as null.
+        // Clients send an empty text as null.
         return argument ?? (parameter.ParameterType.IsArray ? throw new Refusal(ErrorCode.Invalid_Argument, $"{name} is null") : "");
     }
 }

@@ -2,11 +2,11 @@ namespace Sixfold.LocalServer;
 
 /// <summary>
 /// What invented players post on the deck board: one deck every three days, the last sixty of them. So the board is never empty and never old.
-/// Each post follows from its number alone. Names and comments stand in <c>content/texts/neighbours.txt</c>.
+/// Each post depends on its number alone. Names and comments are in <c>content/texts/neighbours.txt</c>.
 /// </summary>
 internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
 {
-    /// <summary>The first number of an invented post. Players' own posts have smaller ones.</summary>
+    /// <summary>The first number of an invented post. Real players' posts have smaller ones.</summary>
     public const long FirstId = 1_000_000;
     private const int Shown = 60, DaysBetween = 3, FewestChanges = 3, MostChanges = 8, Patience = 200;
 
@@ -39,7 +39,7 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
         return _known[number] = new(author, post, chance.Next(3, 80));
     }
 
-    /// <summary>Changes a prepared deck: some cards give way to others of its Fold, as long as it may fight. Who copies it can craft them all.</summary>
+    /// <summary>Varies a prepared deck: some cards are swapped for others of its Fold, within the rules. A player who copies it can craft them all.</summary>
     private Deck Change(Deck deck, Random chance)
     {
         var units = data.Get<UnitTable>();
@@ -51,7 +51,7 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
             var others = Array.FindAll(pool, unit => unit.Grade == units[deck.Cards[at]]!.Grade && unit.Id != deck.Cards[at]);
             if (others.Length == 0) continue;
             var card = others[chance.Next(others.Length)].Id;
-            // All copies of a name have one trigger.
+            // All copies of a card have the same trigger.
             var trigger = Array.IndexOf(deck.Cards, card) is var same && same >= 0 ? deck.Triggers[same] : deck.Triggers[at];
             var before = (Card: deck.Cards[at], Trigger: deck.Triggers[at]);
             (deck.Cards[at], deck.Triggers[at]) = (card, trigger);

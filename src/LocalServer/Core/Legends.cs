@@ -1,8 +1,8 @@
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// The places at the top. Half of the invented players climb along: their points follow from season and day,
-/// so that the board is the same whenever one looks, and never empty.
+/// The places at the top. Half of the invented players climb, too: their points are computed from the season and the time,
+/// so that the board is never empty and the same for everybody.
 /// </summary>
 internal static class Legends
 {

@@ -1,17 +1,17 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Gifts for coming. Each stands in one answer only: a client that saw it twice would go back and forth between home and the gifts.</summary>
+/// <summary>Login gifts. Each appears in one answer only: a client that saw it twice would go back and forth between home and the gifts.</summary>
 internal static class LoginBonuses
 {
     private const long Daily = 1, Limited = 2, Beginner = 3, Birthday = 4;
 
-    /// <summary>Today's bonuses, booked, when the player hasn't had them yet.</summary>
+    /// <summary>Gives today's bonuses and returns them; none if the player has had them already.</summary>
     public static T[] Take<T>(Call c) where T : LoginBonusRow, new()
     {
         var today = c.Today<BonusesToday>();
         if (today.AreGiven) return [];
         today.AreGiven = true;
-        // A player without a grade comes for the first time, and one hello is enough. The other cards begin on the next day.
+        // A player without a grade is here for the first time, and one hello is enough. The other cards begin on the next day.
         var isNew = c.Player.Grade == 0;
         var cards = c.Master.Get<LoginBonusDateTable>().Records
             .Where(card => Periods.Runs(card.StartDate, card.EndDate, c.Now) && (!isNew || card.LoginBonusType == Daily));
@@ -23,7 +23,7 @@ internal static class LoginBonuses
         }.As<T>())];
     }
 
-    /// <summary>The player has come on so many days, and today's hello is still to come. Else an account past its first hour has been greeted.</summary>
+    /// <summary>Sets the days that the player has come, with today's hello still ahead. Without this word an account past its first hour has had it.</summary>
     [AccountWord]
     private static void Stamps(Call c, long days)
     {
@@ -32,14 +32,14 @@ internal static class LoginBonuses
             c.Doc<Bonuses>().Days[cards.First().Id] = (int)days;
     }
 
-    /// <summary>Today's daily card. They take turns, the first one on a Monday: day 0 was one. The stamps go on across them all.</summary>
+    /// <summary>Today's daily card. The cards take turns, the first one on a Monday, as day 0 was one. The stamps continue across all of them.</summary>
     private static LoginBonusDateRecord OfToday(Call c, LoginBonusDateRecord[] cards)
     {
         var same = cards.Where(card => card.LoginBonusGroupId == cards[0].LoginBonusGroupId).ToArray();
         return cards[0].LoginBonusType == Daily ? same[GameDay.Of(c.Now) % same.Length] : cards[0];
     }
 
-    /// <summary>Stamps the next day of a card. The daily one begins again behind its last, the others are full then.</summary>
+    /// <summary>Stamps a card's next day. After the last day the daily one starts over; the others are full.</summary>
     private static bool Stamp(Call c, LoginBonusDateRecord card)
     {
         var bonuses = c.Doc<Bonuses>();
@@ -53,14 +53,14 @@ internal static class LoginBonuses
             bonuses.LastBirthday = c.Now.Year;
         }
 
-        // A birthday brings its whole card, and that begins anew each year.
+        // A birthday pays its whole card at once, every year.
         bonuses.Days[card.Id] = card.LoginBonusType == Birthday ? 1 : reached + 1;
         foreach (var day in card.LoginBonusType == Birthday ? days : [days[reached % days.Length]])
             if (c.Master.Get<ItemGroupTable>().Records.Find(item => item.ItemGroupId == day.ItemGroupId) is { } item) c.Give(item.ItemId, item.Count);
         return true;
     }
 
-    /// <summary>Empties a card that comes back another year.</summary>
+    /// <summary>Empties a limited card that has come back another year.</summary>
     private static void Renew(Bonuses bonuses, LoginBonusDateRecord card)
     {
         var begun = GameDay.Of(Periods.Date(card.StartDate) ?? default);

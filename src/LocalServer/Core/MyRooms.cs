@@ -1,14 +1,14 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What rooms may hold, who lives in those of the invented players, and which of them are liked.</summary>
+/// <summary>What rooms may hold, the rooms of invented players, and how many likes a room has.</summary>
 internal static class MyRooms
 {
-    /// <summary>The present of the day, which stands in no room: somebody holds it up.</summary>
+    /// <summary>The present of the day. It is no furniture: somebody holds it up.</summary>
     private const long DaysPresent = 7109900001;
     private const long FirstRoom = 1;
     private const int MostLikesADay = 3, Curious = 3;
 
-    /// <summary>Gives the first room and all that stands in it, to new players and to those who played before there were rooms.</summary>
+    /// <summary>Gives the first room and everything in it, to new players and to those who began before there were rooms.</summary>
     public static void MoveIn(Call c)
     {
         var own = c.Doc<OwnRoom>();
@@ -16,15 +16,15 @@ internal static class MyRooms
         own.Now = RoomLayout.Of(first);
         own.LookedInUntil = GameDay.Of(c.Now);
         foreach (var thing in Things(own.Now).GroupBy(id => id)) c.Give(thing.Key, Math.Max(0, thing.Count() - c.Owned(thing.Key)));
-        // The login tells all that one owns: it is no news of its own.
+        // The login's answer lists everything that the player owns: these things needn't be reported separately.
         c.Booked.Clear();
     }
 
-    /// <summary>Counts the likes of the player's room. Invented players look in every day; a room that is redecorated has more visitors.</summary>
+    /// <summary>The likes of the player's room. Invented players look in every day; a redecorated room has more visitors.</summary>
     public static int Likes(Call c)
     {
         var (own, today) = (c.Doc<OwnRoom>(), GameDay.Of(c.Now));
-        // A clock that was ahead would keep the visitors away until then.
+        // If the clock was ahead, visitors would stay away until it got there again.
         own.LookedInUntil = Math.Min(own.LookedInUntil, today);
         for (; own.LookedInUntil < today; own.LookedInUntil++) own.Likes += 1 + (int)((own.LookedInUntil * 7 + c.Account) % MostLikesADay);
         if (own.IsChanged && own.LookedInUntil > 0 && own.Likes % 2 == 0) own.Likes += Curious;
@@ -32,21 +32,21 @@ internal static class MyRooms
         return own.Likes;
     }
 
-    /// <summary>The likes of anybody's room.</summary>
+    /// <summary>The likes of any player's room.</summary>
     public static int LikesOf(Call c, long friendId)
     {
         if (c.Server.Neighbours[friendId] is { } one) return one.Number * 37 % 400 + 12 + (c.Doc<OwnRoom>().Liked.Contains(friendId) ? 1 : 0);
         return c.Find(friendId)?.Doc<OwnRoom>().Likes ?? 0;
     }
 
-    /// <summary>Somebody's room; null: nobody has this number.</summary>
+    /// <summary>A player's room; null: there is none.</summary>
     public static RoomLayout? Of(Call c, long friendId)
     {
         var room = c.Server.Neighbours[friendId] is { } one ? Of(c.Master, one) : c.Find(friendId)?.Doc<OwnRoom>().Now;
         return room != null && c.Doc<OwnRoom>().IsStreetTorn ? Torn(room) : room;
     }
 
-    /// <summary>Keeps of a layout what the player really owns, and not more of it, each thing on its own layer.</summary>
+    /// <summary>Removes from a layout what the player doesn't own, or owns fewer of, and whatever is on the wrong layer.</summary>
     public static RoomLayout Kept(Call c, RoomLayout wanted)
     {
         var left = new Dictionary<long, long>();
@@ -78,25 +78,25 @@ internal static class MyRooms
     private static IEnumerable<long> Things(RoomLayout room) =>
         [.. room.Furniture.Concat(room.Rugs).Concat(room.Walls).Concat(room.Figures).Append(room.Floor).Append(room.Wallpaper).Where(id => id != 0)];
 
-    /// <summary>An invented player's room: one of the prepared ones, with papers and figures of his own.</summary>
+    /// <summary>An invented player's room: a prepared one with other papers, furniture and figures.</summary>
     private static RoomLayout? Of(MasterData data, Neighbour one)
     {
         var rooms = data.Get<DefaultMyRoomDataTable>().Records.Where(room => room.Id != FirstRoom).ToArray();
         if (rooms.Length == 0) return null;
         var room = RoomLayout.Of(rooms[one.Number % rooms.Length]);
-        // Floor and walls of one room suit each other. Neighbours with the same plan have them from different ones.
+        // Floor and walls come from the same prepared room, so they match. Neighbours with the same plan take them from different ones.
         var papers = rooms[(one.Number + one.Number / rooms.Length + one.Number / (rooms.Length * rooms.Length)) % rooms.Length];
         (room.Floor, room.Wallpaper) = (papers.FloorPatternId, papers.WallPatternId);
         Rearrange(data, room, one.Number);
         var figures = data.Get<MyRoomCharacterTable>().Records.DistinctBy(figure => figure.IndividualId).ToArray();
         var lives = room.Figures.Count(id => id != 0);
-        // Each plan is there twice, and its own fighter lives in the first.
+        // Every plan is there twice, and only the first keeps its own fighter.
         if (one.Number * 2 > rooms.Length && figures.Length > 0)
             for (var i = 0; i < Math.Min(lives, figures.Length); i++) room.Figures[i] = figures[(one.Number + i) % figures.Length].Id;
         return room;
     }
 
-    /// <summary>Changes two out of three things for others of their kind and size, so that nobody lives like his neighbour.</summary>
+    /// <summary>Swaps two out of three things for others of their kind and size, so that no neighbours' rooms are the same.</summary>
     private static void Rearrange(MasterData data, RoomLayout room, int number)
     {
         var pieces = data.Get<FurnitureTable>();
@@ -105,7 +105,7 @@ internal static class MyRooms
         foreach (var layer in (long[][])[room.Furniture, room.Rugs, room.Walls])
             for (var cell = 0; cell < layer.Length; cell++)
             {
-                // The same things of a room stay the same: four chairs around a table.
+                // Identical things in a room stay identical: four chairs around a table.
                 var chance = Mixed(number, layer[cell]);
                 if (layer[cell] == 0 || chance % 3 == 0 || pieces[layer[cell]] is not { } piece) continue;
                 var others = kinds[Kind(piece)].ToArray();
@@ -113,7 +113,7 @@ internal static class MyRooms
             }
     }
 
-    /// <summary>Mixes two numbers: as good as by chance, and the same at every visit. With a mere sum, numbers a dozen apart would choose alike.</summary>
+    /// <summary>Mixes two numbers into one that looks random but never changes. With a mere sum, numbers a dozen apart would choose alike.</summary>
     private static int Mixed(int number, long thing)
     {
         var mixed = unchecked((uint)number * 0x9E3779B1 + (uint)thing * 0x85EBCA77);
@@ -121,7 +121,7 @@ internal static class MyRooms
         return (int)((mixed ^ mixed >> 13) >> 1);
     }
 
-    /// <summary>Spoils a room like an old save: things nobody knows, more than one in a cell, and ways that don't exist.</summary>
+    /// <summary>Damages a room as an old save might be: unknown things, several in one cell, and directions that don't exist.</summary>
     private static RoomLayout Torn(RoomLayout room)
     {
         const long unknown = 7199999999;
@@ -141,7 +141,7 @@ internal static class MyRooms
             own.Saved.Add(new() { Id = ++own.LastSaved, Index = own.Saved.Count, Name = name, Layout = Kept(c, RoomLayout.Of(plan)) });
     }
 
-    /// <summary>Takes so many articles for new, some of each kind: they have come to the shop since the player was last in it.</summary>
+    /// <summary>Makes this many shop articles look new, some of each kind, as if they had been added since the player's last visit.</summary>
     [AccountWord]
     private static void NewOffers(Call c, long count)
     {

@@ -1,21 +1,21 @@
 namespace Sixfold.LocalServer;
 
 /// <summary>An invented player.</summary>
-/// <param name="Number">The player's number, from 1. Everything about him follows from it.</param>
-/// <param name="FriendId">The number by which others find him.</param>
-/// <param name="Name">His name, as others read it.</param>
-/// <param name="Emblem">The emblem that he wears.</param>
-/// <param name="Title">The title by which he is called.</param>
+/// <param name="Number">The player's number, from 1. Everything else about the player follows from it.</param>
+/// <param name="FriendId">The number by which others find the player.</param>
+/// <param name="Name">The name, as others read it.</param>
+/// <param name="Emblem">The emblem beside the name.</param>
+/// <param name="Title">The title beside the name.</param>
 internal sealed record Neighbour(int Number, long FriendId, string Name, long Emblem, long Title)
 {
     private const int FullNumber = 47;
     private static readonly DateTime Long = new(2020, 1, 1);
 
-    /// <summary>Whether he accepts friends. Somebody whom he doesn't answer may wait for ever.</summary>
+    /// <summary>Whether friend requests are accepted. Otherwise they are never answered.</summary>
     public bool AcceptsFriends => Number % 4 != 0;
     public bool HasNoRoomForFriends => Number == FullNumber;
 
-    /// <summary>The neighbour comes at his own hour: some every day, others once in two weeks.</summary>
+    /// <summary>Each neighbour comes at a different hour: some every day, others once in two weeks.</summary>
     public DateTime LastVisit(DateTime now)
     {
         var every = TimeSpan.FromDays(Number % 5 == 0 ? 14 : 1 + Number % 3);
@@ -25,11 +25,11 @@ internal sealed record Neighbour(int Number, long FriendId, string Name, long Em
 
 /// <summary>
 /// Players who don't exist, so that nobody plays alone: friends, posts on the deck board, rankings and rooms to visit.
-/// They are the same on every machine. Their names stand in <c>content/texts/neighbours.txt</c>.
+/// They are the same on every machine. Their names are in <c>content/texts/neighbours.txt</c>.
 /// </summary>
 internal sealed class Neighbours(MasterData data)
 {
-    /// <summary>The step between friend ids, which has no divisor in common with the range: no number comes twice.</summary>
+    /// <summary>The step between friend ids has no divisor in common with the range: no number comes twice.</summary>
     private const long FirstId = 100_000_000, Ids = 900_000_000, Step = 387_420_499;
 
     private Dictionary<long, Neighbour>? _byId;

@@ -3,16 +3,16 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Marks a static method that reads a line of an account: a word, called like the method, and a value for each of its parameters.</summary>
+/// <summary>Marks a static method that handles a line of an account: the method's name, then a value for each of its parameters.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class AccountWordAttribute : Attribute;
 
-/// <summary>What an account begins with: the tables' things, cards and deck, then what the chosen account in <c>content/accounts</c> adds.</summary>
+/// <summary>What a new player starts with: the tables' things, cards and deck, then what the chosen account in <c>content/accounts</c> adds.</summary>
 internal static class NewPlayer
 {
     /// <summary>The episode where everybody's story begins.</summary>
     private const long FirstEpisode = 10100011;
-    /// <summary>The invented players who ask at once whether they may be friends: nobody begins alone.</summary>
+    /// <summary>The invented players who send a friend request at once: nobody starts alone.</summary>
     private static readonly Range FirstRequests = 3..5;
 
     private static readonly Dictionary<string, MethodInfo> Words = Marked.With<AccountWordAttribute>()
@@ -35,7 +35,7 @@ internal static class NewPlayer
                 Triggers = deck.Trigger,
             });
         c.Player.Emblem = Face(c);
-        // The first clans open without a word.
+        // The first clans open without being announced.
         Progress.CatchUp(c);
         c.Doc<Stories>().Open(FirstEpisode);
         (c.Season<SeasonSeen>().HasBegun, c.Season<SeasonSeen>().IsTold) = (true, true);
@@ -49,7 +49,7 @@ internal static class NewPlayer
         c.Booked.Clear();
     }
 
-    /// <summary>The emblem of a new player. The first deck has earned several, and the player's number chooses: newcomers don't all look alike.</summary>
+    /// <summary>A new player's emblem. The first deck has earned several, and the player's friend id picks one: newcomers don't all look alike.</summary>
     private static long Face(Call c)
     {
         var earned = c.Doc<NewEmblems>().Waiting;
@@ -60,7 +60,7 @@ internal static class NewPlayer
         return face;
     }
 
-    /// <summary>Reads a line: either a word with its value, or a thing and how many of it.</summary>
+    /// <summary>Reads a line: either a word with its values, or a thing's id and how many of it.</summary>
     private static void Read(Call c, string line)
     {
         var at = line.IndexOf(' ');
@@ -71,7 +71,7 @@ internal static class NewPlayer
             + string.Join(", ", Words.Keys.Select(known => known.ToLowerInvariant()).Order()));
     }
 
-    /// <summary>Calls a word's method. Each of its parameters takes a value; a text at the end is all the rest.</summary>
+    /// <summary>Calls a word's method with one value per parameter; the last one gets the rest of the line.</summary>
     private static void Act(Call c, MethodInfo method, string line)
     {
         var wanted = method.GetParameters()[1..];
@@ -85,14 +85,14 @@ internal static class NewPlayer
         method.Call([c, .. values.Zip(wanted).Select(object (value) => value.Second.ParameterType == typeof(long) ? Number(value.First) : value.First)]);
     }
 
-    /// <summary>Sets the month of birth as 199001; 0 is asked at the gem shop.</summary>
+    /// <summary>Sets the month of birth, such as 199001; if it is 0, the gem shop asks for it.</summary>
     [AccountWord] private static void Born(Call c, long month) => c.Player.Birth = (int)month;
     [AccountWord] private static void Name(Call c, string name) => c.Player.Name = name;
     [AccountWord] private static void Stamina(Call c, long points) => c.Player.Stamina = (int)points;
     [AccountWord] private static void Rank(Call c, long rank) => c.Doc<Ranking>().Rank = (int)rank;
     [AccountWord] private static void Points(Call c, long points) => c.Doc<Ranking>().Points = points;
     [AccountWord] private static void Clear(Call c, long episode) => Progress.Clear(c, episode);
-    /// <summary>Finishes an episode with its reward, and for the quests.</summary>
+    /// <summary>Finishes an episode: gives its reward and counts it for quests.</summary>
     [AccountWord] private static void Finish(Call c, long episode) => Progress.Finish(c, episode);
 
     [AccountWord]
@@ -103,14 +103,14 @@ internal static class NewPlayer
         if (steps > 0 && c.Player.Birth == 0) c.Player.Birth = 1990 * 100 + 1;
     }
 
-    /// <summary>Raises the player to a grade, with the clans that all grades up to it open, but without their decks: an account names its own.</summary>
+    /// <summary>Raises the player to a grade and opens the clans of all grades up to it, but without their decks: an account names its own.</summary>
     [AccountWord]
     private static void Grade(Call c, long grade)
     {
         for (c.Player.Grade = 0; c.Player.Grade < grade;) c.Doc<Decks>().Brought.UnionWith(Progress.Rise(c, c.Player.Grade + 1).Clans);
     }
 
-    /// <summary>Puts the player at a grade whose clans weren't in the game yet: they come with the next login.</summary>
+    /// <summary>Puts the player at a grade as if its clans hadn't been in the game yet: they come with the next login.</summary>
     [AccountWord]
     private static void Ahead(Call c, long grade)
     {
@@ -118,7 +118,7 @@ internal static class NewPlayer
         c.RenewQuests();
     }
 
-    /// <summary>Gives so many of every thing of a kind: "all HomeSkin 1".</summary>
+    /// <summary>Gives everything of a kind, up to this many of each: "all HomeSkin 1".</summary>
     [AccountWord]
     private static void All(Call c, string kind, long count)
     {
@@ -128,7 +128,7 @@ internal static class NewPlayer
             if (ItemKinds.Of(c.Master, id) == wanted) c.Give(id, Math.Max(count - c.Owned(id), 0));
     }
 
-    /// <summary>Gives a deck of the tables, with its cards and looks.</summary>
+    /// <summary>Gives a deck from the tables, with its cards and looks.</summary>
     [AccountWord]
     private static void Deck(Call c, long id)
     {
@@ -137,7 +137,7 @@ internal static class NewPlayer
         Give(c, deck);
     }
 
-    /// <summary>Gives a deck with all that it needs.</summary>
+    /// <summary>Gives a deck with everything it needs.</summary>
     public static void Give(Call c, Deck deck)
     {
         GiveCards(c, deck);
@@ -145,7 +145,7 @@ internal static class NewPlayer
         c.Doc<Decks>().Add(deck);
     }
 
-    /// <summary>Gives what a deck wears: a player who changes it can change it back.</summary>
+    /// <summary>Gives a deck's looks: a player who changes them can change them back.</summary>
     public static void GiveLooks(Call c, Deck deck)
     {
         foreach (var look in new[] { deck.Ground, deck.Sleeve, deck.Skin }) c.Give(look);
@@ -157,7 +157,7 @@ internal static class NewPlayer
         foreach (var cards in deck.Cards.Append(deck.First).GroupBy(card => card)) c.Give(cards.Key, Math.Max(cards.Count() - c.Owned(cards.Key), 0));
     }
 
-    /// <summary>Gives a deck as an old version may have left it: nobody knows the first so many of its cards any more.</summary>
+    /// <summary>Gives a deck as an old version may have left it: this many of its cards, from the first on, no longer exist.</summary>
     [AccountWord]
     private static void Torn(Call c, long id, long cards)
     {

@@ -4,21 +4,21 @@ using System.Text.RegularExpressions;
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// The pages in <c>Html/news</c>, named like <c>1-10-name.html</c>: how many weeks old, what kind (10 news, 11 update, 12 maintenance, 13 mended,
-/// 21 event, 22 shop, 23 campaign). They move on with the weeks, so there is always something new.
-/// A page that says <c>&lt;meta name="banner" content="kites"&gt;</c> is announced with that banner of home.
+/// The pages in <c>Html/news</c>, named like <c>1-10-name.html</c>: how many weeks old, what kind (10 news, 11 update, 12 maintenance, 13 fixed,
+/// 21 event, 22 shop, 23 campaign). Their dates move on with the weeks, so there is always something new.
+/// A page with <c>&lt;meta name="banner" content="kites"&gt;</c> is announced with that banner of the home screen.
 /// </summary>
 internal static partial class News
 {
     private const int PlainButton = 1, BannerButton = 2;
-    /// <summary>The server's address as the game knows it, whatever its port: it shows no pages from elsewhere.</summary>
+    /// <summary>The server's address as the game knows it, whatever its port: the game shows no pages from elsewhere.</summary>
     private const string Here = "http://localhost";
 
     private static readonly (string Path, string Title, string Banner, int Week, int Kind)[] Pages = [.. Read()];
 
     public static IEnumerable<GetInformationListResponse.InformationListParam> Of(MasterData data, DateTime now) => [.. Events(data, now), .. Written(now)];
 
-    /// <summary>News of events that go on now. They come round: each time they are news again.</summary>
+    /// <summary>News of the events that are running. An event that comes back is news again.</summary>
     private static IEnumerable<GetInformationListResponse.InformationListParam> Events(MasterData data, DateTime now)
     {
         const int Event = 21, Rounds = 1000;

@@ -9,7 +9,7 @@ namespace Sixfold.LocalServer;
 /// Marks a static method <c>string? X(MasterData data, long id)</c> that writes the body of a page, beginning with its <c>h1</c>. Null: there is no such page.
 /// Pages that aren't about a table's row are files in <c>Html</c>.
 /// </summary>
-/// <param name="path">The page's address without <c>/html/</c>; the id stands where <c>{0}</c> is.</param>
+/// <param name="path">The page's address without <c>/html/</c>; the id replaces <c>{0}</c>.</param>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class PageAttribute(string path) : Attribute
 {
@@ -24,7 +24,7 @@ internal static class Pages
             .Select(page => (page.Item1[0], page.Item1[1], page.method))];
 
     /// <param name="data">The tables.</param>
-    /// <param name="path">The page's address, without <c>/html/</c> and ending.</param>
+    /// <param name="path">The page's address, without <c>/html/</c> and extension.</param>
     public static Stream? Open(MasterData data, string path)
     {
         var (before, after, write) = Array.Find(All, page => path.StartsWith(page.Before, StringComparison.Ordinal)
@@ -35,10 +35,10 @@ internal static class Pages
             : null;
     }
 
-    /// <summary>A text of the tables, as a page may hold it.</summary>
+    /// <summary>A text from the tables, encoded for a page.</summary>
     public static string Text(MasterData data, string name) => WebUtility.HtmlEncode(data.Get<TextTable>()[name]?.ja ?? name);
 
-    /// <summary>What a thing that players get is called.</summary>
+    /// <summary>The name of anything that players can get.</summary>
     public static string Name(MasterData data, long id) => Text(
         data,
         data.Get<ItemTable>()[id]?.NameId ?? data.Get<CurrencyTable>()[id]?.Name ?? data.Get<MaterialTable>()[id]?.NameId

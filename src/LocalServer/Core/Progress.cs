@@ -1,11 +1,11 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The way through grades and the story.</summary>
+/// <summary>Progress through grades and the story.</summary>
 internal static class Progress
 {
     private const byte Normal = 1, Hard = 2;
 
-    /// <summary>Raises the player to another grade, with the clans that it opens and their first cards.</summary>
+    /// <summary>Raises the player to another grade; opens its clans and gives their first cards.</summary>
     public static (long[] Clans, long[] Cards) Rise(Call c, int grade)
     {
         c.Player.Grade = grade;
@@ -13,13 +13,13 @@ internal static class Progress
         return Open(c, clan => clan.ReleaseFG == grade);
     }
 
-    /// <summary>Opens clans that came into the game when the player was past their grade already.</summary>
+    /// <summary>Opens clans that were added to the game when the player was already past their grade.</summary>
     public static (long[] Clans, long[] Cards) CatchUp(Call c) =>
         Open(c, clan => clan.ReleaseFG <= c.Player.Grade && FirstCards(c, clan.Id).Any(card => !c.EverOwned(card)));
 
     /// <summary>
-    /// Brings a plain deck for each clan that a grade has opened, once; without room for it, its cards.
-    /// A player who was past the grade before there were such decks has them with the next login.
+    /// Gives a plain deck, once, for each clan that the player's grades have opened; if there is no room for it, only its cards.
+    /// Players who were past the grade before such decks existed get them with the next login.
     /// </summary>
     public static void BringDecks(Call c)
     {
@@ -45,7 +45,7 @@ internal static class Progress
         return (clans, cards);
     }
 
-    /// <summary>Gives the fighter of each clan that is open: a player who has dressed his deck in something else can go back to him.</summary>
+    /// <summary>Gives the skin of each open clan's fighter: a player who has changed a deck's skin can change it back.</summary>
     private static void Dress(Call c)
     {
         foreach (var clan in Reached(c))
@@ -56,7 +56,7 @@ internal static class Progress
     private static IEnumerable<long> FirstCards(Call c, long clan) =>
         c.Master.Get<ClanFSDataTable>().Records.Where(row => row.ClanId == clan).Select(row => row.CardId[0]);
 
-    /// <summary>Ends an episode: it's cleared, and what follows opens. The first time brings its reward.</summary>
+    /// <summary>Ends an episode: marks it as cleared and opens what follows. The first time brings its reward.</summary>
     public static (bool IsFirst, List<long> Opened) Finish(Call c, long id)
     {
         if (!c.Doc<Stories>().All.TryGetValue(id, out var episode)) return (false, []);
@@ -79,7 +79,7 @@ internal static class Progress
         return OpenNext(c, id);
     }
 
-    /// <summary>Opens what follows a cleared episode and wasn't there before.</summary>
+    /// <summary>Opens what follows a cleared episode and isn't open yet.</summary>
     public static List<long> OpenNext(Call c, long id)
     {
         var all = c.Master.Get<MainStoryDataTable>();
@@ -90,7 +90,7 @@ internal static class Progress
     public static T[] Rows<T>(Call c, long played, List<long> opened) where T : StoryRow, new() =>
         c.Doc<Stories>().All.ContainsKey(played) ? [.. opened.Prepend(played).Select(c.Doc<Stories>().Row<T>)] : [];
 
-    /// <summary>The next episode; at a chapter's end the next chapter, and this one's harder beginning.</summary>
+    /// <summary>The next episode; at a chapter's end the first of the next chapter and the first of this one's harder version.</summary>
     private static IEnumerable<MainStoryDataRecord> After(List<MainStoryDataRecord> all, MainStoryDataRecord episode)
     {
         MainStoryDataRecord? Find(int chapter, byte difficulty, int number) =>

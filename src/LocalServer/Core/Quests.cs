@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>Marks a static method for a condition that isn't counted but stands somewhere, and may have been reached before the quest came.</summary>
+/// <summary>Marks a static method for a condition that is looked up instead of counted, so that it may have been met before the quest appeared.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 internal sealed class StandingAttribute(Deed condition) : Attribute
 {
@@ -46,17 +46,17 @@ internal sealed partial class Call
             quest.Log.Counts[quest.Id] = Math.Min(quest.Log.Counts.GetValueOrDefault(quest.Id) + times, quest.Times);
     }
 
-    /// <summary>Forgets the quests: with another grade others come.</summary>
+    /// <summary>Forgets the quests: another grade has other ones.</summary>
     public void RenewQuests() => _quests = null;
 
-    /// <summary>The quests that the next grade asks for, received ones too. None when there is no next grade.</summary>
+    /// <summary>The quests that lead to the next grade, including those already rewarded. None if there is no next grade.</summary>
     private IEnumerable<Quest> QuestsOfGrade()
     {
         var next = Master.Get<FightersGradeTable>().Records.Find(row => row.Grade == Player.Grade + 1);
         return next?.QuestId.Where(id => id != 0).Select(id => Known(Of(Quest.OfGrade, id, Doc<QuestLog>()))) ?? [];
     }
 
-    /// <summary>Takes what the player has done already into account: what is asked for once may have been done before the task came.</summary>
+    /// <summary>Counts what the player has already done: a quest that asks for something once may come after the deed.</summary>
     private Quest Known(Quest quest)
     {
         if (quest.Times == 1 && HasDone(quest)) quest.Log.Counts[quest.Id] = 1;
@@ -74,18 +74,18 @@ internal sealed partial class Call
     private IEnumerable<Quest> Lasting(int type) => Master.Get<QuestTable>().Records
         .Where(row => row.Category == type && Periods.Runs(row.StartDate, row.EndDate, now)).Select(row => Of(type, row.Id, Doc<QuestLog>()));
 
-    /// <summary>Today's quests: one of each category, drawn anew each day.</summary>
+    /// <summary>Today's quests: one of each category, drawn every day.</summary>
     private IEnumerable<Quest> DailyQuests()
     {
         var today = Today<TodaysQuests>();
         if (today.Drawn == null && Yesterdays<TodaysQuests>() is { } before) SendUnfetched(before);
         today.Drawn ??= [.. Master.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory)
             .Select(rows => Chance.Draw(rows, row => row.Probability).QuestId)];
-        // The game may have been updated since the morning, and a quest be gone.
+        // An update since this morning may have removed a quest.
         return today.Drawn.Where(id => Master.Get<QuestTable>()[id] != null).Select(id => Of(Quest.Daily, id, today));
     }
 
-    /// <summary>Sends by letter what was earned and not fetched before the day ended.</summary>
+    /// <summary>Sends by letter the rewards that were earned but not claimed before the day ended.</summary>
     private void SendUnfetched(TodaysQuests day)
     {
         var drawn = (day.Drawn ?? []).Select(id => Master.Get<QuestTable>()[id]).OfType<QuestRecord>().ToArray();
@@ -105,7 +105,7 @@ internal sealed partial class Call
         log.Received.UnionWith(done.Select(quest => quest.Id));
     }
 
-    /// <summary>The quests of events, which begin anew with each round. What the last one has earned and nobody fetched comes by letter, too.</summary>
+    /// <summary>The quests of events, which start over with each run. Unclaimed rewards of the last run come by letter, too.</summary>
     private IEnumerable<Quest> EventQuests()
     {
         foreach (var held in Master.Get<EventQuestGroupTable>().Records)

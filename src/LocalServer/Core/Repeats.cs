@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>The answers to a player's last calls, for those that are sent again. What was sent stands there as a hash: passwords are among it.</summary>
+/// <summary>The answers to a player's last calls, in case a call is sent again. The requests are kept as hashes: some contain passwords.</summary>
 internal sealed class Repeats(Store store)
 {
     private const int Kept = 20;
@@ -21,6 +21,6 @@ internal sealed class Repeats(Store store)
             account, (long)Kept);
     }
 
-    /// <summary>The hash of what was sent. With the call's own id in it, equal words give other hashes.</summary>
+    /// <summary>The hash of a request. It includes the call's id, so equal requests have different hashes.</summary>
     private static string Hash(string id, string sent) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{id} {sent}")));
 }

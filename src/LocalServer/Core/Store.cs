@@ -2,10 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Sixfold.LocalServer;
 
-/// <summary>What the server keeps, in one file. Whatever a transaction has committed survives the end of the process and of the machine.</summary>
+/// <summary>Everything that the server keeps, in one file. What a transaction has committed survives a crash of the process or the machine.</summary>
 internal sealed class Store : IDisposable
 {
-    /// <summary>The steps of the schema. A change is a further step; those that stand here have run somewhere and never change.</summary>
+    /// <summary>The steps of the schema. For a change, add a step: those that are here have already run somewhere and must never change.</summary>
     private static readonly string[] Steps =
     [
         """
@@ -16,13 +16,13 @@ internal sealed class Store : IDisposable
         CREATE TABLE doc (account INTEGER, name TEXT, stamp INTEGER NOT NULL, json TEXT NOT NULL, PRIMARY KEY (account, name)) WITHOUT ROWID;
         CREATE TABLE answer (account INTEGER, call TEXT, data TEXT NOT NULL, text TEXT NOT NULL, UNIQUE (account, call));
         """,
-        // What was sent stood there in the clear; now it's a hash.
+        // Requests used to be stored in the clear; now they are hashed.
         "DELETE FROM answer",
     ];
 
-    /// <summary>Seconds for which another program's lock is waited for.</summary>
+    /// <summary>Seconds to wait for another program's lock.</summary>
     private const int Patience = 3;
-    /// <summary>SQLite's words for a damaged file, and for one that is none of its own any more.</summary>
+    /// <summary>SQLite's codes for a damaged file, and for one that is no longer a database.</summary>
     private const int Corrupt = 11, NoDatabase = 26;
 
     private readonly SqliteConnection _db;
@@ -56,7 +56,7 @@ internal sealed class Store : IDisposable
     private int Version => (int)One<long>("PRAGMA user_version");
     public bool HasPlayers => One<long>("SELECT EXISTS (SELECT 1 FROM account)") > 0;
 
-    /// <summary>How far the game's clock is from the machine's; read by every call, so that it can be moved under a running server.</summary>
+    /// <summary>The game clock's offset from the machine's; read by every call, so that it can be changed while a server runs.</summary>
     public TimeSpan ClockOffset { get => TimeSpan.FromSeconds(Meta("clock")); set => SetMeta("clock", (long)value.TotalSeconds); }
 
     public long Meta(string name) => One<long>("SELECT value FROM meta WHERE name = @0", name);
@@ -64,7 +64,7 @@ internal sealed class Store : IDisposable
 
     public void Run(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteNonQuery();
 
-    /// <summary>Undoes the open transaction. When the disk is full, SQLite may have done so by itself.</summary>
+    /// <summary>Undoes the open transaction. If the disk is full, SQLite may already have done so by itself.</summary>
     public void Rollback()
     {
         if (SQLitePCL.raw.sqlite3_get_autocommit(_db.Handle) == 0) Run("ROLLBACK");
@@ -103,7 +103,7 @@ internal sealed class Store : IDisposable
 
     public void Dispose() => _db.Dispose();
 
-    /// <summary>Keeps a file from other users of the machine: the ids in it open accounts. The files that SQLite lays beside it follow it.</summary>
+    /// <summary>Lets only its owner read a file: the ids in it open accounts. The files that SQLite puts beside it get the same rights.</summary>
     public static void Private(string file)
     {
         if (OperatingSystem.IsWindows()) return;

@@ -3,16 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Sixfold.LocalServer;
 
 /// <summary>What a damaged file has cost.</summary>
-/// <param name="Since">The time of the copy: all that came after it is lost. Null: there was no copy, and everything began anew.</param>
+/// <param name="Since">The time of the copy: everything after it is lost. Null: there was no copy, and everything started from the beginning.</param>
 public sealed record StoreLoss(DateTime? Since);
 
 /// <summary>
-/// Looks after the store's file: it is copied now and then, and when it is damaged the last good
-/// copy takes its place. Else nobody could ever play again.
+/// Looks after the store's file: it is copied now and then, and if it is damaged, the last good
+/// copy replaces it. Otherwise nobody could ever play again.
 /// </summary>
 /// <param name="file">Null: a store that ends with the process.</param>
 /// <param name="clock">The machine's clock.</param>
-/// <param name="tell">Hears what was done.</param>
+/// <param name="tell">Receives messages about what was done.</param>
 internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<string> tell) : IDisposable
 {
     private const string Writer = "writer";
@@ -23,12 +23,12 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     private Store? _store;
     private DateTime _copied;
 
-    /// <summary>The store, opened when it's asked for: after a failure by the next call.</summary>
+    /// <summary>The store, opened when first needed; after a failure, by the next call.</summary>
     public Store Store => _store ??= Open();
     /// <summary>What a damaged file has cost; null: all is well.</summary>
     public StoreLoss? Loss { get; private set; }
 
-    /// <summary>Sets the damaged file aside and goes on from the copy. While the disk is full all stays as it is.</summary>
+    /// <summary>Sets the damaged file aside and continues from the copy. While the disk is full, everything stays as it is.</summary>
     public void Replace(string fault)
     {
         try
@@ -49,7 +49,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         }
     }
 
-    /// <summary>Copies the store at each start and then once a day, when it is sound.</summary>
+    /// <summary>Copies the store, if it is sound, at each start and then once a day.</summary>
     public void KeepCopy()
     {
         var now = clock();
@@ -61,7 +61,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
             if (!Store.HasPlayers) return;
             if (Call.FindUnreadable(Store) is { } document)
             {
-                // What the copy can't tell either, this version of the game has forgotten to read: then nothing is thrown away.
+                // If the copy can't be read either, it is this version of the game that has forgotten how: then nothing is thrown away.
                 if (IsCopyReadable()) Replace($"document {document}");
                 else tell($"Today's copy of {file} fails: the document {document} can't be read");
                 return;
@@ -79,7 +79,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     public void Dispose() => _store?.Dispose();
 
     private string CopyFile => file + ".copy";
-    /// <summary>The file in which the copy becomes the next store: if that is broken off, the next start does it again.</summary>
+    /// <summary>The file in which the copy becomes the next store: if that is interrupted, the next start does it again.</summary>
     private string NextFile => file + ".next";
     private string Cost =>
         Loss?.Since is { } since ? $"The game goes on from {since:yyyy/MM/dd HH:mm}; what came after is lost" : "There is no good copy: the game begins anew";
@@ -102,8 +102,8 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
     }
 
     /// <summary>
-    /// Goes on with a store that another version of the game may have written. What only that one can read isn't damaged:
-    /// the copy would take its place, and all that is newer would be lost.
+    /// Continues with a store that another version of the game may have written. What only that version can read isn't damaged:
+    /// if the copy replaced it, everything newer would be lost.
     /// </summary>
     private Store Claim(Store store)
     {
@@ -120,7 +120,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         return store;
     }
 
-    /// <summary>Whether nobody is in the store any more, though there is a copy.</summary>
+    /// <summary>Whether the store has lost all its players, though there is a copy.</summary>
     private bool IsLost()
     {
         if (file == null || !File.Exists(CopyFile)) return false;
@@ -135,7 +135,7 @@ internal sealed class StoreKeeper(string? file, Func<DateTime> clock, Action<str
         return new(file);
     }
 
-    /// <summary>Makes the copy ready. False: there is none from which anybody could play on.</summary>
+    /// <summary>Makes the copy ready. False: there is none from which anybody could continue.</summary>
     private bool TryPrepareCopy()
     {
         if (!File.Exists(CopyFile)) return false;

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>What a visit brings by itself: gems of the daily pass, and a welcome after some time away.</summary>
+/// <summary>What a visit brings by itself: the daily pass's gems, and a welcome after some time away.</summary>
 internal static class Visits
 {
     public const int GemsOfPass = 50;
@@ -10,7 +10,7 @@ internal static class Visits
     [PlayerFact] private static bool IsActiveDailyPass(Call c) => c.Doc<DailyPass>().Until > c.Now;
     [PlayerFact] private static DateTime DailyPassLimitDate(Call c) => c.Doc<DailyPass>().Until;
 
-    /// <summary>Runs the pass for so many game days, today included. One that still runs becomes longer.</summary>
+    /// <summary>Activates the pass for this many game days, including today. One that is still active is extended.</summary>
     public static void ExtendPass(Call c, int days)
     {
         var pass = c.Doc<DailyPass>();
@@ -18,7 +18,7 @@ internal static class Visits
         pass.Until = pass.Until.AddDays(days);
     }
 
-    /// <summary>Sends the gems of all mornings of the pass that haven't been paid. Days without a visit are paid too.</summary>
+    /// <summary>Sends the gems for all mornings of the pass that haven't been paid yet, including days without a visit.</summary>
     public static void PayPass(Call c)
     {
         var pass = c.Doc<DailyPass>();
@@ -40,8 +40,8 @@ internal static class Visits
     }
 
     /// <summary>
-    /// Friends see until when somebody was there, wherever in the game he is. Not each call is written down,
-    /// and none of somebody whose window has slept for days: he gets his welcome first.
+    /// Updates the last visit that friends see, wherever in the game the player is, but not on every call. A long absence stays as it is
+    /// until the login has seen it: a window that was open all the time makes other calls first.
     /// </summary>
     public static void Remember(Call c)
     {
@@ -49,6 +49,6 @@ internal static class Visits
         if (away.TotalMinutes >= 1 && away.TotalDays < DaysAway) c.Player.LastVisit = c.Now;
     }
 
-    /// <summary>Gives a pass for so many days.</summary>
+    /// <summary>Gives a pass for this many days.</summary>
     [AccountWord] private static void Pass(Call c, long days) => ExtendPass(c, (int)days);
 }

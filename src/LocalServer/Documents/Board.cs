@@ -1,12 +1,12 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The deck board of everybody on this server. What invented players post isn't kept: it follows from the day.</summary>
+/// <summary>The deck board of everybody on this server. Invented players' posts aren't stored: they are computed from the date.</summary>
 internal sealed class Board
 {
-    /// <summary>The highest number given so far.</summary>
+    /// <summary>The highest id used so far.</summary>
     public long Last { get; set; }
     public List<Post> Posts { get; set; } = [];
-    /// <summary>The players who liked a post, also one of an invented player, by its number.</summary>
+    /// <summary>The players who liked each post, including those of invented players, by the post's id.</summary>
     public SortedDictionary<long, SortedSet<long>> Votes { get; set; } = [];
 }
 

@@ -1,10 +1,10 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Days reached on each card of login bonuses.</summary>
+/// <summary>The days reached on each login bonus card.</summary>
 internal sealed class Bonuses
 {
     public Dictionary<long, int> Days { get; set; } = [];
-    /// <summary>The days on which cards for a short time had begun when they were stamped last.</summary>
+    /// <summary>The first day of each limited card, as of its last stamp.</summary>
     public Dictionary<long, long> Begun { get; set; } = [];
     public int LastBirthday { get; set; }
 }

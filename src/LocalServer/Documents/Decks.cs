@@ -3,12 +3,12 @@ namespace Sixfold.LocalServer;
 /// <summary>The player's decks.</summary>
 internal sealed class Decks
 {
-    /// <summary>The highest number given so far: none is used twice.</summary>
+    /// <summary>The highest id used so far: none is used twice.</summary>
     public long Last { get; set; }
     /// <summary>How often the player has saved a deck.</summary>
     public int Saves { get; set; }
     public List<Deck> All { get; set; } = [];
-    /// <summary>The clans whose first deck has come, also when the player has thrown it away.</summary>
+    /// <summary>The clans whose first deck was given, even if the player has deleted it.</summary>
     public HashSet<long> Brought { get; set; } = [];
 
     public Deck Add(Deck deck)
@@ -19,7 +19,7 @@ internal sealed class Decks
     }
 }
 
-/// <summary>A deck: the card that begins, and the others copy by copy with their triggers.</summary>
+/// <summary>A deck: the starting card, and the others copy by copy with their triggers.</summary>
 internal sealed class Deck
 {
     public long Id { get; set; }
@@ -32,7 +32,7 @@ internal sealed class Deck
     public long[] Cards { get; set; } = [];
     public long[] Triggers { get; set; } = [];
 
-    /// <summary>A deck of the tables.</summary>
+    /// <summary>A deck from the tables.</summary>
     public static Deck Prepared(MasterData data, DeckRecord record)
     {
         var deck = new Deck
@@ -49,11 +49,11 @@ internal sealed class Deck
         return deck;
     }
 
-    /// <summary>Fills the deck; the first card begins.</summary>
+    /// <summary>Fills the deck; the first card is the starting one.</summary>
     public void Fill((long Card, TriggerId Trigger)[] cards) =>
         (First, Cards, Triggers) = (cards[0].Card, [.. cards.Skip(1).Select(card => card.Card)], [.. cards.Skip(1).Select(card => (long)card.Trigger)]);
 
-    /// <summary>Whether it keeps all rules of decks. It doesn't matter who owns the cards.</summary>
+    /// <summary>Whether the deck follows all rules. It doesn't matter whether the player owns the cards.</summary>
     public bool MayFight(MasterData data) =>
         Cards.Append(First).All(card => data.Get<UnitTable>()[card] != null)
         && !DeckRules.Check(data, Clan, [(First, TriggerId.None), .. Cards.Zip(Triggers, (card, trigger) => (card, (TriggerId)trigger))]).Any();

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The season's board, as far as the player has come in this run of it.</summary>
+/// <summary>The player's progress on the season's board in one run of the event.</summary>
 internal sealed class SeasonRun
 {
     public bool HasJoined { get; set; }
@@ -9,17 +9,17 @@ internal sealed class SeasonRun
     public DateTime DiceSince { get; set; }
     public int Bosses { get; set; }
     public HashSet<long> Stories { get; set; } = [];
-    /// <summary>Special dice that are paid and not rolled yet.</summary>
+    /// <summary>Special dice that are paid for but not rolled yet.</summary>
     public HashSet<long> Bought { get; set; } = [];
 }
 
-/// <summary>Special dice that were free and have been rolled today.</summary>
+/// <summary>Free special dice that have been rolled today.</summary>
 internal sealed class TodaysFreeDice
 {
     public HashSet<long> Rolled { get; set; } = [];
 }
 
-/// <summary>For scripts: the next numbers of the die, and the next places of the wheel.</summary>
+/// <summary>For scripts: the die's next numbers, and the wheel's next stops.</summary>
 internal sealed class LoadedDice
 {
     public List<int> Rolls { get; set; } = [];

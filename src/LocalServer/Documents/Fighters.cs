@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Bonds with fighters, and how far their quests are.</summary>
+/// <summary>Bonds with fighters, and the progress of their quests.</summary>
 internal sealed class Fighters
 {
     /// <summary>Bonds by character.</summary>

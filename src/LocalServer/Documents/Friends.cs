@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Other players by their friend ids, each with the moment when it began.</summary>
+/// <summary>Other players by friend id, each with the time of the friendship or the request.</summary>
 internal sealed class Friends
 {
     public Dictionary<long, DateTime> All { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The tables to which the player is asked, by friend id.</summary>
+/// <summary>The player's invitations to tables, by the friend's id.</summary>
 internal sealed class Invitations
 {
     public Dictionary<long, Invitation> All { get; set; } = [];

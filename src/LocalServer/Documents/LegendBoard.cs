@@ -3,9 +3,9 @@ namespace Sixfold.LocalServer;
 /// <summary>The legends of one season. Everybody shares it, and once the season is over it stays as it was.</summary>
 internal sealed class LegendBoard
 {
-    /// <summary>Players' own scores, by account.</summary>
+    /// <summary>Real players' scores, by account.</summary>
     public SortedDictionary<long, long> Scores { get; set; } = [];
-    /// <summary>The last order, written when somebody first looks after the end.</summary>
+    /// <summary>The final order, stored when somebody first looks after the season's end.</summary>
     public LegendPlace[]? Final { get; set; }
 }
 

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Emblems whose cards the player has collected, until he fetches them.</summary>
+/// <summary>Emblems that the player has earned by collecting cards but not claimed yet.</summary>
 internal sealed class NewEmblems
 {
     public SortedSet<long> Waiting { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>The player's best in each season, the running one too, by its id.</summary>
+/// <summary>The player's best in each season, including the current one, by the season's id.</summary>
 internal sealed class OldSeasons
 {
     public SortedDictionary<long, Result> All { get; set; } = [];
@@ -12,7 +12,7 @@ internal sealed class OldSeasons
         public long Points { get; set; }
         /// <summary>The score among the legends.</summary>
         public long Score { get; set; }
-        /// <summary>The prizes have been sent: a season may end twice, when the clock goes back.</summary>
+        /// <summary>Whether the prizes have been sent: a season may end twice if the clock goes back.</summary>
         public bool IsPaid { get; set; }
     }
 }

@@ -11,9 +11,9 @@ internal sealed class OwnRoom
     public long LastSaved { get; set; }
 
     public int Likes { get; set; }
-    /// <summary>The day until which the invented players have looked in.</summary>
+    /// <summary>The day up to which visits by invented players have been counted.</summary>
     public long LookedInUntil { get; set; }
-    /// <summary>The room looks different since the last visitors: more come to see it.</summary>
+    /// <summary>The room has changed since the last visitors: more will come to see it.</summary>
     public bool IsChanged { get; set; }
 
     /// <summary>Rooms that this player has liked.</summary>
@@ -21,9 +21,9 @@ internal sealed class OwnRoom
     public long LastVisited { get; set; }
     /// <summary>The day of the last present.</summary>
     public long PresentOn { get; set; }
-    /// <summary>The day since which the player knows each article of the shop; 0 for those that were there before him.</summary>
+    /// <summary>The day on which the player first saw each article of the shop; 0 for those that were there on the first visit.</summary>
     public Dictionary<long, long> Offered { get; set; } = [];
-    /// <summary>All rooms that the player visits have been got at by time.</summary>
+    /// <summary>All rooms that the player visits look like damaged old saves.</summary>
     public bool IsStreetTorn { get; set; }
 }
 
@@ -51,7 +51,7 @@ internal class RoomLayout
         WallPatternId = Wallpaper,
     };
 
-    /// <summary>A room of the tables.</summary>
+    /// <summary>A room from the tables.</summary>
     public static RoomLayout Of(DefaultMyRoomDataRecord room) => new()
     {
         Figures = [.. room.MyRoomCharacterId],
@@ -65,7 +65,7 @@ internal class RoomLayout
     };
 }
 
-/// <summary>A layout that the player has put aside.</summary>
+/// <summary>A layout that the player has saved.</summary>
 internal sealed class SavedRoom
 {
     public long Id { get; set; }

@@ -8,7 +8,7 @@ internal sealed class Player
     public long Title { get; set; }
     public long Emblem { get; set; }
     public long HomeSkin { get; set; }
-    /// <summary>0 until the first quests have been received.</summary>
+    /// <summary>0 until the rewards of the first quests have been claimed.</summary>
     public int Grade { get; set; }
     /// <summary>A bit for each finished step.</summary>
     public long TutorialSteps { get; set; }
@@ -19,7 +19,7 @@ internal sealed class Player
     public DateTime StaminaSince { get; set; }
 }
 
-/// <summary>Refills of stamina that were bought today.</summary>
+/// <summary>Stamina refills bought today.</summary>
 internal sealed class Refills
 {
     public int Count { get; set; }

@@ -3,7 +3,7 @@ namespace Sixfold.LocalServer;
 /// <summary>The player's letters. Each brings something.</summary>
 internal sealed class PostBox
 {
-    /// <summary>The highest number given so far.</summary>
+    /// <summary>The highest id used so far.</summary>
     public long Last { get; set; }
     public List<Letter> Waiting { get; set; } = [];
     /// <summary>The received letters, the newest last.</summary>
@@ -19,7 +19,7 @@ internal sealed class Letter
     public string Line { get; set; } = "";
     public long Item { get; set; }
     public long Count { get; set; }
-    /// <summary>The time at which the letter came; once received, when that was.</summary>
+    /// <summary>When the letter came; once it has been opened, when that was.</summary>
     public DateTime Date { get; set; }
     public DateTime Until { get; set; }
 }

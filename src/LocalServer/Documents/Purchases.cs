@@ -9,7 +9,7 @@ internal sealed class Purchases
     public Dictionary<long, int> Taken { get; set; } = [];
 }
 
-/// <summary>A payment, which is completed once, however often its end is reported, and by whom.</summary>
+/// <summary>A payment, which is completed only once, however often and by whomever its end is reported.</summary>
 internal sealed class Payment
 {
     public bool IsCompleted { get; set; }

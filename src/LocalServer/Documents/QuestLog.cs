@@ -1,13 +1,13 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>How far quests are, by their ids.</summary>
+/// <summary>The progress of quests, by id.</summary>
 internal class QuestLog
 {
     public Dictionary<long, int> Counts { get; set; } = [];
     public HashSet<long> Received { get; set; } = [];
 }
 
-/// <summary>The quests that only today counts, and which of them today brings.</summary>
+/// <summary>Progress that counts only today, and the quests drawn for today.</summary>
 internal sealed class TodaysQuests : QuestLog
 {
     public List<long>? Drawn { get; set; }

@@ -11,6 +11,6 @@ internal sealed class Ranking
     /// <summary>The last five ranked fights, the newest last: 1 for a win.</summary>
     public List<int> Recent { get; set; } = [];
     public int Fights { get; set; }
-    /// <summary>Promotion fights that are open.</summary>
+    /// <summary>The attempts left at the promotion fight; 0: none is due.</summary>
     public int Promotion { get; set; }
 }

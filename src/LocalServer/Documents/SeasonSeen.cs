@@ -1,16 +1,16 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>How far the player has come into a season.</summary>
+/// <summary>How much of a season's beginning the player has been through.</summary>
 internal sealed class SeasonSeen
 {
-    /// <summary>The player's points of the last season are gone, and its prizes have been sent.</summary>
+    /// <summary>The points of the last season have been taken, and its prizes sent.</summary>
     public bool HasBegun { get; set; }
-    /// <summary>The home screen has told of the season, as it does once.</summary>
+    /// <summary>The home screen has announced the season, which it does once.</summary>
     public bool IsTold { get; set; }
-    /// <summary>The last season's points of a player who came before the clock was sure of the new one: what he wins from then on belongs to that.</summary>
+    /// <summary>The last season's points of a player who returned while the clock was still in doubt: points won since belong to the new season.</summary>
     public long? Old { get; set; }
-    /// <summary>What he has won so. The rewards on that way come with his next points.</summary>
+    /// <summary>The points won since. Their rewards come with the next points.</summary>
     public long Kept { get; set; }
-    /// <summary>Season points that were taken from the player, until an answer with trades says so.</summary>
+    /// <summary>Season points taken from the player that no answer has reported yet.</summary>
     public long Taken { get; set; }
 }

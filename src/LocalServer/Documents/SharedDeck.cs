@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>A copy of a deck that its code hands out for some days.</summary>
+/// <summary>A copy of a deck, available by its code for some days.</summary>
 internal sealed class SharedDeck
 {
     public Deck Deck { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Stories of events that the player has read, to be read again.</summary>
+/// <summary>Event stories that the player has read and can read again.</summary>
 internal sealed class StoryAlbum
 {
     public List<Page> Pages { get; set; } = [];

@@ -1,19 +1,19 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>Where the player is entered: one tournament at a time.</summary>
+/// <summary>The tournament that the player is in: one at a time.</summary>
 internal sealed class Tournaments
 {
-    /// <summary>The tournament's number; 0: none. It stays when the tournament ends, until its prizes have been fetched.</summary>
+    /// <summary>The tournament's id; 0: none. It stays after the tournament's end, until its prizes have been claimed.</summary>
     public long Current { get; set; }
 }
 
-/// <summary>What became of the player in one tournament. One who enters anew begins from below.</summary>
+/// <summary>The player's record in one tournament. A player who enters again starts from the bottom.</summary>
 internal sealed class TournamentRun
 {
     public bool IsIn { get; set; }
     public bool HasEnteredFree { get; set; }
     public int EnteredForGems { get; set; }
-    /// <summary>Prizes of the first place are given once.</summary>
+    /// <summary>The player has won it before: the prizes for first place are given once.</summary>
     public bool HasWon { get; set; }
     public List<Bout> Bouts { get; set; } = [];
 
@@ -22,5 +22,5 @@ internal sealed class TournamentRun
     public bool IsOver(ShopTournamentRecord held) => Wins >= held.MaxWin || Losses >= held.MaxLose;
 }
 
-/// <summary>A fight of a tournament, and against whom.</summary>
+/// <summary>A tournament's fight, and its opponent.</summary>
 internal sealed record Bout(bool IsWin, string Name, long Title, long Emblem);

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>Fights that are paid with an event's tickets. As with stamina, the result takes them: a player who is thrown out has lost nothing.</summary>
+/// <summary>Fights that cost an event's tickets. Like stamina, they are charged with the result: a player who is cut off loses nothing.</summary>
 internal abstract class TicketFight : FightKind
 {
     public override bool CanBeQuick => true;
@@ -14,7 +14,7 @@ internal abstract class TicketFight : FightKind
     protected static void TakeTickets(Call c, OpenFight fight, long ticket, int each) => c.Pay(ticket, Math.Min((long)each * fight.Count, c.Owned(ticket)));
 }
 
-/// <summary>A grade of the clan event. Its points tell the story on.</summary>
+/// <summary>A grade of the clan event. Its points advance the story.</summary>
 internal sealed class ClanEventFight : TicketFight
 {
     public override int Start(Call c, OpenFight fight)
@@ -59,7 +59,7 @@ internal sealed class ClanEventFight : TicketFight
         c.Master.Get<ClanEventTable>().Records.Find(held => held.FightDeckGroupId == grade.GroupId);
 }
 
-/// <summary>A fight of the elemental event: all are open, as often as there are tickets.</summary>
+/// <summary>A fight of the elemental event: all are open, as long as there are tickets.</summary>
 internal sealed class ElementalEventFight : TicketFight
 {
     public override int Start(Call c, OpenFight fight)
@@ -79,7 +79,7 @@ internal sealed class ElementalEventFight : TicketFight
         missions.TryAdd(row.Id, new bool[3]);
         answer.IsMissionCleared = ClearMissions(c, row.MissionId, missions[row.Id], report);
         if (report.IsWin) Beat(c, fight, row.CharacterId);
-        // Quick fights have no panel for missions: their rewards lie among what dropped.
+        // Quick fights have no panel for missions: their rewards are listed among the drops.
         var paid = fight.IsQuick ? row.MissionId.Where((_, i) => answer.IsMissionCleared[i]) : [];
         var rewards = paid.Select(id => c.Master.Get<MissionTable>()[id]).OfType<MissionRecord>().Where(mission => mission.ItemId != 0)
             .Select(mission => new ResultFightResponse.DropItemListParam

@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>Trainings and challenges: free, with decks of their own, and paid once.</summary>
+/// <summary>Trainings and challenges: free, with decks of their own, and rewarded once.</summary>
 internal sealed class ExtraFight : FightKind
 {
     public override int Start(Call c, OpenFight fight)

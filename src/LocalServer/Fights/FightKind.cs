@@ -19,23 +19,23 @@ internal abstract class FightKind
 
     public static FightKind? Of(FightType type) => Kinds.GetValueOrDefault(type);
 
-    /// <summary>Whether several can be settled in a moment. Each has its price: else nothing would bound how many.</summary>
+    /// <summary>Whether several can be settled at once. Each must have a price: otherwise there would be no limit to how many.</summary>
     public virtual bool CanBeQuick => false;
 
-    /// <summary>Refuses a fight that can't be, and tells the stamina that one of them costs.</summary>
+    /// <summary>Refuses a fight that isn't possible; returns the stamina that a single one costs.</summary>
     public abstract int Start(Call c, OpenFight fight);
 
-    /// <summary>Books what the fight brings, and fills what the result screens show of it.</summary>
+    /// <summary>Books what the fight brings, and fills in what the result screens show of it.</summary>
     public abstract void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer);
 
-    /// <summary>Counts a fighter as beaten: for missions it doesn't matter where one met him.</summary>
+    /// <summary>Counts a fighter as beaten: for missions it doesn't matter in which kind of fight.</summary>
     protected static void Beat(Call c, OpenFight fight, long fighter)
     {
         c.Did(Deed.BeatFighter, fight.Count);
         c.Did(Deed.BeatCharacter, fight.Count, fighter);
     }
 
-    /// <summary>Gives experience to the clan of the player's deck. 0: the deck has none.</summary>
+    /// <summary>Gives experience to the clan of the player's deck, and returns the clan; 0: the deck has none.</summary>
     protected static long GiveExperience(Call c, OpenFight fight, FightReport report)
     {
         var clan = c.Doc<Decks>().All.Find(deck => deck.Id == fight.Deck)?.Clan ?? 0;
@@ -43,7 +43,7 @@ internal abstract class FightKind
         return clan;
     }
 
-    /// <summary>What falls this time out of what may fall.</summary>
+    /// <summary>What drops this time, out of everything that may drop.</summary>
     protected static IEnumerable<(long Item, int Count)> Dropped(Call c, long group) =>
         c.Master.Get<DropItemTable>().Records.Where(drop => drop.DropItemId == group && c.Chance.Next(100) < drop.Rate)
             .Select(drop => (drop.ItemId, drop.Count));
@@ -57,7 +57,7 @@ internal abstract class FightKind
     /// <summary>The numbers of quick fights; 0 for a single one.</summary>
     protected static IEnumerable<int> Numbers(OpenFight fight) => Enumerable.Range(1, fight.Count).Select(number => fight.IsQuick ? number : 0);
 
-    /// <summary>Marks and rewards missions that were cleared for the first time: three flags, in the fight's order.</summary>
+    /// <summary>Marks and rewards missions cleared for the first time; returns a flag for each, in the fight's order.</summary>
     protected static bool[] ClearMissions(Call c, long[] missions, bool[] cleared, FightReport report)
     {
         var news = new bool[cleared.Length];

@@ -1,11 +1,11 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>What the client tells of a fight's end.</summary>
+/// <summary>The client's report of a fight's end.</summary>
 internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions, bool IsRetire, long Turn)
 {
     private const int EarlyTurn = 4;
 
-    /// <summary>How the fight ended, by the first deed; ranked fights have numbers of their own. What the client has cleared says "won, ranked".</summary>
+    /// <summary>How the fight ended. The first deed that the client reports says so; ranked fights have deeds of their own for it.</summary>
     public FightWinningId Outcome => (Type == FightType.Rank, Deeds.FirstOrDefault()) switch
     {
         (true, 11) or (false, 14) => FightWinningId.Win,
@@ -15,7 +15,7 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 
     public bool IsWin => Outcome == FightWinningId.Win;
 
-    /// <summary>Season points for what the fight showed; several at once have all shown the same. A player who runs early gets none.</summary>
+    /// <summary>Season points for the reported deeds, times the number of quick fights. A player who gives up early gets none.</summary>
     public long SeasonPoints(MasterData data, OpenFight fight) =>
         IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), fight.Stamina / fight.Count).Sum() * fight.Count;
 }

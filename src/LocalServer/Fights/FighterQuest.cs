@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>A fight against a fighter: materials, and bonds that open harder grades. Grades whose missions are done can be fought in a moment.</summary>
+/// <summary>A fight against a fighter: for materials, and for bonds that open harder grades. Grades with all missions done can be fought quickly.</summary>
 internal sealed class FighterQuest : FightKind
 {
     /// <summary>Opens a grade with all its missions done.</summary>
@@ -41,7 +41,7 @@ internal sealed class FighterQuest : FightKind
         {
             grade.Clears += fight.Count;
             answer.DropItemList = [.. Numbers(fight).SelectMany(number => Dropped(c, row.DropItemId).Select(drop => Drop(c, drop.Item, drop.Count, number)))];
-            // Fighters also know where an event is on.
+            // While an event is on, fighters also drop its tickets.
             answer.EventDropItemList =
             [
                 .. from number in Numbers(fight)
@@ -59,7 +59,7 @@ internal sealed class FighterQuest : FightKind
             [.. opened.Prepend(fight.Id).Select(id => c.FighterGrade(id).As<ResultFightResponse.UserCharacterFightListParam>())];
     }
 
-    /// <summary>Opens the next grade, and those behind it: bonds also grow in fights of easier ones.</summary>
+    /// <summary>Opens the next grade, and the ones after it if the bond suffices: bonds also grow in easier fights.</summary>
     private static IEnumerable<long> Open(Call c, CharacterFightDeckRecord row, int level)
     {
         var (table, known) = (c.Master.Get<CharacterFightDeckTable>(), c.Doc<Fighters>().Grades);

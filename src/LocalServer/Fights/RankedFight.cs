@@ -1,8 +1,8 @@
 namespace Sixfold.LocalServer.Fights;
 
 /// <summary>
-/// The ladder. A rank is never lost. A hundred points lead to the next; some ranks want a promotion fight as well, with two attempts.
-/// Within the top rank each hundred points are a stage, and a stage isn't lost either.
+/// The ladder. A rank is never lost. A hundred points lead to the next one; some ranks also require a promotion fight, with two attempts.
+/// Within the top rank every hundred points are a stage, and a stage is never lost either.
 /// </summary>
 internal sealed class RankedFight : FightKind
 {
@@ -14,7 +14,7 @@ internal sealed class RankedFight : FightKind
     public override int Start(Call c, OpenFight fight)
     {
         if (c.SeasonId == 0) throw c.Refuse(ErrorCode.Already_Finished_Season);
-        // A newcomer's first season is noted before his fight: by its result the next one may run.
+        // A newcomer's season is noted before the first fight: when the result comes, the next season may have begun.
         if (c.Doc<Ranking>() is { Season: 0 } ranking) ranking.Season = c.SeasonId;
         return 0;
     }
@@ -46,7 +46,7 @@ internal sealed class RankedFight : FightKind
         else Rise(ranking, points - Full);
     }
 
-    /// <summary>Each new stage within the top rank has its gift. Beyond the last one, every hundred points bring that again.</summary>
+    /// <summary>Each new stage within the top rank has its gift. Beyond the last stage, every hundred points bring its gift again.</summary>
     private static void Climb(Call c, Ranking ranking, long points)
     {
         var group = c.SeasonReward(c.SeasonId)?.LegendRewardGroupId;

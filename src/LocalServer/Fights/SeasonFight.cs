@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>A fight on the season's board: its winner begins the next lap with a fever. Its tokens are multiplied by the one that burns now.</summary>
+/// <summary>A fight on the season's board: a win makes the next lap a fever. Its tokens are multiplied by the current fever's rate.</summary>
 internal sealed class SeasonFight : FightKind
 {
     public override int Start(Call c, OpenFight fight)
@@ -10,7 +10,7 @@ internal sealed class SeasonFight : FightKind
         return 0;
     }
 
-    /// <summary>Books the fight, also after the event's end.</summary>
+    /// <summary>Books the fight, even after the event's end.</summary>
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
         if (!report.IsWin || Event(c, fight) is not { } row || c.Master.Get<SeasonEventTable>()[row.SeasonEventId] is not { } held) return;
@@ -22,7 +22,7 @@ internal sealed class SeasonFight : FightKind
         run.Board = run.Board with { HasWonThisLap = true, Fight = run.Board.Fight == fight.Id2 ? 0 : run.Board.Fight };
     }
 
-    /// <summary>Gives what is won; tokens multiplied by the rate.</summary>
+    /// <summary>Gives the prizes, with the tokens multiplied by the rate.</summary>
     public static IEnumerable<DropRow> Prizes(Call c, long group, long token, int rate)
     {
         foreach (var prize in c.Master.Get<SeasonEventPrizeTable>().Records.Where(prize => prize.PrizeGroupId == group).ToArray())
@@ -36,7 +36,7 @@ internal sealed class SeasonFight : FightKind
     private static SeasonEventMapGroupRecord? Event(Call c, OpenFight fight) => c.Master.Get<SeasonEventMapGroupTable>()[fight.Id];
 }
 
-/// <summary>The boss who stood behind the cards. He is fought with the event's own deck, and pays once.</summary>
+/// <summary>The boss behind the cards. The fight uses the event's own deck, and pays once.</summary>
 internal sealed class SeasonBoss : FightKind
 {
     public override int Start(Call c, OpenFight fight)
@@ -51,12 +51,12 @@ internal sealed class SeasonBoss : FightKind
         if (c.Master.Get<SeasonEventTable>()[fight.Id] is not { } held) return;
         var (run, boss) = (c.Run(held), c.Master.Get<SeasonEventBossTable>().Records.Find(boss => boss.SeasonEventId == held.Id));
         if (report.IsWin && boss != null) Beat(c, fight, boss.CharacterId);
-        // The boss stands on the board, like the others.
+        // The boss counts as one of the board's fights.
         if (report.IsWin) c.Did(Deed.WinOfKind, fight.Count, 0, (long)FightType.SeasonQualifying);
         if (report.IsWin && run.Bosses++ == 0)
         {
             DropRow[] prizes = [.. SeasonFight.Prizes(c, boss?.PrizeGroupId ?? 0, held.TokenId, 1)];
-            // A screen that shows the result shows both lists.
+            // The result screen shows both lists.
             answer.DropItemList = [.. prizes.Where(prize => prize.ItemId == held.TokenId).Select(prize => prize.As<ResultFightResponse.DropItemListParam>())];
             var gifts = prizes.Where(prize => prize.ItemId != held.TokenId);
             answer.SeasonEventBossRewardResultList = [.. gifts.Select(prize => new ResultFightResponse.SeasonEventBossRewardResultListParam

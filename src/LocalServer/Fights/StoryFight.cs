@@ -1,6 +1,6 @@
 namespace Sixfold.LocalServer.Fights;
 
-/// <summary>An episode's fight. Its deck may be the story's own, so the player's isn't looked at.</summary>
+/// <summary>An episode's fight. Its deck may be the story's own, so the player's isn't checked.</summary>
 internal sealed class StoryFight : FightKind
 {
     public override int Start(Call c, OpenFight fight)

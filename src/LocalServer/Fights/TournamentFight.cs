@@ -12,7 +12,7 @@ internal sealed class TournamentFight : FightKind
         return 0;
     }
 
-    /// <summary>The fight counts although the tournament may have ended in the meantime.</summary>
+    /// <summary>The fight counts even if the tournament has ended in the meantime.</summary>
     public override void Finish(Call c, OpenFight fight, FightReport report, ResultFightResponse answer)
     {
         GiveExperience(c, fight, report);
@@ -21,7 +21,7 @@ internal sealed class TournamentFight : FightKind
             run.Bouts.Add(Against(c, fight, report.IsWin));
     }
 
-    /// <summary>The fight as the tournament remembers it. A computer is known by its deck, and by the row of its name.</summary>
+    /// <summary>The fight as the tournament remembers it. A computer opponent is identified by its deck and by the row of its name.</summary>
     private static Bout Against(Call c, OpenFight fight, bool isWin)
     {
         if (fight.Opponent != 0 && c.Person(fight.Opponent) is { } other) return new(isWin, other.Name, other.Title, other.Emblem);

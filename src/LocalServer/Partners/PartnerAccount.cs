@@ -1,19 +1,19 @@
 namespace Sixfold.LocalServer;
 
-/// <summary>An invented player's account, with which his client logs in. Everybody else still sees the invented player.</summary>
+/// <summary>The account with which an invented player's client logs in. To everybody else it is still the invented player.</summary>
 internal static class PartnerAccount
 {
-    /// <summary>The least rank of a partner. Beginners meet the computer without a search: nobody of their rank could come to others.</summary>
+    /// <summary>The lowest rank of a partner. Beginners meet the computer without a search, so nobody of their rank could come to others.</summary>
     private const int LeastSubRank = 2;
 
-    /// <param name="server">The server where he plays.</param>
-    /// <param name="opponent">The player whose rank he shall have; 0: he keeps his own.</param>
-    /// <param name="friendId">The invented player's number; 0: anybody.</param>
-    /// <param name="busy">The accounts with which other clients are out: a second login would take such a one out of his fight.</param>
+    /// <param name="server">The server to play on.</param>
+    /// <param name="opponent">The player whose rank the partner takes on; 0: it keeps its own.</param>
+    /// <param name="friendId">The invented player's friend id; 0: anybody.</param>
+    /// <param name="busy">The accounts that other clients are using: a second login would throw them out of their fights.</param>
     public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId, long[] busy) => server.Act("partner", "partner", c =>
     {
         var people = server.Neighbours.All;
-        // Another one comes each time, and none of the player's friends.
+        // A different one comes each minute; accounts in use are skipped.
         var next = people.Concat(people).Skip((int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count));
         var one = server.Neighbours[friendId] ?? next.First(other => c.FindFighter(other.FriendId) is not { } known || !busy.Contains(known.Account));
         if (c.Known(one.FriendId) is not { } uuid)
@@ -23,7 +23,7 @@ internal static class PartnerAccount
         }
 
         (c.Player.Name, c.Player.Emblem, c.Player.Title) = (one.Name, one.Emblem, one.Title);
-        // Nobody counts his fights: one that he left isn't lost, or he would stand among the legends twice.
+        // A partner's fights don't count: one that it left isn't lost, or it would be among the legends twice.
         c.Doc<FightBook>().Open = null;
         if (opponent != 0) Match(c, c.Of(opponent).Doc<Ranking>());
         if ((friendId != 0 ? DeckOf(c, one) : DeckAtRank(c)) is { } deck)
@@ -42,7 +42,7 @@ internal static class PartnerAccount
         (c.Doc<Ranking>().Rank, c.Doc<Ranking>().Promotion) = (rank, 0);
     }
 
-    /// <summary>Friends bring the deck that they showed last on the board.</summary>
+    /// <summary>Friends bring the deck that they last posted on the board.</summary>
     private static Deck? DeckOf(Call c, Neighbour friend) =>
         c.Server.InventedPosts.At(c.Now).FirstOrDefault(one => one.Author == friend)?.Post.Deck.Copy()
         ?? (c.Master.Get<DeckTable>().Records is { Count: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Count]) : null);

@@ -4,20 +4,20 @@ using Sixfold.LocalServer.Rooms;
 namespace Sixfold.LocalServer;
 
 /// <summary>
-/// Nobody waits long for an opponent: if nobody else is there, an invented player comes. He is a whole client on this machine that uses the same screens
-/// and messages as anybody. It asks here what to do, some times a second; one that stops asking is dead, and another one takes its place.
+/// Nobody waits long for an opponent: if nobody else is there, an invented player comes. That is a complete client on this machine, with the same screens
+/// and messages as anybody's. It asks here, several times a second, what to do; one that stops asking is dead and gets replaced.
 /// </summary>
 public sealed class Partners
 {
     /// <summary>What a client reports.</summary>
     public const string Resting = "rest", Searching = "search", Playing = "play";
-    /// <summary>Orders that a client hears; all others name the account that it logs in with.</summary>
+    /// <summary>Orders to a client; all others name the account that it logs in with.</summary>
     public const string End = "end", Rest = "0 rest";
 
     private const int MostClients = 4, MostDeaths = 3;
-    /// <summary>Seconds in which other people can find each other.</summary>
+    /// <summary>Seconds during which real players can still find each other.</summary>
     private const double ComesAfter = 3, ComesLaterAfter = 8;
-    /// <summary>Seconds for a player's way out of one room and into the next. A client that starts needs longer than one that plays.</summary>
+    /// <summary>Seconds that a player may take from one room to the next. A client that is starting may be silent for longer than one that plays.</summary>
     private const double BetweenRooms = 2, StartSeconds = 20, SilentSeconds = 6, IdleSeconds = 300;
 
     private readonly GameServer _server;
@@ -32,7 +32,7 @@ public sealed class Partners
 
     private Action<int>? Start => _server.Settings.StartPartner;
 
-    /// <summary>Asks an invented friend to a table.</summary>
+    /// <summary>Invites an invented friend to a table.</summary>
     internal void Invite(long friendId, string room)
     {
         lock (_lock)
@@ -43,7 +43,7 @@ public sealed class Partners
         }
     }
 
-    /// <summary>The partner is on his way to this table, or sits there.</summary>
+    /// <summary>Whether the partner is on the way to this table, or there already.</summary>
     internal bool IsInvited(long friendId, string room)
     {
         lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand))
@@ -51,7 +51,7 @@ public sealed class Partners
     }
 
     /// <summary>Called whenever something has happened in the rooms.</summary>
-    /// <param name="alone">The players who wait for an opponent whom they don't know.</param>
+    /// <param name="alone">The players who are waiting alone for any opponent.</param>
     internal void Look(IEnumerable<long> alone)
     {
         if (Start == null) return;
@@ -70,9 +70,9 @@ public sealed class Partners
         }
     }
 
-    /// <summary>Tells a client what it has to do.</summary>
+    /// <summary>Returns a client's current order.</summary>
     /// <param name="number">The client's own number.</param>
-    /// <param name="report">The order that it follows and how far it is: "3 play".</param>
+    /// <param name="report">The order that it is following, and its progress: "3 play".</param>
     public string Ask(int number, string report)
     {
         Errand errand;
@@ -84,7 +84,7 @@ public sealed class Partners
             var (order, doing) = report.Split(' ') is [var first, var second] ? (first, second) : ("", Resting);
             if ((_clients.Find(one => one.Number == number) ?? Adopt(number, order, doing)) is not { } known) return End;
             client = known;
-            // A client that died at its errand goes on with it.
+            // A client that died during its errand continues it.
             var isBack = !client.HasCome;
             (client.HeardAt, client.HasCome) = (now, true);
             var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
@@ -106,7 +106,7 @@ public sealed class Partners
             busy = [.. _clients.Select(one => one.Account)];
         }
 
-        // Calls hold the server and come here: never the other way round.
+        // Calls hold the server when they come here: so the server must never be called with this lock held.
         var (account, uuid) = PartnerAccount.Enlist(_server, errand.Searcher, errand.Friend, busy);
         lock (_lock)
         {
@@ -116,7 +116,7 @@ public sealed class Partners
     }
 
     /// <summary>
-    /// A server that was started anew finds a partner playing, whose opponent would lose him. Of an order only its number counts once it's known.
+    /// A restarted server may find a partner still playing, and without it the opponent would be alone. Once a client knows its order, only the number counts.
     /// </summary>
     private Client? Adopt(int number, string order, string doing)
     {
@@ -136,10 +136,10 @@ public sealed class Partners
         return next != null;
     }
 
-    /// <summary>The searchers to whom nobody is on his way yet.</summary>
+    /// <summary>The searchers to whom no partner is on the way yet.</summary>
     private IEnumerable<KeyValuePair<long, Searcher>> Lonely => _searchers.Where(one => !_clients.Exists(client => client.Errand?.Searcher == one.Key));
 
-    /// <summary>Starts as many clients as are needed, before their time has come.</summary>
+    /// <summary>Starts as many clients as will be needed, ahead of time.</summary>
     private void Send()
     {
         if (Start is not { } start) return;
@@ -153,7 +153,7 @@ public sealed class Partners
         }
     }
 
-    /// <summary>Buries silent clients. One that dies while somebody plays with it comes back, and goes on where it was.</summary>
+    /// <summary>Buries silent clients. One that dies during an errand is started again, and continues where it was.</summary>
     private void Bury(double now)
     {
         foreach (var client in _clients.Where(client => now - client.HeardAt > (client.HasCome ? SilentSeconds : StartSeconds)).ToArray())
@@ -175,7 +175,7 @@ public sealed class Partners
         public double SeenAt;
     }
 
-    /// <summary>The way to somebody who searches, or as a certain friend to a table.</summary>
+    /// <summary>A trip to a player who is searching, or, as a certain friend, to a table.</summary>
     private sealed record Errand(long Searcher, long Friend, string Room);
 
     private sealed class Client(int number)
@@ -183,7 +183,7 @@ public sealed class Partners
         public int Number => number;
         public Errand? Errand;
         public string Order = Rest;
-        /// <summary>Whom it plays on its errand; 0: nobody.</summary>
+        /// <summary>The account that it plays with; 0: none.</summary>
         public long Account;
         public double HeardAt, BusyAt;
         public bool HasCome;

@@ -2,15 +2,15 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Rooms;
 
-/// <summary>Somebody's line to the service.</summary>
+/// <summary>A client's line to the service.</summary>
 internal sealed class Visitor(int line, double now)
 {
     public int Line => line;
-    /// <summary>The visitor's account; 0 until he has said who he is.</summary>
+    /// <summary>The visitor's account; 0 until the first message.</summary>
     public long User;
     public bool IsInLobby;
     public double HeardAt = now, KeepSeconds;
-    /// <summary>What the visitor says of himself; it goes along into each room.</summary>
+    /// <summary>The visitor's own properties, which are carried along into each room.</summary>
     public Dictionary<string, object?> Properties = [];
     public Room? Room;
     public readonly Talk Talk = new(now);
@@ -25,7 +25,7 @@ internal sealed class Seat(int number, Room room, Visitor visitor)
     public Visitor? Visitor = visitor;
     public Dictionary<string, object?> Properties = visitor.Properties;
     public double KeptUntil;
-    /// <summary>The player has said here himself that he has lost his fight.</summary>
+    /// <summary>The player's own client has reported here that the fight is lost.</summary>
     public bool HasLost;
 }
 
@@ -40,7 +40,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     public string Name => name;
     public string Lobby => lobby;
-    /// <summary>How many may come in; 0: as many as want to.</summary>
+    /// <summary>The most players in the room; 0: no limit of its own.</summary>
     public int MaxPlayers => maxPlayers;
     public IReadOnlyDictionary<string, object?> Properties => _properties;
     public List<Seat> Seats { get; } = [];
@@ -53,12 +53,12 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
 
     private long[]? Owners => _properties.GetValueOrDefault(FightRoom.Fighters) as long[];
 
-    /// <summary>Whether a player may come in. One who has a place always finds it. A place kept for a certain player is taken by nobody else.</summary>
+    /// <summary>Whether a player may come in. One who has a place always may. A place reserved for a certain player is closed to everybody else.</summary>
     public bool Admits(long user) =>
         Seats.Exists(seat => seat.User == user)
         || Seats.Count < Limits.MostMembers && (maxPlayers == 0 || (Owners?.Contains(user) ?? Seats.Count < maxPlayers));
 
-    /// <summary>Gives a player his place. One who had it gets it back, with his number.</summary>
+    /// <summary>Gives a player a place. One who had a place gets it back, with the same number.</summary>
     public Seat Sit(Visitor visitor, Dictionary<string, object?> properties)
     {
         var seat = Seats.Find(seat => seat.User == visitor.User);
@@ -69,19 +69,19 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
         return seat;
     }
 
-    /// <summary>Whether a fight that is over awaits a player who missed its end.</summary>
+    /// <summary>Whether a finished fight still awaits this player, who may have missed its end.</summary>
     public bool AwaitsAfterwards(long user) => _fighters.Contains(user) || Owners?.Contains(user) == true;
 
-    /// <summary>Forgets all of a fight that is over but its end.</summary>
+    /// <summary>Forgets everything about a finished fight but its end.</summary>
     public void KeepEnd()
     {
         foreach (var key in _properties.Keys.Except(FightRoom.End).ToArray()) _properties.Remove(key);
     }
 
-    /// <summary>Whether somebody is one of the two who fight here. Once the fight has begun nobody else can be.</summary>
+    /// <summary>Whether this is one of the two who fight here. Once the fight has begun, nobody else can be.</summary>
     public bool IsFighter(Seat seat) => _fighters.Contains(seat.User);
 
-    /// <summary>Hears who wants to fight: the first two do, unless the room was made for certain ones.</summary>
+    /// <summary>Notes whether a player wants to fight: the first two do, unless the room was made for certain players.</summary>
     public void HearRole(Seat seat)
     {
         var (wants, does) = (seat.Properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights, IsFighter(seat));
@@ -95,7 +95,7 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
         if (!HasBegun) _fighters.Remove(seat.User);
     }
 
-    /// <summary>Those of the room's properties that somebody has written.</summary>
+    /// <summary>The room's properties that this player was the last to set.</summary>
     public IEnumerable<KeyValuePair<string, object?>> WrittenBy(Seat writer) => _properties.Where(p => _writers.GetValueOrDefault(p.Key) == writer.User);
 
     public void Put(Seat writer, string key, object? value)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sixfold.LocalServer.Rooms;
 
-/// <summary>"C0 = 0 AND C3 &lt;= 5": what searchers ask of a room's properties. True counts as 1.</summary>
+/// <summary>"C0 = 0 AND C3 &lt;= 5": what a search requires of a room's properties. True counts as 1.</summary>
 internal static class RoomFilter
 {
     private static readonly Dictionary<string, Func<long, long, bool>> Operators = new()
@@ -12,7 +12,7 @@ internal static class RoomFilter
         [">="] = (a, b) => a >= b,
     };
 
-    /// <summary>Whether a room fits. Fails with an <see cref="InvalidDataException"/> on what it doesn't know. An empty text fits every room.</summary>
+    /// <summary>Whether a room fits. Throws an <see cref="InvalidDataException"/> for a term that it can't read. An empty text fits every room.</summary>
     public static bool Fits(string filter, IReadOnlyDictionary<string, object?> properties) =>
         string.IsNullOrWhiteSpace(filter) || filter.Split(" AND ").All(term => FitsTerm(term, properties));
 

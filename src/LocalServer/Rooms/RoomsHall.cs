@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Sixfold.LocalServer.Rooms;
 
 /// <summary>
-/// The rooms service for lines of any kind, one message at a time. It needs no clock of its own to tick by:
-/// everybody who is there gives signs of life.
+/// The rooms service for lines of any kind, one message at a time. It needs no timer of its own:
+/// the regular signs of life of everybody there keep it going.
 /// </summary>
 public sealed class RoomsHall
 {
@@ -26,7 +26,7 @@ public sealed class RoomsHall
     /// <summary>Seconds of this machine, for servers that other processes talk to.</summary>
     public static double MachineSeconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
 
-    /// <summary>Called after each message with the players who wait alone for an opponent whom they don't know.</summary>
+    /// <summary>Called after each message with the players who are waiting alone for any opponent.</summary>
     internal Action<IEnumerable<long>>? Moved { get; init; }
 
     public int Lines
@@ -37,19 +37,19 @@ public sealed class RoomsHall
         }
     }
 
-    /// <summary>Two people have places in one room. The caller may hold the server, for which the rooms wait sometimes: so this never waits for them.</summary>
+    /// <summary>Whether two players are in the same room. Never waits for the rooms: the caller may hold the server, for which they sometimes wait.</summary>
     internal bool AreTogether(long one, long other) => one != other && SeatOf(one) is { } seat && seat.Room == SeatOf(other)?.Room;
 
-    /// <summary>The player is there, and hasn't said that he has lost. As <see cref="AreTogether"/> this never waits.</summary>
+    /// <summary>Whether the player is there and hasn't reported a defeat. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
 
     /// <summary>
-    /// A player has told the game's server how his fight ended. Perhaps his line to the rooms is broken, and the opponent still waits for him:
-    /// he hears it with the next message. The caller may hold the server, for which the rooms wait sometimes.
+    /// Reports how a player's fight ended, as the game's server knows it. The player's line to the rooms may be broken while the opponent still waits:
+    /// the next message passes it on. The caller may hold the server, for which the rooms sometimes wait.
     /// </summary>
     public void Conclude(long user, bool hasWon, bool hasGivenUp = false) => _ends.Enqueue((user, hasWon, hasGivenUp));
 
-    /// <summary>Opens a line. What <paramref name="receive"/> gets comes in order, from any thread, and must not wait; null: the line has ended.</summary>
+    /// <summary>Opens a line. <paramref name="receive"/> gets its messages in order, from any thread, and must not wait; null: the line has ended.</summary>
     /// <returns>Sends a message; null ends the line.</returns>
     public Action<byte[]?> Open(Action<byte[]?> receive)
     {

@@ -16,7 +16,7 @@ internal sealed partial class RoomsService
             return;
         }
 
-        // Nobody guesses such a name, and it's another one after the service's end: fights come back to their rooms by name.
+        // Nobody can guess such a name, and a restarted service won't use it again: fights return to their rooms by name.
         if (name == "") name = Guid.NewGuid().ToString("N");
         var (lobby, shown, properties) =
             (message.At<string>(4), message.At<object?[]>(3).OfType<string>().ToArray(), message.At<Dictionary<string, object?>>(2));
@@ -65,7 +65,7 @@ internal sealed partial class RoomsService
     private void Remove(Room room, Seat seat)
     {
         var known = Seen(room, seat, seat.Properties);
-        // Friends' seats are free again. A player who only watches couldn't tell it.
+        // Frees the leaver's seat at a friends' table. Those who remain as spectators couldn't do it.
         if (!room.HasBegun)
         {
             var seats = room.WrittenBy(seat).Where(p => p.Key is FightRoom.FirstSeat or FightRoom.SecondSeat);
@@ -92,8 +92,8 @@ internal sealed partial class RoomsService
     }
 
     /// <summary>
-    /// Closes a room. A player who comes later hears that it's over: only rooms of which the service knows nothing may come back.
-    /// A fighter who missed the end of his fight still learns who has won.
+    /// Closes a room. A player who comes later learns that it is over: only rooms that the service doesn't know may be made again.
+    /// A fighter who missed the end of the fight can still learn who won.
     /// </summary>
     private void Close(Room room)
     {
@@ -103,7 +103,7 @@ internal sealed partial class RoomsService
         _closed[room.Name] = room.HasEnded ? room : null;
     }
 
-    /// <summary>The properties that others see. A player who wants to fight and has no place only watches.</summary>
+    /// <summary>The properties that others see. A player who wants to fight but has no place is shown as a spectator.</summary>
     private static Dictionary<string, object?> Seen(Room room, Seat seat, Dictionary<string, object?> properties) =>
         properties.GetValueOrDefault(FightRoom.Role) is FightRoom.Fights && !room.IsFighter(seat)
             ? new(properties) { [FightRoom.Role] = FightRoom.Watches }
@@ -111,7 +111,7 @@ internal sealed partial class RoomsService
 
     private void Refuse(Visitor visitor, short code, string reason) => Answer(visitor, RoomWord.Refused, (int)code, reason);
 
-    /// <summary>Tells the lobby of a change. Rooms of named lobbies are found by filters alone. News that follow each other closely go out together.</summary>
+    /// <summary>Reports a change to the lobby, several in quick succession at once. Rooms of named lobbies aren't listed, only found by filters.</summary>
     private void TellLobby(Room changed)
     {
         _isLobbyOld |= changed.Lobby == "";

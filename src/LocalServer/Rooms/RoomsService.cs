@@ -4,20 +4,20 @@ using Sixfold.Shared.Rooms;
 namespace Sixfold.LocalServer.Rooms;
 
 /// <summary>
-/// Rooms in which players meet. A pure machine: messages and the time go in, messages come out by <see cref="Send"/>; null ends a line.
-/// Each request has exactly one answer. A player who sends what can't be read, or too much, loses his line; nobody else notices.
+/// Rooms in which players meet. A pure machine: messages and the time go in, messages come out through <see cref="Send"/>; null ends a line.
+/// Each request has exactly one answer. A player who sends something unreadable, or too much, loses the line; nobody else notices.
 /// </summary>
 /// <param name="userOf">The player of a game session; 0: nobody.</param>
 internal sealed partial class RoomsService(Func<string, long> userOf)
 {
-    /// <summary>Seconds without a sign after which a line counts as broken. Its owner has to notice it too: so it's closed first.</summary>
+    /// <summary>Seconds of silence after which a line counts as broken. It is then closed, so that its owner notices, too.</summary>
     public const double SilentSeconds = 6;
     private const double LongestKeep = 600, LobbySeconds = 0.25;
     private const int MostClosed = 10_000;
 
     private readonly SortedDictionary<int, Visitor> _visitors = [];
     private readonly Dictionary<string, Room> _rooms = [];
-    /// <summary>Closed rooms by name; those of a fight that came to its end with what it has left.</summary>
+    /// <summary>Closed rooms by name; a room whose fight was finished is kept with its result.</summary>
     private readonly Dictionary<string, Room?> _closed = [];
     private int _lines;
     private double _now, _toldLobbyAt = double.NegativeInfinity;
@@ -25,7 +25,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
 
     public required Action<int, byte[]?> Send { get; init; }
 
-    /// <summary>Everybody's last place. It may be read at any time, from any thread.</summary>
+    /// <summary>Each player's latest place. It may be read at any time, from any thread.</summary>
     public ConcurrentDictionary<long, Seat> Seats { get; } = [];
 
     /// <summary>The players who wait in a room for any opponent.</summary>
@@ -39,7 +39,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         return _lines;
     }
 
-    /// <summary>Closes a line that broke, or that its owner has closed.</summary>
+    /// <summary>Closes a line that has broken, or that its owner has closed.</summary>
     public void Close(int line, double now)
     {
         Tick(now);
@@ -74,7 +74,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         TellLobby();
     }
 
-    /// <summary>Ends a running fight whose player can't tell it himself.</summary>
+    /// <summary>Ends a running fight for a player who may be unable to report it here.</summary>
     public void Conclude(long user, bool hasWon, bool hasGivenUp)
     {
         foreach (var room in _rooms.Values)
@@ -86,7 +86,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
             // The verdict comes first: a client that finds the fight ended looks for it.
             Write(room, seat, judge, hasWon ? 1 : 0, isSwap: true);
             Write(room, seat, FightRoom.Sync, FightRoom.EndOfGame, isSwap: true);
-            // Nobody waits for his last words.
+            // The place of a player who has given up isn't kept.
             if (hasGivenUp) seat.KeptUntil = _now;
         }
     }
@@ -121,7 +121,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     {
         visitor.User = userOf(message.At<string>(0));
         if (visitor.User == 0) throw new InvalidDataException("unknown session");
-        // A newer connection of a player ends his older one.
+        // A player's new connection ends the old one.
         foreach (var older in _visitors.Values.Where(v => v != visitor && v.User == visitor.User).ToArray()) End(older);
         visitor.IsInLobby = message.At<bool>(1);
         Merge(visitor.Properties, message.At<Dictionary<string, object?>>(2));
@@ -137,7 +137,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         var isFighter = room.IsFighter(writer);
         if (!isFighter && FightRoom.IsFighters(key))
         {
-            // The writer has seen his own word at once, and waits for its echo.
+            // The writer's client has already made the change and waits for its echo: this one restores the old value.
             Answer(visitor, RoomWord.RoomSet, writer.Number, key, room.Properties.GetValueOrDefault(key), isSwap);
             return;
         }
@@ -193,7 +193,7 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
         Lose(visitor);
     }
 
-    /// <summary>A lost visitor is gone, unless he asked for his place to be kept.</summary>
+    /// <summary>Removes a lost visitor, unless the place was to be kept.</summary>
     private void Lose(Visitor visitor)
     {
         _visitors.Remove(visitor.Line);

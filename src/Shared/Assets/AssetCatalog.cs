@@ -30,7 +30,7 @@ public sealed class AssetCatalog
 
     /// <summary>
     /// What to fetch and what to delete so that the folder holds what <paramref name="newCatalog"/> lists. A changed file is in both lists.
-    /// One catalogue as both arguments checks the folder against it. True when there is anything to do.
+    /// Passing the same catalogue twice checks the folder against it. True when there is anything to do.
     /// </summary>
     public static bool Diff(string downloadRoot, AssetCatalog oldCatalog, AssetCatalog newCatalog, List<AssetInfo> addAssets, List<AssetInfo> deletedAssets)
     {

@@ -2,7 +2,7 @@ using Sixfold.Shared;
 
 namespace Plinth.AssetBundles;
 
-/// <summary>The catalogue's file before its scramble: MessagePack values one after the other, five for each entry.</summary>
+/// <summary>The catalogue's file before it is scrambled: MessagePack values one after the other, five for each entry.</summary>
 public static class AssetCatalogFormatter
 {
     public static byte[] Serialize(AssetCatalog catalog)
@@ -23,7 +23,7 @@ public static class AssetCatalogFormatter
         return w.ToArray();
     }
 
-    /// <summary>Throws <see cref="FormatException"/> or <see cref="ArgumentException"/> when the bytes are no sound catalogue.</summary>
+    /// <summary>Throws <see cref="FormatException"/> or <see cref="ArgumentException"/> when the bytes aren't a sound catalogue.</summary>
     public static AssetCatalog Deserialize(byte[] bytes)
     {
         var r = new PackedReader(bytes);
@@ -40,7 +40,7 @@ public static class AssetCatalogFormatter
         return catalog;
     }
 
-    /// <summary>The bytes as they lie on the server and on the device.</summary>
+    /// <summary>The bytes as they are stored on the server and on the device.</summary>
     public static byte[] ToFile(AssetCatalog catalog)
     {
         var bytes = Serialize(catalog);
@@ -48,7 +48,7 @@ public static class AssetCatalogFormatter
         return bytes;
     }
 
-    /// <summary>An unreadable file is an empty catalogue: everything is fetched anew.</summary>
+    /// <summary>An unreadable file is an empty catalogue: everything is fetched again.</summary>
     public static AssetCatalog FromFile(byte[] file)
     {
         var bytes = (byte[])file.Clone();

@@ -1,6 +1,6 @@
 namespace Plinth.AssetBundles;
 
-/// <summary>A file of the asset server: what it holds, and the name under which it lies there and on the device.</summary>
+/// <summary>A file of the asset server: what it holds, and the name under which it is stored there and on the device.</summary>
 public sealed class AssetInfo
 {
     public string Name;

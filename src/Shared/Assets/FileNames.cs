@@ -5,7 +5,7 @@ namespace Sixfold.Shared;
 /// <summary>Digests of files, the names that downloaded files get from them, and the scramble of catalogues.</summary>
 public static class FileNames
 {
-    // A name is standard Base64 whose characters are swapped for others that may stand in file names.
+    // A name is standard Base64 whose characters are swapped for others that are allowed in file names.
     private const string Base64Source = "H/07oETh634dgNcPL2S1u5ympYDWOIZsznVbF8jktGriaM+RBxUXv9elqJACQwfK=";
     private const string Base64Suffle = "J3QdfaoZ_x-GvbcW2UC5wDplktFnP0ESi8yX1jVBKzA7sN9IOeY6uTRqmHMhr4gL=";
     private const int NameLength = 22;
@@ -42,7 +42,7 @@ public static class FileNames
         for (var i = bytes.Length - 2; i >= 0; i--) bytes[i] ^= bytes[i + 1];
     }
 
-    /// <summary>A file name without a folder that every system takes: a catalogue must not reach out of the download folder.</summary>
+    /// <summary>Whether every system takes this as a plain file name: a catalogue must not reach outside the download folder.</summary>
     public static bool IsPlain(string? name) =>
         !string.IsNullOrEmpty(name) && name is not ("." or "..") && !name.Any(c => c < ' ' || "/\\:*?\"<>|".Contains(c))
         && !IsDevice(name.Split('.')[0].TrimEnd().ToUpperInvariant());

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sixfold.Shared;
 
-/// <summary>Reads MessagePack texts, integers and array heads. Whatever else comes, or a cut value, is a <see cref="FormatException"/>.</summary>
+/// <summary>Reads MessagePack texts, integers and array headers. Anything else, or a truncated value, throws a <see cref="FormatException"/>.</summary>
 public sealed class PackedReader(byte[] bytes)
 {
     private int _at;

@@ -33,7 +33,7 @@ public sealed class PackedWriter
         else Number(0xd2, 4, value);
     }
 
-    /// <summary>An array's head.</summary>
+    /// <summary>An array's header.</summary>
     public void Count(int count)
     {
         if (count < 16) _to.WriteByte((byte)(0x90 | count));

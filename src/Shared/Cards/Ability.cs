@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>A kind with the values that a card gives it, and the filters of the cards it speaks of: one list a card.</summary>
+/// <summary>A kind with the values that a card gives it, and the filters for the cards that it refers to: one list per card.</summary>
 public sealed record Phrase(AbilityKind Kind, int[] Values, Phrase[][] Filters)
 {
     /// <summary>A value by the name of its slot; 0 where the kind has none.</summary>
@@ -34,12 +34,12 @@ public sealed class Ability
     public Phrase? Trigger;
     public List<(int Line, Phrase Phrase)> Conditions = [];
     public List<Step> Costs = [], Effects = [];
-    /// <summary>Rules text by the card's author, in place of the written one.</summary>
+    /// <summary>Rules text by the card's author, instead of the generated one.</summary>
     public string? Text;
 
     public bool IsAutomatic => Type is AbilityType.NormalAutomatic or AbilityType.PriorityAutomatic or AbilityType.ForerunnerAutomatic;
     public bool IsTimed => Number / 10 == AbilityIds.Timed;
-    /// <summary>Nobody is asked about what costs nothing, but a forerunner may stay behind.</summary>
+    /// <summary>The player isn't asked about an ability that costs nothing, except about a forerunner, which may stay behind.</summary>
     public bool IsMust => Must ?? (IsAutomatic && Costs.Count == 0 && Keyword != AbilityKeyword.Forerunner);
     /// <summary>Whether the ability waits for something that happens to the card itself.</summary>
     public bool IsAboutItself => Trigger?.FiltersOf(0).Any(filter => filter.Kind.Name == "OneSelf") == true;

@@ -14,7 +14,7 @@ internal static class AbilityHead
         ["cont"] = AbilityType.Continuos,
     };
 
-    /// <summary>Zones in ten thousands, circles below them.</summary>
+    /// <summary>Zones in multiples of ten thousand, circles below that.</summary>
     public static readonly IReadOnlyDictionary<string, long> Areas = new Dictionary<string, long>
     {
         ["lead"] = 80002,

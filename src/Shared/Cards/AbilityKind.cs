@@ -11,25 +11,25 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
 {
     private const string Outside = "outside";
 
-    /// <summary>What one wouldn't expect of the kind.</summary>
+    /// <summary>What is surprising about the kind.</summary>
     public string Note { get; init; } = "";
 
-    /// <summary>Whom the computer takes first for it: of its own cards, of the enemy's.</summary>
+    /// <summary>Which cards the computer prefers for it: among its own, and among the enemy's.</summary>
     public string[] Picks { get; init; } = [];
 
     /// <summary>
-    /// Where its cards lie: the first card of an event by the time it is judged, those that a target finds, those
-    /// that an execution can do anything to; "-hand" = anywhere else.
+    /// Where its cards are: the first card of an event by the time it is judged, those that a target finds, those
+    /// that an execution can affect; "-hand" = anywhere else.
     /// </summary>
     public string[] Places { get; init; } = [];
 
     public bool Is(string mark) => Marks.Contains(mark);
 
-    /// <summary>Would an execution do anything to cards of this place? New cards come from outside the fight, and few know what to do with them.</summary>
+    /// <summary>Whether an execution affects cards from this place. New cards come from outside the fight, and few executions can handle them.</summary>
     public bool Reaches(string place) => Places.Contains(place)
         || place != Outside && !Places.Contains("-" + place) && Places.All(word => word == Outside || word[0] == '-');
 
-    /// <summary>Values in the order of the slots. A word goes to the next free slot that knows it, <c>turn=own</c> to the one it names.</summary>
+    /// <summary>Values in the order of the slots. A word fills the next free slot that knows it, <c>turn=own</c> the one that it names.</summary>
     public int[] Read(IReadOnlyList<string> words, int length)
     {
         var given = new int?[Slots.Length];

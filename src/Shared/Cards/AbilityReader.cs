@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Sixfold.Shared;
 
-/// <summary>Reads the lines of an ability. A bad line is reported and left out, so that one look shows all faults.</summary>
+/// <summary>Reads the lines of an ability. A bad line is reported and left out, so that one run shows all mistakes.</summary>
 public sealed partial class AbilityReader(AbilityWords words, Action<int, SourceFault> report)
 {
     private const int CostCount = 4, EffectCount = 6, ConditionCount = 2, FilterCount = 2;
@@ -89,7 +89,7 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         }
 
         var step = Step(line, text) with { Early = early, Anyway = anyway };
-        // Fewer cards would do for 'exactly', so one card could pay for two.
+        // 'exactly' would be content with fewer cards, so one card could pay for two.
         var chosen = step.Keyword ?? step.Target;
         if (chosen?["count"] > 1 && Words(text).Contains("exactly"))
             throw new SourceFault("with 'exactly' one card could pay for all: leave the word out, then each of them is needed");

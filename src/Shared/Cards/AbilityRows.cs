@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>The rows of one ability. Its pieces have its id and a digit.</summary>
+/// <summary>The rows of one ability. Its parts have its id plus a digit.</summary>
 public static class AbilityRows
 {
     public static IEnumerable<object> Write(Ability a, long id)

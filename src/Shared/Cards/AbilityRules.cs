@@ -1,12 +1,12 @@
 namespace Sixfold.Shared;
 
-/// <summary>What reads well and yet goes wrong in a fight. Each rule is a trap that the engine sets.</summary>
+/// <summary>What reads well but goes wrong in a fight. Each rule covers a trap in the engine.</summary>
 public static class AbilityRules
 {
     private const int MostShown = 7;
 
     /// <param name="ability">The ability to look at.</param>
-    /// <param name="granted">Numbers of the abilities that its card hands out.</param>
+    /// <param name="granted">Numbers of the abilities that its card grants.</param>
     public static IEnumerable<(int Line, SourceFault Fault)> Check(Ability ability, IReadOnlySet<int> granted) =>
         Shape(ability).Concat(Where(ability)).Concat(Choices(ability)).Concat(ability.Costs.SelectMany(Cost)).Concat(SameZone(ability)).Concat(Reach(ability))
             .Concat(ability.Effects.SelectMany(e => Effect(e, ability, granted))).Concat(Shown(ability)).Select(f => (f.Line, new SourceFault(f.Text)));
@@ -23,7 +23,7 @@ public static class AbilityRules
         if (a.Type == AbilityType.Continuos && a.Costs.Count > 0) yield return (a.Costs[0].Line, "a continuous ability has no cost");
     }
 
-    /// <summary>Events are judged after the card has moved, so its own ability must work where it lies by then.</summary>
+    /// <summary>Events are judged after the card has moved, so its own ability must work where the card is by then.</summary>
     private static IEnumerable<(int Line, string Text)> Where(Ability a)
     {
         if (!a.IsAboutItself || a.Trigger!.Kind.Places is not [var zone]) yield break;
@@ -55,7 +55,7 @@ public static class AbilityRules
         if (s.Condition != null) yield return (s.Line, "a cost has no 'if'");
     }
 
-    /// <summary>Effects that would be paid for, and do nothing.</summary>
+    /// <summary>Effects that would be paid for but do nothing.</summary>
     private static IEnumerable<(int Line, string Text)> Reach(Ability a)
     {
         var moved = false;
@@ -63,7 +63,7 @@ public static class AbilityRules
         {
             var (target, does) = (step.Target!, step.Execution!);
             var isItself = target.Kind.Name == "OneSelf";
-            // Where the card itself lies is known only until something may have moved it.
+            // The card's own place is known only until something may have moved it.
             var places = !isItself ? target.Kind.Places : moved ? [] : [.. AbilityHead.ZonesOf(a.Area)];
             moved |= isItself;
             if (places.Length > 0 && !places.Any(does.Kind.Reaches))

@@ -5,7 +5,7 @@ public sealed record AbilitySource(int Line, string Head)
 {
     public List<(int Line, string Text)> Lines { get; } = [];
 
-    /// <summary>How the computer chooses, where the usual way isn't good enough: <c>ai pick HighGrade</c>.</summary>
+    /// <summary>How the computer chooses, where its usual way isn't good enough: <c>ai pick HighGrade</c>.</summary>
     public List<(int Line, string Text)> Ai { get; } = [];
 
     /// <summary>What is seen when it is used: <c>show flames</c>.</summary>

@@ -16,7 +16,7 @@ public sealed record CardNames(IReadOnlyDictionary<string, int> Races, IReadOnly
     };
 }
 
-/// <summary>All that an ability can say, as content/kinds.csv tells it.</summary>
+/// <summary>Everything that an ability can say, as listed in content/kinds.csv.</summary>
 public sealed class AbilityWords
 {
     private readonly Dictionary<(string Family, string Name), AbilityKind> _kinds = [];
@@ -56,7 +56,7 @@ public sealed class AbilityWords
         };
     }
 
-    /// <summary><c>at:circles=any</c>; @ = only by name; - = a place that nobody reads.</summary>
+    /// <summary><c>at:circles=any</c>; @ = only by name; - = a slot that nothing reads.</summary>
     private ValueSlot Slot(string word, List<ValueSlot> before)
     {
         if (word == "-") return new("-", null, true, 0);

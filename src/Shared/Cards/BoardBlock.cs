@@ -8,9 +8,9 @@ public sealed record BoardPrize(int Line, int Price, long Item, int Count, int S
 /// <summary>A season event's board as it was written; see <c>content/boards/README.md</c>.</summary>
 public sealed class BoardBlock
 {
-    /// <summary>The last eight of a deck's forty cards lie on special squares.</summary>
+    /// <summary>The last eight of a deck's forty cards are on special squares.</summary>
     public const int SpecialCards = 8, Cards = DeckRules.Cards;
-    /// <summary>The condition of a story that is told when somebody begins the fight with the boss.</summary>
+    /// <summary>The condition of a story that is told when the player starts the fight with the boss.</summary>
     public const int Boss = 2;
     private const int End = 3, ForCards = 1;
     private const long FirstEvent = 400000, FirstItem = 540000000;
@@ -24,7 +24,7 @@ public sealed class BoardBlock
     public required int Line { get; init; }
     public long Id { get; private set; }
     public string Name { get; private set; } = "";
-    /// <summary>The items that players throw, and that the board pays.</summary>
+    /// <summary>The items that players roll, and that the board pays.</summary>
     public long Die => Items + 1;
     public long Token => Items + 2;
     private long Items => FirstItem + (Id - FirstEvent) * 100;
@@ -36,7 +36,7 @@ public sealed class BoardBlock
     public (int Condition, int Cards)[] Stories { get; private set; } = [];
     public List<BoardPrize> Prizes { get; } = [];
 
-    /// <summary>What a word of the block says; nothing is empty.</summary>
+    /// <summary>The value of a word in the block; empty if the word isn't there.</summary>
     public string this[string trait] => _traits.GetValueOrDefault(trait).Text ?? "";
 
     public int LineOf(string trait) => _traits.TryGetValue(trait, out var found) ? found.Line : Line;
@@ -133,7 +133,7 @@ public sealed class BoardBlock
             if (Fault(ring, arrow) is { } fault) report(around[arrow.Id - 1].Line, new(fault));
     }
 
-    /// <summary>Two laps in one roll would have one fever between them.</summary>
+    /// <summary>Two laps in one roll would share a single fever.</summary>
     private static string? Fault(EventBoard ring, Square arrow)
     {
         var (here, seen) = (arrow, new HashSet<int>());

@@ -13,7 +13,7 @@ public sealed class CardBlock
     /// <summary>What players smile about.</summary>
     public string Flavor { get; private set; } = "";
     public List<AbilitySource> Abilities { get; } = [];
-    /// <summary>What fighters call when they ride the card for the first time in a fight, by their voice.</summary>
+    /// <summary>What fighters call out when they ride the card for the first time in a fight, by their voice.</summary>
     public Dictionary<string, string> Calls { get; } = [];
 
     private static readonly string[] Known =

@@ -2,16 +2,16 @@ using System.Text.RegularExpressions;
 
 namespace Sixfold.Shared;
 
-/// <summary>From a card's block to its rows: prints, abilities, texts. Nobody types ids of pieces, text keys or computer scores.</summary>
+/// <summary>From a card's block to its rows: prints, abilities, texts. Nobody has to type the ids of its parts, text keys or computer scores.</summary>
 /// <param name="words">What abilities can say, with the names of races, groups and cards.</param>
 /// <param name="text">Writes the rules text.</param>
 /// <param name="keywords">Explanations by id; each begins with the word that it explains.</param>
-/// <param name="report">Takes the mistakes.</param>
+/// <param name="report">Receives the mistakes.</param>
 public sealed partial class CardReader(AbilityWords words, RulesText text, IReadOnlyDictionary<long, string> keywords, CardNames names, Action<Mistake> report)
 {
     private const string Always = "2020/01/01 00:00:00";
     private const int MostAbilities = 5, MostKeywords = 4, MostShows = 3;
-    /// <summary>The moment and the condition, in the numbers of the fight: the ability begins, and it is the one that is being used.</summary>
+    /// <summary>The moment and the condition, in the fight's numbers: an ability begins, and it is the one being used.</summary>
     private const int AfterInvoking = 112, IsInvoking = 11;
 
     private static readonly string[] Rarities = ["C", "R", "RR", "RRR"];
@@ -36,7 +36,7 @@ public sealed partial class CardReader(AbilityWords words, RulesText text, IRead
             abilities.Add((card.Group * 100 + ability.Number, ability, ""));
         }
 
-        // What is missing because it couldn't be read is no second mistake.
+        // What is missing only because it couldn't be read is no second mistake.
         if (faults == 0) CheckAbilities(card, [.. abilities.Select(a => a.Ability)], Report);
         Check(card, Report);
         var granted = abilities.Where(a => a.Ability.Number > 10).DistinctBy(a => a.Ability.Number).ToDictionary(a => a.Ability.Number, a => a.Ability);

@@ -17,7 +17,7 @@ public sealed class DeckBlock
 
     public long this[string trait] => long.TryParse(_traits.GetValueOrDefault(trait), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>What the deck board tells about the deck.</summary>
+    /// <summary>What the deck board says about the deck.</summary>
     public string Says => _traits.GetValueOrDefault("says", "");
 
     /// <summary>Cards copy by copy, weak ones first: the one that begins the fight, then the others.</summary>

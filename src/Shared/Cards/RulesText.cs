@@ -4,7 +4,7 @@ namespace Sixfold.Shared;
 
 /// <summary>
 /// Writes what an ability does in the words of the game, from the phrases in content/kinds.csv: {name} is a value, {target}, {1} and {2}
-/// are cards, {cards} what their filters ask for; (gets|get) follows the number of those who do it; [wing] is a word of texts/words.txt.
+/// are cards, {cards} what their filters ask for; (gets|get) depends on how many do it; [wing] is a word of texts/words.txt.
 /// </summary>
 public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
 {
@@ -19,7 +19,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         [2560000] = "Buried: ",
     };
 
-    // What the phrases make together, and how people say it. Nothing enters the field in the enemy's turn, so that needs no word.
+    // What the combined phrases say, and how people would say it. Nothing enters the field in the enemy's turn, so that needn't be mentioned.
     private static readonly (string Rough, string Smooth)[] Smoother =
     [
         ("each other friendly wing", "each of your other wings"), ("1 other friendly wing", "another wing of yours"),
@@ -30,20 +30,20 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         (" ,", ","), (" :", ":"), (" .", "."),
     ];
 
-    // What is granted may grant itself again: texts go one step deep.
+    // A granted ability may grant itself again: texts go only one level deep.
     private static readonly Dictionary<int, Ability> None = [];
 
     /// <param name="a">The ability.</param>
-    /// <param name="granted">Those that its card hands out, by number.</param>
+    /// <param name="granted">The abilities that its card grants, by number.</param>
     public string Write(Ability a, IReadOnlyDictionary<int, Ability> granted)
     {
-        // "When this returns to the hand" has told where it is.
+        // "When this returns to the hand" has already said where it is.
         var told = a.Text != null || a.IsAboutItself && a.Trigger!.Kind.Places.Any(zone => AbilityHead.Areas.GetValueOrDefault(zone) == a.Area);
         var place = told ? "" : Places.GetValueOrDefault(a.Area, "");
         return Worded(place) + Sentence(Tidy(Worded(a.Text ?? Compose(a, granted))));
     }
 
-    /// <summary>Puts the game's own words in the place of [their names].</summary>
+    /// <summary>Replaces [names of words] with the game's own words.</summary>
     public string Worded(string text) =>
         Word().Replace(text, m => words.TryGetValue(m.Groups[1].Value, out var word) ? word : throw new SourceFault(
             $"texts/words.txt has no word '{m.Groups[1].Value}'", m.Groups[1].Value, words.Keys));
@@ -54,7 +54,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
         if (a.Type == AbilityType.Activated) when.Add("in your main phase");
         if (a.LimitBreak > 0) when.Add($"at {a.LimitBreak}+ damage");
         if (a.Trigger != null) when.Add("when " + Fill(a.Trigger, null, a.Trigger["who"] == 1));
-        // "In your turn" says the same as "while it's your turn", and goes first.
+        // "In your turn" says the same as "while it's your turn", and comes first.
         var whose = a.Conditions.ToLookup(c => a.Type == AbilityType.Continuos && c.Phrase.Kind.Name is "YourTurn" or "OppoTurn");
         when.AddRange(whose[true].Select(c => Fill(c.Phrase, null, false).Replace("it's ", "in ")));
         if (whose[false].Any())
@@ -87,14 +87,14 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
     {
         if (s.Keyword != null) return Fill(s.Keyword, null, s.Keyword["count"] != 1);
         if (s.Execution!.Kind.Name == "AddAbility" && granted.TryGetValue(s.Execution["grant"], out var given)) return Grant(s, a, given);
-        // The deed is done by the players of a side ("draw 1", "the enemy draws 1"), else by the chosen cards.
+        // Either the players of a side do it ("draw 1", "the enemy draws 1"), or the chosen cards.
         var many = s.Execution!.Kind.Slots.Any(slot => slot.Name == "side") ? s.Execution["side"] == 1 : s.Target is { } t && IsMany(t, a);
         var target = s.Target == null ? "" : Fill(s.Target, null, many);
         if (target == "them" && !IsDeed(s)) target = "they";
         return Fill(s.Execution, target, many) + (s.Condition == null ? "" : " if " + Fill(s.Condition, null, false));
     }
 
-    /// <summary>A status that lasts for a while is told as what it does, any other ability in quotes.</summary>
+    /// <summary>A status that lasts for a while is described by what it does, any other ability is quoted.</summary>
     private static string Grant(Step s, Ability a, Ability given)
     {
         var until = s.Execution!.Kind.Slots[0].Words!.Say(s.Execution.Values[0]);
@@ -105,7 +105,7 @@ public sealed partial class RulesText(IReadOnlyDictionary<string, string> words)
             $" {given.Number} ", $" “{Sentence(given.Text ?? Compose(given, None))}” ");
     }
 
-    /// <summary>"It" or "them": what an earlier step chose counts as it did there.</summary>
+    /// <summary>"It" or "them": as many as the earlier step has chosen.</summary>
     private static bool IsMany(Phrase target, Ability a)
     {
         var steps = target.Kind.Name == "FromCostTarget" ? a.Costs : target.Kind.Name == "FromExecutionTarget" ? a.Effects : null;

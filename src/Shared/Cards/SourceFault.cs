@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>A mistake in a source. Its report adds the place, and the known word that comes nearest.</summary>
+/// <summary>A mistake in a source. Its report adds the place, and the known word that comes closest.</summary>
 public sealed class SourceFault(string text, string word = "", IEnumerable<string>? known = null) : FormatException(text)
 {
     public string Word => word;

@@ -1,9 +1,9 @@
 namespace Sixfold.Shared;
 
-/// <summary>Files of blocks: what begins at the left edge opens one, indented lines belong to it.</summary>
+/// <summary>Files made of blocks: a line at the left edge opens one, indented lines belong to it.</summary>
 internal static class SourceText
 {
-    /// <summary>Hands over each line without its remark, which begins with "# ". A bad line is reported, and reading goes on.</summary>
+    /// <summary>Passes on each line without its comment, which begins with "# ". A bad line is reported, and reading continues.</summary>
     public static void Read(string file, string text, Action<Mistake> report, Action<int, string> take)
     {
         var number = 0;

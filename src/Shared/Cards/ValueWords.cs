@@ -33,7 +33,7 @@ public sealed class ValueWords
 
     public IEnumerable<string> Words => _words.Select(w => w.Word);
 
-    /// <summary>Nothing but one word: it's there or not.</summary>
+    /// <summary>Only a single word, which is there or not.</summary>
     public bool IsFlag => _words.Count == 1 && _most < _least;
 
     public string Choices => string.Join(", ", Words.Take(12).Concat(_most < _least ? [] : [$"{_least} to {_most}"]));

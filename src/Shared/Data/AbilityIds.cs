@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>An ability's id is its card's ability group and two digits; the first of them tells how the card came by it.</summary>
+/// <summary>An ability's id is its card's ability group and two digits; the first of them shows how the card came by it.</summary>
 public static class AbilityIds
 {
     public const int Printed = 0;

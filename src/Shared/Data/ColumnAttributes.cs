@@ -4,7 +4,7 @@ namespace Sixfold.Shared;
 
 /// <summary>
 /// An id, or a list of ids, of rows in each of the named tables;
-/// 0 and below, or an empty text, name nothing. On a class it speaks of the class's own id.
+/// 0 and below, or an empty text, name nothing. On a class it applies to the class's own id.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
 public sealed class RefAttribute(params string[] tables) : Attribute
@@ -34,7 +34,7 @@ public sealed class TextIdAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DateAttribute : Attribute;
 
-/// <summary>The id of a thing that players can own. Its kind and amount stand in two columns beside it.</summary>
+/// <summary>The id of a thing that players can own. Its kind and amount are in two columns beside it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RewardAttribute(string type = "Type", string count = "Count") : Attribute
 {

@@ -36,7 +36,7 @@ public abstract class MasterTable<TKey, TRecord> : MasterTable
 
     public void Sort() => Stable.Sort(Records, static row => row.Id);
 
-    /// <summary>Adds rows behind the others; the index learns them even after the first look-up.</summary>
+    /// <summary>Adds rows after the others; the index includes them even after the first look-up.</summary>
     public void Append(IEnumerable<TRecord> rows)
     {
         Records.AddRange(rows);

@@ -5,7 +5,7 @@ namespace Sixfold.Shared;
 
 /// <summary>
 /// A table as bytes: its name, a hash of its columns, the number of rows, then each row's fields in order.
-/// Bytes written for other columns, cut or damaged ones are refused with the table's name, never misread.
+/// Bytes that were written for other columns, truncated or damaged are refused with the table's name, never misread.
 /// </summary>
 public static class PackedTable
 {

@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 namespace Sixfold.Shared.Graphs;
 
 /// <summary>
-/// Minds of abilities that let somebody choose. Whom the computer takes says the card, <c>ai pick HasInterceptSkill HighPower</c> below a <c>do</c>
-/// or <c>cost</c> line, or else what happens to the chosen ones: the column Picks of kinds.csv. All other decisions are left to the default mind.
+/// Minds of abilities that offer a choice. The card says which ones the computer takes, <c>ai pick HasInterceptSkill HighPower</c> below a <c>do</c>
+/// or <c>cost</c> line; otherwise it depends on what happens to them: the column Picks of kinds.csv. All other decisions are left to the default mind.
 /// </summary>
 /// <param name="kinds">The text of kinds.csv.</param>
-/// <param name="report">Hears of mistakes in the lines for the computer, and of no others.</param>
+/// <param name="report">Receives mistakes in the lines for the computer, and no others.</param>
 public sealed partial class CardMinds(string kinds, Action<Mistake> report)
 {
-    /// <summary>There are no more circles for called cards.</summary>
+    /// <summary>As many cards as there are circles for called ones.</summary>
     private const int MostCalled = 5;
 
     private static readonly Dictionary<string, int> NoNames = [];
@@ -70,10 +70,10 @@ public sealed partial class CardMinds(string kinds, Action<Mistake> report)
         return keys;
     }
 
-    /// <summary>Even where the card is given, somebody chooses its circle. One from outside the fight can't be pointed at.</summary>
+    /// <summary>Even if the card is given, its circle is still to be chosen. A card from outside the fight can't be pointed at.</summary>
     private static bool CallsTo(AbilityKind does, Phrase target) => does.Is("circle") && target.Kind.Name != "OutSideCard";
 
-    /// <summary>Filters and conditions may hold names, and don't matter here.</summary>
+    /// <summary>Reads a step without its filters and conditions, which may contain names and don't matter here.</summary>
     private Step? Read(string text)
     {
         var source = new AbilitySource(1, "auto");

@@ -1,6 +1,6 @@
 namespace Sixfold.Shared.Graphs;
 
-/// <summary>What reads well and yet goes wrong in a fight.</summary>
+/// <summary>What reads well but goes wrong in a fight.</summary>
 public static class GraphCheck
 {
     public static IEnumerable<(int Line, string Text)> Of(GraphPlan graph) => Unmade(graph).Concat(graph.Name == "Main" ? Idle(graph) : []);

@@ -2,7 +2,7 @@ namespace Client.Scenes.Fight.AI;
 
 // The words of the computer's decision graphs.
 
-/// <summary>Places of the board, from above 100 on the opponent's. On circles an empty one counts as an entry too.</summary>
+/// <summary>Places of the board, from 100 on the opponent's. An empty circle counts as an entry, too.</summary>
 public enum UnitPlace
 {
     MyHand = 0, MyDrop = 1, MyDamage = 2, MyBind = 3, MySoul = 4, MyCircles = 5, MySHCircle = 6, MyRGCircles = 7, MyCenterCircles = 8, MyLeftCircles = 9,
@@ -13,7 +13,7 @@ public enum UnitPlace
     OppoCenterRearCircle = 115, OppoLeftRearCircle = 116, OppoRightRearCircle = 117, OppoSidesCircles = 119,
 }
 
-/// <summary>By what candidates are sorted. Keys that name a trait put those who have it first.</summary>
+/// <summary>What candidates are sorted by. A key that names a trait puts those with it first.</summary>
 public enum UnitSorting
 {
     HighPower = 0, LowPower = 1, Grade2 = 2, Grade3 = 3, HighGrade = 4, LowGrade = 5,
@@ -56,7 +56,7 @@ public enum UnitTrigger
     None = 0, Critical = 1, Draw = 2, Stand = 3, Heel = 4, All = 5,
 }
 
-/// <summary>Whether a writer keeps what is there.</summary>
+/// <summary>Whether a node that writes keeps what is already there.</summary>
 public enum Function
 {
     Add = 0, Assign = 1,

@@ -18,7 +18,7 @@ public sealed class GraphState(int line, string text, NodeCall? node)
 
 public sealed record GraphPlan(string Name, int Line, GraphState Start)
 {
-    /// <summary>All that can be reached, the start first.</summary>
+    /// <summary>All states that can be reached, the start first.</summary>
     public List<GraphState> States { get; } = Reach(Start);
 
     private static List<GraphState> Reach(GraphState start)
@@ -39,7 +39,7 @@ public sealed partial class GraphFile(string name)
         ["ShouldInvoke", .. Enumerable.Range(1, 6).Select(n => $"Select{n}"), .. Enumerable.Range(1, 6).Select(n => $"Cost{n}")];
 
     public string Name { get; } = name;
-    /// <summary>Where the graphs are that this text doesn't hold.</summary>
+    /// <summary>The mind with the graphs that this text lacks.</summary>
     public string? Like { get; internal set; }
     public Dictionary<string, GraphPlan> Graphs { get; } = [];
 
@@ -50,7 +50,7 @@ public sealed partial class GraphFile(string name)
     public static GraphFile Read(string name, string text) =>
         GraphReader.Read(name, text, mistake => throw new FormatException($"{mistake.File}:{mistake.Line}: {mistake.Fault.Message}"));
 
-    /// <summary>A text that needs no other file: its own, then the graphs that it lacks from the one that it is like.</summary>
+    /// <summary>A text that needs no other file: the mind's own, then the graphs that it lacks, from the mind that it is like.</summary>
     public static string Whole(string name, Func<string, string?> find) => Whole(name, find, []);
 
     private static string Whole(string name, Func<string, string?> find, List<string> users)

@@ -3,11 +3,11 @@ using System.Text.RegularExpressions;
 namespace Sixfold.Shared.Graphs;
 
 /// <summary>
-/// Reads a file of graphs: a statement a line, blocks by indentation. A bad line is reported and left out, so that one look shows all mistakes.
+/// Reads a file of graphs: one statement per line, blocks by indentation. A bad line is reported and left out, so that one run shows all mistakes.
 /// </summary>
 public sealed partial class GraphReader
 {
-    /// <summary>A block, and how far in the line stands that opened it.</summary>
+    /// <summary>A block, and the indentation of the line that opened it.</summary>
     private sealed record Block(int Outside, List<Statement> Lines, Choice? Choice = null)
     {
         public int Inside = -1;
@@ -73,7 +73,7 @@ public sealed partial class GraphReader
         if (block.Inside != indent) throw new SourceFault("this line stands deeper than the one above it, which opens no block");
     }
 
-    /// <summary>The block opens whatever is wrong with its question, or each line in it would be a mistake too.</summary>
+    /// <summary>The block opens even if something is wrong with its question: otherwise each line in it would be a mistake, too.</summary>
     private void Open(int line, int indent, string text, string word, List<Statement> lines)
     {
         var asked = text[word.Length..];
@@ -113,7 +113,7 @@ public sealed partial class GraphReader
     private void AddArm(int line, string text, Choice choice)
     {
         var (answer, deeds) = text.Split(':', 2) is [var first, var second] ? (first.Trim(), second) : (text, "");
-        // The choice itself was no good: that is told already.
+        // The choice itself was wrong, which is already reported.
         if (choice.Node.Kind.Name == "") return;
         if (!choice.Node.Kind.Links.Contains(answer))
             throw new SourceFault(

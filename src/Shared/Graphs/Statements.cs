@@ -39,7 +39,7 @@ internal sealed record Question(int Line, string Text, bool Repeats) : Statement
     }
 }
 
-/// <summary>"on": a line an answer.</summary>
+/// <summary>"on": one line per answer.</summary>
 internal sealed record Choice(int Line, string Text, NodeCall Node) : Statement(Line, Text)
 {
     public Dictionary<string, List<Statement>> Arms { get; } = [];

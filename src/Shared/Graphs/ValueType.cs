@@ -3,7 +3,7 @@ using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Shared.Graphs;
 
-/// <summary>A number as written, one of the fight, or what a node has put under a name.</summary>
+/// <summary>A number as written, one from the fight, or one that a node has stored under a name.</summary>
 public readonly record struct GraphNumber(long Value, ContextValueForInt? Key = null, string? Name = null);
 
 /// <summary>A comparison whose left side the node knows.</summary>

@@ -1,19 +1,19 @@
 namespace Sixfold.Shared.Rooms;
 
-/// <summary>What a fight tells its room, as far as the service reads it too.</summary>
+/// <summary>The properties of a fight's room that the service reads, too.</summary>
 public static class FightRoom
 {
     /// <summary>How far both players are; 0 before a fight.</summary>
     public const string Sync = "r.02";
     public const int EndOfGame = 5;
 
-    /// <summary>1: this player says that he has won.</summary>
+    /// <summary>1: this player reports a victory; 0: a defeat.</summary>
     public const string FirstPlayerJudge = "p.21", SecondPlayerJudge = "p.22";
 
-    /// <summary>Users to whom the places belong, in a room that is made again for a fight under way.</summary>
+    /// <summary>The users for whom the places are reserved when a room is made again for a fight under way.</summary>
     public const string Fighters = "r.fighters";
 
-    /// <summary>What tells how a fight has ended, and whose it was.</summary>
+    /// <summary>The properties that say how a fight has ended, and whose it was.</summary>
     public static string[] End => [Sync, FirstPlayerJudge, SecondPlayerJudge, Fighters];
 
     /// <summary>Of a friends' table: who sits there, and who watches.</summary>
@@ -22,14 +22,14 @@ public static class FightRoom
     /// <summary>What the lobby shows of a friends' table.</summary>
     public static string[] OfTable => [FirstSeat, SecondSeat, Watchers, Sync];
 
-    /// <summary>Of a player: 0 who began, 1 the other one.</summary>
+    /// <summary>Of a player: 0 for the one who began, 1 for the other.</summary>
     public const string Preemptive = "p.01";
 
-    /// <summary>Of a player: whether he fights or watches. Others hear it as the service knows it: a room has two places.</summary>
+    /// <summary>Of a player: fighting or watching. Others see what the service makes of it: a room has two places.</summary>
     public const string Role = "p.00";
     public const int Fights = 1, Watches = 2;
 
-    /// <summary>These keys are the fighters' own.</summary>
+    /// <summary>Only the fighters may set these keys.</summary>
     public static bool IsFighters(string key) =>
         key != Watchers && (key.StartsWith("r.", StringComparison.Ordinal) || key is FirstPlayerJudge or SecondPlayerJudge);
 }

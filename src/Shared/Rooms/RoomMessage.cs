@@ -3,7 +3,7 @@ using System.Text;
 namespace Sixfold.Shared.Rooms;
 
 /// <summary>
-/// A word with its values. Each value carries its type, for readers cast: an int comes back as an int.
+/// A word with its values. Each value carries its type, as readers cast: an int comes back as an int.
 /// Damaged bytes end in an <see cref="InvalidDataException"/>, whatever they hold.
 /// </summary>
 public sealed class RoomMessage
@@ -121,7 +121,7 @@ public sealed class RoomMessage
         }
     }
 
-    /// <summary>No more than what is left can hold, so a damaged number reserves no memory.</summary>
+    /// <summary>Never more than the remaining bytes can hold, so a damaged number reserves no memory.</summary>
     private static int Length(BinaryReader reader, int size)
     {
         var (count, left) = (reader.ReadInt32(), reader.BaseStream.Length - reader.BaseStream.Position);

@@ -11,17 +11,17 @@ namespace Sixfold.Shared.Rooms;
 public sealed class RoomSocket(WebSocket socket)
 {
     public const string Path = "/rooms";
-    /// <summary>Bytes, with some for each message. Several people may say all at once that the service lets them say.</summary>
+    /// <summary>Bytes, with some added for each message. Several people may at the same time send as much as the service allows each of them.</summary>
     private const int MostWaiting = 16_000_000, MessageBytes = 100;
 
-    /// <summary>Of the other end's first message. An unfinished one lies in memory.</summary>
+    /// <summary>The longest first message from the other end. An unfinished one is held in memory.</summary>
     public int LongestFirst { get; init; } = RoomMessage.MaxLength;
 
     private readonly Channel<byte[]> _waiting = Channel.CreateUnbounded<byte[]>();
     private readonly CancellationTokenSource _ended = new();
     private int _waitingBytes;
 
-    /// <summary>For the other end; null ends the line once all before it has gone.</summary>
+    /// <summary>Sends to the other end; null ends the line once everything before it has been sent.</summary>
     public void Send(byte[]? message)
     {
         if (message == null) _waiting.Writer.TryComplete();
@@ -29,7 +29,7 @@ public sealed class RoomSocket(WebSocket socket)
             _ = _ended.CancelAsync();
     }
 
-    /// <summary>Runs until either end closes the line. <paramref name="open"/> takes our sender and answers its own; it hears null at the end.</summary>
+    /// <summary>Runs until either end closes the line. <paramref name="open"/> gets our sender and returns its receiver, which gets null at the end.</summary>
     public async Task Run(Func<Action<byte[]?>, Action<byte[]?>> open)
     {
         var receive = open(Send);
@@ -40,11 +40,11 @@ public sealed class RoomSocket(WebSocket socket)
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
         {
-            // The line broke. Both ends notice it alike.
+            // The line broke. Both ends notice it in the same way.
         }
         finally
         {
-            // The end is told even after a message that couldn't be dealt with: else the line would count as open for ever.
+            // The end is reported even after a message that couldn't be handled: otherwise the line would count as open for ever.
             receive(null);
             _waiting.Writer.TryComplete();
             await _ended.CancelAsync();
@@ -72,7 +72,7 @@ public sealed class RoomSocket(WebSocket socket)
         }
     }
 
-    /// <summary>Null at the end, and for what is too long.</summary>
+    /// <summary>Null at the end, and for a message that is too long.</summary>
     private async Task<byte[]?> Next(int longest)
     {
         using var whole = new MemoryStream();

@@ -3,21 +3,21 @@ namespace Sixfold.Shared.Rooms;
 /// <summary>What clients and the rooms service say to each other. Each message is a word and its values, in the order given here.</summary>
 public enum RoomWord : byte
 {
-    /// <summary>Game session, whether the lobby is wanted, own properties.</summary>
+    /// <summary>Game session, whether the lobby is wanted, the player's own properties.</summary>
     Hello = 1,
     /// <summary>Name (empty: the service gives one), most players, properties, names of those that the lobby shows, lobby.</summary>
     Create,
     Join,
-    /// <summary>As <see cref="Create"/>.</summary>
+    /// <summary>Like <see cref="Create"/>.</summary>
     JoinOrCreate,
     /// <summary>Lobby, filter, most players.</summary>
     JoinAny,
     Leave,
-    /// <summary>How many seconds the place is kept for one whose line breaks.</summary>
+    /// <summary>For how many seconds the place is kept if the line breaks.</summary>
     Keep,
     /// <summary>Key, value.</summary>
     SetRoom,
-    /// <summary>Key, value, expected value; null: isn't set.</summary>
+    /// <summary>Key, value, expected value; null: not set.</summary>
     SwapRoom,
     /// <summary>Properties; null removes one.</summary>
     SetOwn,
@@ -30,12 +30,12 @@ public enum RoomWord : byte
     Welcome = 64,
     /// <summary>For each room of the lobby: name, players, most players, shown properties.</summary>
     Rooms,
-    /// <summary>Room's name, own number, room's properties; then for each member number, whether he is away, properties.</summary>
+    /// <summary>The room's name, the player's own number, the room's properties; then for each member: number, whether away, properties.</summary>
     Joined,
     /// <summary>Code, reason.</summary>
     Refused,
     Left,
-    /// <summary>Number, <see cref="Presence"/>, all his properties.</summary>
+    /// <summary>Number, <see cref="Presence"/>, all properties.</summary>
     Member,
     /// <summary>Writer's number, key, value, whether only the service decided it.</summary>
     RoomSet,

@@ -2,21 +2,21 @@ namespace Sixfold.Shared;
 
 /// <summary>What a roll has brought.</summary>
 /// <param name="After">Where the player stands now.</param>
-/// <param name="Tokens">All of them, those of laps too.</param>
+/// <param name="Tokens">All of them, including those for laps.</param>
 /// <param name="Landed">The last square's tokens alone.</param>
 /// <param name="Card">A card's place in the deck; 0: none.</param>
 /// <param name="IsSpecial">It comes from a special square.</param>
 public sealed record BoardRoll(BoardState After, long Tokens, long Landed = 0, int Card = 0, bool IsSpecial = false);
 
 /// <summary>
-/// The way from a number to what it brings. The server books it, and the board shows the same way step by step: in another order their counts would differ.
+/// The way from a number to its result. The server books it, and the board shows the same way step by step: in another order their counts would differ.
 /// </summary>
 public static class BoardWalk
 {
     /// <param name="board">The ring.</param>
     /// <param name="state">Before the roll.</param>
     /// <param name="number">What the die shows.</param>
-    /// <param name="chance">A number below the given one.</param>
+    /// <param name="chance">Returns a random number below the given one.</param>
     public static BoardRoll Roll(EventBoard board, BoardState state, int number, Func<int, int> chance)
     {
         state = state with { Fight = 0 };

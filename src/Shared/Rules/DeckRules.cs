@@ -7,7 +7,7 @@ public sealed record DeckFault(int Card, string Text);
 public static class DeckRules
 {
     public const int Cards = 40, OfEachGrade = 13, Copies = 4, Sentinels = 4, Heals = 4, OtherTriggers = 9;
-    /// <summary>Cards of this clan go into every deck.</summary>
+    /// <summary>Cards of this clan fit into every deck.</summary>
     public const int AnyClan = 71;
 
     public static IEnumerable<DeckFault> Check(MasterData data, long clan, IReadOnlyList<(long UnitId, TriggerId Trigger)> deck)

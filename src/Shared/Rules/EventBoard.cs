@@ -1,28 +1,28 @@
 namespace Sixfold.Shared;
 
-/// <summary>What lies on a square, in the tables' numbers.</summary>
+/// <summary>What is on a square, in the tables' numbers.</summary>
 public enum SquareType { Empty, Checker, Fight, SpecialCard, NormalCard, Forward, Return, Token }
 
 /// <param name="Id">From 1, clockwise.</param>
-/// <param name="Kind">What lies there.</param>
+/// <param name="Kind">What is there.</param>
 /// <param name="Steps">How far an arrow leads.</param>
 /// <param name="Tokens">What it pays; card squares pay only when no card is left.</param>
 public readonly record struct Square(int Id, SquareType Kind, int Steps, int Tokens);
 
-/// <summary>Where squares lie: round the outline of five by seven, clockwise from the upper left corner, the middle of all at 0, 0.</summary>
+/// <summary>Where the squares are: round the outline of a five by seven grid, clockwise from the upper left corner, with its centre at 0, 0.</summary>
 public static class BoardRing
 {
     public const int Wide = 5, High = 7, Squares = 2 * (Wide + High) - 4;
     private const float Apart = 2.4f;
 
-    /// <summary>Where a square lies: to the right, and towards the player.</summary>
+    /// <summary>A square's place: to the right, and towards the player.</summary>
     public static (float U, float V) Place(int id)
     {
         var (column, row) = Cell(id - 1);
         return ((column - (Wide - 1) / 2f) * Apart, (row - (High - 1) / 2f) * Apart);
     }
 
-    /// <summary>Where one walks on from there, in degrees clockwise; 0: to the right.</summary>
+    /// <summary>The direction to the next square, in degrees clockwise; 0: to the right.</summary>
     public static float Way(int id)
     {
         var ((u, v), (nextU, nextV)) = (Place(id), Place(id % Squares + 1));

@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>What a fight counts with and players read about: texts take these numbers from here.</summary>
+/// <summary>Numbers that fights use and players read about: texts take them from here.</summary>
 public static class FightRules
 {
     public const int Lights = 6;

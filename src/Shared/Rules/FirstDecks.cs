@@ -3,7 +3,7 @@ using Nexa;
 namespace Sixfold.Shared;
 
 /// <summary>
-/// A plain deck comes with each Fold that opens. No answer tells the game of a new deck before the next login: server and game both find it here,
+/// A plain deck comes with each Fold that opens. No answer reports it to the game before the next login, so server and game both find it here,
 /// and it has a number that no saved deck gets.
 /// </summary>
 public static class FirstDecks
@@ -13,7 +13,7 @@ public static class FirstDecks
     public static long Number(long clan) => Numbers + clan;
     public static bool IsOne(long deckId) => deckId > Numbers;
 
-    /// <summary>Null for a Fold that is open from the beginning, or has no such deck. It wears what everybody has.</summary>
+    /// <summary>Null for a Fold that is open from the beginning, or has no such deck. Sleeve and ground are those that everybody has.</summary>
     public static DeckRow? Of(MasterData data, long clan)
     {
         if (data.Get<ClanDataTable>()[clan] is not { ReleaseFG: > 0 } || data.Get<ClanFSDataTable>().Records.Find(row => row.ClanId == clan) is not { } cards)

@@ -1,7 +1,7 @@
 namespace Sixfold.Shared;
 
 /// <summary>
-/// How many friends a player may have. The number stands in the row of the grade that he works towards; at the top it stays that of the last row.
+/// How many friends a player may have. The number is in the row of the player's next grade; at the top it stays that of the last row.
 /// </summary>
 public static class FriendLimits
 {

@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>What kind of thing an id names. The number of its digits and the table that holds it tell.</summary>
+/// <summary>What kind of thing an id names: its number of digits and the table that contains it decide.</summary>
 public static class ItemKinds
 {
     public static ItemType Of(MasterData data, long id) => id switch

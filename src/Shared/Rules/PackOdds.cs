@@ -17,7 +17,7 @@ public sealed record PackPart(long Group, int Count, IReadOnlyDictionary<long, d
     }
 }
 
-/// <summary>What comes out of a pack, and how likely that is. Draws and the odds that players read both come from here: so they are the same.</summary>
+/// <summary>What comes out of a pack, and how likely that is. Draws and the odds shown to players both come from here, so they are the same.</summary>
 public static class PackOdds
 {
     public static PackPart[] Of(MasterData data, long pack) =>

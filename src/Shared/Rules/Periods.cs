@@ -21,6 +21,6 @@ public static class Periods
 
     public static bool Runs(string start, string end, DateTime now) => Date(start) is { } from && Date(end) is { } to && from <= now && now <= to;
 
-    /// <summary>As tables write it; null when it can't be read.</summary>
+    /// <summary>A date as tables write it; null when it can't be read.</summary>
     public static DateTime? Date(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out var time) ? time : null;
 }

@@ -1,9 +1,9 @@
 namespace Sixfold.Shared;
 
-/// <summary>How much a player may have and write. Screens keep to it, and the server refuses what goes beyond.</summary>
+/// <summary>How much a player may have and write. Screens keep to it, and the server refuses anything beyond.</summary>
 public static class PlayerLimits
 {
-    /// <summary>In letters.</summary>
+    /// <summary>In characters.</summary>
     public const int Name = 16, Comment = 30, DeckName = 20, DeckComment = 20;
     /// <summary>Of one card.</summary>
     public const int Copies = 4;

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Sixfold.Shared;
 
 /// <summary>
-/// Events come round: the rows of a table are one round without gaps, and all of them move on by whole rounds until now lies within.
-/// What belongs to an event, its offers at the exchange, its missions and its banners, takes its dates from it.
+/// Events recur: the rows of a table are one round without gaps, and all of them move on by whole rounds until the present lies within.
+/// Whatever belongs to an event (offers at the exchange, missions, banners) takes its dates from it.
 /// </summary>
 public static class Rounds
 {
-    /// <summary>The kind of login cards that are there for a short time, and the years that theirs are written for.</summary>
+    /// <summary>The type of login cards that are only there for a short time, and the number of years for which the table has them.</summary>
     private const int ShortCards = 2, YearsOfCards = 2;
 
     public static void Turn(MasterData data, DateTime now)
@@ -46,7 +46,7 @@ public static class Rounds
         foreach (var row in rows) move(row, date => Periods.Date(date)?.Add(shift).ToString(Json.DateForm, CultureInfo.InvariantCulture) ?? date);
     }
 
-    /// <summary>A time of the year comes back on its day, leap years or not.</summary>
+    /// <summary>A card for a time of the year returns on its date, leap years or not.</summary>
     private static void TurnYears(LoginBonusDateRecord[] cards, DateTime now)
     {
         if (cards.Min(card => Periods.Date(card.StartDate)) is not { } first) return;

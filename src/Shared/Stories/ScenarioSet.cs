@@ -2,16 +2,16 @@ using System.Text;
 
 namespace Sixfold.Shared;
 
-/// <summary>The cells of a row. The skip of stories reads the tenth and the eleventh.</summary>
+/// <summary>The cells of a row. Skipping a story reads the tenth and the eleventh.</summary>
 public enum Cell { Command, Arg1, Arg2, Arg3, Arg4, Arg5, Arg6, Wait, Window, Text, PageCtrl, Voice }
 
 /// <summary>Rows with a name: a book that is played, or a sheet of settings.</summary>
 public sealed record ScenarioBook(string Name, List<string[]> Rows);
 
-/// <summary>An event's or a chapter's stories. Settings tell what their labels mean: sheets "Character", "Texture", "Sound" and "Layer".</summary>
+/// <summary>An event's or a chapter's stories. Settings define what their labels mean: sheets "Character", "Texture", "Sound" and "Layer".</summary>
 public sealed record ScenarioChapter(string Name, List<ScenarioBook> SettingSheets, List<ScenarioBook> Books);
 
-/// <summary>Stories as the player of stories reads them.</summary>
+/// <summary>Stories as the story player reads them.</summary>
 public sealed class ScenarioSet
 {
     private const uint Mark = 0x31544553;   // "SET1"

@@ -1,6 +1,6 @@
 namespace Sixfold.Shared;
 
-/// <summary>How a story is called in its bundle. The content build writes these names, the player of stories asks for them.</summary>
+/// <summary>What a story is called in its bundle. The content build writes these names, the story player asks for them.</summary>
 public sealed record StoryNames(string Bundle, string Set, string Chapter, string Book, string Settings, string Label)
 {
     /// <param name="half">a: before the fight; b: after it.</param>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sixfold.Shared;
 
-/// <summary>Between the parts an episode's opponent fights, and speaks: <c>@fight hurt 3</c>, and below it what he says.</summary>
+/// <summary>Between an episode's parts its opponent fights, and speaks: <c>@fight hurt 3</c>, with the words below it.</summary>
 public sealed partial class StoryReader
 {
     private static readonly string[] Moments = [.. Enum.GetNames<FightMoment>().Select(name => name.ToLowerInvariant())];

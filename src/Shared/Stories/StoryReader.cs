@@ -47,7 +47,7 @@ public sealed partial class StoryReader
     private List<StoryLine> Lines => _talk?.Lines ?? _story!.Parts.LastOrDefault()?.Lines
         ?? throw new SourceFault("this line belongs to no part: '@part a: What happens in it' comes first");
 
-    /// <summary>Reads a story; null when it isn't even said which one this is.</summary>
+    /// <summary>Reads a story; null when the file doesn't even say which one it is.</summary>
     public static StoryText? Read(string file, string text, StoryWords words, Action<Mistake> report)
     {
         var reader = new StoryReader(file, words);
@@ -154,7 +154,7 @@ public sealed partial class StoryReader
     {
         var said = Speech().Match(line);
         string[] names = said.Success ? said.Groups["names"].Value.Split(" & ") : [];
-        // "He says: nothing" is told, "Pel: Oh!" is misspelt.
+        // "He says: nothing" is narration, "Pel: Oh!" is a misspelt name.
         if (names.Length == 0 || (names.Any(n => n.Contains(' ') && !IsSomebody(n)) && !said.Groups["mood"].Success))
         {
             Add(StoryDeed.Say, line);

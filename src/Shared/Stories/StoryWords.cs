@@ -3,12 +3,12 @@ namespace Sixfold.Shared;
 /// <summary>Everything that a story can name. Nobody has to declare anything.</summary>
 public sealed class StoryWords
 {
-    /// <summary>Those who have figures, with their skins.</summary>
+    /// <summary>Characters who have figures, with their skins.</summary>
     public required IReadOnlyDictionary<string, long> Speakers { get; init; }
     public required IReadOnlyCollection<string> Faces { get; init; }
     public required IReadOnlyCollection<string> Gestures { get; init; }
     public required IReadOnlyCollection<string> Places { get; init; }
-    /// <summary>Small pictures that can lie on the stage.</summary>
+    /// <summary>Small pictures that can be put on the stage.</summary>
     public required IReadOnlyCollection<string> Things { get; init; }
     public required IReadOnlyCollection<string> Films { get; init; }
     /// <summary>Cues with their sheets.</summary>

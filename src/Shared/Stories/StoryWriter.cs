@@ -1,7 +1,7 @@
 namespace Sixfold.Shared;
 
 /// <summary>
-/// Turns a story into rows. Each section begins with the whole stage as it stands there, for those who skip to it;
+/// Turns a story into rows. Each section begins with the whole stage as it is at that point, for those who skip to it;
 /// for those who read on, these rows change nothing.
 /// </summary>
 public sealed class StoryWriter
@@ -44,7 +44,7 @@ public sealed class StoryWriter
             {
                 if (_film != "") wrong(line.Number, "the film still runs here, and a skip would miss it: '@movie off' comes first");
                 Begin($"{label}_{++section:D2}", section + 1);
-                // What changes before anybody speaks needn't be built up first.
+                // What changes before anybody speaks needn't be rebuilt first.
                 Rebuild(part.Lines.Skip(i + 1).TakeWhile(l => l.Deed is not (StoryDeed.Say or StoryDeed.Heading)).Select(l => l.Deed).ToHashSet());
             }
             else
@@ -120,7 +120,7 @@ public sealed class StoryWriter
         }
     }
 
-    /// <summary>A thing may be called like a place.</summary>
+    /// <summary>A thing may have the same name as a place.</summary>
     public static string ThingLabel(string name) => "thing " + name;
 
     private void ClearThings()
@@ -130,7 +130,7 @@ public sealed class StoryWriter
         Row("ThingsOff");
     }
 
-    /// <summary>Somebody who stands there stays; others come to the right. Answers the place from the left, or nothing for one who has his.</summary>
+    /// <summary>A figure that is already there stays; new ones enter on the right. Returns the place from the left; empty for a figure that has one.</summary>
     private string Place(string name, string motion, int? wanted = null)
     {
         if (_voices.Contains(name)) return "";

@@ -7,7 +7,7 @@ public static class ApiRules
 {
     private static readonly Dictionary<string, ApiRule> OfCalls = Calls.Requests.Keys.ToDictionary(call => call, ApiRule.Of);
 
-    // Some screens make a call in a way of their own.
+    // Some screens have rules of their own for a call.
     public static readonly ApiRule StartFriendFight = new(
         "StartFight", "StartFight",
         [
@@ -29,12 +29,12 @@ public static class ApiRules
         or Account_Lock or Session_Timeout or Need_Application_Update or Sharding_Key_Out_Of_Range or Login_With_Another_Terminal;
 
     /// <summary>
-    /// False: whoever makes the call would send it again and again. Where screens share one and end with different codes, the handler tells them apart by
+    /// False: the client would send the call again and again. Where screens share a call but accept different codes, the handler tells them apart by
     /// its arguments.
     /// </summary>
     public static bool MayRefuse(string call, ErrorCode code) => IsRebootError(code) || Refusals(call).Contains(code);
 
-    /// <summary>A code that all screens of the call can end with; null when it may only succeed.</summary>
+    /// <summary>A code with which the call may be refused; null when it may only succeed.</summary>
     public static ErrorCode? AnyRefusal(string call) => Refusals(call).Order().Select(code => (ErrorCode?)code).FirstOrDefault();
 
     /// <summary>The codes that end the call on some screen.</summary>

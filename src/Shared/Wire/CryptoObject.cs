@@ -67,14 +67,14 @@ public sealed class AesCryptoObject(CryptoObjectConstants constants) : CryptoObj
         aes.KeySize = keySize;
         aes.BlockSize = blockSize;
         aes.Padding = padding;
-        aes.Key = StringExtensions.ToBytes(key);   // its length overrules the size above
+        aes.Key = StringExtensions.ToBytes(key);   // its length overrides the size above
         aes.IV = StringExtensions.ToBytes(Constants.StartVector);
         aes.Mode = mode;
         return aes;
     }
 }
 
-/// <summary>Each provider draws its own start vector, so only ECB is understood on the other side.</summary>
+/// <summary>Each provider generates its own start vector, so only ECB is understood on the other side.</summary>
 public sealed class TripleDesCryptoObject(CryptoObjectConstants constants) : CryptoObject(constants)
 {
     protected override SymmetricAlgorithm createProvider(string key, int keySize, int blockSize, PaddingMode padding, CipherMode mode)

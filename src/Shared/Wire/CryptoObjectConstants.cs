@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Nexa;
 
-/// <summary>How messages are enciphered. Keys and start vector are the deployment's: none stands in the program.</summary>
+/// <summary>How messages are enciphered. Keys and start vector belong to the deployment: none is in the program.</summary>
 public sealed class CryptoObjectConstants
 {
     public enum CyptoType
@@ -18,9 +18,9 @@ public sealed class CryptoObjectConstants
     public CipherMode Mode { get; init; } = CipherMode.CBC;
     public int KeySize { get; init; } = 128;
     public int BlockSize { get; init; } = 128;
-    /// <summary>What goes out; the bytes of the text are the key.</summary>
+    /// <summary>The key for what goes out: the bytes of this text.</summary>
     public string EncKey { get; init; } = "";
-    /// <summary>What comes in.</summary>
+    /// <summary>The key for what comes in.</summary>
     public string DecKey { get; init; } = "";
     /// <summary>16 bytes as text, the same for every message and on both sides.</summary>
     public string StartVector { get; init; } = "";

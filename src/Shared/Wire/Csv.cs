@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sixfold.Shared;
 
-/// <summary>A line of cells, a comma between them. A cell in quotes may hold commas, and quotes written twice. Lines that begin with # are remarks.</summary>
+/// <summary>Lines of cells, separated by commas. A cell in quotes may contain commas, and quotes written twice. Lines that begin with # are comments.</summary>
 public static class Csv
 {
     public static IEnumerable<(int Line, string[] Cells)> Read(string text)

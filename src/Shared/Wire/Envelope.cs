@@ -5,7 +5,7 @@ public static class Envelope
 {
     /// <summary>The header with the call's id: the same for all attempts to make one call.</summary>
     public const string CallIdHeader = "X-Call-Id";
-    /// <summary>The header with what a new player begins with: an account of <c>content/accounts</c>.</summary>
+    /// <summary>The header with the account that a new player starts with: one from <c>content/accounts</c>.</summary>
     public const string AccountHeader = "X-Account";
     /// <summary>The header with the columns of the caller's tables.</summary>
     public const string ColumnsHeader = "X-Columns";
@@ -30,7 +30,7 @@ public static class Envelope
         return Json.Write(new JsonMap { ["Param"] = cipher == null ? inner : cipher.encrypto(Json.Write(inner, points: true)) }, points: true);
     }
 
-    /// <summary>The same answer for somebody who asks once more, perhaps after a night: the time is another one.</summary>
+    /// <summary>The same answer for a call that is repeated, perhaps a night later: only the time is new.</summary>
     public static string Again(string answer, DateTime now)
     {
         var text = (JsonMap)Json.Read(answer)!;

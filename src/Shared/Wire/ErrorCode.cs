@@ -90,6 +90,6 @@ public enum ErrorCode
     Limit_Over_Serial_Code = 96,
     Over_Count_Serial_Code = 97,
     Not_Enough_Condition_Buy_Dice_Set = 98,
-    /// <summary>As HTTP calls it: so says also who couldn't start a server.</summary>
+    /// <summary>HTTP's number for it: the game reports it, too, when a full disk keeps its server from starting.</summary>
     Disk_Full = 507,
 }

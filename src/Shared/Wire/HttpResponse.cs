@@ -1,6 +1,6 @@
 namespace Nexa;
 
-/// <summary>What every answer of the server carries beside its own data.</summary>
+/// <summary>What every answer of the server carries besides its own data.</summary>
 public abstract class HttpResponse
 {
     public Version? Version { get; set; }

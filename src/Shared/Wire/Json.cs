@@ -2,7 +2,7 @@ namespace Sixfold.Shared;
 
 /// <summary>
 /// JSON as one untyped tree: text, long, double, bool, null, <see cref="List{T}"/> of values, <see cref="JsonMap"/>.
-/// A number without a point is a long, one with a point a double; nobody converts between the two silently.
+/// A number without a point is a long, one with a point a double; the two are never converted silently.
 /// </summary>
 public static partial class Json
 {

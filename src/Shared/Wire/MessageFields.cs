@@ -13,7 +13,7 @@ internal static class MessageFields
     public static PropertyInfo[] Of(Type type) => Known.GetOrAdd(type, static type =>
         [.. type.GetProperties().Where(p => Bases.Any(p.DeclaringType!.IsSubclassOf)).OrderBy(p => Depth(p.DeclaringType!)).ThenBy(p => p.MetadataToken)]);
 
-    /// <summary>Lists must be there, also empty ones; what else is missing keeps its default.</summary>
+    /// <summary>Lists must be there, even empty ones; anything else that is missing keeps its default.</summary>
     public static void Read(SuccessResponse response, JsonMap? result)
     {
         foreach (var field in Of(response.GetType()))
@@ -24,7 +24,7 @@ internal static class MessageFields
         }
     }
 
-    /// <summary>Every key of the message: what wasn't set is written as nothing of its kind, a date as now.</summary>
+    /// <summary>Every key of the message: what wasn't set is written as its type's empty value, a date as now.</summary>
     public static JsonMap Write(object message, DateTime now)
     {
         var map = new JsonMap();

@@ -3,16 +3,16 @@ using System.Text;
 
 namespace Sixfold.Shared;
 
-/// <summary>OAuth 1.0a: a request tells which program sends it and for whom, and proves both by its signature. Nobody's passphrase travels along.</summary>
+/// <summary>OAuth 1.0a: a request names the program that sends it, and for whom, and proves both by its signature. Nobody's passphrase is sent.</summary>
 public static class OAuth
 {
     private const string Method = "HMAC-SHA1", Scheme = "OAuth ", Signature = "oauth_signature";
 
     /// <summary>The "Authorization" header of a POST request without a body.</summary>
     /// <param name="url">Without its query.</param>
-    /// <param name="parameters">What the request is about, beside what every one has.</param>
-    /// <param name="key">The program's, and its secret.</param>
-    /// <param name="secret">Proves the program.</param>
+    /// <param name="parameters">The request's own, besides those that every request has.</param>
+    /// <param name="key">The program's.</param>
+    /// <param name="secret">Proves which program it is.</param>
     /// <param name="tokenSecret">Proves the token; empty: there is none yet.</param>
     /// <param name="time">Seconds since 1970.</param>
     /// <param name="nonce">Never the same twice.</param>
@@ -32,11 +32,11 @@ public static class OAuth
         return Scheme + string.Join(", ", all.Select(p => $"{p.Key}=\"{Encode(p.Value)}\""));
     }
 
-    /// <summary>What a header says; null when its signature isn't right.</summary>
-    /// <param name="header">As it came.</param>
-    /// <param name="url">Where it came.</param>
+    /// <summary>What a header says; null when its signature is wrong.</summary>
+    /// <param name="header">As it was received.</param>
+    /// <param name="url">The address that received it.</param>
     /// <param name="secret">The program's.</param>
-    /// <param name="tokenSecretOf">By token.</param>
+    /// <param name="tokenSecretOf">Returns the secret of a token.</param>
     public static Dictionary<string, string>? Read(string header, string url, string secret, Func<string, string> tokenSecretOf)
     {
         if (!header.StartsWith(Scheme, StringComparison.Ordinal)) return null;

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Nexa;
 
 /// <summary>
-/// One entry of a list in a message: a typed view on its JSON object. Each read converts anew;
+/// One entry of a list in a message: a typed view on its JSON object. Each read converts again;
 /// a key that is missing or of another kind fails there, not when the message is read.
 /// </summary>
 public abstract class Row : IJsonView
@@ -13,7 +13,7 @@ public abstract class Row : IJsonView
 
     JsonMap IJsonView.Data { get => Data; set => Data = value; }
 
-    /// <summary>The same entry under the name that another message has for it.</summary>
+    /// <summary>The same entry in the class that another message has for it.</summary>
     public T As<T>() where T : Row, new() => new() { Data = Data };
 
     /// <summary>Fails now if any field would fail later. One with a default value may be missing.</summary>

@@ -6,7 +6,7 @@ namespace Nexa;
 /// </summary>
 public class SuccessResponse : HttpResponse
 {
-    /// <summary>Fails when anything about the text is wrong. A refusal is no failure: then only the envelope is read.</summary>
+    /// <summary>Fails when anything about the text is wrong. A refusal isn't a failure: then only the envelope is read.</summary>
     public static T Read<T>(WebAnswer answer) where T : SuccessResponse, new()
     {
         var response = new T { Headers = answer.Headers };
@@ -15,7 +15,7 @@ public class SuccessResponse : HttpResponse
         return response;
     }
 
-    /// <summary>The inner envelope: as a text, enciphered or not, or as it stands.</summary>
+    /// <summary>The inner envelope, whether it comes as a text, enciphered or not, or as an object.</summary>
     public static JsonMap parse(WebAnswer answer)
     {
         var param = JsonExtention.ToJson(answer.Text)?["Param"];

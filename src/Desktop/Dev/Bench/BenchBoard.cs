@@ -4,8 +4,8 @@ using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Desktop;
 
-/// <summary>What the board of a fight costs while nothing happens on it, and while all of it has to be drawn anew, as when the camera moves.</summary>
-[Command("bench board", "[--count N] [--draws]: a full board in battle, against an empty scene; --draws tells what each draw costs")]
+/// <summary>What the board of a fight costs while nothing happens on it, and while all of it has to be redrawn, as when the camera moves.</summary>
+[Command("bench board", "[--count N] [--draws]: measures a full board in battle against an empty scene; --draws lists what each draw costs")]
 public static class BenchBoard
 {
     private const int MostDraws = 150, MostBytes = 1024, MostTimes = 6;

@@ -4,8 +4,8 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-/// <summary>What widgets cost on top of drawing: whole frames beside the same finished quads sent straight to the device, in turn.</summary>
-[Command("bench draw", "[--count N]: 2,000 turning sprites and 200 texts as widgets, against their bare quads")]
+/// <summary>What widgets cost on top of drawing: whole frames, in turn with the same finished quads sent straight to the device.</summary>
+[Command("bench draw", "[--count N]: measures 2,000 turning sprites and 200 texts as widgets against their bare quads")]
 public static class BenchDraw
 {
     private const int Sprites = 2000, Texts = 200;
@@ -55,7 +55,7 @@ public static class BenchDraw
         var turning = new List<Transform>();
         for (var i = 0; i < Sprites + Texts; i++)
         {
-            // Texts stand between the sprites, as captions do, in groups of ten.
+            // Texts come between the sprites, as captions do, in groups of ten.
             var text = i / 10 % 11 == 10;
             var t = new SceneObject("w" + i, page).Transform;
             t.AnchoredPosition = new(i % 40 * 15 - 292, i / 40 * 19 - 520, 0);

@@ -6,10 +6,10 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// How long players wait, and what the game takes meanwhile. It plays in a window; without a desktop in a tiny one, which costs little to draw.
+/// How long players wait, and what the game uses meanwhile. It plays in a window; without a desktop in a tiny one, which costs little to draw.
 /// </summary>
-[Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and tells how long players wait; "
-    + "DIR is another built worktree to set beside, with the same words in its scripts")]
+[Command("bench ways", "[--against DIR] [--starts N]: plays tests/ways in a window, and prints how long players wait; "
+    + "DIR is another built worktree to compare with, which must know the same script words")]
 public static partial class BenchWays
 {
     private const string Scripts = "tests/ways", Xvfb = "xvfb-run";
@@ -27,7 +27,7 @@ public static partial class BenchWays
 
     public static int Run(Options o)
     {
-        // Told at once: nobody should wait minutes to hear it.
+        // Reported at once: nobody should wait minutes to find out.
         if (!HasDesktop && !(Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(folder => File.Exists(Path.Combine(folder, Xvfb))))
             throw new FileNotFoundException("Sixfold can't open a window: there is no desktop here. A made-up one will do: sudo apt-get install xvfb");
         string[] trees = o["against"] is { } other ? [Home.Root, Path.GetFullPath(other)] : [Home.Root];
@@ -68,7 +68,7 @@ public static partial class BenchWays
         return figures;
     }
 
-    /// <summary>Seconds until it tells of its first lit picture.</summary>
+    /// <summary>Seconds until the game reports its first lit picture.</summary>
     private static double Play(string tree, string script, string data, Action<string, Process> hear)
     {
         // Older programs don't know the last word.
@@ -82,7 +82,7 @@ public static partial class BenchWays
         using var game = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
         while (game.StandardOutput.ReadLine() is { } line)
         {
-            // A desktop is there before the game.
+            // The made-up desktop's own start doesn't count.
             if (line == Began) watch.Restart();
             if (line.StartsWith("lit ", StringComparison.Ordinal)) lit = watch.Elapsed.TotalSeconds;
             hear(line, game);
@@ -92,7 +92,7 @@ public static partial class BenchWays
         return lit;
     }
 
-    /// <summary>Of the largest program that the command has started, in MB: the game itself.</summary>
+    /// <summary>The size in MB of the largest program that the command has started: the game itself.</summary>
     private static double SizeOf(Process command) =>
         Process.GetProcessesByName("dotnet").Where(program => program.Id != Environment.ProcessId)
             .Select(program => SizeSince(program, command.StartTime)).DefaultIfEmpty().Max();
@@ -105,7 +105,7 @@ public static partial class BenchWays
         }
         catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception)
         {
-            // It has ended meanwhile.
+            // It has ended in the meantime.
             return 0;
         }
     }

@@ -21,7 +21,7 @@ internal sealed class Tape(IGraphics device) : IGraphics
     }
 
     public int Count => _draws.Count;
-    /// <summary>Draws that something made necessary.</summary>
+    /// <summary>How many draws were needed because something had changed.</summary>
     public int Changes => 1 + _draws.Zip(_draws.Skip(1)).Count(p => Cause(p.First.Pass) != Cause(p.Second.Pass));
     public float Scale => device.Scale;
     public void Begin(Target? target, Color? clear) => device.Begin(target, clear);

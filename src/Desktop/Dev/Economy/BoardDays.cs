@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-/// <summary>After how many days the season's boss stands in the ring, for somebody who spends all dice at each visit.</summary>
+/// <summary>After how many days the season's boss appears in the ring, for a player who spends all dice at each visit.</summary>
 public sealed class BoardDays
 {
     private const int Games = 100, Sides = 6, Longest = 400;
@@ -37,7 +37,7 @@ public sealed class BoardDays
     }
 
     public string Name { get; }
-    /// <summary>How long the board lies on the table.</summary>
+    /// <summary>For how many days the board is open.</summary>
     public int Lasts { get; }
     public double Daily { get; }
     public double EachThirdDay { get; }

@@ -3,12 +3,12 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-/// <summary>What half an hour a day brings, by where it comes from: things by their ids.</summary>
+/// <summary>What half an hour a day brings, by source: the amount of each thing, by its id.</summary>
 internal sealed class DaysIncome
 {
     public const long Gem = 101000000, Ticket = 400001001, MarketCoin = 500000101;
     private const int DailyCard = 1, Wins = 5, WinsAgainstFighters = 3, UsualGrade = 2, DaysOfSeason = 90;
-    /// <summary>Season points of a won fight: the win, and what a usual fight shows.</summary>
+    /// <summary>Season points for a won fight: the win itself, and the deeds of a usual fight.</summary>
     private const int PointsOfWin = 45;
 
     private readonly MasterData _data;
@@ -46,7 +46,7 @@ internal sealed class DaysIncome
             .Select(item => Some(item.ItemId, (double)item.Count / days.Length))));
     }
 
-    /// <summary>A mission of each category, by the chances with which it is drawn.</summary>
+    /// <summary>A mission of each category, weighted by its chance of being drawn.</summary>
     private Dictionary<long, double> Missions() => Sum(
         from category in _data.Get<DailyQuestTable>().Records.GroupBy(row => row.DailyCategory)
         let all = (double)category.Sum(row => row.Probability)
@@ -63,7 +63,7 @@ internal sealed class DaysIncome
             .Select(drop => Some(drop.ItemId, drop.Count * drop.Rate / 100.0 * WinsAgainstFighters / grades.Length))));
     }
 
-    /// <summary>The steps that so many wins reach, spread over the season.</summary>
+    /// <summary>The steps that this many wins reach, spread over the season.</summary>
     private Dictionary<long, double> Season()
     {
         const int points = Wins * PointsOfWin * DaysOfSeason;

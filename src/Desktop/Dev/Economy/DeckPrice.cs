@@ -4,8 +4,8 @@ using Sixfold.Shared;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// How many days a prepared deck takes: packs bring some of its cards, market coins buy the rarest, the others are made. All of it on average;
-/// nothing that is owned is dissolved for it.
+/// How many days a prepared deck takes: packs bring some of its cards, market coins buy the rarest, the others are crafted. All of it on average;
+/// no owned cards are dissolved for it.
 /// </summary>
 internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord deck)
 {
@@ -15,14 +15,14 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
 
     public string Name { get; } = data.Get<TextTable>()[deck.NameId]?.ja ?? $"{deck.Id}";
     public long Clan => deck.ClanId;
-    /// <summary>Cards that one doesn't get with the Fold.</summary>
+    /// <summary>Cards that don't come with the Fold.</summary>
     public int Cards => _missing.Values.Sum();
 
     /// <summary>Days for the first deck, with what new players are given, and for a later one without.</summary>
     public int First => Days(Given());
     public int Next => Days([]);
 
-    /// <summary>Packs a day, each at the best price.</summary>
+    /// <summary>Packs per day, each at the best price.</summary>
     public static double Packs(MasterData data, DaysIncome income)
     {
         var prices = data.Get<GachaCostTable>().Records.Where(cost => cost.ItemId == DaysIncome.Gem)
@@ -80,7 +80,7 @@ internal sealed class DeckPrice(MasterData data, DaysIncome income, DeckRecord d
     private void Add(Dictionary<long, double> costs, UnitRecord card, double made)
     {
         var craft = data.Get<CraftTable>().Records.Find(row => row.ClanId == card.ClanId && row.Rarity == card.Rarity && !row.SpCard);
-        // Wanderers can't be made: packs bring them.
+        // Wanderers can't be crafted: packs bring them.
         if (craft == null) return;
         foreach (var (item, count) in new[] { (craft.ItemId1, craft.Count1), (craft.ItemId2, craft.Count2), (craft.ItemId3, craft.Count3) })
             if (item != 0) costs[item] = costs.GetValueOrDefault(item) + count * made;

@@ -5,14 +5,14 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-[Command("economy", "when places open, what half an hour a day brings, and how many days each prepared deck and each boss of a season take; "
-    + "fails when that is too long or too uneven")]
+[Command("economy", "prints when places open, what half an hour a day brings, and how many days each prepared deck and each season's boss take; "
+    + "fails if that is too long or too uneven")]
 public static class EconomyCommand
 {
-    /// <summary>A deck that is nearly that of the Fold says nothing about saving for one.</summary>
+    /// <summary>The most days that a player should need for a first deck, for a later one, and to reach the season's boss.</summary>
     private const int MostDaysOfFirst = 7, MostDaysOfNext = 14, MostDaysOfBoss = 11;
     private const double MostUneven = 1.5;
-    /// <summary>In the first hour and a half something new opens so often, and the season's board within the first hour.</summary>
+    /// <summary>In the first hour and a half something new must open at least this often, and the season's board within the first hour.</summary>
     private const int MostMinutesOfBoard = 60, MostMinutesWithoutNews = 30, FirstMinutes = 90;
 
     public static int Run(Options o)

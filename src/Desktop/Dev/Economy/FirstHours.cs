@@ -4,10 +4,10 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-/// <summary>After how many minutes each place and each Fold opens, for a new player who wins half of his fights.</summary>
+/// <summary>After how many minutes each place and each Fold opens, for a new player who wins half of all fights.</summary>
 internal sealed class FirstHours(MasterData data)
 {
-    // Figures of people who were watched, with what lies between: packs, decks, and looking round.
+    // Measured by watching people play, including what comes between: packs, decks, and looking round.
     private const double MinutesOfFight = 4, MinutesOfEpisode = 3, MinutesOfOther = 1.5;
     private const int PointsOfRank = 100;
 
@@ -44,7 +44,7 @@ internal sealed class FirstHours(MasterData data)
         int Most(params int[] conditions) => quests.Where(quest => conditions.Contains(quest.Condition)).Select(quest => quest.Times).DefaultIfEmpty().Max();
     }
 
-    /// <summary>From the first one, with a lost fight for each that is won.</summary>
+    /// <summary>From the first rank, with a lost fight for each one won.</summary>
     private int WinsToRank(int wanted) => data.Get<RankTable>().Records.Where(rank => rank.Rank < wanted)
         .Sum(rank => (int)Math.Ceiling((double)PointsOfRank / Math.Max(rank.AddPoint - rank.SubPoint, 1)) + (rank.IsRankUp ? 1 : 0));
 }

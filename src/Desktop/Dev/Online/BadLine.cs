@@ -18,10 +18,10 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
     /// <summary>Until then nobody gets through.</summary>
     private double _downUntil;
 
-    /// <summary>The client is a changed one: now and then it says something else first.</summary>
+    /// <summary>The client has been tampered with: now and then it first sends something garbled.</summary>
     public bool Garbles { get; init; }
 
-    /// <summary>A line that is made whole is there at once.</summary>
+    /// <summary>A line that is made whole works at once.</summary>
     public bool IsBad
     {
         get;
@@ -63,14 +63,14 @@ internal sealed class BadLine(Func<RoomsHall> hall, Random chance, Func<double> 
         return RoomMessage.Write(RoomWord.Call, call.At<string>(0), bytes);
     }
 
-    /// <summary>Breaks the line for so long: both ends notice, and what was under way is gone.</summary>
+    /// <summary>Breaks the line for this many seconds: both ends notice, and whatever was under way is lost.</summary>
     public void Break(double forSeconds = 0)
     {
         _downUntil = seconds() + forSeconds;
         _break?.Invoke();
     }
 
-    /// <summary>Breaks a bad line now and then, usually for a few seconds. In between there is time to find together again.</summary>
+    /// <summary>Breaks a bad line now and then, usually for a few seconds. In between there is time to get back together.</summary>
     /// <param name="step">How many seconds have passed.</param>
     public void Shake(double step)
     {

@@ -8,7 +8,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Desktop;
 
-/// <summary>Plays a script on several whole clients of one server. All of them live on, whoever has the word.</summary>
+/// <summary>Plays a script on several whole clients of one server. All of them keep running, whichever one is being played.</summary>
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
@@ -17,17 +17,17 @@ internal sealed class ClientsScript
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
     /// <summary>Lines to the rooms, whole ones at first. Partners have negative numbers.</summary>
     private readonly SortedDictionary<int, BadLine> _lines = [];
-    /// <summary>Clients that come and go, and tell nobody anything.</summary>
+    /// <summary>Clients that come and go, but send nothing to the others.</summary>
     private readonly HashSet<int> _mutes = [];
     private readonly Options _options;
     private readonly string _file;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
     private readonly GameServer _server;
     private readonly bool _shoots;
-    /// <summary>Those who come when nobody else is there, and the numbers of those who are on their way.</summary>
+    /// <summary>The sparring partners that come when nobody else is there, and the numbers of those on their way.</summary>
     private readonly SortedDictionary<int, Func<double, bool>> _partners = [];
     private readonly Queue<int> _called = new();
-    /// <summary>What clients that play together have told and must have told alike.</summary>
+    /// <summary>What clients that play together have printed, and must agree on.</summary>
     private readonly Dictionary<int, string> _same = [];
     private double _seconds;
 
@@ -75,7 +75,7 @@ internal sealed class ClientsScript
         if (who.Args.ElementAtOrDefault(1) == Gone)
         {
             foreach (var number in numbers) Close(number);
-            // The others live on while nobody has the word.
+            // The others keep running while no client has lines to play.
             numbers = [];
         }
 
@@ -118,14 +118,14 @@ internal sealed class ClientsScript
         return _same.Values.Distinct().Count() > 1 ? $"{who.File}:{who.Number}: the clients don't agree: {string.Join(" | ", _same.Values)}" : null;
     }
 
-    /// <summary>The client's program ends, at whatever it was. Its next word starts it again, on the same folder.</summary>
+    /// <summary>The client's program ends, whatever it was doing. Its next lines start it again, on the same folder.</summary>
     private void Close(int number)
     {
         _clients.Remove(number);
         LineOf(number).Break();
     }
 
-    /// <summary>Closes a partner as though his process had been killed. The server starts him again.</summary>
+    /// <summary>Closes a partner as though its process had been killed. The server starts it again.</summary>
     private void ClosePartner(int number)
     {
         _partners.Remove(number);
@@ -181,7 +181,7 @@ internal sealed class ClientsScript
             how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => Print(number, line));
     }
 
-    /// <summary>One can't go on: perhaps it's because of what the others do.</summary>
+    /// <summary>Shows where the other clients are: perhaps the failed one is stuck because of them.</summary>
     private void TellWhere(int failed)
     {
         foreach (var (number, client) in _clients.Where(client => client.Key != failed))
@@ -199,14 +199,14 @@ internal sealed class ClientsScript
 
     private int SeedOf(int number) => _options.Int("seed", 1) * 10 + number;
 
-    /// <summary>Each line at its place in the file, so that failures name it.</summary>
+    /// <summary>Each line at its own line number, so that failures name the right one.</summary>
     private static string Text(List<ScriptLine> lines)
     {
         var text = new System.Text.StringBuilder();
         var at = 1;
         foreach (var line in lines)
         {
-            // What a repeat has brought again.
+            // A line that a repeat has brought back.
             if (at >= line.Number) text.Append('\n');
             for (; at < line.Number; at++) text.Append('\n');
             text.Append(line.Text);
@@ -215,7 +215,7 @@ internal sealed class ClientsScript
         return text.ToString();
     }
 
-    /// <summary>What this client's player begins with.</summary>
+    /// <summary>Adds the account that this client's player starts with.</summary>
     private sealed class Account(string? name, HttpMessageHandler inner) : DelegatingHandler(inner)
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)

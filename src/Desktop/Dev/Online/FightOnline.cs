@@ -6,11 +6,11 @@ using Sixfold.LocalServer.Rooms;
 namespace Sixfold.Desktop;
 
 [Command("fight --online", "[--seed N] [--count N] [--decks A,B] [--calm] [--garbled] [--watch] [--prints DIR]: "
-    + "fights between two whole clients over bad lines that break, and programs that are killed, "
-    + "with a server that dies now and then and a stranger at the table, or with --garbled against a changed client that talks nonsense; "
-    + "both must have the same fight at each turn's start, never stand still for a minute, and end it alike; "
-    + "--processes: one fight at a friends' table between programs of their own, "
-    + "and the one that started the server is killed, or with --kill-server the server itself")]
+    + "plays fights between two whole clients, with bad lines that break, programs that are killed, "
+    + "a server that dies now and then and a stranger at the table, or with --garbled against a tampered client that talks nonsense; "
+    + "both must have the same fight at each turn's start, never be stuck for a minute, and agree on the end; "
+    + "--processes: one fight at a friends' table between separate programs, "
+    + "of which the one that started the server is killed, or with --kill-server the server itself")]
 public static class FightOnline
 {
     public static int Run(Options o)
@@ -137,7 +137,7 @@ internal sealed class OnlineFight
 
     private RoomsHall NewHall() => new(session => long.Parse(session, CultureInfo.InvariantCulture), () => _now);
 
-    /// <summary>The server dies, and another one takes its place that knows no rooms.</summary>
+    /// <summary>The server dies, and another one replaces it that knows no rooms.</summary>
     private void Restart()
     {
         _restarts++;
@@ -185,15 +185,15 @@ internal sealed class OnlineFight
         if (!MayKill || _kills >= 2 || _chance.NextDouble() >= 0.002) return;
         _kills++;
         _lines[side].Break();
-        // Nobody has heard of a turn that he alone had begun: the other one plays it anew.
+        // Nobody has heard of a turn that only the killed player had begun: the other one plays it again.
         foreach (var turn in _turns[side].Keys.Except(_turns[1 - side].Keys).ToArray()) _turns[side].Remove(turn);
         (_plays[side], _deadUntil[side]) = (null, _now + 1 + _chance.NextDouble() * 10);
         if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} [{side}] killed");
     }
 
     /// <summary>
-    /// Somebody may play on alone for an opponent who is away and out of time, and then one of both takes over the other's fight, with its turn's beginning.
-    /// So it takes two turns in a row: what is really apart never meets again.
+    /// A client may play on alone for an opponent who is away and out of time, and then one of them takes over the other's fight, with its start of the turn.
+    /// So it takes two differing turns in a row: fights that are really apart never agree again.
     /// </summary>
     private string? Apart()
     {

@@ -7,7 +7,7 @@ namespace Sixfold.Desktop;
 
 /// <summary>
 /// A fight between two programs by way of a third, the server, as on a player's machine. After three turns one of them is killed: a client comes back,
-/// another server is started by whoever misses it first. From then on both clients have the same fight again.
+/// the server is started again by the first client that misses it. From then on both clients have the same fight again.
 /// </summary>
 internal sealed class FightProcesses(Options o)
 {
@@ -53,7 +53,7 @@ internal sealed class FightProcesses(Options o)
         }
     }
 
-    /// <summary>One of the two players: he sits down at the table and plays, faster than people do.</summary>
+    /// <summary>One of the two players, who sits down at the table and plays, faster than people do.</summary>
     public static int Client(Options o)
     {
         var (folder, number) = (o["data"]!, o["client"]!);

@@ -7,16 +7,16 @@ namespace Sixfold.Desktop;
 /// <summary>One whole client of a script that is played on several.</summary>
 public static class ScriptSide
 {
-    /// <summary>All clients and their server go by one clock.</summary>
+    /// <summary>All clients and their server share one clock.</summary>
     public const double Step = 1.0 / 30;
     private const string Clipboard = "clipboard";
 
-    /// <param name="how">seed, folder, file, apart; "shots" where pictures are wanted.</param>
+    /// <param name="how">seed, folder, file, apart; "shots" if pictures are wanted.</param>
     /// <param name="http">The way to the server.</param>
     /// <param name="rooms">Opens a line to its rooms.</param>
-    /// <param name="print">Hears each line as it begins.</param>
+    /// <param name="print">Receives each line as it begins.</param>
     /// <returns>
-    /// Begins to play the lines that it is given; given null, plays a frame. Null: there is more to do; "": the lines are done; else what went wrong.
+    /// Starts to play the lines that it gets; for null, plays a frame. Returns null while there is more to do, "" at the end, else what went wrong.
     /// </returns>
     public static Func<string?, string?> Open(
         Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Action<string> print)
@@ -55,7 +55,7 @@ public static class ScriptSide
             return null;
         };
 
-        // Others may still have something to do, and this client lives on.
+        // Others may still have something to do, and this client keeps running.
         static string Idle()
         {
             Loop.Frame();

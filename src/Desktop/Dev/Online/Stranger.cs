@@ -6,8 +6,8 @@ using Sixfold.Shared.Rooms;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// A third player with a changed program. He sits down at the table of two who fight, and does there whatever could harm them.
-/// What costs him his line is no reason to stay away.
+/// A third player with a tampered program, who joins the table of two others during their fight and does there whatever could harm them.
+/// Losing the line for it is no reason to stay away.
 /// </summary>
 internal sealed class Stranger
 {
@@ -104,7 +104,7 @@ internal sealed class Stranger
         Send(RoomWord.SetRoom, FightRoom.Sync, FightRoom.EndOfGame);
     }
 
-    /// <summary>Asks for the fight, as somebody who watches may, but never says that he has got it.</summary>
+    /// <summary>Asks for the fight, as a spectator may, but never confirms that it has come.</summary>
     private void AskForFight()
     {
         foreach (var fighter in _fighters)
@@ -116,13 +116,13 @@ internal sealed class Stranger
         }
     }
 
-    /// <summary>Says once more what the players have said.</summary>
+    /// <summary>Repeats what the players have said.</summary>
     private void Repeat()
     {
         for (var i = 0; i < 20 && _heard.Count > 0; i++) Call(_heard[_chance.Next(_heard.Count)]);
     }
 
-    /// <summary>Says what the players have said with some bytes changed.</summary>
+    /// <summary>Repeats what the players have said, with some bytes changed.</summary>
     private void Scribble()
     {
         for (var i = 0; i < 20 && _heard.Count > 0; i++)

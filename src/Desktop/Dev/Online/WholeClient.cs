@@ -5,7 +5,7 @@ using Sixfold.Game.FightLab;
 namespace Sixfold.Desktop;
 
 /// <summary>
-/// The game once more, with statics of its own. Two of them play on one thread as they would in two programs. Only .NET's own types pass in and out.
+/// A further copy of the game, with statics of its own. Two of them play on one thread as they would in two programs. Only .NET's own types pass in and out.
 /// </summary>
 internal sealed class WholeClient
 {
@@ -17,7 +17,7 @@ internal sealed class WholeClient
 
     private readonly Context _own = new();
 
-    /// <summary>See <see cref="OnlineSide.Begin"/>. What ran before is gone, as after a kill.</summary>
+    /// <summary>See <see cref="OnlineSide.Begin"/>. What ran before is lost, as after a kill.</summary>
     public Func<string?> Begin(Dictionary<string, string> how, Func<Action<byte[]?>, Action<byte[]?>> rooms) =>
         Copy<Func<Dictionary<string, string>, Func<Action<byte[]?>, Action<byte[]?>>, Func<string?>>>(typeof(OnlineSide), nameof(OnlineSide.Begin))(how, rooms);
 

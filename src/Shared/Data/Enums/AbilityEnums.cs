@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-// The numbers stand in packed tables, saved fights and between two players: none may change.
+// The numbers are used in packed tables, in saved fights and between two players: none may change.
 
 /// <summary>S is the lead unit's circle.</summary>
 public enum CircleId
@@ -8,7 +8,7 @@ public enum CircleId
     None = 0, S = 1, R1 = 2, R2 = 3, R3 = 4, R4 = 5, R5 = 6,
 }
 
-/// <summary>Where a card lies. Field to Lock are public.</summary>
+/// <summary>Where a card is. Field to Lock are public.</summary>
 public enum ZoneId
 {
     None = 0, Library = 1, Hand = 2, Field = 3, Soul = 4, Damage = 5, Trigger = 6, Drop = 7, Bind = 8, Lock = 9, Removal = 10,

@@ -1,6 +1,6 @@
 namespace Client.Scenes.Menus;
 
-/// <summary>What fills the same cells of the room.</summary>
+/// <summary>Things of one type fill the same cells of the room.</summary>
 public enum PlacementType { Room, Floor, Rug, Wall, Back, Max }
 
 /// <summary>How a thing is turned. The last three also name a wall.</summary>

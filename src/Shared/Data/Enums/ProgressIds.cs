@@ -1,6 +1,6 @@
 namespace Client.Scenes.Fight;
 
-// Numbers travel between two players, names stand in saved fights: neither may change.
+// Numbers travel between two players, names are stored in saved fights: neither may change.
 
 /// <summary>Where a turn stands. Names with Check are check timings; those that end in Playable let the turn player act.</summary>
 public enum TurnProgressId

@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>What all things have that players collect.</summary>
+/// <summary>What all things that players collect have in common.</summary>
 public abstract class OwnedRecord : MasterRecord<long>
 {
     [Member(typeof(ItemType))] public int Type;

@@ -9,7 +9,7 @@ public sealed record PostRecipeRequest(
 public sealed class PostRecipeResponse : SuccessResponse
 {
     public int PostCount { get; set; }
-    /// <summary>The posted deck comes whole, also when it was deleted.</summary>
+    /// <summary>The whole posted deck, even if it was deleted.</summary>
     public RecipeDataParam? RecipeData { get; set; }
     public long DeleteRecipeId { get; set; }
 

@@ -9,7 +9,7 @@ public sealed record UpdateDeckRequest(
 
 public sealed class UpdateDeckResponse : SuccessResponse
 {
-    /// <summary>The deck comes whole, also when it was deleted.</summary>
+    /// <summary>The whole deck, even if it was deleted.</summary>
     public UserDeckParam? UserDeck { get; set; }
     public bool IsDelete { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Nexa;
 
-/// <summary>The invitations alone, for a player who stands at home already.</summary>
+/// <summary>The invitations alone, for a player who is already at home.</summary>
 public sealed record GetInviteRoomFightListRequest : HttpRequest<GetInviteRoomFightListResponse>;
 
 public sealed class GetInviteRoomFightListResponse : SuccessResponse

@@ -7,6 +7,6 @@ public sealed record RequestFriendRequest(long FriendId) : HttpRequest<RequestFr
 
 public sealed class RequestFriendResponse : SuccessResponse
 {
-    /// <summary>The other one had asked before: they are friends now.</summary>
+    /// <summary>The other player had already asked: they are friends now.</summary>
     public bool IsFriend { get; set; }
 }

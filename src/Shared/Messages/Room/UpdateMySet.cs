@@ -9,7 +9,7 @@ public sealed record UpdateMySetRequest(
 
 public sealed class UpdateMySetResponse : SuccessResponse
 {
-    /// <summary>The set comes whole, also when it was deleted.</summary>
+    /// <summary>The whole set, even if it was deleted.</summary>
     public UserMySetParam? UserMySet { get; set; }
     public bool IsDelete { get; set; }
 

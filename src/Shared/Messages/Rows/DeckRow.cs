@@ -9,7 +9,7 @@ public class DeckRow : KeptRow
     public long ClanId { get => Get<long>(); init => Put(value); }
     /// <summary>The first lead unit.</summary>
     public long FsCardId { get => Get<long>(); init => Put(value); }
-    /// <summary>One entry a copy, copies side by side.</summary>
+    /// <summary>One entry per copy, copies side by side.</summary>
     public long[] CardId { get => Get<long[]>(); init => Put(value); }
     /// <summary>Parallel to the cards.</summary>
     public long[] Trigger { get => Get<long[]>(); init => Put(value); }

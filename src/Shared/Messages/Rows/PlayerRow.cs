@@ -1,6 +1,6 @@
 namespace Nexa;
 
-/// <summary>Another player, as everybody sees him.</summary>
+/// <summary>A player as seen by others.</summary>
 public class PlayerRow : Row
 {
     public long FriendId { get => Get<long>(); init => Put(value); }

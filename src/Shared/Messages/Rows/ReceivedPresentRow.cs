@@ -9,7 +9,7 @@ public class ReceivedPresentRow : Row
     public string Caption { get => Get<string>(); init => Put(value); }
     public DateTime ReceiveDate { get => Get<DateTime>(); init => Put(value); }
     public int PresentType { get => Get<int>(); init => Put(value); }
-    /// <summary>0: the caption as it stands, else a text of the game with two values.</summary>
+    /// <summary>0: the caption as it is; otherwise a text of the game with two values.</summary>
     public int CaptionType { get => Get<int>(); init => Put(value); }
     public string CaptionLocalizeId { get => Get<string>(); init => Put(value); }
     public long CaptionParam01 { get => Get<long>(); init => Put(value); }

@@ -11,7 +11,7 @@ public class RoomRow : Row
     public int[] FurnitureDirs { get => Get<int[]>(); init => Put(value); }
     public long[] RugIds { get => Get<long[]>(); init => Put(value); }
     public int[] RugDirs { get => Get<int[]>(); init => Put(value); }
-    /// <summary>The cell tells the direction.</summary>
+    /// <summary>The cell determines the direction.</summary>
     public long[] WallIds { get => Get<long[]>(); init => Put(value); }
     public long FloorPatternId { get => Get<long>(); init => Put(value); }
     public long WallPatternId { get => Get<long>(); init => Put(value); }

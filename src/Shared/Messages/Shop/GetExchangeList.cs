@@ -9,8 +9,8 @@ public sealed class GetExchangeListResponse : SuccessResponse
     public ExchangeListParam[] ExchangeList { get; set; }
     public PrizeGroupListParam[] PrizeGroupList { get; set; }
 
-    /// <param name="offers">With how many are left; 0: as often as one likes.</param>
-    /// <param name="prizes">Of all offers.</param>
+    /// <param name="offers">With how many are left, for those whose stock is limited.</param>
+    /// <param name="prizes">Those of all offers.</param>
     public static GetExchangeListResponse Of(IReadOnlyCollection<(PrizeExchangeRecord Row, int Stock)> offers, IEnumerable<PrizeGroupRecord> prizes)
     {
         var groups = offers.Select(offer => offer.Row.PrizeGroupId).ToHashSet();

@@ -8,6 +8,6 @@ public sealed record GetDomainRequest(int Platform) : HttpRequest<GetDomainRespo
 public sealed class GetDomainResponse : SuccessResponse
 {
     public string? ServerDomain { get; set; }
-    /// <summary>The stores' examiners play there.</summary>
+    /// <summary>For the app stores' reviewers.</summary>
     public bool IsExam { get; set; }
 }

@@ -8,10 +8,10 @@ public sealed record LaunchRequest(string? Uuid, int Platform) : HttpRequest<Lau
 public sealed class LaunchResponse : SuccessResponse
 {
     public string? AssetVersionAtBoot { get; set; }
-    /// <summary>Another date than before asks for the agreement again.</summary>
+    /// <summary>A different date than before makes the player agree again.</summary>
     public DateTime UpdateTermsOfServiceDate { get; set; }
     /// <summary>The fight that is still open; empty for none.</summary>
     public string? FightSessionId { get; set; }
-    /// <summary>Of that fight: the other player has won it meanwhile.</summary>
+    /// <summary>Whether the other player has won that fight in the meantime.</summary>
     public bool IsFightLost { get; set; }
 }

@@ -40,7 +40,7 @@ public sealed class LoginResponse : SuccessResponse
         public long Shp { get => Get<long>(); init => Put(value); }
         public int Stamina { get => Get<int>(); init => Put(value); }
         public int MaxStamina { get => Get<int>(); init => Put(value); }
-        /// <summary>One bit a finished step.</summary>
+        /// <summary>One bit per finished step.</summary>
         public long TutorialStep { get => Get<long>(); init => Put(value); }
         public int Rank { get => Get<int>(); init => Put(value); }
         public long RankPoint { get => Get<long>(); init => Put(value); }

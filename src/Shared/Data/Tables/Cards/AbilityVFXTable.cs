@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>What a card's ability shows. The arrays go side by side.</summary>
+/// <summary>What a card's ability shows. The arrays are parallel.</summary>
 public sealed class AbilityVFXRecord : MasterRecord<long>
 {
     [Ref("Ability")] public long AbilityId;

@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>How a great card comes in when it is ridden: one of each kind of part that the cut-in screen has.</summary>
+/// <summary>How a great card enters when it is ridden: one part of each kind that the cut-in screen has.</summary>
 public sealed class CardEntranceRecord : MasterRecord<long>
 {
     public string Way = "";

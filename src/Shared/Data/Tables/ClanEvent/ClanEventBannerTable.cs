@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>The banner and character of an event, one row an event.</summary>
+/// <summary>The banner and character of an event, one row per event.</summary>
 public sealed class ClanEventBannerRecord : MasterRecord<int>
 {
     [Group("ClanEvent.Id")] public long EventId;

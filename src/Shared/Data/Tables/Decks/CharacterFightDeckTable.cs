@@ -16,7 +16,7 @@ public sealed class CharacterFightDeckRecord : MasterRecord<long>
     [Ref("Mission")] public long[] MissionId = new long[3];
     public int DropItemId;
     public int BondsPoint;
-    /// <summary>How well the fighter thinks, whatever his deck says: a mind's number. 0: the deck knows.</summary>
+    /// <summary>How well the fighter thinks, whatever the deck says: a mind's number. 0: the deck decides.</summary>
     public int Mind;
 }
 

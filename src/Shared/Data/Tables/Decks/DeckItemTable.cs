@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>A card of a prepared deck, one row a copy.</summary>
+/// <summary>A card of a prepared deck, one row per copy.</summary>
 public sealed class DeckItemRecord : MasterRecord<long>
 {
     [Group("Deck.GroupId", "DeckRankFightCpu.GroupId")] public long GroupId;

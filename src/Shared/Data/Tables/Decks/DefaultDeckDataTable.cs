@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>The deck that a player adds. Row 1 counts.</summary>
+/// <summary>The deck that new players have, and that anybody can add again. Only row 1 counts.</summary>
 public sealed class DefaultDeckDataRecord : MasterRecord<long>
 {
     [TextId] public string NameId = "";

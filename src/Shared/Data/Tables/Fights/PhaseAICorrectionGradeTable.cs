@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>The grade that the computer takes a card for. Ids repeat: one row a phase.</summary>
+/// <summary>The grade that the computer takes a card for. Ids repeat: one row per phase.</summary>
 [Ref("Unit")]
 public sealed class PhaseAICorrectionGradeRecord : MasterRecord<long>
 {

@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>From when a screen is open.</summary>
+/// <summary>The fighter grade from which a screen is open.</summary>
 public sealed class OpenScenesRecord : MasterRecord<long>
 {
     public int OpenFG;

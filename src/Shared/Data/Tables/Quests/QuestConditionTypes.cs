@@ -13,7 +13,7 @@ public enum QuestConditionTypes
     OpenPack = 11,
     BeatFighter = 12,
     ClearTraining = 13,
-    /// <summary>Never reported: the day's other missions are looked at.</summary>
+    /// <summary>Never reported: the day's other missions are counted.</summary>
     DoMissions = 14,
     /// <summary>Of one kind: its number follows the deck's clan.</summary>
     WinOfKind = 15,

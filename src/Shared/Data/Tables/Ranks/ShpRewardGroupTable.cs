@@ -10,7 +10,7 @@ public sealed class ShpRewardGroupRecord : MasterRecord<long>
     [Reward] public long ItemId;
     public int Count;
 
-    /// <summary>The same reward, so many points later.</summary>
+    /// <summary>The same reward, this many points later.</summary>
     public ShpRewardGroupRecord After(int points)
     {
         var again = (ShpRewardGroupRecord)MemberwiseClone();
@@ -21,10 +21,10 @@ public sealed class ShpRewardGroupRecord : MasterRecord<long>
 
 public sealed class ShpRewardGroupTable : MasterTable<long, ShpRewardGroupRecord>
 {
-    /// <summary>Points from the last step to the next time that it pays.</summary>
+    /// <summary>Points from the last step until it pays again.</summary>
     public const int Again = 2000;
 
-    /// <summary>A season's steps in their order. The last one pays again and again: behind it stand its times between two totals, and the next one.</summary>
+    /// <summary>A season's steps in order. The last one pays again and again: after it come its repetitions between the two totals, and the next one.</summary>
     public List<ShpRewardGroupRecord> Way(int? group, long from, long to)
     {
         List<ShpRewardGroupRecord> steps = [.. Records.Where(step => step.ShpRewardGroupId == group).OrderBy(step => step.Points)];

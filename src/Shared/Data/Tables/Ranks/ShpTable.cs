@@ -12,7 +12,7 @@ public sealed class ShpTable : MasterTable<long, ShpRecord>
 {
     private const long ForStamina = 181;
 
-    /// <summary>What each deed of a fight is worth. The one for stamina counts every point paid, and is left out when nothing was.</summary>
+    /// <summary>What each deed of a fight is worth. The one for stamina counts every point spent, and is left out if there was none.</summary>
     public IEnumerable<long> Worth(IEnumerable<long> deeds, long stamina) =>
         deeds.Where(id => id != ForStamina || stamina > 0).Select(id => (this[id]?.Point ?? 0) * (id == ForStamina ? stamina : 1));
 }

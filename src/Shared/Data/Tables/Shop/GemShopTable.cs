@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>A product for money; the row only orders it.</summary>
+/// <summary>A product for money. The client only takes its order from here.</summary>
 public sealed class GemShopRecord : MasterRecord<int>
 {
     public string Platform = "";

@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>A good of a supply shop.</summary>
+/// <summary>An article of a supply shop.</summary>
 public sealed class SupplyShopItemGroupRecord : MasterRecord<long>
 {
     [Group("SupplyShop.SupplyShopItemGroupId")] public long SupplyShopItemGroupId;

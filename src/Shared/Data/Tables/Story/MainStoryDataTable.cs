@@ -15,7 +15,7 @@ public sealed class MainStoryDataRecord : MasterRecord<long>
     public byte SquareType;
     public long IndividualId;
     [Ref("FightSkin")] public long ChangeFightSkinId;
-    /// <summary>Who is elsewhere while the fight runs, as its story tells.</summary>
+    /// <summary>Those who, as the story tells, are elsewhere during the fight.</summary>
     public long[] AwayIndividualIds = [];
     [Ref("Character")] public long MyCharId;
     [Ref("ClanData")] public long OverrideClanId;
@@ -33,7 +33,7 @@ public sealed class MainStoryDataRecord : MasterRecord<long>
     public long RewordGroupId;
     public int ReleaseCondition;
     [Date] public string StartDate = "";
-    /// <summary>How well the opponent thinks, whatever his deck says: a mind's number. 0: the deck knows.</summary>
+    /// <summary>How well the opponent thinks, whatever the deck says: a mind's number. 0: the deck decides.</summary>
     public int Mind;
 }
 

@@ -14,7 +14,7 @@ public sealed class DialogPresetRecord : MasterRecord<string>
 
     public string Description => Descriptions[0];
     public bool HasClose => CloseId >= 0;
-    /// <summary>The dialog asks nothing: it passes by itself.</summary>
+    /// <summary>The dialog asks nothing and closes by itself.</summary>
     public bool IsNote => !HasClose && BackId < 0 && Buttons[0].Length == 0;
     /// <summary>The buttons end at the first empty one.</summary>
     public string[] ShownButtons => [.. Buttons.TakeWhile(text => text != "")];

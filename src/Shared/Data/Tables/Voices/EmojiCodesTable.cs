@@ -1,6 +1,6 @@
 namespace Client.DataModel.Tables;
 
-/// <summary>A range of signs that names may not contain.</summary>
+/// <summary>A range of characters that names may not contain.</summary>
 public sealed class EmojiCodesRecord : MasterRecord<long>
 {
     public string UnicodeMin = "";

@@ -6,7 +6,7 @@ public sealed class RideVoiceRecord : MasterRecord<long>
     [Ref("CharacterVoice")] public string CharacterVoiceId = "";
     public long AbilityGroupId;
     public string CueName = "";
-    /// <summary>With one, the fighter is seen while he calls. A film of this name takes the place of the card's entrance.</summary>
+    /// <summary>If there is one, the fighter is shown while calling. A film of this name replaces the card's entrance.</summary>
     public string AnimationId = "";
 
     public string CallId => $"RIDE_CALL_{Id}";
