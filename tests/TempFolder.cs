@@ -1,9 +1,9 @@
-/// <summary>A folder for one test: <c>using var folder = new TempFolder();</c>. It goes with all that lies in it, also when the test fails.</summary>
+/// <summary>A folder for one test: <c>using var folder = new TempFolder();</c>. It is deleted with its contents, even if the test fails.</summary>
 internal sealed class TempFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("sixfold-").FullName;
 
-    /// <summary>Writes a file and tells where it is.</summary>
+    /// <summary>Writes a file and returns its path.</summary>
     public string Write(string name, string text)
     {
         var file = System.IO.Path.Combine(Path, name);

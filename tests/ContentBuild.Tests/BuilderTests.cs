@@ -52,7 +52,7 @@ public sealed class BuilderTests : IDisposable
         Assert.DoesNotContain("scenes/home.bundle", Result().Keys);
     }
 
-    /// <summary>Pictures as they hang on art: one sign, and a sheet of all.</summary>
+    /// <summary>Pictures made from art: one sign, and a sheet of all.</summary>
     private sealed class Signs : Kind
     {
         public override string[] Code => [];

@@ -77,7 +77,7 @@ public sealed class CardTests : IDisposable
     [Fact]
     public void A_card_without_art_is_shown_on_a_blank_sheet()
     {
-        // All of content/, and one card more.
+        // All of content/, plus one card.
         var root = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(_file)!, "content")).FullName;
         foreach (var entry in Directory.GetFileSystemEntries(Home.Sources).Where(e => Path.GetFileName(e) != "cards")) File.CreateSymbolicLink(Path.Combine(root, Path.GetFileName(entry)), entry);
         foreach (var card in Directory.GetFiles(Path.Combine(Home.Sources, "cards"), "*.card")) Files.Write(Path.Combine(root, "cards", Path.GetFileName(card)), File.ReadAllBytes(card));

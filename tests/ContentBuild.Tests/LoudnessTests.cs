@@ -2,7 +2,7 @@ namespace Sixfold.ContentBuild.Tests;
 
 public class LoudnessTests
 {
-    /// <summary>A click under a blow: who writes both at one level hears them alike.</summary>
+    /// <summary>A click is as loud as a blow: sounds written with the same level are perceived alike.</summary>
     [Theory]
     [InlineData("0.3 kalimba:D5")]
     [InlineData("1.2 drum:0.7 gust:0.3")]

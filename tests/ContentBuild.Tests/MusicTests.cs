@@ -18,7 +18,7 @@ public sealed class MusicTests : IDisposable
         var sound = Song("tune A flute 0.5 0 | . . . . . . . . | . . . . D5---");
         Assert.Equal(6 * sound.Rate, sound.Frames);
         Assert.Null(sound.Fault(loop: true));
-        // What rings on past the end is heard at the beginning.
+        // Notes that ring on past the end are heard at the beginning.
         Assert.Contains(sound.Channels[0].Take(2000), s => MathF.Abs(s) > 0.01f);
         Assert.Equal(sound.Channels[0], Song("tune A flute 0.5 0 | . . . . . . . . | . . . . D5---").Channels[0]);
     }

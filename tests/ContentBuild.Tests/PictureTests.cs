@@ -142,7 +142,7 @@ public sealed class PictureTests : IDisposable
         {
             var (b, size) = (panel.Border * panel.Density, (panel.Width, panel.Height));
             Assert.True(b.X + b.Z < size.Width && b.Y + b.W < size.Height, panel.Name);
-            // The middle column repeats: what is left and right of it there is the same.
+            // The middle column repeats: its neighbours on both sides are the same there.
             for (var y = 0; y < panel.Height; y++)
             {
                 var row = panel.Pixels.AsSpan(y * panel.Width * 4);

@@ -6,7 +6,7 @@ namespace Sixfold.ContentBuild.Tests;
 
 public class TalkTests
 {
-    /// <summary>Somebody comes home every five minutes, for two hours.</summary>
+    /// <summary>The player comes home every five minutes, for two hours.</summary>
     [Theory]
     [InlineData(8)]
     [InlineData(12)]

@@ -8,7 +8,7 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Desktop.Tests;
 
-/// <summary>The room as a whole: fingers that look around in it, and one in which nothing more finds a place.</summary>
+/// <summary>The room as a whole: fingers that look around in it, and a room in which nothing more fits.</summary>
 public class FullRoomTests
 {
     private const string Enter = "account full\ngo MyRoom\nuntil MyRoom_Top/Archive usable\nwait 1\n";
@@ -103,7 +103,7 @@ public class FullRoomTests
         Assert.Equal(Orders(), Orders());
     }
 
-    /// <summary>What the most frugal of some frames allocates.</summary>
+    /// <summary>The smallest allocation of any of these frames.</summary>
     private static long Least() => Enumerable.Range(0, 60).Min(_ =>
     {
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -3,7 +3,7 @@ using Client.Scenes.Menus;
 
 namespace Sixfold.Desktop.Tests;
 
-/// <summary>The guide's tables name things of the code.</summary>
+/// <summary>The guide's tables refer to names in the code.</summary>
 public class GuideContentTests
 {
     private const int DeckLesson = 6, FirstOfDeckLesson = 3, LastOfDeckLesson = 23, Letters = 90;
@@ -20,7 +20,7 @@ public class GuideContentTests
         Assert.All(data.Get<TutorialAcceptButtonIdsTable>().Records, row => Assert.Subset(buttons, row.ButtonId.Where(name => name != "").ToHashSet()));
     }
 
-    /// <summary>Only the tip of the hand lies on what it shows, and the words stand beside both.</summary>
+    /// <summary>Only the tip of the hand touches what it points to, and the words are beside both.</summary>
     [Fact]
     public void The_guides_hand_covers_no_words()
     {

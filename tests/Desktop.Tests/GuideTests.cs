@@ -4,10 +4,10 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop.Tests;
 
-/// <summary>What README.md, docs and the folders' READMEs name is there. NAMES in capitals stand for anything.</summary>
+/// <summary>Everything that README.md, docs and the folders' READMEs name exists. NAMES in capitals stand for anything.</summary>
 public partial class GuideTests
 {
-    /// <summary>The screen that docs/layouts.md writes as an example.</summary>
+    /// <summary>The example screen of docs/layouts.md.</summary>
     private const string Example = "content/ui/menus/Menus_Shop.ui";
 
     private static readonly (string File, string Text)[] Guides =

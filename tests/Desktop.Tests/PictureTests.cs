@@ -3,7 +3,7 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop.Tests;
 
-/// <summary>What the device really paints, on a window in memory.</summary>
+/// <summary>What the device really paints, in a window in memory.</summary>
 public sealed class PictureTests : IDisposable
 {
     private readonly GlWindow _window = new("tests", hidden: true);
@@ -31,7 +31,7 @@ public sealed class PictureTests : IDisposable
         return box;
     }
 
-    /// <summary>Colours at points seen from the middle, y up.</summary>
+    /// <summary>Colours at points measured from the middle, y up.</summary>
     private string At(params (int X, int Y)[] points)
     {
         Loop.Frame(draw: true);
@@ -131,12 +131,12 @@ public sealed class PictureTests : IDisposable
         const int Across = 71, Down = 42;
         var box = Box(0, 0, 0, Color.White);
         box.Transform.SizeDelta = new(Across / 8, Down / 8);
-        // Like a chess board.
+        // Like a chessboard.
         box.Texture = new(Across, Down, [.. Enumerable.Range(0, Across * Down).SelectMany(i => Enumerable.Repeat((byte)((i % Across + i / Across) % 2 * 255), 3).Append((byte)255))]);
         Assert.Equal("808080 808080 808080", At((-3, 1), (0, 0), (2, -2)));
     }
 
-    /// <summary>What rests is drawn once: whatever changes then must show at once, as though all were drawn anew.</summary>
+    /// <summary>Anything at rest is drawn only once: a later change must show at once, as though everything were drawn again.</summary>
     [Fact]
     public void Nothing_stays_that_changed()
     {
@@ -177,7 +177,7 @@ public sealed class PictureTests : IDisposable
         bool Show() => _graphics.Show(0, 0, Screen.Width, Screen.Height);
     }
 
-    /// <summary>Windows keep half of large textures, as long as nobody sees it.</summary>
+    /// <summary>Windows keep large textures at half size as long as the difference is invisible.</summary>
     [Fact]
     public void A_texture_that_is_shown_larger_gets_its_whole_size()
     {
@@ -185,7 +185,7 @@ public sealed class PictureTests : IDisposable
         _graphics.Saves = true;
         const uint White = 0xffffffff, Black = 0xff000000, Grey = 0xff808080;
         var box = Box(0, 0, Texels / 2, Color.White);
-        // Stripes, whose mean is grey.
+        // Stripes that average out to grey.
         box.Texture = new(Texels, Texels, (to, half) =>
         {
             for (var i = 0; i < to.Length; i++) to[i] = half ? Grey : i % 2 == 0 ? White : Black;

@@ -33,7 +33,7 @@ public sealed class AnimatorTests
         [SceneCall] private void Hear(string what) => Heard.Add(what);
     }
 
-    // Frames last 0.1 s. "?" writes down the state and its time.
+    // Frames last 0.1 s. "?" records the state and its time.
     [Theory]
     [InlineData("parameters act when motion runs; the next tick sees the new state near 0", "Rules", "frame, trigger Start, ?, frame, ?, frame, ?", "Wait 2, in begins, In 0, In 0.5")]
     [InlineData("the state behind a clip follows at its end", "Rules", "trigger Start, frame, frame, frame, ?", "in begins, in ends, Run 0")]

@@ -53,7 +53,7 @@ public sealed class ClipTests
         Assert.True(cut.Finished);
     }
 
-    // A clip of 1 s with events at 0, 0.5 and 1; the first step begins it.
+    // A clip of 1 s with events at 0, 0.5 and 1; the first step starts it.
     [Theory]
     [InlineData(ClipWrap.Once, "0 0.5 0.5 1 3", "a | b |  | c | ")]
     [InlineData(ClipWrap.Loop, "0 0.5 1 1.2 2.6", "a | b | c a |  | b c a b")]

@@ -41,7 +41,7 @@ public class ControlTests
         Assert.Equal(["onGold 1", "off 0.45", "off 0.45", "onGold 1"], _told);
     }
 
-    /// <summary>Where a finger couldn't tap, a key does nothing either. One that a button has answered is nobody else's.</summary>
+    /// <summary>Where a finger couldn't tap, a key does nothing either. A key that one button has handled reaches no other.</summary>
     [Fact]
     public void A_key_taps_the_topmost_button()
     {
@@ -89,7 +89,7 @@ public class ControlTests
     [Theory]
     [InlineData(0, TextKind.Text, "abc <left><left>X<end>!", "abXc !")]
     [InlineData(0, TextKind.Text, "a𠮟b<left><backspace>", "ab")]
-    [InlineData(0, TextKind.Text, "a👨‍👩‍👧b❤️!", "ab!")]   // no font shows them
+    [InlineData(0, TextKind.Text, "a👨‍👩‍👧b❤️!", "ab!")]   // no font has them
     [InlineData(3, TextKind.Text, "ab𠮟c", "ab")]
     [InlineData(3, TextKind.Text, "abcd<home>x", "abc")]
     [InlineData(0, TextKind.Lines, "aaa<return>a<up>X<down>!", "aaXa\na!")]
@@ -152,7 +152,7 @@ public class ControlTests
         field.Line = Widgets.Make<Label>("line", field.Transform, 0, 0, 200, 60);
         (field.Limit, field.Placeholder, field.Line.Align) = (10, "Your name", Align.Left);
         field.Ended.Add(t => _told.Add("end " + t));
-        // What listeners clean is written back, and settles.
+        // Text corrected by a listener is written back, and settles.
         field.Changed.Add(t =>
         {
             _told.Add(t);

@@ -78,7 +78,7 @@ public class DrawOrderTests
         var recorder = (Recorder)Loop.Host.Graphics;
         recorder.Drawn = (_, pass) => passes.Add(pass);
         Loop.Frame(draw: true);
-        // The mask's own picture isn't cut, and what lies wholly outside isn't drawn.
+        // The mask's own picture isn't clipped, and anything wholly outside isn't drawn.
         Assert.Equal((2, 2), (recorder.Draws, recorder.Quads));
         Assert.Equal(new Rect(220, 468, 200, 200), passes[1].Scissor);
         Assert.Equal(50, passes[1].Mask!.Value.Radius);

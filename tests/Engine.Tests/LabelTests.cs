@@ -27,7 +27,7 @@ public class LabelTests
         Draw();
     }
 
-    // Twenty pixels a Japanese letter, ten letters a line
+    // Twenty pixels per Japanese letter, ten letters per line
     [Theory]
     [InlineData("あいうえおかきくけこさしす", "あいうえおかきくけこ|さしす")]
     [InlineData("あいうえおかきくけこ。さ", "あいうえおかきくけ|こ。さ")]
@@ -126,7 +126,7 @@ public class LabelTests
     {
         _label.Text = "必殺技 Final Blow!";
         for (var i = 0; i < 5; i++) Draw();
-        // The runtime itself may allocate once while it compiles a hot method anew.
+        // The runtime itself may allocate once while it recompiles a hot method.
         Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Allocated()));
 
         static long Allocated()

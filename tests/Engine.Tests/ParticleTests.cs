@@ -29,7 +29,7 @@ public sealed class ParticleTests
         return frames;
     }
 
-    // A length is told in frames of 1/60 s.
+    // Lengths are in frames of 1/60 s.
     [Theory]
     [InlineData("fx A 1\n  Stars rate=20 life=0.5", 90)]
     [InlineData("fx A 1\n  Flash burst=3 life=0.2..0.4", 24)]

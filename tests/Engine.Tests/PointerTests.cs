@@ -23,7 +23,7 @@ public class PointerTests
         return b;
     }
 
-    /// <summary>A list that scrolls down, in it a row that scrolls across; below the list a button, above all a panel that is off.</summary>
+    /// <summary>A list that scrolls down, with a row in it that scrolls sideways; below the list a button, on top of everything an inactive panel.</summary>
     private void Build()
     {
         var canvas = Widgets.Canvas();
@@ -38,7 +38,7 @@ public class PointerTests
         foreach (var o in World.FindAll<Transform>(true)) _page[o.Name] = o.Object;
     }
 
-    // where, way, what is set -> what was clicked and scrolled. The list shows y from -200 to 400, "high" lies at 200, the row at 0, "cut" at -350.
+    // where, path, what is set -> what was clicked and scrolled. The list shows y from -200 to 400, "high" is at 200, the row at 0, "cut" at -350.
     [Theory]
     [InlineData("0 200", "", "", "high")]
     [InlineData("0 200", "10 5", "", "high")]
@@ -111,7 +111,7 @@ public class PointerTests
         Assert.Equal("b, begin, drag 15, drag -10, end", string.Join(", ", _told));
     }
 
-    /// <summary>Takes each drag and hands it to all areas around.</summary>
+    /// <summary>Takes each drag and passes it on to all areas around it.</summary>
     private sealed class Passer : Component, IBeginDrag, IDrag, IEndDrag
     {
         private List<ScrollArea> Areas => Object.All<ScrollArea>(Reach.Above);
@@ -136,7 +136,7 @@ public class PointerTests
         Assert.Equal((20, -40), (MathF.Round(list.AnchoredPosition.Y), MathF.Round(row.AnchoredPosition.X)));
     }
 
-    /// <summary>Screens slide in, and quick people tap what they want before it stands still.</summary>
+    /// <summary>Screens slide in, and quick players tap what they want before it stands still.</summary>
     [Theory]
     [InlineData(false, "b")]
     [InlineData(true, "")]

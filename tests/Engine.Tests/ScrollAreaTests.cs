@@ -47,7 +47,7 @@ public class ScrollAreaTests
         _area.Content!.SizeDelta = new(400, 2000);
         _stage.Frames();
         Assert.Equal(700, Y);
-        // Filled anew within one frame.
+        // Refilled within one frame.
         _area.Content.SizeDelta = default;
         _area.Content.SizeDelta = new(400, 1000);
         _stage.Frames();

@@ -54,7 +54,7 @@ public sealed class StorageTests : IDisposable
     {
         Prefs.Set("n", 3);
         Loop.Frame();
-        // The second time shows that both are whole again.
+        // The second round shows that both were repaired.
         foreach (var damaged in new[] { Preferences, Preferences + ".copy", Preferences })
         {
             if (damage == null) File.Delete(damaged);

@@ -29,7 +29,7 @@ public class TransformTests
         Assert.True(Vector3.Distance(o.Angles, new(90, 0, 0)) < 0.1f, o.Angles.ToString());
     }
 
-    // anchors min, max, pivot, size delta, anchored -> size, local position; the parent is 200×100 with its pivot in the middle
+    // anchors min, max, pivot, size delta, anchored -> size, local position; the parent is 200×100 with its pivot in the centre
     [Theory]
     [InlineData(.5f, .5f, .5f, .5f, .5f, .5f, 40, 20, 5, 6, 40, 20, 5, 6)]
     [InlineData(0, 0, 1, 1, .5f, .5f, -20, -10, 0, 0, 180, 90, 0, 0)]

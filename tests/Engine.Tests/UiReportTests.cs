@@ -55,7 +55,7 @@ public class UiReportTests
         Assert.DoesNotContain("LayerKiosk", report.Undrawn);
     }
 
-    /// <summary>A clip that plays first and leaves a card in another size than its layout gave it tears the card's picture apart.</summary>
+    /// <summary>If a clip leaves a card in a size other than its layout's, the card's picture is distorted.</summary>
     [Theory]
     [InlineData(0.5f, 1f, true)]
     [InlineData(0.5f, 0.5f, false)]

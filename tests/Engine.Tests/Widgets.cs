@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sixfold.Engine.Tests;
 
-/// <summary>Widgets made by code, for tests. Places are from the parent's middle.</summary>
+/// <summary>Widgets created in code, for tests. Positions are measured from the parent's centre.</summary>
 internal static class Widgets
 {
     public static Transform Canvas(string name = "Page") => new SceneObject(name).Add<Canvas>().Transform;
@@ -20,7 +20,7 @@ internal static class Widgets
         return area.Object.Add<T>();
     }
 
-    /// <summary>An area whose content hangs at its upper left corner.</summary>
+    /// <summary>An area whose content is attached to its upper left corner.</summary>
     public static ScrollArea Scroll(string name, Transform parent, Vector2 place, Vector2 size, Vector2 content, bool horizontal)
     {
         var area = Touchable<ScrollArea>(name, parent, place.X, place.Y, size.X, size.Y);
@@ -32,7 +32,7 @@ internal static class Widgets
         return area;
     }
 
-    /// <summary>One finger from place to place, a frame each; places are from the screen's middle.</summary>
+    /// <summary>Moves one finger from place to place, one per frame; places are measured from the screen's centre.</summary>
     public static void Touch(this Stage stage, params Vector2[] way)
     {
         for (var i = 0; i < way.Length; i++)

@@ -53,7 +53,7 @@ public class DatabaseTests
         GameData.DepositSceneData("fight", "old");
         Assert.Throws<ArgumentException>(() => GameData.DepositSceneData("fight", "new"));
         GameData.DepositSceneData("fight", "new", forceDiscard: true);
-        GameData.AppendSceneDataItem("fight", "key", 1);   // a plain object takes no items
+        GameData.AppendSceneDataItem("fight", "key", 1);   // a plain object can't hold items
         Assert.Equal(("new", null), (GameData.DrawOutSceneData<string>("fight"), GameData.DrawOutSceneData<string>("fight")));
         GameData.AppendSceneDataItem("fight", "key", 5);
         Assert.Equal((5, 7), (GameData.PeekSceneDataItem("fight", "key", 7), GameData.PeekSceneDataItem("fight", "other", 7)));

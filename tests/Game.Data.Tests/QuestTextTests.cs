@@ -7,7 +7,7 @@ namespace Sixfold.Tests.Data;
 
 public class QuestTextTests
 {
-    // Condition, sub-conditions, times => what stands in the gaps {0}|{1}|{2}; "-" is a sentence left as it is.
+    // Condition, sub-conditions, times => the values of the placeholders {0}|{1}|{2}; "-" is a text that stays as it is.
     [Theory]
     [InlineData(2, "", 5, "5")]
     [InlineData(21, "", 16, "Rank S")]
@@ -72,7 +72,7 @@ public class QuestTextTests
     }
 
     [Theory]
-    // The condition with what it names, and the screen where that can be done.
+    // The condition with its sub-conditions, and the screen where it can be met.
     [InlineData(15, "0 51", QuestJumpId.ClanEventTop)]
     [InlineData(15, "0 71", QuestJumpId.ElementalEventTop)]
     [InlineData(20, "101", QuestJumpId.CharacterFightTop)]

@@ -5,7 +5,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Tests.Data;
 
-/// <summary>A clean world whose tables hold just the rows that a test names.</summary>
+/// <summary>A clean world whose tables contain only the rows that a test lists.</summary>
 public sealed class Rows : IDisposable
 {
     public Rows(params object[] rows)
@@ -14,7 +14,7 @@ public sealed class Rows : IDisposable
         GameData.SetLocalDatabase(Tables(rows));
     }
 
-    /// <summary>One asset for each kind of row, as bundles hand them out.</summary>
+    /// <summary>One asset for each kind of row, as bundles provide them.</summary>
     public static DataAsset[] Tables(params object[] rows) => [.. rows.GroupBy(row => row.GetType()).Select(kind =>
     {
         var table = MasterData.Types.Values.Select(type => (MasterTable)Activator.CreateInstance(type)!).Single(table => table.RecordType == kind.Key);

@@ -77,7 +77,7 @@ public class ServerStateTests
         Assert.True(GameData.IsLaunched && !GameData.IsLoggedIn);
     }
 
-    /// <summary>This machine's clock may be set back while the game runs, or the server's.</summary>
+    /// <summary>This machine's clock, or the server's, may be corrected while the game is running.</summary>
     [Fact]
     public void Every_answer_sets_the_games_clock_right()
     {

@@ -2,12 +2,12 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>All cases of the folder "Cases".</summary>
+/// <summary>All cases in the folder "Cases".</summary>
 public class CaseTests
 {
     public static TheoryData<string, string, string> Cases => Read("Cases");
 
-    /// <summary>File, what is done, what is expected.</summary>
+    /// <summary>File, commands, expected output.</summary>
     internal static TheoryData<string, string, string> Read(string folder)
     {
         var cases = new TheoryData<string, string, string>();

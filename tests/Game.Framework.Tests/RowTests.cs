@@ -3,7 +3,7 @@ using Client.Scenes.DebugMenu;
 
 namespace Sixfold.Game.Framework.Tests;
 
-/// <summary>Long lists, tried on the list of saved fights.</summary>
+/// <summary>Long lists, tested with the list of saved fights.</summary>
 public sealed class RowTests : IDisposable
 {
     private readonly Stage _stage = new();

@@ -11,7 +11,7 @@ public class ExchangeTests
     private const long Coin = 500000101;
 
     [Theory]
-    // What the player has of the card and of the coins, how many are left (-1: any), then how it stands on the shelf, and how many can be had at once.
+    // How many of the card and of the coins the player has, how many are left (-1: no limit), then its status on the shelf, and how many can be bought at once.
     [InlineData("0a 1b", 25, -1, Status.Exchangable, 2)]
     [InlineData("0a 1b*3", 25, -1, Status.Exchangable, 1)]
     [InlineData("0a 1b", 25, 1, Status.Exchangable, 1)]
@@ -29,7 +29,7 @@ public class ExchangeTests
     }
 
     [Theory]
-    // The group, whether a pass runs, whether and how many are left.
+    // The group, whether a pass is active, whether the stock is limited and how many are left.
     [InlineData(401, true, false, 0, GemDialogHelper.ProductStatus.Purchased)]
     [InlineData(401, false, true, 0, GemDialogHelper.ProductStatus.Available)]
     [InlineData(1, true, true, 1, GemDialogHelper.ProductStatus.Available)]
@@ -55,7 +55,7 @@ public class ExchangeTests
     }
 
     [Theory]
-    // The month of birth, as somebody writes it in March 2024: whether that can be, then his age and what holds for it.
+    // The month of birth, entered in March 2024: whether it is possible, then the age and its group.
     [InlineData(2008, 4, true, 15, 1)]
     [InlineData(2008, 3, true, 16, 2)]
     [InlineData(2004, 3, true, 20, 3)]

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Menus.Tests;
 public class PackTests
 {
     [Theory]
-    // Rarities of the draw, the numbers drawn, then the light, on whose places stars fall, and how many numbers were needed.
+    // Rarities of the draw, the random numbers, then the light, the positions with shooting stars, and how many numbers were needed.
     [InlineData("1 2 1", "", "Normal", "", 0)]
     [InlineData("1 3 1", "0.8", "OnThunder", "", 1)]
     [InlineData("1 3 1", "0.81", "Normal", "", 1)]
@@ -38,7 +38,7 @@ public class PackTests
     }
 
     [Theory]
-    // What one has, the price, the most at once (0: ten), and how many packs that makes.
+    // What the player has, the price, the limit per purchase (0: ten), and how many packs that makes.
     [InlineData(10, 3, 0, 3)]
     [InlineData(40, 3, 0, 10)]
     [InlineData(40, 3, 5, 5)]
@@ -55,7 +55,7 @@ public class PackTests
     public void Old_tickets_become_new_ones(int held, int price, int room, int made) => Assert.Equal(made, ModelTicketExchange.MaxCount(held, price, room));
 
     [Theory]
-    // As drawn, and by the places of the packs, the first of which is seen last: + is new, ! is one too many.
+    // As drawn, and by position in the packs, of which the first is seen last: + is new, ! is one too many.
     [InlineData("0a+ 0b! 1b", "1b 0b! 0a+")]
     [InlineData("0a+ 1b 0a 0b 0a!", "0a! 0b 0a+ 1b 0a")]
     [InlineData("0a+ 0b 1b 0b 1b 0a 0b 1b 0b 1b 0b 0a!", "0a+ 0b 1b 0b 1b 0b 0a! 1b 0b 1b 0b 0a")]
@@ -68,7 +68,7 @@ public class PackTests
     }
 
     [Theory]
-    // Hundredths of a percent. Of a pack a part of one counts as a whole, of an event's draw as nothing.
+    // Hundredths of a percent. For packs a fraction is rounded up, for an event's draw it is dropped.
     [InlineData("1234", "12.34%", "12.34%")]
     [InlineData("1234.2", "12.35%", "12.34%")]
     [InlineData("0.5", "0.01%", "0%")]

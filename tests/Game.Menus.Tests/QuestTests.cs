@@ -6,7 +6,7 @@ namespace Sixfold.Game.Menus.Tests;
 public class QuestTests
 {
     [Theory]
-    // A legend's stage, and which of its three digits are set: by place, hundreds first.
+    // A legend's stage, and which of its three digits are set: by position, hundreds first.
     [InlineData(5, "2=5")]
     [InlineData(37, "1=3 2=7")]
     [InlineData(125, "0=1 1=2 2=5")]
@@ -14,7 +14,7 @@ public class QuestTests
     public void Stages_show_the_digits_they_have(int stage, string digits) => Assert.Equal(digits, string.Join(' ', UIRankPoint.DigitsOf(stage).Select(digit => $"{digit.Place}={digit.Digit}")));
 
     [Theory]
-    // What the server tells (count, clear, received), whether it had been received before, and how the row reads.
+    // The server's data (count, clear, received), whether it had been received before, and what the row shows.
     [InlineData(2, false, false, true, "2 of 5")]
     [InlineData(5, true, false, true, "5 of 5, take")]
     [InlineData(5, true, true, false, "5 of 5, just taken")]

@@ -16,7 +16,7 @@ public class CallTests
         Assert.DoesNotContain(server.Stage.Said, line => line.Contains("SessionId"));
     }
 
-    /// <summary>Each method with values of its own: they have to stand under the right keys of the right call.</summary>
+    /// <summary>Each method gets values of its own: they have to arrive under the right keys of the right call.</summary>
     [Fact]
     public void Every_method_sends_its_call()
     {

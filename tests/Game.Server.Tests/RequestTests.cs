@@ -25,7 +25,7 @@ public class RequestTests
         _server.Stage.Frames(2);
     }
 
-    /// <summary>code: told or hidden ends the call; button 0 tries again, button 1 goes to the title.</summary>
+    /// <summary>A code listed in <c>told</c> or <c>hidden</c> ends the call; button 0 tries again, button 1 goes to the title.</summary>
     [Theory]
     [InlineData("0", "", "", 0, 0, true, 0)]
     [InlineData("52", "52", "", 52, 0, false, 1)]
@@ -80,7 +80,7 @@ public class RequestTests
         Assert.True(_screen.Stack.IsEmpty);
     }
 
-    /// <summary>A night's sleep and a clock that somebody sets look alike on this machine.</summary>
+    /// <summary>A night's sleep and a changed clock look the same on this machine.</summary>
     [Theory]
     [InlineData(20, true)]
     [InlineData(0, false)]
@@ -91,7 +91,7 @@ public class RequestTests
         SharedStateDelegates.PushStateLoginSequence(_screen.Stack);
         Finish("");
         var time = GameData.SyncedServerTime.AddHours(hours);
-        // Its network wakes up later.
+        // The machine's network wakes up later.
         _server.Silence().Then(Envelope.Write(new CheckBeforeTransitionHomeResponse(), time));
         _server.Stage.Host.Now += TimeSpan.FromHours(20);
         _server.Stage.Frames(30);
@@ -127,7 +127,7 @@ public class RequestTests
         Assert.Equal((0, false, true), (SharedStateDelegates.ApiResults["GetQuestList"], GameData.ContainsApiResponse("GetQuestList"), SystemUI.HasProcessingIndicatorHidden));
     }
 
-    /// <summary>Home reads the quests in the background while a screen asks for them: first home's answer, then the screen's.</summary>
+    /// <summary>Home reads the quests in the background while a screen requests them: first comes home's answer, then the screen's.</summary>
     [Theory]
     [InlineData("cut cut>0 0", 1, 1)]
     [InlineData("0 cut>0 0", 0, 1)]
@@ -210,7 +210,7 @@ public class RequestTests
         }
     }
 
-    /// <summary>Runs until the request has gone, and presses in each dialog the button that the script names.</summary>
+    /// <summary>Runs until the request has ended, and presses the button that the script names in each dialog.</summary>
     private void Finish(string answers, Func<bool>? done = null)
     {
         var buttons = new Queue<int>(answers.Split(' ').Select(answer => answer.Split('>') is [_, var button] ? int.Parse(button) : 0));

@@ -5,12 +5,12 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Server.Tests;
 
-/// <summary>Answers calls in the order of a script and notes what was sent. What the script doesn't tell, it answers with nothing.</summary>
+/// <summary>Answers calls in the order of a script and records what was sent. Calls that the script doesn't cover get an empty answer.</summary>
 internal sealed class ScriptedServer : HttpMessageHandler
 {
     private readonly Queue<Func<string>> _answers = [];
 
-    /// <param name="managers">With dialogs and all that screens need.</param>
+    /// <param name="managers">With dialogs and everything else that screens need.</param>
     public ScriptedServer(bool managers = false)
     {
         Stage = new(new HeadlessHost { Http = this });
@@ -27,7 +27,7 @@ internal sealed class ScriptedServer : HttpMessageHandler
     public ScriptedServer Silence() => Then(() => throw new HttpRequestException("cut off"));
     public ScriptedServer Then(string text) => Then(() => text);
 
-    /// <summary>Makes the call to its end: its answer, or the error.</summary>
+    /// <summary>Runs the call to its end and returns its answer, or the error.</summary>
     public object Ask<T>(ApiCall<T> call)
     {
         object? got = null;

@@ -4,7 +4,7 @@ public class BoardTests
 {
     private const string Other = "fedcba9876543210fedcba9876543210";
 
-    /// <summary>A year of days, each with sixty decks.</summary>
+    /// <summary>Every day of a year, each with sixty decks.</summary>
     [Fact]
     public void The_board_is_full_of_decks_that_may_fight_on_any_day()
     {
@@ -24,7 +24,7 @@ public class BoardTests
         Assert.Equal(invented.At(player.Now).Select(one => string.Join(' ', one.Post.Deck.Cards)), another.Server.InventedPosts.At(player.Now).Select(one => string.Join(' ', one.Post.Deck.Cards)));
     }
 
-    /// <summary>From a day on, and before another; the player's own post is of June 1.</summary>
+    /// <summary>From one day on and before another; the player's own post is from June 1.</summary>
     [Theory]
     [InlineData(0, "2026-06-01", "2026-06-02", true)]
     [InlineData(11, "2026-06-01", "2026-06-02", true)]
@@ -50,7 +50,7 @@ public class BoardTests
         Assert.Equal(ErrorCode.Limit_Over_Post_Count, Post(player).ResultCode);
         Assert.Equal(3, Post(player, 4).PostCount);
         Assert.Equal(ErrorCode.Limit_Over_Post_Count, Post(player, 4).ResultCode);
-        // What is deleted makes room, but not today.
+        // Deleting a post makes room, but not today.
         var deleted = Post(player, 4, isDelete: true);
         Assert.Equal((4, 4, 3), (deleted.DeleteRecipeId, deleted.RecipeData!.RecipeId, player.Login().UserData!.PostCount));
         Assert.Equal(ErrorCode.Limit_Over_Post_Count, Post(player).ResultCode);
@@ -86,7 +86,7 @@ public class BoardTests
         Assert.Equal(invented.GoodCount + 1, Like(player, invented.RecipeId));
         Assert.Equal(0, Like(player, 555));
 
-        // Another deck in its place begins without votes.
+        // Another deck in its place starts without votes.
         player.Uuid = "0123456789abcdef0123456789abcdef";
         player.Login();
         Assert.Equal(1, player.Ask<GetMyRecipeListResponse>().RecipeList.Single().GoodCount);

@@ -25,7 +25,7 @@ public class CallTests
                 Assert.Equal(expected ? ErrorCode.Not_Use_Word : ErrorCode.Internal_Server_Error, code);
             }
         }
-        // Sent again, a call isn't counted again.
+        // When it is sent again, a call isn't counted again.
         Assert.Equal((gems, 2), player.See(c => (c.Owned(Gem), c.Doc<Refills>().Count)));
     }
 
@@ -44,7 +44,7 @@ public class CallTests
                 var other = c.Find(friend)!;
                 other.Player.Comment = "Hello";
                 other.Give(Gem, 5);
-                // A second look at the same player sees what the first has changed.
+                // A second access to the same player sees the changes of the first.
                 c.Of(other.Account).Player.Comment += " from here";
                 Assert.Same(c, other.Of(c.Account));
                 if (fails) throw c.Refuse(ErrorCode.Not_Use_Word);

@@ -3,10 +3,10 @@ using Sixfold.Desktop;
 
 namespace Sixfold.LocalServer.Tests;
 
-/// <summary>A player's machine that speaks to a server in memory, or in a folder, as any client would.</summary>
+/// <summary>A player's machine that talks to a server in memory, or in a folder, like any client.</summary>
 internal sealed class Caller : IDisposable
 {
-    /// <param name="account">Lines that change what the player begins with; see <c>content/accounts</c>.</param>
+    /// <param name="account">Lines that change what the player starts with; see <c>content/accounts</c>.</param>
     public Caller(params string[] account) : this(null, account)
     {
     }
@@ -32,10 +32,10 @@ internal sealed class Caller : IDisposable
         return login;
     }
 
-    /// <summary>Makes the call that has this answer.</summary>
+    /// <summary>Makes the call whose answer has this type.</summary>
     public T Ask<T>(params (string Key, object? Value)[] data) where T : SuccessResponse, new() => Again<T>("", data);
 
-    /// <param name="id">The same for attempts to make one call.</param>
+    /// <param name="id">The same for all attempts at one call.</param>
     /// <param name="data">The call's values.</param>
     public T Again<T>(string id, params (string Key, object? Value)[] data) where T : SuccessResponse, new()
     {
@@ -50,7 +50,7 @@ internal sealed class Caller : IDisposable
 
     /// <summary>Does something within a call, as a handler would.</summary>
     /// <param name="act">What the handler does.</param>
-    /// <param name="id">The same for attempts to make one call.</param>
+    /// <param name="id">The same for all attempts at one call.</param>
     public ErrorCode Do(Action<Call> act, string id = "")
     {
         Server.Handle = (c, _) =>
@@ -62,7 +62,7 @@ internal sealed class Caller : IDisposable
         finally { Server.Handle = Handlers.Run; }
     }
 
-    /// <summary>Looks at something of the player's that no answer tells.</summary>
+    /// <summary>Reads something about the player that no answer contains.</summary>
     public T See<T>(Func<Call, T> look)
     {
         T seen = default!;

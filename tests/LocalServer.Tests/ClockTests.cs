@@ -118,7 +118,7 @@ public sealed class ClockTests
     public void A_clock_that_jumps_to_and_fro_pays_no_more_than_one_that_goes_on(int days) =>
         Assert.All(Gifts(visit => visit % 2 * days).Zip(Gifts(visit => visit)), paid => Assert.InRange(paid.First, 1, paid.Second));
 
-    /// <summary>Gems and coins, for twenty visits.</summary>
+    /// <summary>The gems and coins received in twenty visits.</summary>
     private static long[] Gifts(Func<int, int> dayOf)
     {
         using var player = new Caller(null, [], mayClockErr: true);

@@ -6,7 +6,7 @@ public class CoreTests
 {
     private const long Tea = 500100001;
 
-    /// <summary>Every request of the client, filled with nothing.</summary>
+    /// <summary>Every request of the client, without any values.</summary>
     public static TheoryData<string> Requests => [.. Calls.Requests.Keys];
 
     [Theory, MemberData(nameof(Requests))]
@@ -24,7 +24,7 @@ public class CoreTests
         var answer = (SuccessResponse)typeof(SuccessResponse).GetMethod(nameof(SuccessResponse.Read))!.MakeGenericMethod(Calls.Responses[made.Call]).Invoke(null, [new WebAnswer(reply.Text)])!;
         Assert.NotEqual(ErrorCode.Internal_Server_Error, answer.ResultCode);
         if (answer.ResultCode == ErrorCode.None) answer.CheckKept();
-        // What isn't built mustn't look done.
+        // Calls that aren't implemented mustn't appear to succeed.
         if (handler == null && !made.Call.StartsWith("Get") && !made.Call.StartsWith("Search")) Assert.Contains(player.Said, line => line.StartsWith(made.Call + ":") || line.StartsWith(made.Call + " refuses"));
     }
 
@@ -47,7 +47,7 @@ public class CoreTests
         var tea = later.Login().UserItemList.Single(item => item.ItemId == Tea).Count;
         Assert.Equal(3, tea);
         Assert.Equal(first, UseTea(later, "a"));
-        // The same answer, but not the same time.
+        // The same answer, but with a different time.
         later.Now = later.Now.AddHours(9);
         Assert.Equal(later.Now, SuccessResponse.Read<UseItemResponse>(new(UseTea(later, "a"))).ServerTime);
         Assert.Equal(tea, later.Login().UserItemList.Single(item => item.ItemId == Tea).Count);
@@ -110,7 +110,7 @@ public class CoreTests
         Assert.Equal(anew ? 0 : 1, player.Login().UserData!.RecoverStaminaCount);
     }
 
-    /// <summary>From one day on, a year ahead by mistake, and back.</summary>
+    /// <summary>From one day on, the clock is a year ahead by mistake, and then corrected.</summary>
     [Fact]
     public void A_clock_that_was_ahead_stops_no_days()
     {

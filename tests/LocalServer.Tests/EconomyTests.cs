@@ -4,7 +4,7 @@ namespace Sixfold.LocalServer.Tests;
 
 public class EconomyTests
 {
-    /// <summary>What <c>./dev economy</c> says; it also tells where the days come from.</summary>
+    /// <summary>The results of <c>./dev economy</c>, which also shows where the days come from.</summary>
     [Fact]
     public void Decks_take_days_not_months_and_no_Fold_is_left_behind()
     {

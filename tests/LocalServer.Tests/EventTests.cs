@@ -7,7 +7,7 @@ public class EventTests
     private const long Season = 400002, Clan = 351002, Elemental = 500001, Ticket = 535100101, Leaf = 535100102, Letter = 550000101;
     private static readonly DateTime Now = new(2026, 2, 4, 12, 0, 0);
 
-    /// <summary>What the board shows by itself, from the answers alone, is what the server has booked.</summary>
+    /// <summary>What the board shows, from the answers alone, matches what the server has booked.</summary>
     [Fact]
     public void A_thousand_rolls_and_both_accounts_agree()
     {
@@ -76,7 +76,7 @@ public class EventTests
         Assert.Equal(ErrorCode.Not_Enough_Condition_Season_Event_Story, Story(player, 4));
         var (first, second) = (Fight(player, FightType.SeasonFinalGame, Season).Result!, Fight(player, FightType.SeasonFinalGame, Season).Result!);
         Assert.Equal((1, 150, 60L, 2, 0), (first.BossDefeatCount, first.DropItemList.Single().Count, first.SeasonEventBossRewardResultList.Single().Count, second.BossDefeatCount, second.SeasonEventBossRewardResultList.Length));
-        // Missions count him, too: as a fight on the board, and as himself.
+        // Missions count the boss, too: as a fight on the board, and as the boss.
         Assert.Equal([2, 2], player.See(c => c.Quests.Where(quest => quest.Id is Season * 10 + 2 or Season * 10 + 4).Select(quest => quest.Count(c)).ToArray()));
         var gems = player.See(c => c.Owned(101000000));
         Assert.Equal((ErrorCode.None, ErrorCode.None, gems + 10), (Story(player, 4), Story(player, 4), player.See(c => c.Owned(101000000))));
@@ -147,7 +147,7 @@ public class EventTests
         player.Do(c => c.Give(Ticket, 9));
         Assert.Equal(ErrorCode.Todays_Count_Was_Exhausted, Fight(player, FightType.ClanEvent, grade, quick: 2).Code);
 
-        // Fights end first, the draw goes on.
+        // The fights end first, the draw continues.
         player.Now = new(2026, 1, 31, 12, 0, 0);
         Assert.Equal(ErrorCode.Already_Finished_Clan_Event, Fight(player, FightType.ClanEvent, grade).Code);
         var leaves = player.See(c => c.Owned(Leaf));
@@ -173,12 +173,12 @@ public class EventTests
         for (var i = 0; i < 2; i++) player.Ask<CompleteSeasonEventStoryResponse>(("SeasonEventId", Elemental), ("SeasonEventStoryId", 50000102));
         Assert.Equal(gems + 10, player.See(c => c.Owned(101000000)));
 
-        // Fighters have found some, too.
+        // Fights against fighters have brought some, too.
         Fight(player, FightType.Character, 10101);
         Assert.Equal(1, player.See(c => c.Owned(Letter)));
     }
 
-    /// <summary>Wins at the fair count for its missions, wins elsewhere don't; six weeks later it is there again, and so are they.</summary>
+    /// <summary>Wins at the fair count for its missions, wins elsewhere don't; six weeks later the fair returns, and so do the missions.</summary>
     [Fact]
     public void An_events_missions_begin_anew_with_it()
     {

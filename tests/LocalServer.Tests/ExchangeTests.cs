@@ -6,7 +6,7 @@ public partial class ExchangeTests
 {
     private const long Gem = 101000000, MarketCoin = 500000101, Ticket = 400001001, OldTicket = 400001002, Tea = 500100001;
 
-    /// <summary>An offer, how often, what one holds of it and its price; and what comes of it.</summary>
+    /// <summary>An offer, how often it is taken, how much of it the player has, and its price; then the result.</summary>
     [Theory]
     [InlineData(1, 1, "500000101 10", 0, "500000101 -10, 400001001 1")]
     [InlineData(1, 3, "500000101 30", 0, "500000101 -30, 400001001 3")]
@@ -22,7 +22,7 @@ public partial class ExchangeTests
     [InlineData(4294967297, 1, "500000101 90", 39, "")]
     public void An_exchange_is_paid_and_given(long offer, int count, string held, int code, string trades)
     {
-        // What everybody begins with doesn't count.
+        // The things that every player starts with don't count.
         using var player = new Caller();
         var (item, more) = (long.Parse(held.Split(' ')[0]), long.Parse(held.Split(' ')[1]));
         player.Do(c =>

@@ -3,14 +3,14 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Tests;
 
-/// <summary>Two fight on a ladder, and the server has only their words. A changed program may say anything.</summary>
+/// <summary>Two players in a ranked fight, and the server has only their word. A modified client may claim anything.</summary>
 public sealed class FightClaims : IDisposable
 {
     private const int Won = 11, Lost = 12;
 
     private readonly Caller _player = new(null, [], "legend");
     private readonly Side[] _sides;
-    /// <summary>What their room has told them.</summary>
+    /// <summary>What they have reported to their room.</summary>
     private readonly Dictionary<string, object?> _room = [];
 
     public FightClaims() => _sides = [.. new[] { _player.Uuid, new('a', 32) }.Select(uuid =>
@@ -22,16 +22,16 @@ public sealed class FightClaims : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <summary>"Won" and "lost" go to the server; "admits" and "claims" are said in the room, where "forges" says that the other one has lost.</summary>
+    /// <summary>"Won" and "lost" are sent to the server; "admits" and "claims" to the room, where "forges" claims that the other player has lost.</summary>
     [Theory]
     [InlineData("2 admits, 1 won, 2 lost", "+-")]
     [InlineData("2 lost, 1 won", "+-")]
-    // He has closed his program, or his line is down.
+    // The loser has closed the program, or lost the connection.
     [InlineData("2 leaves, 1 won", "+ ")]
     [InlineData("2 leaves, 1 won, 2 won", "+ ")]
     [InlineData("1 won, 2 won", "  ")]
     [InlineData("2 claims, 1 won", "  ")]
-    // The fight goes on.
+    // The fight is still running.
     [InlineData("1 forges, 1 won", "  ")]
     [InlineData("1 leaves, 1 won, 2 won", "  ")]
     [InlineData("1 leaves, 2 won, 1 lost", "-+")]
@@ -41,7 +41,7 @@ public sealed class FightClaims : IDisposable
         Assert.Equal(gains, string.Concat(_sides.Select(Gain)));
     }
 
-    /// <summary>Whose program ends then hears of it at its next start: from the server, or from the room into which he comes back.</summary>
+    /// <summary>A player whose program ends at that point learns of it at the next start: from the server, or from the room when they return to it.</summary>
     [Theory]
     [InlineData("1 won", false)]
     [InlineData("2 leaves, 1 won", true)]

@@ -173,7 +173,7 @@ public class FightTests
         Start(player, FightType.Training, 1);
         Assert.Equal([2], player.Ask<GetExtraFightListResponse>().UserExtraFightList.Where(fight => fight is { ExtraFightId: 1, IsNew: true }).Select(fight => fight.ChallengeType));
 
-        // Earlier versions had one set for both.
+        // Earlier versions had a single set for both.
         var old = System.Text.Json.JsonSerializer.Deserialize<ExtraFights>("""{"Trainings":[],"Challenges":[],"Seen":[3]}""")!;
         Assert.Equal([3L, 3L], [.. old.SeenTrainings, .. old.SeenChallenges]);
     }

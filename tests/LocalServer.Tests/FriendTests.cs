@@ -21,7 +21,7 @@ public class FriendTests
         Assert.Equal((3, 2), (player.Ask<GetFriendListResponse>().FriendList.Length, player.Ask<SyncHomeResponse>().FriendRequestCount));
     }
 
-    /// <summary>What is typed, and how many there are on which of how many pages.</summary>
+    /// <summary>The input, and how many players there are on which of how many pages.</summary>
     [Theory]
     [InlineData(ByName, "Paper", 1, 10, 1, 3)]
     [InlineData(ByName, "paper", 3, 5, 3, 3)]
@@ -70,7 +70,7 @@ public class FriendTests
         Assert.Equal(player.Now, player.See(c => c.Player.LastVisit));
     }
 
-    /// <summary>Between two players of this server; the last step is the second player's.</summary>
+    /// <summary>Between two players on this server; the last step is the second player's.</summary>
     [Theory]
     [InlineData("ask, accept", true)]
     [InlineData("ask, decline", false)]
@@ -147,7 +147,7 @@ public class FriendTests
     private static ErrorCode Approve(Caller player, long id) => player.Ask<ApprovalFriendResponse>(("FriendId", id), ("Propriety", 1)).ResultCode;
     private static bool IsFriend(Caller player, long id) => player.Ask<GetFriendListResponse>().FriendList.Any(friend => friend.FriendId == id);
 
-    /// <summary>Another player of the same server; answers his friend id.</summary>
+    /// <summary>Creates another player on the same server; returns their friend id.</summary>
     private static long Elsewhere(Caller player, Action<Call>? act = null)
     {
         var own = player.Uuid;

@@ -1,5 +1,5 @@
 global using Client.DataModel.Tables;
 global using Nexa;
 global using Sixfold.Shared;
-// What a player does is what a quest asks for.
+// A player's deeds are the conditions of quests.
 global using Deed = Client.DataModel.Tables.QuestConditionTypes;

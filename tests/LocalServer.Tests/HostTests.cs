@@ -37,7 +37,7 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await Domain(windows[0]));
     }
 
-    /// <summary>Else two open windows would end each other's server with every call.</summary>
+    /// <summary>Otherwise two open windows would end each other's server with every call.</summary>
     [Fact]
     public async Task Only_a_window_that_opens_ends_the_server_of_another_version()
     {
@@ -59,7 +59,7 @@ public sealed class HostTests : IDisposable
         Assert.StartsWith("http://127.0.0.1:", await newer);
     }
 
-    /// <summary>All that stands in a folder stands in its copy, too: where its server is, and the word that it knows.</summary>
+    /// <summary>Everything in a folder is in its copy, too: the address of its server, and the watchword.</summary>
     [Theory]
     [InlineData("copied", false)]
     [InlineData("moved", true)]
@@ -97,7 +97,7 @@ public sealed class HostTests : IDisposable
 
     [Theory]
     [InlineData("")]
-    // A start that was killed on the way.
+    // A start that was killed half-way.
     [InlineData("server.db")]
     [InlineData("server.db data0")]
     public async Task Each_window_is_a_player_and_the_first_one_keeps_what_there_was(string moved)
@@ -124,12 +124,12 @@ public sealed class HostTests : IDisposable
     {
         var away = new WindowHost(_folder, server: new("http://192.0.2.1:5200"));
         using (var home = PlayerFolder.Take(_folder)) Assert.False(home.IsSecond);
-        // What he has to download comes from far away.
+        // This player's downloads come from far away.
         Assert.False(away.IsServerHere);
         away.Leave();
     }
 
-    /// <summary>Earlier versions had one folder for both. The id in it opens his account there; what else it holds stays at home.</summary>
+    /// <summary>Earlier versions used one folder for both. The id in it opens the account there; everything else stays at home.</summary>
     [Fact]
     public void Who_has_played_there_before_finds_his_player_again()
     {
@@ -222,10 +222,10 @@ public sealed class HostTests : IDisposable
     [InlineData("POST /api/GetDomain", "game.example", null, 403)]
     [InlineData("POST /api/GetDomain", null, "https://game.example", 403)]
     [InlineData("POST /api/GetDomain", null, "null", 403)]
-    // A page shows these as pictures, and then no origin is told.
+    // A page can embed these as pictures, and then no origin is sent.
     [InlineData("GET /api/GetDomain", null, null, 405)]
     [InlineData("GET /end", null, null, 405)]
-    // Who doesn't know the word.
+    // A caller who doesn't know the watchword.
     [InlineData("POST /end", null, null, 403)]
     [InlineData("POST /partner", null, null, 403)]
     [InlineData("POST /api/GetDomain", "game.example", null, 200, true)]
@@ -244,7 +244,7 @@ public sealed class HostTests : IDisposable
         Assert.False(web.ShouldEnd);
     }
 
-    /// <summary>Else he would download tables that his program can't read, and find places empty.</summary>
+    /// <summary>Otherwise the player would download tables that their program can't read, and find screens empty.</summary>
     [Theory]
     [InlineData(null, ErrorCode.None)]
     [InlineData("0", ErrorCode.Need_Application_Update)]
@@ -260,7 +260,7 @@ public sealed class HostTests : IDisposable
         Assert.Equal(expected, SuccessResponse.Read<GetDomainResponse>(new(await reply.Content.ReadAsStringAsync())).ResultCode);
     }
 
-    /// <summary>A proxy of this machine tells whom it speaks for.</summary>
+    /// <summary>A proxy on this machine says for whom it is calling.</summary>
     [Theory]
     [InlineData(true, Guests.MostNewcomers + 1)]
     [InlineData(false, Guests.MostNewcomers + 2)]
@@ -295,7 +295,7 @@ public sealed class HostTests : IDisposable
         foreach (var line in lines) line.Dispose();
     }
 
-    /// <summary>Five hundred who only begin to speak held gigabytes.</summary>
+    /// <summary>Five hundred connections that had only begun to send used to take up gigabytes.</summary>
     [Fact]
     public async Task Whoever_has_not_said_who_he_is_says_little()
     {
@@ -317,7 +317,7 @@ public sealed class HostTests : IDisposable
         Assert.Null(ServerProcess.Find(_folder));
     }
 
-    /// <summary>With what a call or a line says first, it could play as the player.</summary>
+    /// <summary>With the first data of a call or a connection, it could impersonate the player.</summary>
     [Fact]
     public async Task Another_program_on_the_old_port_hears_nothing()
     {

@@ -4,7 +4,7 @@ public class LetterTests
 {
     private const long Gem = 101000000, Tea = 500100001, Ticket = 400001001, Card = 11201091011, Scrap = 200000000, Lantern = 500300005;
 
-    /// <summary>Held before, what comes, and what becomes of it.</summary>
+    /// <summary>What the player had, what arrives, and the result.</summary>
     [Theory]
     [InlineData(Gem, 0, 50, 0, 50, true, 0)]
     [InlineData(Tea, 999, 1, 41, 999, false, 0)]
@@ -31,7 +31,7 @@ public class LetterTests
         if (taken) Assert.Equal(melted > 0, answer.MaterialInfo.Any(material => material.ItemId == Scrap && material.Count % melted == 0));
     }
 
-    /// <summary>A player holds 999 cups at most: a letter with more could never be opened.</summary>
+    /// <summary>A player can hold at most 999 cups: a letter with more could never be opened.</summary>
     [Fact]
     public void What_a_call_has_no_room_for_comes_in_one_letter_for_each_thing()
     {
@@ -73,7 +73,7 @@ public class LetterTests
         Assert.Equal((Tea, 6), player.Ask<GetPresentListResponse>().UserPresentList.Select(present => (present.ObjectId, present.Count)).Single());
     }
 
-    /// <summary>A pass of ten days, looked at after so many days. A letter waits for thirty.</summary>
+    /// <summary>A pass for ten days, checked after this many days. A letter waits for thirty.</summary>
     [Theory]
     [InlineData(0, 50, true)]
     [InlineData(1, 100, true)]
@@ -86,7 +86,7 @@ public class LetterTests
         player.Do(c => Visits.ExtendPass(c, 10));
         player.Ask<SyncHomeResponse>();
         player.Now = player.Now.AddDays(days);
-        // A window that was open all the time asks for other things first.
+        // A window that was open all the time makes other calls first.
         player.Ask<GetInviteRoomFightListResponse>();
         var home = player.Ask<SyncHomeResponse>();
         player.Ask<SyncHomeResponse>();

@@ -3,7 +3,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.LocalServer.Tests;
 
-/// <summary>Two machines, one player: only who knows a passphrase, or sees the other screen, brings him over.</summary>
+/// <summary>Two machines, one player: only somebody who knows a passphrase, or sees the other screen, can move the player.</summary>
 public sealed class LinkingTests : IDisposable
 {
     private const string Old = "0123456789abcdef0123456789abcdef", New = "fedcba9876543210fedcba9876543210";
@@ -19,7 +19,7 @@ public sealed class LinkingTests : IDisposable
         var id = _player.See(c => c.Account);
         Assert.Equal([Lamplighters], Link(Lamplighters, SignIn(Lamplighters, "Fern", "lantern street")));
 
-        // The other machine has somebody of its own, who is lost.
+        // The other machine has a player of its own, who is lost.
         var (old, other) = (_player.Session, Play(New));
         var found = Desk("Find", ("Ticket", SignIn(Lamplighters, " fern", "lantern street")))["Ticket"];
         var info = _player.Ask<GetInheritInfoBySNSResponse>(("InheritSNSType", Lamplighters), ("InheritCode", found), ("Uuid", New), ("Platform", 1));
@@ -41,7 +41,7 @@ public sealed class LinkingTests : IDisposable
         Assert.True(hasEnded);
     }
 
-    /// <summary>Anybody may ask, and what he says is kept for a while.</summary>
+    /// <summary>Anybody may ask, and what they send is kept for a while.</summary>
     [Theory]
     [InlineData(200, true)]
     [InlineData(201, false)]

@@ -80,7 +80,7 @@ public class MyRoomTests
         Assert.Equal(ErrorCode.None, player.Ask<ReceiveMyRoomPresentResponse>().ResultCode);
     }
 
-    /// <summary>An article, how many, whether for less, and what one has; the answer and what it costs.</summary>
+    /// <summary>An article, how many, whether at a discount, and the player's coins; the result code and the cost.</summary>
     [Theory]
     [InlineData(Stool, 2, false, 1000, 0, 180)]
     [InlineData(Stool, 2, false, 179, 44, 0)]

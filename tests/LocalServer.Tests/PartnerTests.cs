@@ -3,7 +3,7 @@ using Sixfold.LocalServer;
 
 namespace Sixfold.Tests.LocalServer;
 
-/// <summary>When sparring partners are started, what they are told, and who they are then.</summary>
+/// <summary>When sparring partners are started, their orders, and the players that they log in as.</summary>
 public sealed class PartnerTests : IDisposable
 {
     private readonly List<int> _started = [];
@@ -18,7 +18,7 @@ public sealed class PartnerTests : IDisposable
 
     public void Dispose() => _server.Dispose();
 
-    /// <summary>How many wait, and after how many seconds the first partner sets out.</summary>
+    /// <summary>How many people are waiting, and after how many seconds the first partner joins.</summary>
     [Theory]
     [InlineData(1, 3)]
     [InlineData(2, 8)]
@@ -26,7 +26,7 @@ public sealed class PartnerTests : IDisposable
     {
         var alone = Enumerable.Range(1, people).Select(_ => Player()).ToArray();
         _server.Partners.Look(alone);
-        // They start at once, and wait for their time.
+        // They start at once, and wait for their turn.
         Assert.Equal(people, _started.Count);
         for (var waited = 0; waited < seconds; waited++)
         {
@@ -55,7 +55,7 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal((one.Name, true), _server.Act("look", "", c => (c.Person(friend)!.Name, c.Find(friend) == null)));
     }
 
-    /// <summary>His second login would take him out of his fight. Who comes goes by the minute: all of an hour's are tried.</summary>
+    /// <summary>A second login would remove the partner from its fight. Which one comes depends on the minute: the test tries all minutes of an hour.</summary>
     [Fact]
     public void Who_fights_isnt_sent_to_somebody_else()
     {
@@ -90,7 +90,7 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(order, Ask(1, "0 rest"));
     }
 
-    /// <summary>His opponent shouldn't lose him, too.</summary>
+    /// <summary>The opponent shouldn't lose the partner as well.</summary>
     [Fact]
     public void Who_plays_goes_on_with_a_server_that_was_started_anew()
     {
@@ -108,7 +108,7 @@ public sealed class PartnerTests : IDisposable
         _server.Partners.Look([player]);
         Pass(3, player);
         Ask(1, "0 rest");
-        // The opponent has thought better of it.
+        // The opponent has changed their mind.
         Pass(3);
         Assert.Equal(Partners.Rest, Ask(1, "1 search"));
         var rested = 0;

@@ -81,7 +81,7 @@ public class ProgressTests
         Assert.Empty(player.Login().ReleaseClanId);
     }
 
-    /// <summary>What the player has of it already counts; nobody gets it twice.</summary>
+    /// <summary>Cards of it that the player already owns count; no card is given twice.</summary>
     [Theory]
     [InlineData("", 0, true)]
     [InlineData("21101041011 4", 2, true)]
@@ -111,7 +111,7 @@ public class ProgressTests
         Assert.Equal(Cards(login), Cards(later));
     }
 
-    /// <summary>Those who opened a clan before it brought one.</summary>
+    /// <summary>For players who opened a clan before clans came with a deck.</summary>
     [Fact]
     public void A_clans_deck_comes_later_once()
     {
@@ -136,7 +136,7 @@ public class ProgressTests
         Assert.True(days.Distinct().Count() > 1);
     }
 
-    /// <summary>Also for who looks at yesterday's missions while the day changes, and never twice.</summary>
+    /// <summary>Even if the player is looking at yesterday's missions while the day changes, and never twice.</summary>
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
@@ -163,7 +163,7 @@ public class ProgressTests
         Assert.True(player.Ask<SyncHomeResponse>().PresentCount > before);
     }
 
-    /// <summary>A die thrown twenty times, while an event asks for it; within a year it has come round again.</summary>
+    /// <summary>Twenty rolls of the die while an event has a mission for them; within a year the event returns.</summary>
     [Theory]
     [InlineData(2, false, 1)]
     [InlineData(2, true, 0)]

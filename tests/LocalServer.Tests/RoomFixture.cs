@@ -8,7 +8,7 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Tests.LocalServer;
 
-/// <summary>Real clients and the real service, on one clock and without a socket.</summary>
+/// <summary>Real clients and the real service, sharing one clock and without a socket.</summary>
 public abstract class RoomFixture
 {
     protected RoomFixture()
@@ -21,7 +21,7 @@ public abstract class RoomFixture
     protected Stage Stage { get; } = new(new() { Step = 0.1 });
     protected RoomsHall Hall { get; set; }
 
-    /// <summary>A session is its player's number.</summary>
+    /// <summary>A session is the number of its player.</summary>
     protected RoomsHall NewHall() => new(session => long.TryParse(session, out var user) ? user : 0, () => Stage.Host.SinceStart);
 
     protected CommManager Connect(int user)
@@ -38,7 +38,7 @@ public abstract class RoomFixture
         Stage.Frames();
     }
 
-    /// <summary>All at one table. Who comes first plays first.</summary>
+    /// <summary>All sit at one table. The first to arrive plays first.</summary>
     protected CommManager[] Sit(params int[] users)
     {
         var clients = Array.ConvertAll(users, Connect);

@@ -25,7 +25,7 @@ public class RoomTests : RoomFixture
         Assert.Equal((finds, false), (guest.InRoom, guest.IsDuringRequest));
     }
 
-    /// <summary>Writes, breaks and returns at random: once it is quiet, all see the same room.</summary>
+    /// <summary>Random writes, lost connections and returns: once all is quiet, everybody sees the same room.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -85,7 +85,7 @@ public class RoomTests : RoomFixture
         Assert.Equal([Presence.Away, Presence.Here], moves);
     }
 
-    /// <summary>His line broke, and the opponent has won and gone meanwhile. A stranger who knows the room's name hears nothing.</summary>
+    /// <summary>The player's connection broke, and the opponent has won and left meanwhile. A stranger who knows the room's name learns nothing.</summary>
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
@@ -121,7 +121,7 @@ public class RoomTests : RoomFixture
         Assert.Equal((false, 0), (own.Connected, other.OtherPlayers.Count()));
     }
 
-    /// <summary>His line is broken, but the game's server knows how his fight has ended: whoever waits for him needn't.</summary>
+    /// <summary>The player's connection is broken, but the game's server knows how the fight ended: the opponent needn't wait.</summary>
     [Theory]
     [InlineData(4, 5, 1)]
     [InlineData(0, 0, -1)]

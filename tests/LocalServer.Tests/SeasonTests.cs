@@ -19,7 +19,7 @@ public class SeasonTests
         for (var day = 0; day < 3; day++)
         {
             player.Now = player.Now.AddDays(1);
-            // Whichever call comes first brings it.
+            // It comes with whichever call is first.
             var home = day == 1 ? player.Ask<SyncHomeResponse>() : null;
             var login = player.Login();
             days.Add($"{home?.UserLoginBonusList.Length} {login.UserLoginBonusList.Length} {login.UserData!.FreeGem - gems}");

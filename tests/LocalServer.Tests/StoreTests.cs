@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Sixfold.LocalServer.Tests;
 
-/// <summary>What may happen to the file in which players are kept.</summary>
+/// <summary>What can happen to the file that stores the players.</summary>
 public sealed class StoreTests : IDisposable
 {
     private const int Page = 4096;
@@ -31,7 +31,7 @@ public sealed class StoreTests : IDisposable
         },
     };
 
-    /// <summary>Nothing is left that could be set aside.</summary>
+    /// <summary>There is nothing left that could be set aside.</summary>
     private static readonly Dictionary<string, Action<string>> Gaps = new()
     {
         ["emptied"] = file => File.WriteAllBytes(file, []),
@@ -52,7 +52,7 @@ public sealed class StoreTests : IDisposable
     [Theory, MemberData(nameof(Ways))]
     public void A_damaged_store_goes_on_from_its_last_copy(string damage)
     {
-        // Each start keeps a copy of how it found things.
+        // Each start keeps a copy of the state that it found.
         using (var player = new Caller(_folder, [])) Rename(player, "Fern");
         using (var player = new Caller(_folder, [])) Rename(player, "Moss");
         Damages[damage](StoreFile);
@@ -85,7 +85,7 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// <summary>Who starts an older version for once finds all again in the newer one.</summary>
+    /// <summary>After an older version was started once, the newer one finds everything again.</summary>
     [Fact]
     public void What_another_version_has_written_is_never_replaced_by_the_copy()
     {
@@ -94,7 +94,7 @@ public sealed class StoreTests : IDisposable
         using (var store = new Store(StoreFile))
         {
             store.SetMeta("writer", 1);
-            // Another version may have a document of that name. Here it's a class that can't be one.
+            // Another version may have a document of that name. Here it is the name of a class that isn't a document.
             store.Run("INSERT INTO doc VALUES (1, 'Progress', 0, '{}')");
         }
 
@@ -105,7 +105,7 @@ public sealed class StoreTests : IDisposable
         Assert.Contains("another version", Assert.Throws<InvalidOperationException>(() => new Caller(_folder, [])).Message);
         Assert.Equal(before, File.ReadAllBytes(StoreFile));
 
-        // The player's word.
+        // The player decides to delete the file.
         File.Delete(StoreFile);
         using (var player = new Caller(_folder, [])) Assert.Equal("Moss", player.Login().UserData!.Name);
     }
@@ -145,7 +145,7 @@ public sealed class StoreTests : IDisposable
 
     private static void Overwrite(string file, int page, int count)
     {
-        // What still lies in the log beside the file would mend the pages.
+        // The log beside the file would otherwise repair the pages.
         using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
         {
             store.Open();

@@ -4,10 +4,10 @@ using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Tests.LocalServer;
 
-/// <summary>What somebody with a changed program can do to others: nothing.</summary>
+/// <summary>What somebody with a modified client can do to others: nothing.</summary>
 public class StrangerTests : RoomFixture
 {
-    /// <summary>One message holds it, but not inside the list in which others would hear it.</summary>
+    /// <summary>It fits into a message, but not into the nested list in which others would receive it.</summary>
     private static readonly object?[] Deep = [new object?[] { new object?[] { 1 } }];
 
     [Fact]
@@ -72,7 +72,7 @@ public class StrangerTests : RoomFixture
         Assert.Equal((7, FightRole.Spectator, null), (all[0].GetPlayerCustomProperty(player, "k", 7), all[0].GetPlayerCustomProperty(player, "k", FightRole.Spectator), all[0].GetPlayerCustomProperty<byte[]?>(player, "k", null)));
     }
 
-    /// <summary>The others play on, and the lobby stays open.</summary>
+    /// <summary>The others keep playing, and the lobby stays open.</summary>
     [Theory]
     [InlineData("many values")]
     [InlineData("large values")]

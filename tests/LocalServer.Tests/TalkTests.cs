@@ -9,7 +9,7 @@ namespace Sixfold.LocalServer.Tests;
 
 public class TalkTests
 {
-    /// <summary>Finds most faults of handlers by itself; <c>./dev talk play --seed 11</c> repeats it.</summary>
+    /// <summary>Finds most mistakes in handlers by itself; <c>./dev talk play --seed 11</c> repeats it.</summary>
     [Fact]
     public void What_the_client_keeps_is_what_the_server_says()
     {
@@ -23,7 +23,7 @@ public class TalkTests
         Assert.True(play.Refused > 10);
     }
 
-    /// <summary>No answer tells of it.</summary>
+    /// <summary>No answer mentions it.</summary>
     [Fact]
     public void The_client_knows_the_deck_that_a_clan_brings()
     {

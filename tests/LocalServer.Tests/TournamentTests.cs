@@ -7,7 +7,7 @@ public class TournamentTests
     private const int Free = 0, Gems = 1, Ticket = 2;
     private const long Gem = 101000000, MoonTicket = 520000101;
 
-    /// <summary>"W" a win, "L" a loss. Then: wins and losses, whether another fight may begin, and what leaving brings: victory, steps, the first place's prize.</summary>
+    /// <summary>"W" a win, "L" a loss. Then: wins and losses, whether another fight may begin, and what leaving brings: victory, steps, first prize.</summary>
     [Theory]
     [InlineData("", "0 0", true, false, 1)]
     [InlineData("WWL", "2 1", true, false, 3)]
@@ -30,7 +30,7 @@ public class TournamentTests
         var group = player.Server.Settings.Master.Get<ShopTournamentRewardGroupTable>().Records.Where(row => row.RewardGroupId == run.RewardGroupId && row.WinCount < steps).ToArray();
         Assert.Equal(group.Sum(step => step.PromotionPackCount == 0 ? 1 : step.PromotionPackCount) + (isVictory ? 1 : 0), out1.ShopTournamentRewards.Length);
         Assert.Equal((0L, false), (player.Login().UserData!.ShopTournamentId, List(player).IsJoin));
-        // Whoever asks again hears that he is out, and gets nothing.
+        // A repeated call says that the player is out, and gives nothing.
         var out2 = Retire(player, id);
         Assert.Equal((0, 0L), (out2.ShopTournamentRewards.Length, out2.ItemTradeList.Single().Count));
     }
@@ -74,7 +74,7 @@ public class TournamentTests
         player.Now = player.Now.AddDays(14);
         Assert.Equal(id, player.Login().UserData!.ShopTournamentId);
         Assert.NotEqual(id, List(player).ShopTournamentId);
-        // The last fight still counts, another one doesn't begin.
+        // The last fight still counts, but no other one begins.
         Result(player, open, true);
         Assert.Equal(ErrorCode.Already_Finished_Shop_Tournament, Start(player).ResultCode);
         Assert.Equal(3, Retire(player, id).ShopTournamentRewards.Length);

@@ -6,7 +6,7 @@ public class GraphTests
 {
     private const string Asks = "BranchHasWithCanCallUnit", Also = "BranchDriveSelectStand", Does = "ClearSimulationAttackData", Lists = "CreateHateOrderTargetUnitList";
 
-    /// <summary>Each state as "line:where to", yes before no.</summary>
+    /// <summary>Each state as "line:destinations", "yes" before "no".</summary>
     [Theory]
     [InlineData($"{Does}; {Lists}", "2>2 2>. ")]
     [InlineData($"if {Asks}\n    {Does}\n  {Lists}", "2>3,4 3>4 4>. ")]
@@ -62,7 +62,7 @@ public class GraphTests
         Assert.Equal(1, told);
     }
 
-    /// <summary>What the card says comes before what usually holds; who calls a card also chooses a circle. Names in filters don't matter.</summary>
+    /// <summary>The card's own rules come before the general ones; calling a card also means choosing a circle. Names in filters don't matter.</summary>
     [Fact]
     public void Each_choice_gets_a_graph()
     {

@@ -4,7 +4,7 @@ public class OAuthTests
 {
     private static KeyValuePair<string, string> P(string name, string value) => new(name, value);
 
-    /// <summary>Both are published with the standard, so that others' signatures and ours are the same.</summary>
+    /// <summary>Both examples are published with the standard, so these signatures match everybody else's.</summary>
     [Fact]
     public void Requests_are_signed_as_everybody_signs_them()
     {

@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.AI;
 
-/// <summary>What the computer makes of abilities: they may make up what an attack lacks, if their price can be paid. The card under test stands where the @ is.</summary>
+/// <summary>How the computer uses abilities: they may add the power that an attack lacks, if their cost can be paid. The @ marks the card under test.</summary>
 public class AbilityTests
 {
     private const string Attacks = "auto field: when Attacks | OneSelf; do OneSelf -> AddPower Battle 3000";
@@ -20,14 +20,14 @@ public class AbilityTests
     public void Abilities_help_an_attack(string position, string ability, string expected) =>
         Assert.Equal(expected, Ask(position, ability, "SimulationAttack 1 Spearhed"));
 
-    /// <summary>What the first attack pays is missing for the second.</summary>
+    /// <summary>What is paid for the first attack isn't there for the second.</summary>
     [Theory]
     [InlineData("soul=1,1", "4 -> 3 hits for 2")]
     [InlineData("soul=1", "no attack")]
     public void A_price_is_paid_once(string soul, string expected) =>
         Assert.Equal(expected, Ask($"P1 S=3 R1=2@ R2=2@ {soul} | P2 S=3", "auto field: when Attacks | OneSelf; cost SoulBlast 1; do OneSelf -> AddPower Battle 3000", "SimulationRearguardDoubleAttack 1"));
 
-    /// <summary>The default mind uses whatever its cards offer before it calls; of several abilities the last one on the field.</summary>
+    /// <summary>The default mind uses all that its cards offer before it calls; of several abilities, the last one on the field comes first.</summary>
     [Theory]
     [InlineData("P1 S=3@ dmg=1 hand=2 | P2 S=3", "act lead: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 2")]
     [InlineData("P1 S=3@ R1=1@ dmg=1 hand=2 | P2 S=3", "act field: cost CounterBlast 1; do None -> Draw own 1", "ActivateAbility of 4")]
@@ -39,7 +39,7 @@ public class AbilityTests
         Assert.Equal(expected, $"{result.MainPhaseAction} of {result.InvokeActivatedAbilityContext?.OwnerId}");
     }
 
-    /// <summary>What only helps this blow has to make it better by more than was given for it.</summary>
+    /// <summary>An ability that only helps this attack has to improve it by more than it costs.</summary>
     [Theory]
     [InlineData("S=3@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do OneSelf -> AddPower Battle 5000", false)]
     [InlineData("S=2@ R1=2 | P2 S=3", "cost Rearguard own 1 -> Retire; do OneSelf -> AddPower Battle 5000", true)]
@@ -52,7 +52,7 @@ public class AbilityTests
     public void An_ability_is_worth_its_price(string position, string deeds, bool expected) =>
         Assert.Equal(expected, Mind("phase=battle P1 " + position, "auto lead: when Attacks | OneSelf; " + deeds, LabMinds.Text("phaseai0000")).Uses());
 
-    /// <summary>Who can attack past guards does so for the last light, and only then.</summary>
+    /// <summary>A side that can attack past guards does so for the last light, and only then.</summary>
     [Theory]
     [InlineData("dmg=1,1,1,1,1", "4 -> 3 hits for 0")]
     [InlineData("dmg=1,1,1,1", "4 -> 5 hits for 0")]

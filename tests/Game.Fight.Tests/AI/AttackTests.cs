@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.AI;
 
-/// <summary>The computer's eyes in battle. Powers by grade: 5000, 7000, 9000, 11000.</summary>
+/// <summary>How the computer judges a battle. Powers by grade: 5000, 7000, 9000, 11000.</summary>
 public class AttackTests
 {
     [Theory]
@@ -23,12 +23,12 @@ public class AttackTests
     }
 
     [Theory]
-    // The cheapest that hits: the boost only where it is needed.
+    // The cheapest attack that hits: a boost only where it is needed.
     [InlineData("P1 S=3 R1=2 R4=1 | P2 S=2", "SimulationAttack 1 LeftRearguard", "4 -> 3 hits for 0")]
     [InlineData("P1 S=3 R1=2 R4=1 | P2 S=3", "SimulationAttack 1 LeftRearguard", "4+6 -> 3 hits for 0")]
     [InlineData("P1 S=3 R1=0 R4=0 | P2 S=3", "SimulationAttack 1 LeftRearguard", "4+6 -> 3 misses")]
     [InlineData("P1 S=3 R1=0* | P2 S=3", "SimulationAttack 1 LeftRearguard", "no attack")]
-    // Interceptors first, the left one of two equals.
+    // Interceptors first; if two are equal, the left one.
     [InlineData("P1 S=3 | P2 S=3 R2=2", "SimulationAttack 1 Spearhed", "2 -> 5 hits for 0")]
     [InlineData("P1 S=3 | P2 S=3 R2=2 R1=2", "SimulationAttack 1 Spearhed", "2 -> 7 hits for 0")]
     [InlineData("P1 S=3 | P2 S=3 R1=3 R4=1", "SimulationAttack 1 Spearhed", "2 -> 3 hits for 0")]

@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.AI;
 
-/// <summary>How abilities choose among the hand 4, 6, 8, 10: grades 3 1 2 1, of which the last is a sentinel.</summary>
+/// <summary>How abilities choose from the hand 4, 6, 8, 10: grades 3 1 2 1, of which the last is a sentinel.</summary>
 public class ChoiceTests
 {
     private const string Position = "P1 S=3 hand=3c,1,2d,1x | P2 S=3";
@@ -31,7 +31,7 @@ public class ChoiceTests
         Assert.Equal(choice.UniqueIds.Length, choice.UnitIds.Length);
     }
 
-    /// <summary>Of its own the computer gives away what it misses least, of the enemy's it hits what hurts most. In the order of the position P1's cards are 2, 4, 6 …, P2's 3, 5, 7 …</summary>
+    /// <summary>The computer gives up what it needs least, and hits what hurts the enemy most. In order, P1's cards are 2, 4, 6 …, P2's 3, 5, 7 …</summary>
     [Theory]
     [InlineData("R1=3 R2=2 R4=1 | P2 S=3", "cost Rearguard own 1 -> Retire; do None -> Draw own 1", "8")]
     [InlineData("R1=2 R2=3* R4=1 | P2 S=3", "do Rearguard own 1 -> Bounce", "6")]

@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight.AI;
 
 public class MindTests
 {
-    /// <summary>What the default mind does where players would look.</summary>
+    /// <summary>What the default mind does in situations that players would notice.</summary>
     [Theory]
     [InlineData("P1 S=0 hand=1,3h,2,3,1 lib=2,2,2 | P2 S=0", "Mulligan", "Mulligan 0 [6,10] [14,16] [18,6,10]")]
     [InlineData("P1 S=1 hand=3,2,2x | P2 S=1", "Ride", "Ride 6; TurnProgress RidePhase_Check2")]
@@ -57,7 +57,7 @@ public class MindTests
         Assert.InRange(Clock.Frame - before, 3, 6);
     }
 
-    /// <summary>Copies are made unit by unit; a stored side read again must be the same, also after both have drawn.</summary>
+    /// <summary>Copies are made unit by unit; a side read from its stored form must be the same, even after both have drawn.</summary>
     [Fact]
     public void A_copy_is_what_its_bytes_would_be()
     {

@@ -6,7 +6,7 @@ namespace Sixfold.Tests.Fight.AI;
 
 public class NodeTests
 {
-    /// <summary>In each graph text the questions are asked of P1 unless a row's position says otherwise.</summary>
+    /// <summary>The graph texts ask about P1 unless a row's position says otherwise.</summary>
     [Theory]
     [InlineData("P1 S=3 R1=2 | P2 S=3", "BranchExistsUnit MyFrontCircles", false)]
     [InlineData("P1 S=3 R1=2 R2=1* | P2 S=3", "BranchExistsUnit MyFrontCircles", true)]
@@ -70,7 +70,7 @@ public class NodeTests
         Assert.Equal(expected, $"{string.Join(' ', result.UnitUniqueIds)} at {result.TargetCircleId}");
     }
 
-    /// <summary>Writes the table's words and the classes' fields side by side: neither may have what the other lacks.</summary>
+    /// <summary>Lists the table's words and the classes' fields side by side: neither may have something that the other lacks.</summary>
     [Fact]
     public void Every_node_of_the_table_has_a_class_with_its_fields()
     {

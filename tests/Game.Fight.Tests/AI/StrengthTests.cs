@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight.AI;
 
 public class StrengthTests
 {
-    /// <summary>Opponents climb from phaseai0001 to the default. Each pair plays the same fights from both sides; the ranges are wide enough for chance.</summary>
+    /// <summary>Opponents get stronger from phaseai0001 to the default. Each pair plays the same fights from both sides; the ranges allow for chance.</summary>
     [Theory]
     [InlineData("phaseai0001", "phaseai0000", 0, 0.2)]
     [InlineData("phaseai0003", "phaseai0000", 0.05, 0.4)]
@@ -27,7 +27,7 @@ public class StrengthTests
         Assert.InRange(won / (2.0 * Seeds), least, most);
     }
 
-    /// <summary>Somebody who stands alone before a full hand is dull to fight, however hard his deck hits.</summary>
+    /// <summary>An opponent who stands alone with a full hand is a dull one, however hard the deck hits.</summary>
     [Fact]
     public void Whoever_is_fought_in_episodes_and_grades_fills_his_field()
     {

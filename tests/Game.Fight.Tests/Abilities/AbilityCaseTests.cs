@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>The cases that lie beside the cards.</summary>
+/// <summary>The case files beside the cards.</summary>
 public class AbilityCaseTests
 {
     [Fact]

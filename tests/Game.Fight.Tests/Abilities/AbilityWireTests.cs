@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>An ability in the middle of its invocation, as saves and the other client get it.</summary>
+/// <summary>An ability in the middle of its invocation, as saved and as sent to the other client.</summary>
 public class AbilityWireTests
 {
     [Fact]
@@ -32,7 +32,7 @@ public class AbilityWireTests
 
     [Theory]
     [InlineData("13 00")]           // no event has this id
-    [InlineData("09 00 06 63 04")]  // 99 units, and one is there
+    [InlineData("09 00 06 63 04")]  // announces 99 units, but there is only one
     public void Damaged_events_fail_the_read(string hex)
     {
         var offset = 0;

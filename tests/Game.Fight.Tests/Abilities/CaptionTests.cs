@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What players read above a choice, and which abilities are announced as the great ones.</summary>
+/// <summary>The captions above choices, and which abilities are announced as great ones.</summary>
 public class CaptionTests
 {
     [Theory]

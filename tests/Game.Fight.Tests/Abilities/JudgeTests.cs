@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Conditions and card filters: a kind with its values, asked by the unit of the given id.</summary>
+/// <summary>Conditions and card filters: a kind with its values, evaluated for the unit with the given id.</summary>
 public class JudgeTests
 {
     [Theory]

@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What a target offers, and whether the player is asked: the candidates' ids, then "asked", "automatic" or "impossible".</summary>
+/// <summary>A target's candidates, and whether the player is asked: their ids, then "asked", "automatic" or "impossible".</summary>
 public class SelectorTests
 {
     private const string Position = "P1 S=3 R1=2 R4=1* R3=1 hand=1,1,2 soul=0,1 dmg=1,2/,3/,3 drop=1,1,2 lib=0,1,2,3 | P2 S=3 R1=2 hand=3";
@@ -97,7 +97,7 @@ public class SelectorTests
         Assert.EndsWith(expected, Tell(fight, new(fight.P1.SpearheadUnit!, 0, 0), "FromDisplay 1 1", "ReturnToTop"), StringComparison.Ordinal);
     }
 
-    /// <summary>Else a fight would depend on what players look at.</summary>
+    /// <summary>Otherwise a fight would depend on what players look at.</summary>
     [Fact]
     public void Looking_at_an_ability_draws_nothing()
     {

@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What a check makes of events, and in which order abilities then wait.</summary>
+/// <summary>What a check does with events, and the order in which abilities then wait.</summary>
 public class TriggerTests
 {
     private const string Two = "P1 S=3@ R1=2@ | P2 S=3";
@@ -66,7 +66,7 @@ public class TriggerTests
         Assert.Equal(times, abilities.Triggereds.Count);
     }
 
-    /// <summary>Every check applies continuous abilities anew.</summary>
+    /// <summary>Every check applies continuous abilities again.</summary>
     [Fact]
     public void A_lasting_status_is_told_once()
     {

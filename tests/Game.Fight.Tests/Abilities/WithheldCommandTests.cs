@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What the other client hears of an invocation, and when.</summary>
+/// <summary>What the other client receives of an invocation, and when.</summary>
 public class WithheldCommandTests
 {
     [Fact]
@@ -21,7 +21,7 @@ public class WithheldCommandTests
         AbilityUtil.CommandsEnqueueSquenceInEffect(lab.Fight, commands[3..]);
         Assert.Equal([1, 2, 3, 4], commands.Select(command => command.ShippingNo));
         Assert.False(lab.Fight.AbilityManager.ExistsSaveData);
-        // What was executed already isn't executed again.
+        // Commands that were already executed aren't executed again.
         Assert.Same(commands[3], lab.Commands.NextAccepted());
         Assert.Null(lab.Commands.NextAccepted());
     }

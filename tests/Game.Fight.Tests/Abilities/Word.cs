@@ -2,7 +2,7 @@ using ExecutionContext = Client.Scenes.Fight.ExecutionContext;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>A kind with its values, and filters behind '|': <c>HandCount 1 1 3 | Grade 1 2</c>.</summary>
+/// <summary>A kind with its values, and filters after '|': <c>HandCount 1 1 3 | Grade 1 2</c>.</summary>
 internal static class Word
 {
     public static ConditionContext Condition(string text) => new(Kind<ConditionType>(text), Values(text), Filters(text));

@@ -4,7 +4,7 @@ using Selector = Client.Scenes.Fight.CardSelectorBase.ValueType;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>content/kinds.csv says what the engine does: the same numbers, the same values in the same order.</summary>
+/// <summary>content/kinds.csv matches the engine: the same numbers, the same values in the same order.</summary>
 public class WordTests
 {
     private static readonly Dictionary<string, Selector> OfTargets = new()

@@ -13,7 +13,7 @@ internal sealed class BoardStage
         SceneGalleryBoard.Position = position;
         Stage.Play("open Gallery_Board\nuntil P1/S shows\nwait 1.5");
         _board = World.Find<SceneGalleryBoard>()!;
-        // Their pictures come from the disk, in nobody's time.
+        // Their pictures are loaded from disk, which takes no game time.
         Until("the figures stand", () => World.FindAll<Substance>().TrueForAll(figure => figure.Ratio >= 1));
     }
 
@@ -22,9 +22,9 @@ internal sealed class BoardStage
     public PlayerContext P1 => Model.Context.P1;
     public PlayerContext P2 => Model.Context.P2;
 
-    /// <param name="name">What is said when it doesn't end.</param>
-    /// <param name="command">What happens.</param>
-    /// <param name="watch">Sees each frame until then.</param>
+    /// <param name="name">Named in the failure if it doesn't end.</param>
+    /// <param name="command">The command to run.</param>
+    /// <param name="watch">Called in each frame until the end.</param>
     public void Run(string name, ICommand command, Action? watch = null)
     {
         _board.Play(command);

@@ -13,7 +13,7 @@ public class BoardTests
             _board.Stage.Play($"tap {path}\nuntil TouchedLabel text \"{card!.Unit!.Name}\"");
     }
 
-    /// <summary>Between hand and board a card stays under the same pixel.</summary>
+    /// <summary>On its way between hand and board, a card stays at the same pixel when the camera changes.</summary>
     [Fact]
     public void Cards_change_cameras_in_place()
     {
@@ -30,7 +30,7 @@ public class BoardTests
         static void Near(Vector3 wanted, Vector3 found) => Assert.True(Vector2.Distance(new(wanted.X, wanted.Y), new(found.X, found.Y)) < 1, $"{wanted} became {found}");
     }
 
-    /// <summary>The screen has eight places; six damages take the whole row.</summary>
+    /// <summary>The screen has eight places; six damages fill the whole row.</summary>
     [Fact]
     public void Damage_is_spread_over_the_whole_row()
     {
@@ -41,7 +41,7 @@ public class BoardTests
         for (var i = 1; i < 5; i++) Assert.Equal(first + (last - first) * i / 5, At(i), 3);
     }
 
-    /// <summary>Two damages at once may pass the limit, and a lucky heal may still save their owner.</summary>
+    /// <summary>Two damages at once may exceed the limit, and a lucky heal may still save the player.</summary>
     [Fact]
     public void A_restored_board_shows_damage_beyond_the_limit()
     {
@@ -52,7 +52,7 @@ public class BoardTests
         for (var i = 0; i < 2; i++) Assert.Same(_board.P1.GetDamageUnitAt(i), _board.P1.GetDamageCardAt(i)?.Unit);
     }
 
-    /// <summary>A change that takes no time has arrived, also in a frame that takes none.</summary>
+    /// <summary>A change of zero duration is complete at once, even in a frame of zero duration.</summary>
     [Fact]
     public void The_camera_bears_changes_without_time()
     {
@@ -67,7 +67,7 @@ public class BoardTests
         Assert.True(camera.IsIdle);
     }
 
-    /// <summary>Lights and the battle's powers stand still in the picture, close below the enemy's front row.</summary>
+    /// <summary>Lights and the battle's powers stay in place on the screen, just below the enemy's front row.</summary>
     [Fact]
     public void The_front_row_stays_off_the_lights_while_the_camera_travels()
     {
@@ -88,7 +88,7 @@ public class BoardTests
         Assert.InRange(heights.Max() - heights.Min(), 1, 20);
     }
 
-    /// <summary>Motions of a card wait for each other. Two of a kind are one, set anew. A fast fight shortens them, but not their delays.</summary>
+    /// <summary>A card's motions wait for each other. A second one of a kind replaces the first. A fast fight shortens them, but not their delays.</summary>
     [Theory]
     [InlineData("rest 0.2", 1, 13)]
     [InlineData("rest 0.2, stand 0.1", 1, 20)]

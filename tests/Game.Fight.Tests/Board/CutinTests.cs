@@ -12,7 +12,7 @@ public class CutinTests
         { LayerCutin.Order.Heal_6, "Heal" }, { LayerCutin.Order.Damege_6, "Blow" },
     };
 
-    /// <summary>Each shows its own part, then the board has the touches again and nothing is left.</summary>
+    /// <summary>Each shows its own part; afterwards the board receives touches again and nothing is left over.</summary>
     [Theory]
     [MemberData(nameof(Orders))]
     public void Every_cut_in_ends_and_gives_the_touches_back(LayerCutin.Order order, string part)
@@ -35,7 +35,7 @@ public class CutinTests
         _board.Stage.Play("tap P1/S\nuntil TouchedLabel text \"" + _board.P1.SpearheadUnit!.Name + "\"");
     }
 
-    /// <summary>Its file says how. It lasts two seconds, or until somebody touches the screen.</summary>
+    /// <summary>Its card file defines how. It lasts two seconds, or until the player touches the screen.</summary>
     [Theory]
     [InlineData(false, 110, 140)]
     [InlineData(true, 21, 45)]
@@ -60,7 +60,7 @@ public class CutinTests
         }
     }
 
-    /// <summary>Its own fighter calls first. The board comes back once, and then the card lies there.</summary>
+    /// <summary>Its own fighter calls first. The board comes back once, and then the card is there.</summary>
     [Theory]
     [InlineData("P1 S=2 hand=3,3,3 | P2 S=2", 0, 1)]
     [InlineData("P1 S=2 | P2 S=2 hand=3,3,3", 1, 0)]
@@ -91,7 +91,7 @@ public class CutinTests
         Assert.False(Screen.IsPlaying);
     }
 
-    /// <summary>Its unit may be gone before the picture has come.</summary>
+    /// <summary>Its unit may have left before the picture has loaded.</summary>
     [Fact]
     public void A_unit_that_leaves_ends_nothing()
     {

@@ -3,11 +3,11 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.Board;
 
-/// <summary>What stands around the board.</summary>
+/// <summary>The displays around the board.</summary>
 public class DisplayTests
 {
     [Theory]
-    // The first banner shows at once, the next ones on their way.
+    // The first banner appears at once, the following ones with a transition.
     [InlineData(0, -1, FightPhase.Ride, 0, 12)]
     [InlineData(2, 0, FightPhase.Main, 0, 3)]
     [InlineData(3, 0, FightPhase.Battle, 0, 4)]
@@ -15,7 +15,7 @@ public class DisplayTests
     [InlineData(23, 1, FightPhase.End, 1, 26)]
     [InlineData(4, 0, FightPhase.End, 0, 5)]
     [InlineData(5, 0, FightPhase.Loop, 0, 5)]
-    // Somebody else's turn: first this one ends, then the ride phase follows it.
+    // The other player's turn: first this one ends, then the ride phase follows.
     [InlineData(5, 0, FightPhase.Stand, 1, 9)]
     [InlineData(9, 1, FightPhase.Draw, 1, 0)]
     [InlineData(9, 1, FightPhase.Ride, 1, 22)]
@@ -33,7 +33,7 @@ public class DisplayTests
         Assert.Equal(expected, InstantMessageHelper.WhyNot(fight.P1.GetFieldUnitAt(from)!, fight.P2.GetFieldUnitAt(at)!));
     }
 
-    /// <summary>Also who lets the computer play: he can still take over.</summary>
+    /// <summary>Even players who let the computer play: they can still take over.</summary>
     [Theory]
     [InlineData("lib=1,1,1,1,1", true)]
     [InlineData("lib=1,1,1,1,1,1", false)]
@@ -61,7 +61,7 @@ public class DisplayTests
         Assert.Contains("Flip: ", words.Text);
     }
 
-    /// <summary>A lead of grade 3 turns up two cards. Only triggers stay out of the deck, and one that draws takes another card along.</summary>
+    /// <summary>A lead of grade 3 reveals two cards. Only triggers don't return to the deck, and a draw trigger takes another card with it.</summary>
     [Theory]
     [InlineData("S=2 lib=1", true)]
     [InlineData("S=2 lib=1,1c", false)]
@@ -74,7 +74,7 @@ public class DisplayTests
     public void A_lead_whose_reveal_may_take_the_last_card_is_known(string side, bool expected) =>
         Assert.Equal(expected, Fixture.Read(LabFight.Begin(1), $"P1 {side} | P2 S=3 lib=1").Fight.P1.SpearheadUnit!.MayTakeLastCard);
 
-    /// <summary>From target to target: whoever compares them doesn't wait for a number that counts.</summary>
+    /// <summary>From target to target: a player who compares them doesn't wait for a number that counts up.</summary>
     [Fact]
     public void While_one_aims_totals_are_true_at_once()
     {
@@ -103,7 +103,7 @@ public class DisplayTests
         Assert.Equal(expected, string.Join(',', me.HandCards.Where(card => card.IsGlowing).Select(card => card.Unit!.Grade)));
     }
 
-    /// <summary>And never over another explanation.</summary>
+    /// <summary>But never over another explanation.</summary>
     [Fact]
     public void What_happens_by_itself_is_explained_twice()
     {

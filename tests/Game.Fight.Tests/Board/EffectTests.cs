@@ -9,7 +9,7 @@ public class EffectTests
     private static readonly string[] Blows = ["attack_cut", "attack_fold", "attack_flame"];
     private static readonly string[] Particles = ["guard", "critical", "trigger_p1_heal", "trigger_p2_critical"];
 
-    /// <summary>Fights wait for effects, so they end also where nobody sees them, and can be shown again.</summary>
+    /// <summary>Fights wait for effects, so they must end even when nobody sees them, and be repeatable.</summary>
     [Theory]
     [InlineData(1, 150)]
     [InlineData(2, 76)]
@@ -46,7 +46,7 @@ public class EffectTests
         }
     }
 
-    /// <summary>The game asks for them by these names.</summary>
+    /// <summary>The game finds them by these names.</summary>
     [Fact]
     public void Every_effect_has_a_template()
     {
@@ -93,7 +93,7 @@ public class EffectTests
         Assert.Null(VFXHelper.NewVFX<VFXCardObject>(board.Model, "nothing"));
     }
 
-    /// <summary>Else the whole game would stay slow.</summary>
+    /// <summary>Otherwise the whole game would stay slow.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

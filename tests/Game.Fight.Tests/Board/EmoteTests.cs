@@ -2,7 +2,7 @@ using Plinth.Process;
 
 namespace Sixfold.Tests.Fight.Board;
 
-/// <summary>What fighters say, and how one chooses it.</summary>
+/// <summary>What fighters say, and how players choose it.</summary>
 public class EmoteTests
 {
     private readonly BoardStage _board = new("P1 S=3 lib=1,1 | P2 S=3 lib=1,1");

@@ -6,10 +6,10 @@ public class FigureTests
 
     private FightContext Fight => _board.Model.Context;
     private int Standing => Fight.Players.Sum(player => player.UIContext!.Circles.Count(circle => circle.Substance != null));
-    /// <summary>Also those that still fold up.</summary>
+    /// <summary>Including those that are still folding up.</summary>
     private int Shown => World.FindAll<Substance>().Count;
 
-    /// <summary>Whoever may fight stands up. A leader behind somebody who intercepts can't be attacked.</summary>
+    /// <summary>Units that may fight stand up. A lead behind an interceptor can't be attacked.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -22,7 +22,7 @@ public class FigureTests
         Assert.Equal((1f, 1f), (leader.Ratio, leader.Image!.Color.A));
         Assert.NotNull(leader.Image.Texture);
         Assert.True(guard.InterceptIcon!.Object.Active);
-        // Both totals lie over the owner's front row.
+        // Both totals are above their owner's front row.
         Assert.True(leader.Image.Transform.LocalScale.X < guard.Image!.Transform.LocalScale.X);
 
         Fight.SetTurnProgress(TurnProgressId.BattlePhase_End);
@@ -53,7 +53,7 @@ public class FigureTests
         Assert.Equal(0, Standing);
     }
 
-    /// <summary>One reason loops; two take turns, and the last one left goes on alone.</summary>
+    /// <summary>A single reason loops; two take turns, and the last one left continues alone.</summary>
     [Fact]
     public void Reasons_that_hold_a_unit_back_take_turns()
     {
@@ -68,7 +68,7 @@ public class FigureTests
         Assert.Empty(Seen(3));
     }
 
-    /// <summary>Only who has the turn is held back by a restraint.</summary>
+    /// <summary>A restraint affects only the turn player.</summary>
     [Fact]
     public void The_enemy_shows_no_restraint()
     {

@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight;
 
 public class LastBlowTests
 {
-    /// <summary>Whoever loses isn't advised to do what he has done.</summary>
+    /// <summary>The loser isn't advised to do what they did anyway.</summary>
     [Theory]
     [InlineData("P1 S=3 | P2 S=3", "FIGHT-JUDGE-NO_GUARD")]
     [InlineData("P1 S=3 R1=2 | P2 S=3", "FIGHT-JUDGE-GUARD_FELL")]

@@ -33,7 +33,7 @@ public class LogTests
         Assert.All(rows, row => Assert.Equal(1, row.Group!.Alpha));
     }
 
-    /// <summary>Somebody reads earlier lines: new ones don't carry him away. Who reads the newest sees what comes.</summary>
+    /// <summary>While the player reads earlier lines, new ones don't scroll them away. At the end of the log, new lines come into view.</summary>
     [Theory]
     [InlineData("wait 0.1", true)]
     [InlineData("drag Fight_Log/ScrollRect 0,-300 0.4", false)]

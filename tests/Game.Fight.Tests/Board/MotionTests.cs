@@ -6,7 +6,7 @@ public class MotionTests
 {
     private const string Side = "S=3 R1=2 R4=1 R2=1 hand=1,2,3,1,0,2x soul=1,1,1 dmg=1,1,1 drop=1,2,1 lib=1c,2c,3c,1c,2c,3c,1c,2c,3c,1c,2c,3c,1c,2c,3c,1c";
 
-    /// <summary>One after the other on the same board: each finds what the one before has left.</summary>
+    /// <summary>One after the other on the same board: each starts from what the previous one has left.</summary>
     private static readonly (string Name, Func<PlayerContext, ICommand> Command)[] Steps =
     [
         ("draw", side => new CommandDraw(side.PreemptiveId, 2, CommandDraw.ReasonId.None, 0, false)),
@@ -34,7 +34,7 @@ public class MotionTests
         ("the checked card comes into the hand", side => new CommandDrawUnit([side.TriggerUnit!.UniqueId], true)),
     ];
 
-    /// <summary>Whatever a card has done, it ends where its unit's zone keeps it: the same place to which a restored fight lays it.</summary>
+    /// <summary>Whatever a card has done, it ends up in its unit's zone, exactly where a restored fight puts it.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

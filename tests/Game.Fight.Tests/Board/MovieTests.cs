@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight.Board;
 
 public class MovieTests
 {
-    /// <summary>Banners don't play faster than three times. The borrowed player comes back as it was; a film that nobody has counts as played.</summary>
+    /// <summary>Banners play at up to triple speed. The borrowed player is returned as it was; a missing film counts as played.</summary>
     [Theory]
     [InlineData("gallery", 5, 3)]
     [InlineData("gallery", 2, 2)]

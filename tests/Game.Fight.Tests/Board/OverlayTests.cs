@@ -17,7 +17,7 @@ public class OverlayTests
         public override void Reset() => told.Add($"{name} away");
     }
 
-    /// <summary>Drop and Damage are shown by the same screen. "close" is the open screen's own doing; "close all" drops what waits too.</summary>
+    /// <summary>Drop and Damage share a screen. "close" is done by the open screen itself; "close all" also drops those that are waiting.</summary>
     [Theory]
     [InlineData("Drop", "Zone Drop")]
     [InlineData("Drop, Drop, close", "Zone Drop; Zone away")]

@@ -13,7 +13,7 @@ public class PileViewTests
         var before = World.FindAll<CardNodes>().Count;
         var view = Open<LayerZoneView>(_board.P1, OverlayId.Drop);
         Assert.Equal(_board.P1.DropUnits.AsEnumerable().Reverse(), view.Copies.CopyCards.Select(card => card.Unit));
-        // More cards than fit: it begins with the newest.
+        // More cards than fit: the view starts with the newest.
         _board.Stage.Play("tap copy/0\nwait 0.2");
         Assert.Same(_board.P1.DropUnits[^1], view.BrowsingCard?.Unit);
         _board.Stage.Play("tap Fight_ZoneView/Other\nwait 0.3");
@@ -37,7 +37,7 @@ public class PileViewTests
         Assert.Same(view.Copies.CopyCards[1], view.BrowsingCard);
     }
 
-    /// <summary>What lies face down for the player stays closed, and nobody reads a deck. The board's own cards stay where they are.</summary>
+    /// <summary>Cards that are face down for the player stay hidden, and decks can't be read. The board's own cards stay where they are.</summary>
     [Fact]
     public void The_field_view_opens_what_its_player_may_know()
     {
@@ -71,7 +71,7 @@ public class PileViewTests
         Assert.Equal([true, false], view.BoostIcons.Select(icon => icon.Object.Active));
         Assert.Same(view.GetCircleController(0, CircleId.R3).Transform, view.BoostIcons[0].Parent);
 
-        // Nothing is left to decide.
+        // There is nothing left to decide.
         fight.SetTurnProgress(TurnProgressId.BattlePhase_Playable);
         _board.Stage.Frames(30);
         Assert.Null(_board.Model.OverlayLayer);
@@ -131,7 +131,7 @@ public class PileViewTests
         Assert.True(_board.Model.MainCamera!.Object.Active);
     }
 
-    /// <summary>Screens share the panel, and the log ticks no more once it has put it away. A dead one would cover the next question's buttons.</summary>
+    /// <summary>Screens share the panel, and the log doesn't tick after it has closed it. A leftover panel would cover the next question's buttons.</summary>
     [Fact]
     public void The_panel_that_one_screen_has_put_away_tells_the_cards_of_the_next()
     {

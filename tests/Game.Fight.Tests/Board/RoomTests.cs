@@ -4,7 +4,7 @@ namespace Sixfold.Tests.Fight.Board;
 
 public class RoomTests
 {
-    /// <summary>A fight takes two players who are there. Spectators and who has left don't count; who says nothing is a player.</summary>
+    /// <summary>A fight needs two players who are present. Spectators and players who have left don't count; a client without a role is a player.</summary>
     [Theory]
     [InlineData("", FightRollcall.NotInRoomOthers, 1)]
     [InlineData("player", FightRollcall.AllSet, 2)]

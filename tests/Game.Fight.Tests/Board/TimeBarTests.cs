@@ -8,11 +8,11 @@ public class TimeBarTests
     private readonly BoardStage _board = new("P1 S=3 | P2 S=3");
 
     private UISegmentedTimer Bar => _board.Model.SegmentedTimer!;
-    /// <summary>Those that stand, from the first one: l full, c running, b blinking.</summary>
+    /// <summary>The visible segments, starting with the first: l full, c running, b blinking.</summary>
     private string Standing => string.Concat(Enumerable.Range(1, Cells).Select(i => Bar.CellAt(i)!).Where(cell => cell.Mode == SegmentedTimerCellMode.Idle).Select(cell => cell.Pace.Clip[0]));
 
     [Theory]
-    // Seconds left, the segments, how much of its colours the running one still has, and the clock of the last seconds.
+    // Seconds left, the segments, how much colour the running one still has, and whether the clock for the last seconds shows.
     [InlineData(120, "llllllllll", 1, false)]
     [InlineData(90, "lllllllc", 0.75, false)]
     [InlineData(36.5, "lllb", 0.52, false)]
@@ -58,7 +58,7 @@ public class TimeBarTests
         Assert.Equal((5, "lllll"), (Bar.LastSegment, Standing));
     }
 
-    /// <summary>An attack hides the time behind its totals, but whoever is asked in its middle has to decide.</summary>
+    /// <summary>An attack hides the time behind its totals, but a player who is asked something during it has to decide.</summary>
     [Fact]
     public void Whoever_is_asked_in_a_battle_sees_the_time()
     {
@@ -73,7 +73,7 @@ public class TimeBarTests
         Assert.Equal(1, time.Alpha);
     }
 
-    /// <summary>Above what covers the board.</summary>
+    /// <summary>It is shown above whatever covers the board.</summary>
     [Fact]
     public void Whoever_looks_at_a_lead_and_its_soul_sees_the_time()
     {
@@ -85,7 +85,7 @@ public class TimeBarTests
         Assert.True(Bar.Transform.AnchoredPosition.Y > home + 400);
     }
 
-    /// <summary>Whoever leaves before his turn's card is drawn loses his time there, and the other one waits for that.</summary>
+    /// <summary>A player who leaves before drawing the turn's card loses time there, and the opponent waits for that.</summary>
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]

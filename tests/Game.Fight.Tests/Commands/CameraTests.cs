@@ -10,7 +10,7 @@ public class CameraTests
         public bool Turn(ModelFight model) => SetCameraVsAngle(model, 0);
     }
 
-    /// <summary>Angles are named from the own side's column to the other's, whoever attacks.</summary>
+    /// <summary>Angles are named from the local side's column to the other side's, whoever attacks.</summary>
     [Theory]
     [InlineData(0, CircleId.S, CircleId.S, CameraAngleType.StoS)]
     [InlineData(0, CircleId.R5, CircleId.S, CameraAngleType.R2toS)]

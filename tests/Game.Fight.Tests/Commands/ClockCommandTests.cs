@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Time-outs and clocks that travel between clients.</summary>
+/// <summary>Time-outs and clocks that are sent between clients.</summary>
 public class ClockCommandTests
 {
     [Theory]

@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What a thinking computer counts as paid.</summary>
+/// <summary>What the computer counts as paid while it is thinking.</summary>
 public class CostTests
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace Sixfold.Tests.Fight;
 
-/// <summary>The bytes of every trigger event, again with values that count up.</summary>
+/// <summary>The bytes of every trigger event, with values that count up here, too.</summary>
 public class EventWireTests
 {
     private static readonly (IInduction Event, string Fields)[] Table =

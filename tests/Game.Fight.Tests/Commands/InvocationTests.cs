@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>The road of an invocation.</summary>
+/// <summary>The stages of an invocation.</summary>
 public class InvocationTests
 {
     [Fact]
@@ -21,7 +21,7 @@ public class InvocationTests
         Assert.Equal([AbilityProgressId.Effect_Start, AbilityProgressId.Invoke_End, AbilityProgressId.None], steps);
         Assert.False(abilities.IsExistsInvokingAbility);
         Assert.Equal(before, Fingerprint.Text(fight));
-        // A cancel takes the fight back to here.
+        // Cancelling takes the fight back to this point.
         Assert.True(abilities.ExistsSaveData);
     }
 

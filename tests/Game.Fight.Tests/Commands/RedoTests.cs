@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Silent changes, as a thinking computer makes them on its copies, and back again.</summary>
+/// <summary>Silent changes, as the computer makes them on its copies while it is thinking, and their reversal.</summary>
 public class RedoTests
 {
     [Theory]

@@ -6,7 +6,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>How long shows hold a fight, and what they leave behind.</summary>
+/// <summary>How long animations hold up a fight, and what they leave behind.</summary>
 public class ShowTests
 {
     private const string Field = "P1 S=3 | P2 S=3 R1=1 R2=1";
@@ -18,7 +18,7 @@ public class ShowTests
         public IEnumerator Film(ModelFight model, string path, Func<int, bool> goesOn) => CoFilm(model, path, goesOn);
     }
 
-    /// <summary>Several targets are struck shortly after each other; one that is missing costs no time.</summary>
+    /// <summary>Several targets are struck in quick succession; a missing one takes no time.</summary>
     [Theory]
     [InlineData("blow", 1, 0)]
     [InlineData("blow", 3, 0.9f)]

@@ -40,7 +40,7 @@ public class StreamTests
         Assert.DoesNotContain(clients, client => client.Fight.HasCommandLost);
     }
 
-    /// <summary>Whose line breaks as he wins has no other way to tell the loser of it.</summary>
+    /// <summary>If the winner's connection breaks at the moment of victory, the loser has no other way to learn of it.</summary>
     [Fact]
     public void What_was_issued_without_a_line_arrives_when_it_is_back()
     {
@@ -60,7 +60,7 @@ public class StreamTests
         Assert.Single(clients[1].Ran);
     }
 
-    /// <summary>Shipping numbers as they arrive, and which of them run; "!" = a gap is open.</summary>
+    /// <summary>Sequence numbers in order of arrival, and those that run; "!" = there is a gap.</summary>
     [Theory]
     [InlineData("7 8", "7 8")]
     [InlineData("7 9", "7 !")]
@@ -75,7 +75,7 @@ public class StreamTests
         Assert.Equal(runs, string.Join(' ', ran));
     }
 
-    /// <summary>A changed program may say anything of its opponent. He loses by what his own board shows.</summary>
+    /// <summary>A modified client may claim anything about its opponent. Players lose only by what their own board shows.</summary>
     [Fact]
     public void Nobody_loses_because_the_other_client_says_so()
     {
@@ -150,7 +150,7 @@ public class StreamTests
         Assert.Null(client.Commands.NextAccepted());
     }
 
-    /// <summary>Local turn and progress, remote turn and progress → who is ahead. The first player's client is local.</summary>
+    /// <summary>Local turn and progress, remote turn and progress → which client is ahead. The first player's client is local.</summary>
     [Theory]
     [InlineData(3, 20, 0, 2, 20, 0, 1)]
     [InlineData(2, 20, 0, 3, 20, 0, -1)]
@@ -216,7 +216,7 @@ public class StreamTests
         public CommandManager Commands => Fight.CommandManager!;
         public List<string> Ran { get; } = [];
 
-        /// <summary>What the scene does in a frame: runs what is queued, and tells how far it is.</summary>
+        /// <summary>What the scene does in a frame: runs the queued commands, and reports its progress.</summary>
         public void Run()
         {
             while (Commands.NextAccepted() is { } command) Ran.Add(command.ToString()!);

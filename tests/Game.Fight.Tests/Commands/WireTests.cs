@@ -1,8 +1,8 @@
 namespace Sixfold.Tests.Fight;
 
 /// <summary>
-/// The bytes of every command that travels. Values are chosen so that they count up on the wire: a swapped field shows at once,
-/// which a mere round trip can't see.
+/// The bytes of every command that is sent. The values are chosen to count up on the wire: this reveals swapped fields,
+/// which a mere round trip can't detect.
 /// </summary>
 public class WireTests
 {
@@ -140,8 +140,8 @@ public class WireTests
 
     [Theory]
     [InlineData("23 01 02")]               // ends before its fields
-    [InlineData("23 01 02 05 06 02 09")]   // more items than bytes are left
-    [InlineData("23 01 02 a1 61 02 09")]   // a text in place of a number
+    [InlineData("23 01 02 05 06 02 09")]   // announces more items than there are bytes left
+    [InlineData("23 01 02 a1 61 02 09")]   // a text instead of a number
     [InlineData("06 01 02 01 63 00")]      // an event that doesn't exist
     public void Damaged_bytes_fail(string hex)
     {
@@ -149,7 +149,7 @@ public class WireTests
         Assert.Throws<InvalidDataException>(() => CommandManager.ToCommand(Convert.FromHexString(hex.Replace(" ", "")), ref offset));
     }
 
-    /// <summary>Those who read what others sent catch these two kinds of failure and no more.</summary>
+    /// <summary>Code that reads received data catches only these two kinds of exceptions.</summary>
     [Fact]
     public void One_wrong_byte_never_fails_in_another_way()
     {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Sixfold.Game.Fight.Tests;
 
-/// <summary>Whom a finger means: the enemy's columns stand at -3, 0 and 3, its rows 2.5 and 7 away.</summary>
+/// <summary>Which unit a finger aims at: the enemy's columns are at -3, 0 and 3, its rows 2.5 and 7 away.</summary>
 public class FingerAimTests
 {
     [Theory]
-    // Straight ahead is who stands opposite, from every column.
+    // Straight ahead is the unit opposite, from every column.
     [InlineData("R1", "None", 0, 50, false, -3, 2.5)]
     [InlineData("S", "None", 0, 50, false, 0, 2.5)]
     [InlineData("R2", "None", 0, 50, false, 3, 2.5)]
@@ -16,10 +16,10 @@ public class FingerAimTests
     [InlineData("R1", "None", 60, 20, false, 3, 2.5)]
     [InlineData("S", "None", -60, 20, false, -3, 2.5)]
     [InlineData("R2", "None", -30, 50, false, 0, 2.5)]
-    // The lead unit, once aimed at, keeps the finger longer.
+    // Once aimed at, the lead unit holds on to the finger longer.
     [InlineData("S", "None", 35, 50, false, 3, 2.5)]
     [InlineData("S", "S", 35, 50, false, 0, 2.5)]
-    // Far pulls reach the back row, for those who may.
+    // Long pulls reach the back row, for units that may attack it.
     [InlineData("S", "None", 0, 200, false, 0, 2.5)]
     [InlineData("S", "None", 0, 70, true, 0, 2.5)]
     [InlineData("S", "None", 0, 200, true, 0, 7)]

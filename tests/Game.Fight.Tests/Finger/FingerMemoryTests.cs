@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.Finger;
 
-/// <summary>Quick fingers are ahead of the fight: nothing that they meant gets lost, and nothing happens twice.</summary>
+/// <summary>Quick fingers are ahead of the fight: nothing that they intended gets lost, and nothing happens twice.</summary>
 public class FingerMemoryTests
 {
     private readonly FingerMemory _finger = new();
@@ -18,7 +18,7 @@ public class FingerMemoryTests
     {
         Pull(OnBoard, First, Second);
         _finger.AnnounceEnd();
-        // The lead phase moves nobody: who stands on the board waits for the main phase.
+        // The ride phase doesn't move units on the field: they wait for the main phase.
         Assert.Equal([First, Second, null], Next(3, alsoOfField: false));
         Assert.False(_finger.TakeEnd());
         Assert.Equal([OnBoard, null], Next(2, alsoOfField: true));
@@ -58,7 +58,7 @@ public class FingerMemoryTests
         Assert.Equal([8, null], new[] { _finger.NextAttack()?.Offence, _finger.NextAttack()?.Offence });
     }
 
-    /// <summary>Power that was missing when it was pulled, that is missing now, and that abilities may add.</summary>
+    /// <summary>The power missing at the time of the pull, the power missing now, and how much abilities may add.</summary>
     [Theory]
     [InlineData(0, 5000, 0, true)]
     [InlineData(0, 5000, 5000, false)]
@@ -67,7 +67,7 @@ public class FingerMemoryTests
     public void An_attack_is_regretted_that_would_have_hit_and_misses_now(int lacked, int lacks, int gains, bool isRegretted) =>
         Assert.Equal(isRegretted, new EarlyAttack(2, 0, 1, lacked).IsRegretted(lacks, gains));
 
-    /// <summary>Seconds at which the button is tapped.</summary>
+    /// <summary>The times in seconds at which the button is tapped.</summary>
     [Theory]
     [InlineData("1 1.3 2", "1 2")]
     [InlineData("1 1.7 2.4", "1 1.7 2.4")]

@@ -4,7 +4,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>An ability's way through the fight, with the other side of the board as a witness.</summary>
+/// <summary>An ability's way through the fight, seen from the other side of the board, too.</summary>
 public class AbilityPathTests
 {
     [Theory]
@@ -70,7 +70,7 @@ public class AbilityPathTests
         Assert.Equal(invoked, played.Executed.OfType<CommandInitializeInvoke>().Count());
     }
 
-    /// <summary>A second ability beside a bonus for all wings.</summary>
+    /// <summary>A second ability in addition to a bonus for all wings.</summary>
     [Theory]
     [InlineData("auto must lead: when EndOfTurn; do Rearguard own all -> AddPower Turn 3000")]
     [InlineData("auto must lead: when EndOfTurn; do None -> Draw own 1")]
@@ -100,7 +100,7 @@ public class AbilityPathTests
     private static (LabScene Played, List<AbilityProgressId> Steps) Begin(string ability, bool byHand, string other = "P2 S=3@", string wings = "")
     {
         var stage = LabFight.Begin();
-        // The managers come with tables of their own.
+        // The managers load tables of their own.
         Managers.Stand();
         LabContent.Load();
         var played = new LabScene(Fixture.Read(stage, $"P1 S=3@ {wings} soul=1,1 dmg=1,1/ | {other}", like => LabAbilities.Card(like, ability)));

@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.Scene;
 
-/// <summary>What somebody who aims is told: attackers, target, and what may come on top.</summary>
+/// <summary>What an aiming player sees: attackers, target, and what may be added.</summary>
 public class AttackForecastTests
 {
     [Theory]
@@ -15,7 +15,7 @@ public class AttackForecastTests
     [InlineData("P1 S=3 R1=2@ drop=1 | P2 S=3", "R1", "Ray That Remembers", "0 0 3000")]
     [InlineData("P1 S=3 R1=2@ | P2 S=3", "R1", "Ray That Remembers", "0 0 0")]
     [InlineData("P1 S=3 R1=2@ R2=2 | P2 S=3", "R1", "Beacon Fox", "0 0 0")]
-    // Nobody has seen the deck's top card.
+    // The deck's top card is unknown.
     [InlineData("P1 S=3@ lib=3 | P2 S=3", "S", "Octopus of Eight Opinions", "0 0 6000")]
     public void Abilities_count_before_the_attack(string position, string attack, string name, string expected)
     {

@@ -4,7 +4,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Two clients wait for each other through properties of their room.</summary>
+/// <summary>Two clients wait for each other by means of their room's properties.</summary>
 public class BarrierTests
 {
     private readonly LabRoom _room = new();
@@ -37,7 +37,7 @@ public class BarrierTests
     [Fact]
     public void Who_asks_may_give_up() => Assert.True(Wait(FightSyncId.EndOfVs, value => (value.Error = 2) > 0));
 
-    /// <summary>Who is first through a later barrier has told the room already.</summary>
+    /// <summary>The client that reached a later barrier first has already reported it to the room.</summary>
     [Fact]
     public void What_the_room_knows_only_grows()
     {
@@ -47,7 +47,7 @@ public class BarrierTests
         Assert.Equal(FightSyncId.EndOfMulligan, FightUtil.GetRoomSyncId(_played.Fight, FightSyncId.Default));
     }
 
-    /// <summary>Others: what the opponent has told the room. A changed client may say that it has won at any time.</summary>
+    /// <summary>Others: what the opponent has reported to the room. A modified client may claim at any time that it has won.</summary>
     [Theory]
     [InlineData("was away", 0, 1)]
     [InlineData("was away", 1, -1)]
@@ -86,7 +86,7 @@ public class BarrierTests
         Assert.Equal((judgement, JudgeReason.Unseen), (fight.Judgement, fight.JudgeReason));
     }
 
-    /// <summary>His last commands may still come. But nobody waits for ever.</summary>
+    /// <summary>The winner's last commands may still arrive. But the wait is limited.</summary>
     [Fact]
     public void Who_has_won_and_lost_his_line_is_waited_for()
     {
@@ -98,7 +98,7 @@ public class BarrierTests
         Assert.True(_played.Fight.HasJudged);
     }
 
-    /// <summary>A victory that the loser hasn't admitted counts for nobody.</summary>
+    /// <summary>A victory counts only once the loser has admitted it.</summary>
     [Fact]
     public void Who_has_won_leaves_when_the_loser_has_seen_it()
     {
@@ -113,7 +113,7 @@ public class BarrierTests
         Assert.True(left);
     }
 
-    /// <summary>A changed client may say what makes both follow.</summary>
+    /// <summary>A modified client may make claims that let both clients follow each other.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -123,7 +123,7 @@ public class BarrierTests
         Assert.Equal((waits, false), (WaitForOther(), _played.Fight.HasJudged));
     }
 
-    /// <summary>Whoever asks for the whole fight takes no commands until he has got it, and those that end the turn would wait for him.</summary>
+    /// <summary>A client that asks for the whole fight accepts no commands until it has received it, and those that end the turn would wait for it.</summary>
     [Fact]
     public void Who_hands_over_his_turn_answers_an_opponent_who_has_lost_step()
     {
@@ -134,7 +134,7 @@ public class BarrierTests
         Assert.True(Answers());
     }
 
-    /// <summary>Before the first turn nobody follows the other, and who was started again would ask in vain.</summary>
+    /// <summary>Before the first turn neither client follows the other, and a restarted one would ask in vain.</summary>
     [Theory]
     [InlineData(FightSyncId.EndOfMulligan)]
     [InlineData(FightSyncId.EndOfStandUp)]
@@ -145,7 +145,7 @@ public class BarrierTests
         Assert.False(_played.Scene.MainState.IsEmpty);
     }
 
-    /// <summary>Killed before he had chosen, he goes on where the other one was: there nobody asks him any more, and both would wait.</summary>
+    /// <summary>A client killed before its player had chosen resumes where the other one is: there the choice is over, and both would wait.</summary>
     [Fact]
     public void Who_takes_over_a_fight_whose_first_hands_are_changed_keeps_his_own()
     {
@@ -158,7 +158,7 @@ public class BarrierTests
         Assert.Equal(TurnProgressId.Mulligan_Changed, fight.TurnProgress);
     }
 
-    /// <summary>True when this client answers the other one, who asks how far it is.</summary>
+    /// <summary>True when this client answers the other one's question about its progress.</summary>
     private bool Answers()
     {
         var (model, answered) = (_played.Lab.Model, false);
@@ -169,7 +169,7 @@ public class BarrierTests
         return answered;
     }
 
-    /// <summary>True when this client asks for the other's fight at last.</summary>
+    /// <summary>True when this client finally asks for the other's fight.</summary>
     private bool WaitForOther()
     {
         var rooms = _played.Lab.Model.CommManager;

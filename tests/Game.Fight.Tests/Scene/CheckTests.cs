@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What check timings and attacks make of a position: the cases of the folder "Checks", printed by <c>./dev fight try</c>.</summary>
+/// <summary>What check timings and attacks do to a position: the cases in the folder "Checks", printed by <c>./dev fight try</c>.</summary>
 public class CheckTests
 {
     public static TheoryData<string, string, string> Cases => CaseTests.Read("Checks");

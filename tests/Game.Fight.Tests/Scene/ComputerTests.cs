@@ -3,7 +3,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>What the scene makes of the computer's decisions.</summary>
+/// <summary>How the scene carries out the computer's decisions.</summary>
 public class ComputerTests
 {
     [Fact]
@@ -31,7 +31,7 @@ public class ComputerTests
         Assert.Contains(stage.Said, text => text.StartsWith("The computer has acted", StringComparison.Ordinal));
     }
 
-    /// <summary>The button hands the own side over between a person and the computer. Here nobody sits.</summary>
+    /// <summary>The button passes the local side back and forth between a person and the computer. Here there is no person.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

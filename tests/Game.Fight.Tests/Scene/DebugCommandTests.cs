@@ -7,7 +7,7 @@ public class DebugCommandTests
     /// <summary>Ids of the first side: lead 2, wings 4 and 6, hand from 8, damage 14 and 16, soul from 18, drop 24, library from 26.</summary>
     private const string Position = "P1 S=3 R1=2 R2=1* hand=1,2,0 dmg=1,1/ soul=1,1,1 drop=1 lib=1,1,1,1,1,1,1,1 | P2 S=3 R1=1 R4=1 R5=1";
 
-    /// <summary>Whose button, how many were wanted, and what is ordered. All of it can be carried out.</summary>
+    /// <summary>The button's side, the requested number, and the resulting command. All of these can be executed.</summary>
     [Theory]
     [InlineData(0, "Draw", 20, "Draw 0 8 None 0 False")]
     [InlineData(0, "Discard", 1, "Drop [8,10,12] 0 False None")]

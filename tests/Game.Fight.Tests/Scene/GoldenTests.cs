@@ -2,7 +2,7 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Whole fights as they were. If one of them is to change, <c>./dev fight golden</c> writes the file anew.</summary>
+/// <summary>Whole fights as they used to be. If one of them is meant to change, <c>./dev fight golden</c> rewrites the file.</summary>
 public class GoldenTests
 {
     private static readonly string[] Golden = File.ReadAllLines(GoldenFights.File);

@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight;
 
 public class JudgementTests
 {
-    /// <summary>Letters stand for P1 and P2, who moves second: g gives up, t has run out of time too often.</summary>
+    /// <summary>Letters for P1 and for P2, who moves second: g gives up, t has run out of time too often.</summary>
     [Theory]
     [InlineData("g-", -1, JudgeReason.GiveUp)]
     [InlineData("-g", 1, JudgeReason.GiveUp)]
@@ -27,7 +27,7 @@ public class JudgementTests
         Assert.Equal((judgement, reason), (played.Fight.Judgement, played.Fight.JudgeReason));
     }
 
-    /// <summary>Nobody attacks, and the card that was drawn goes back into the deck.</summary>
+    /// <summary>Neither side attacks, and the card drawn returns to the deck.</summary>
     [Fact]
     public void Two_who_hurt_nobody_play_on_and_only_the_lab_stops()
     {
@@ -43,7 +43,7 @@ public class JudgementTests
         static LabFight Begin()
         {
             var stage = LabFight.Begin();
-            // The managers come with tables of their own.
+            // The managers load tables of their own.
             Managers.Stand();
             LabContent.Load();
             return Fixture.Read(stage, "P1 S=0@ hand=3 lib=3,3,3,3 | P2 S=0@ hand=3 lib=3,3,3,3",

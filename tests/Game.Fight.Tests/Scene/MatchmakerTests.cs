@@ -22,7 +22,7 @@ public class MatchmakerTests
         Assert.Equal(counts ? sent.UserName ?? "" : null, RoomFightUtil.ReadPlayer(fault == "cut" ? bytes[..(bytes.Length / 2)] : bytes)?.UserName);
     }
 
-    /// <summary>Whatever is damaged, nothing but a warning comes of it.</summary>
+    /// <summary>Whatever is damaged, the only result is a warning.</summary>
     [Fact]
     public void Damaged_bytes_throw_nothing()
     {

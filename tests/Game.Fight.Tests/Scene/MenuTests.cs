@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight;
 
 public class MenuTests
 {
-    /// <summary>Only who confirms gives up, and nobody does once the fight has ended. The menu leaves the board as it was.</summary>
+    /// <summary>Giving up needs a confirmation, and is impossible once the fight has ended. The menu leaves the board as it was.</summary>
     [Theory]
     [InlineData("tap Fight_Menu/Resume", false, false)]
     [InlineData("tap Fight_Menu/GiveUp / until dialog/0 shows / wait 0.5 / tap dialog/0 / wait 1 / tap Fight_Menu/Resume", false, false)]
@@ -42,7 +42,7 @@ public class MenuTests
         static int Figures() => World.FindAll<Transform>(hidden: true).Count(t => t.Object.Name.StartsWith("skinbu", StringComparison.Ordinal));
     }
 
-    /// <summary>A fight of a story tells what it asks for, a lesson what is learnt; missions that a fight doesn't have leave no line.</summary>
+    /// <summary>For a story's fight the menu shows its missions, for a lesson what it teaches; missions that a fight doesn't have leave no line.</summary>
     [Theory]
     [InlineData(FightType.Rank, "Fighters", 0, "First/Text", "Player")]
     [InlineData(FightType.ElementalEvent, "Fighters", 0, "First/Text", "Player")]
@@ -58,7 +58,7 @@ public class MenuTests
         Assert.Equal(missions, World.FindAll<UIMenuMission>().Count(line => line.Object.Showing));
     }
 
-    /// <summary>Who watches loses no turn.</summary>
+    /// <summary>Spectators have no turn to lose.</summary>
     [Theory]
     [InlineData(FightRole.Player, 0, false)]
     [InlineData(FightRole.Player, 1, true)]
@@ -74,7 +74,7 @@ public class MenuTests
         Assert.Equal(stays, board.Model.MenuEnabled);
     }
 
-    /// <summary>A turn was lost because nobody saw the clock run out behind the menu. Who watches sees the clock of whoever is on turn.</summary>
+    /// <summary>Players used to lose turns because the menu hid the clock. Spectators see the turn player's clock.</summary>
     [Theory]
     [InlineData(FightRole.Player, 1, 0, "text \"42\"")]
     [InlineData(FightRole.Player, 0, 0, "gone")]

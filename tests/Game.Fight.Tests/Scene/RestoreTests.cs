@@ -28,7 +28,7 @@ public class RestoreTests
         Assert.Equal((FightType.Character, 7u), (resumed.Settings!.FightType, resumed.Settings.P1!.RandSeed));
     }
 
-    /// <summary>Without them nobody would ever act, or the next damage would be the last.</summary>
+    /// <summary>Without these parts, neither side would ever act, or the next damage would be the last.</summary>
     [Theory]
     [InlineData("", "PlayerRole")]
     [InlineData("", "IsSinglePlayer")]

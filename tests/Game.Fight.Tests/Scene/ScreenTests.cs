@@ -5,7 +5,7 @@ namespace Sixfold.Tests.Fight;
 /// <summary>Screens that ask a player something, answered by touch.</summary>
 public class ScreenTests
 {
-    /// <summary>What is done, and what is answered; then the board is there again, and no card is left over.</summary>
+    /// <summary>The touches, and the answer; afterwards the board is back, and no card is left over.</summary>
     [Theory]
     [InlineData("mulligan", "tap Fight_Mulligan/Next", "")]
     [InlineData("mulligan", "drag copy/1 0,225 0.3 / drag copy/0 0,225 0.3 / wait 0.3 / drag copy/0 0,-225 0.3 / tap Fight_Mulligan/Next", "12")]
@@ -16,11 +16,11 @@ public class ScreenTests
     [InlineData("zone", "tap copy/1 / wait 0.3 / tap copy/0 / wait 0.3 / tap Fight_ChooseZoneCard/Decide", "28")]
     [InlineData("option", "tap Fight_ChooseOption/Option1", "2")]
     [InlineData("ability", "drag copy/0 0,60 0.3 / wait 0.5 / drag copy/0 0,250 0.4", "6")]
-    // However the way out of the row slants.
+    // However slanted the way out of the row is.
     [InlineData("ability", "drag copy/0 330,240 0.4", "6")]
-    // A finger that leaves the card's details takes no card along.
+    // A finger that leaves the card's details doesn't drag a card along.
     [InlineData("ability", "tap copy/0 / wait 0.3 / tap copy/0 / wait 0.5 / drag Fight_ChooseAbility/Base 0,-380 0.5 / wait 1 / drag copy/0 0,250 0.4", "6")]
-    // A tap beside the cards puts no text away.
+    // A tap beside the cards doesn't close a text.
     [InlineData("ability", "tap @320,700 / wait 0.3 / tap Fight_ChooseAbility/Decide", "6")]
     [InlineData("circle", "drag copy/4 @520,400 0.4 / wait 1 / tap Put4", "28@R5 30@R4")]
     [InlineData("circle", "drag copy/4 Put4 0.4 / wait 1 / tap Bounce4 / wait 1 / tap Put4 / wait 1 / tap Put5", "30@R4 28@R5")]

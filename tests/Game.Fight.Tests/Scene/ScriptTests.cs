@@ -10,7 +10,7 @@ public class ScriptTests
 {
     private static readonly List<StoryFightTalkRecord> NoTalks = [];
 
-    /// <summary>Sub-steps with the point that begins each and how often it must have been passed; what the fight reports; which one begins.</summary>
+    /// <summary>Sub-steps with the point that starts each and how often it must have been passed; the fight's reports; the sub-step that starts.</summary>
     [Theory]
     [InlineData("MainPhase_Start 2", "MainPhase_Start", -1)]
     [InlineData("MainPhase_Start 2", "MainPhase_Start MainPhase_Start", 0)]
@@ -59,7 +59,7 @@ public class ScriptTests
         Assert.Equal((!ends, ends), (screen.IsRunning, lab.Model.TickEnabled));
     }
 
-    /// <summary>Piles show their top alone: looking for a card within must not make one.</summary>
+    /// <summary>Piles show only their top card: looking for a card further down must not create one.</summary>
     [Fact]
     public void Pointers_follow_only_cards_that_are_shown()
     {
@@ -69,7 +69,7 @@ public class ScriptTests
         Assert.All(player.HandUnits.Append(player.SpearheadUnit!), unit => Assert.Same(unit, model.FindShownCard(unit.UniqueId)?.Unit));
     }
 
-    /// <summary>The lead units fight; "card" is a card of the lab by its grade.</summary>
+    /// <summary>The lead units fight; "card" is a lab card, given by its grade.</summary>
     [Theory]
     [InlineData("Type=None Damage=5", "P1 S=3 | P2 S=3", true)]
     [InlineData("Type=Nonsense", "P1 S=3 | P2 S=3", false)]
@@ -108,7 +108,7 @@ public class ScriptTests
         Assert.Equal(isSaid, screen.ReadStoryTalk("MainPhase_Start", [Talk(talk)]) != null);
     }
 
-    /// <summary>The first whose moment has come is chosen, and each is said once; one that has been said lets no later one through.</summary>
+    /// <summary>The first talk whose moment has come is chosen, and each is said once; one that has been said doesn't make way for a later one.</summary>
     [Theory]
     [InlineData("StoryCount=0 / StoryCount=1", "0 1 -")]
     [InlineData("StoryCount=1 Flag=0 / StoryCount=0", "0 1 -")]
@@ -121,7 +121,7 @@ public class ScriptTests
             screen.ReadStoryTalk("MainPhase_Start", table) is { } step ? $"{screen.StepInfo!.Steps.FindIndex(s => s.SubSteps.Contains(step))}" : "-")));
     }
 
-    /// <summary>The fight goes on below what is said: its next points take nothing back, and the next talk follows at once.</summary>
+    /// <summary>The fight continues behind the talk: the next points don't interrupt it, and the next talk follows at once.</summary>
     [Fact]
     public void What_is_to_be_said_is_said()
     {

@@ -17,7 +17,7 @@ public class StartTests
     {
         var settings = new SettingData { PreemptiveUserId = wanted };
         (settings.P1!.UserId, settings.P2!.UserId) = (own, other);
-        // The seed belongs to the user, whichever side he sits on.
+        // The seed belongs to the user, on whichever side they sit.
         foreach (var player in settings.Players) player.RandSeed = (uint)player.UserId * 1000;
         Assert.Equal(index, SceneFight.CommitPreemptive(settings));
         Assert.Equal(settings.Players[index].UserId, settings.PreemptiveUserId);
@@ -56,7 +56,7 @@ public class StartTests
     [InlineData(FightType.Debug, "DebugMenu")]
     [InlineData(FightType.Friend, "FightReception")]
     [InlineData(FightType.Training, "Home")]
-    // Out of a saved fight of the workshop; after an episode; after the one whose story goes on.
+    // From a saved fight in the workshop; after an episode; after the one whose story continues.
     [InlineData(FightType.Tutorial, "DebugMenu")]
     [InlineData(FightType.Tutorial, "Story", 1)]
     [InlineData(FightType.Tutorial, "Adventure", 3)]

@@ -5,24 +5,24 @@ using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Who sits at the table in the story's fights: some opponents borrow another fighter's deck, and nobody is in two places.</summary>
+/// <summary>Who sits at the table in the story's fights: some opponents borrow another fighter's deck, and no character is in two places.</summary>
 public class StoryOpponentTests
 {
     private const long Pell = 620010101, Ilo = 620010201, Wren = 620010301, Bram = 620020201, Sable = 620020801, IloInTheRain = 620010202;
 
     [Theory]
-    [InlineData(1, 1, Ilo, Pell)] // dives
+    [InlineData(1, 1, Ilo, Pell)] // is diving
     [InlineData(1, 1, IloInTheRain, Pell)]
     [InlineData(1, 1, Bram, Pell)] // is the opponent
     [InlineData(1, 1, Wren, Wren)] // isn't in this story
-    [InlineData(1, 2, Ilo, Pell)] // stands in for a step
+    [InlineData(1, 2, Ilo, Pell)] // is standing in for a step
     [InlineData(1, 2, Pell, Pell)]
-    [InlineData(1, 4, Wren, Pell)] // is gone
-    [InlineData(1, 4, Ilo, Ilo)] // stands there
-    [InlineData(2, 1, Wren, Pell)] // comes with the post
+    [InlineData(1, 4, Wren, Pell)] // has left
+    [InlineData(1, 4, Ilo, Ilo)] // is there
+    [InlineData(2, 1, Wren, Pell)] // arrives with the post
     [InlineData(2, 4, Sable, Pell)] // can't look
-    [InlineData(3, 1, Wren, Ilo)] // goes through the gap
-    [InlineData(3, 4, Ilo, Ilo)] // comes to another place, later
+    [InlineData(3, 1, Wren, Ilo)] // leaves through the gap
+    [InlineData(3, 4, Ilo, Ilo)] // arrives later, at another place
     public void Nobody_sits_at_the_table_while_he_is_elsewhere(int chapter, int episode, long fighter, long seen)
     {
         Begin(new() { DeckId = 1, CardId = [], Trigger = [], FightSkinId = fighter });

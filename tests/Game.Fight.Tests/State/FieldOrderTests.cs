@@ -4,7 +4,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Bytes and dictionaries share one list of fields. Its order is the stored format, which a round trip can't prove.</summary>
+/// <summary>Bytes and dictionaries share one list of fields. Its order defines the stored format, which a round trip can't verify.</summary>
 public class FieldOrderTests
 {
     private const string Attack = "OffenceId BoosterId DefenceId SentinelId DriveTimes CheckCount";

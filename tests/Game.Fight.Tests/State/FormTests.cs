@@ -3,7 +3,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>A fight goes through every form and comes back the same.</summary>
+/// <summary>A fight is converted to every format and comes back unchanged.</summary>
 public class FormTests
 {
     private readonly Stage _stage = LabFight.Begin();
@@ -93,7 +93,7 @@ public class FormTests
         Assert.Null(copy.FieldUnits[1 + (int)CircleId.R1]);
     }
 
-    /// <summary>Cut at each byte, then each byte changed: it reads whole or not at all.</summary>
+    /// <summary>Truncated at each byte, then with each byte changed: it is read completely or not at all.</summary>
     [Fact]
     public void Damaged_bytes_change_nothing()
     {

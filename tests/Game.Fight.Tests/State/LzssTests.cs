@@ -4,7 +4,7 @@ using LzssAlgorithm;
 
 namespace Sixfold.Tests.Fight;
 
-/// <summary>Stored fights are read by later versions: packed bytes must never change.</summary>
+/// <summary>Stored fights are read by later versions: the packed bytes must never change.</summary>
 public class LzssTests
 {
     [Theory]
@@ -19,7 +19,7 @@ public class LzssTests
         Assert.Equal(text, Encoding.ASCII.GetString(Lzss.Decode(bytes)!));
     }
 
-    /// <summary>Digests of what the plain, slow search of the format packs.</summary>
+    /// <summary>Digests of the output of the format's plain, slow search.</summary>
     [Theory]
     [InlineData(1, 58, "18de4a561192fa67115bc848afeaac05")]
     [InlineData(40, 403, "42a19606f653e8165ca0c4cda2e82da3")]

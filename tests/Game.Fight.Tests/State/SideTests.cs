@@ -21,9 +21,9 @@ public class SideTests
     }
 
     [Theory]
-    [InlineData(CircleId.R1, false, CircleId.R4, 10)]   // the old one steps back, and pushes out who stood there
+    [InlineData(CircleId.R1, false, CircleId.R4, 10)]   // the old one steps back, and pushes out the unit that stood there
     [InlineData(CircleId.R1, true, CircleId.None, 4)]
-    [InlineData(CircleId.R3, false, CircleId.None, 8)]  // nobody moves behind the lead circle
+    [InlineData(CircleId.R3, false, CircleId.None, 8)]  // units don't move behind the lead circle
     [InlineData(CircleId.R2, false, CircleId.R5, 0)]
     public void A_call_onto_a_taken_circle(CircleId circle, bool replace, CircleId movedTo, int left)
     {

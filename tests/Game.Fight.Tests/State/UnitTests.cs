@@ -10,7 +10,7 @@ public class UnitTests
     [InlineData("P1 S=3 | P2 S=3 R1=1 R4=1", CircleId.S, CircleId.R4, false)]
     [InlineData("P1 S=3 | P2 S=3 R1=1 R4=1", CircleId.S, CircleId.R4, true, UnitStatusBits.AimRear)]
     [InlineData("P1 S=3 | P2 S=3 R1=1 R3=1", CircleId.S, CircleId.R3, true, UnitStatusBits.AimRearOpposite)]
-    [InlineData("P1 S=3 R1=2 | P2 S=3 R5=1", CircleId.R1, CircleId.R5, true, UnitStatusBits.AimRearOpposite)]   // the columns mirror
+    [InlineData("P1 S=3 R1=2 | P2 S=3 R5=1", CircleId.R1, CircleId.R5, true, UnitStatusBits.AimRearOpposite)]   // the columns are mirrored
     [InlineData("P1 S=3 R1=2 | P2 S=3 R4=1", CircleId.R1, CircleId.R4, false, UnitStatusBits.AimRearOpposite)]
     [InlineData("P1 S=3 | P2 S=3 R1=2", CircleId.S, CircleId.S, false)]                                          // a grade 2 in front intercepts
     [InlineData("P1 S=3 | P2 S=3 R1=2", CircleId.S, CircleId.R1, true)]

@@ -14,7 +14,7 @@ public class AudioTests
         CueManager.RegisterWithFullPath(Sheet, "mw/atom/test.acb", "mw/atom/test.awb");
     }
 
-    /// <summary>What is heard of "low" and "drone" in each tick from the request on, in tenths; x = silence.</summary>
+    /// <summary>The volumes of "low" and "drone" in each tick after the request, in tenths; x = silence.</summary>
     private string Change(CueingType type, int ticks)
     {
         MusicManager.RequestPlay(Sheet, "low", CueingType.Plain, 0);
@@ -57,7 +57,7 @@ public class AudioTests
         MusicManager.RequestStop(CueingType.Gorge, 0.1f);
         _stage.Frames(8);
         Assert.Equal((false, false), (MusicManager.IsPlaying, MusicManager.IsActive));
-        // A cue that isn't there is no reason to stay silent for ever.
+        // A missing cue is no reason to stay silent for ever.
         MusicManager.RequestPlay(Sheet, "missing", CueingType.Plain, 0);
         _stage.Frames(3);
         MusicManager.RequestPlay(Sheet, "drone", CueingType.Plain, 0);

@@ -11,18 +11,18 @@ public class BundleTests
     [InlineData("+A ~ -A", "A0 B0 C0")]
     [InlineData("+A ~ -A .", "")]
     [InlineData("+A ~ +B -A .", "B1 C1")]
-    // C is opened first, then B, then A: a bundle's needs are there before it.
+    // C is opened first, then B, then A: a bundle's dependencies are there before it.
     [InlineData("+A ..", "a1 b1 C2 loading 2")]
     [InlineData("+A ....", "a1 B1 C2 loading 1")]
     [InlineData("+A ......", "A1 B1 C2")]
-    // Released while it loads: it goes when it is there.
+    // Released while it is loading: it is removed once it has loaded.
     [InlineData("+C . -C", "c0 loading 1")]
     [InlineData("+C . -C .", "")]
-    // Requested again before it goes: it stays, and so does what it needs.
+    // Requested again before it is removed: it stays, and so do its dependencies.
     [InlineData("+A ~ -A +A ~", "A1 B1 C2")]
     [InlineData("+A ..... -A . +A ~", "A1 B1 C2")]
     [InlineData("+A ~ -A +A -A +A -A ~", "")]
-    // What fails holds nothing back, and may be tried again.
+    // A failure blocks nothing else, and may be retried.
     [InlineData("!B +A ~", "A1 Bx1 C2 failed 1")]
     [InlineData("!B +A ~ =B ?B ~", "A1 B1 C2")]
     [InlineData("!B +A ~ -A .", "")]
@@ -110,7 +110,7 @@ public class BundleTests
         downloads.Tick();
         Assert.True(Bundle.Opened.Count == 0 && text != null);
 
-        // One that fails, and one that nobody wants any more, leave too: else no bundle would ever go.
+        // One that fails, and one that is no longer needed, are removed too: otherwise no bundle would ever be.
         Spoil("B");
         var failed = AssetBundleManager.LoadAllAssetsAsync("B");
         var dropped = AssetBundleManager.LoadAllAssetsAsync("A");
@@ -123,7 +123,7 @@ public class BundleTests
         Assert.Equal((false, 0, null), (AssetBundleManager.IsBusy, Bundle.Opened.Count, AssetBundleManager.GetHandleWithName("B")));
     }
 
-    /// <summary>A routine takes an asset: it hears once what has come, and no bundle stays open, however early its screen drops it.</summary>
+    /// <summary>A routine takes an asset: it gets the result once, and no bundle stays open, however early its screen drops it.</summary>
     [Theory]
     [InlineData("A", 9, "A")]
     [InlineData("spoilt", 9, "nothing")]
@@ -144,7 +144,7 @@ public class BundleTests
         Assert.Equal((expected, false, 0), (heard, AssetBundleManager.IsBusy, Bundle.Opened.Count));
     }
 
-    /// <summary>Screens wait for what they take: what somebody has taken before costs them no frame, and its bundle closes as ever.</summary>
+    /// <summary>Screens wait for the assets that they take: one that was taken before costs them no frame, and its bundle closes as usual.</summary>
     [Fact]
     public void What_was_taken_before_is_there_at_once()
     {

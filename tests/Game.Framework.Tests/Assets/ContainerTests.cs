@@ -8,7 +8,7 @@ public sealed class ContainerTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, true);
 
-    /// <summary>An object as it lies in a file: its name with length, then its data.</summary>
+    /// <summary>An object as stored in a file: its name with its length, then its data.</summary>
     private static byte[] Object(string name, int same, byte last) =>
         [.. BitConverter.GetBytes(name.Length), .. System.Text.Encoding.ASCII.GetBytes(name), .. Enumerable.Range(0, same).Select(i => (byte)(i * 7)), last, last];
 
@@ -46,10 +46,10 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("00 00 EE 98 01 00 00 00 01 00 00 00 05")] // another mark
+    [InlineData("00 00 EE 98 01 00 00 00 01 00 00 00 05")] // wrong signature
     [InlineData("00 00 EE 99 01 00 00 00 FF FF FF 7F 05")] // longer than declared
-    [InlineData("00 00 EE 99 FF FF FF 7F FF FF FF 7F 05")] // cut short
-    [InlineData("00 00 EE 99 04 00 00 00 04 00 00 80 00 00 00 00")] // copies what isn't there
+    [InlineData("00 00 EE 99 FF FF FF 7F FF FF FF 7F 05")] // truncated
+    [InlineData("00 00 EE 99 04 00 00 00 04 00 00 80 00 00 00 00")] // copies from before the start
     [InlineData("00 00 EE 99 02 00 00 00 01 00 00 00 05")] // one byte is missing
     public void Damaged_files_leave_the_old_one(string hex)
     {

@@ -21,7 +21,7 @@ internal sealed class Downloads
     public Mirror Server { get; }
     public AssetCatalog Catalog { get; } = new();
 
-    /// <summary>Each bundle holds a text of its own name.</summary>
+    /// <summary>Each bundle contains a text with its own name.</summary>
     public Downloads Add(string name, params string[] needs) => Add(name, [new(name, "text", System.Text.Encoding.UTF8.GetBytes(name))], needs);
 
     public Downloads Add(string name, BundleEntry[] entries, params string[] needs)
@@ -30,7 +30,7 @@ internal sealed class Downloads
         return File(name, BundleFile.Write(name, entries));
     }
 
-    /// <summary>The manifest, and everything in the download folder.</summary>
+    /// <summary>Writes the manifest, and puts everything into the download folder.</summary>
     public Downloads Install()
     {
         File("android", BundleFile.Write("android", [new("AssetBundleManifest", "manifest", Manifest.Write(_bundles))]));
@@ -39,7 +39,7 @@ internal sealed class Downloads
         return this;
     }
 
-    /// <summary>Ready for requests.</summary>
+    /// <summary>Gets everything ready for requests.</summary>
     public Downloads Open()
     {
         Install();
@@ -57,7 +57,7 @@ internal sealed class Downloads
         }
     }
 
-    /// <summary>Puts the catalogue on the server and answers its version.</summary>
+    /// <summary>Puts the catalogue on the server and returns its version.</summary>
     public string Publish()
     {
         var version = FileNames.Md5HashToString(System.Security.Cryptography.MD5.HashData(AssetCatalogFormatter.Serialize(Catalog)));
@@ -65,7 +65,7 @@ internal sealed class Downloads
         return version;
     }
 
-    /// <summary>From now on the server answers something else in that file's place.</summary>
+    /// <summary>From now on the server sends something else in place of that file.</summary>
     public void Swap(string file, string answer) => _files[file] = System.Text.Encoding.UTF8.GetBytes(answer);
 
     public Downloads File(string name, byte[] bytes)
@@ -76,7 +76,7 @@ internal sealed class Downloads
         return this;
     }
 
-    /// <summary>Answers files by name; every so many answers break off half way.</summary>
+    /// <summary>Serves files by name; every nth answer breaks off half-way.</summary>
     internal sealed class Mirror(Dictionary<string, byte[]> files, int breaksEvery) : HttpMessageHandler
     {
         private int _answers;

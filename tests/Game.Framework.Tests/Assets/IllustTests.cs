@@ -37,8 +37,8 @@ public class IllustTests
         Assert.Equal((2, Card), (handle.ReferencedCount, handle.UnitId));
         var told = 0;
         _kit.RequestCardTex(handle, _ => told++);
-        _kit.RequestCardTex(handle, _ => told += 10); // under way already
-        _kit.RequestGlintMat(handle, _ => told += 100); // nobody knows its bundle
+        _kit.RequestCardTex(handle, _ => told += 10); // already under way
+        _kit.RequestGlintMat(handle, _ => told += 100); // its bundle is unknown
         Assert.True(_kit.IsProcessing);
         Frames(6);
         Assert.Equal((false, true, 1, 0), (_kit.IsProcessing, handle.IsCardTexReady, told, Bundle.Opened.Count));
@@ -59,7 +59,7 @@ public class IllustTests
     public void A_reset_gives_back_also_what_has_just_arrived()
     {
         _kit.RequestCardTex(_kit.AllocHandleWithUnitId(Card));
-        _downloads.Stage.Frames(6); // the kit hasn't looked since
+        _downloads.Stage.Frames(6); // the kit hasn't checked since
         Assert.Equal(1, Bundle.Opened.Count);
         _kit.Reset();
         Frames(2);

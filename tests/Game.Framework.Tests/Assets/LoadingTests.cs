@@ -38,7 +38,7 @@ public class LoadingTests
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(_stack, "screens", "Desk", x => _trace.Add($"{((SceneLayerBase)x!).Name}"));
         Assert.Equal("Desk, loaded 0", Run());
         Assert.Equal((true, "A", 2), (map.IsLoaded, map["A"]!.LoadOneAsset<TextAsset>("A")!.Text, Bundle.Opened.Count));
-        // It is there already: no load, the callback comes at once.
+        // It has already been loaded: the callback comes at once.
         SharedStateDelegates.PushStateLoadAdditiveSceneFromAssetBundle(_stack, "screens", "Desk", _ => _trace.Add("again"));
         Assert.Equal("Desk, loaded 0, again", Run(1));
         map.ReleaseAll();

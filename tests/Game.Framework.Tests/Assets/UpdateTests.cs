@@ -55,7 +55,7 @@ public class UpdateTests
         Assert.Equal(Count - kept, update.Count);
         Assert.Equal((Count, AssetCatalog.Complete, false), (AssetBundleManager.Catalog.Count, AssetBundleManager.Catalog.Status, GameData.IsAssetVersionChanged()));
 
-        // One damaged file, one new and one that is gone.
+        // One damaged file, one new and one missing.
         File.Delete(AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f7"));
         var gone = AssetBundleManager.DownloadClientPath + AssetBundleManager.GetMd5Hash("f8");
         _downloads.Catalog.Remove("f8");
@@ -70,7 +70,7 @@ public class UpdateTests
         Assert.Equal(Count + 1, Directory.GetFiles(AssetBundleManager.DownloadClientPath).Length);
     }
 
-    /// <summary>Else every menu would find a newer version, and start the game again.</summary>
+    /// <summary>Otherwise every menu would find a newer version, and restart the game.</summary>
     [Fact]
     public void A_version_with_news_only_for_others_is_kept_and_fetches_nothing()
     {
@@ -79,7 +79,7 @@ public class UpdateTests
         Start();
         Run(() => _stack.IsEmpty);
 
-        // For developers alone.
+        // For developers only.
         _downloads.File("lab", [1, 2, 3]).Catalog["lab"]!.InstallType = 100;
         GameData.LatestAssetVersion = _downloads.Publish();
         var context = new DownloadContext();
@@ -90,7 +90,7 @@ public class UpdateTests
         Assert.Equal((true, false), (AssetBundleManager.ListedInTheCatalog("lab"), AssetBundleManager.ExistsFileWithName("lab")));
     }
 
-    /// <summary>A virus scanner holds one for a moment, or another window reads it.</summary>
+    /// <summary>A virus scanner may hold a file for a moment, or another window may be reading it.</summary>
     [Fact]
     public void A_file_that_cant_be_written_at_first_leaves_no_update_half_done()
     {
@@ -111,7 +111,7 @@ public class UpdateTests
         Assert.Equal((true, false), (AssetBundleManager.ExistsFileWithName("new"), AssetBundleManager.ListedInTheCatalog("f8")));
     }
 
-    /// <summary>The game calls a friend's server "localhost", too. Its files aren't fetched without a question.</summary>
+    /// <summary>The game calls a friend's server "localhost", too. Its files aren't downloaded without asking.</summary>
     [Theory]
     [InlineData("http://localhost/", true, true)]
     [InlineData("http://localhost/", false, false)]
@@ -124,7 +124,7 @@ public class UpdateTests
         Assert.Equal(expected, AssetUpdate.IsFromHere);
     }
 
-    /// <summary>As the network of a hotel does before one has signed in.</summary>
+    /// <summary>A hotel's network does this until the guest has signed in.</summary>
     [Fact]
     public void A_web_page_in_place_of_the_files_costs_none_that_are_there()
     {

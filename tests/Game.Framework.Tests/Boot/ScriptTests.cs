@@ -8,7 +8,7 @@ public class ScriptTests
     [Fact]
     public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("first-slice.txt"));
 
-    /// <summary>What was saved by then is there, what wasn't is gone.</summary>
+    /// <summary>Whatever was saved before the end is there, the rest is lost.</summary>
     [Fact]
     public void A_program_that_is_gone_starts_anew_on_the_same_folder()
     {
@@ -41,7 +41,7 @@ public class ScriptTests
         Assert.EndsWith("until Fight_Main/Next usable", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/bad-fight.txt")), "bad-fight.txt"));
     }
 
-    /// <summary>Rides, calls, moves and attacks by finger, with the messages that wrong moves show, up to the winner. The script stops where something else happens.</summary>
+    /// <summary>Rides, calls, moves and attacks by touch, with the messages for wrong moves, up to the winner. Anything else stops the script.</summary>
     [Fact]
     public void A_fight_is_played_by_hand()
     {
@@ -50,7 +50,7 @@ public class ScriptTests
         Assert.Contains("until DebugMenu shows", stage.Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts/whole-fight.txt")), "whole-fight.txt"));
     }
 
-    /// <summary>Found by the button, by the lead's own page and by what a called unit does; declined, paid and resolved.</summary>
+    /// <summary>Reached through the button, the lead's own page and a called unit's ability; declined, paid and resolved.</summary>
     [Fact]
     public void Abilities_are_used_by_hand() => Assert.EndsWith("until Fight_Main/UnitInfo/Help gone", Play("ability.txt"));
 

@@ -8,7 +8,7 @@ namespace Sixfold.Game.Framework.Tests;
 
 public class TitleTests
 {
-    /// <summary>The server forgets a ranked fight when another one begins, or when it was decided elsewhere.</summary>
+    /// <summary>The server forgets a ranked fight when another one begins, or when it has been decided without this client.</summary>
     [Theory]
     [InlineData(FightType.Rank, "a", "a", UnfinishedFight.Asked)]
     [InlineData(FightType.Rank, "a", "b", UnfinishedFight.Dropped)]
@@ -22,7 +22,7 @@ public class TitleTests
     public void Who_comes_back_is_asked_only_for_fights_that_can_go_on(FightType type, string saved, string? open, UnfinishedFight expected) =>
         Assert.Equal(expected, LayerMain.Judge(type, saved, open));
 
-    /// <summary>After a way back to the title the launch still speaks of the fight that was open when the program began.</summary>
+    /// <summary>After a return to the title, the launch data still names the fight that was open when the program started.</summary>
     [Theory]
     [InlineData("a", "FIGHT-ENDED_WITHOUT_YOU")]
     [InlineData("b", null)]

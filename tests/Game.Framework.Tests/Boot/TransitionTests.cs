@@ -58,7 +58,7 @@ public class TransitionTests
         Assert.Equal((0f, "A", "B"), (TransitionController.ITransition!.GetRatio(), Director.PrevScene, Director.ThisScene));
     }
 
-    /// <summary>A scene change and the screen that it leads to may both uncover.</summary>
+    /// <summary>A scene change and the screen that it leads to may both lift the cover.</summary>
     [Fact]
     public void A_sinking_cover_never_rises_again()
     {
@@ -77,7 +77,7 @@ public class TransitionTests
         Assert.Equal(0, last);
     }
 
-    /// <summary>The screen that asked for it may stand still, or be gone.</summary>
+    /// <summary>The screen that requested it may stand still, or no longer exist.</summary>
     [Fact]
     public void A_reset_waits_for_no_load_that_has_failed()
     {

@@ -9,7 +9,7 @@ public class GestureTests
 
     public GestureTests() => Managers.Stand();
 
-    /// <summary>Plays a finger, one word a frame: "100,300" puts it there, "_17" holds it for 17 frames, "^" lifts it. Answers how many frames each mode lasted.</summary>
+    /// <summary>Plays a finger, one word per frame: "100,300" puts it there, "_17" holds it 17 frames, "^" lifts it. Returns each mode's frames.</summary>
     private string Play(string path)
     {
         var modes = new List<GestureMode>();
@@ -55,7 +55,7 @@ public class GestureTests
     [InlineData("100,100 115,100 ^", "Began 2, Tap 1, taps 1")]                             // less than a drag
     [InlineData("100,100 150,100 200,100 ^", "Began 1, Drag 2, Flick 1")]
     [InlineData("100,100 150,100 200,100 _9 ^", "Began 1, Drag 11, Swipe 1")]
-    [InlineData("100,100 150,100 150,200 ^", "Began 1, Drag 2, Release 1")]                 // round a corner
+    [InlineData("100,100 150,100 150,200 ^", "Began 1, Drag 2, Release 1")]                 // around a corner
     [InlineData("100,100 _17 125,100 ^", "Began 1, Press 16, LongTap 1, Drag 1, Release 1")]
     [InlineData("100,100 ^ _3 104,103 ^", "Began 1, Tap 1, Began 1, Tap 1, taps 2")]
     [InlineData("100,100 ^ _9 104,103 ^", "Began 1, Tap 1, Began 1, Tap 1, taps 1")]        // too late for a double tap
@@ -74,7 +74,7 @@ public class GestureTests
         Assert.Equal((true, 1f, 0f), (gesture.IsDragging, gesture.Dot(Vector3.UnitX, 30), gesture.Dot(Vector3.UnitX, 300)));
         Input.Feed(new(0, TouchPhase.Ended, new(200, 100)));
         _stage.Frames(2);
-        Assert.Equal((false, GestureMode.Flick, new Vector3(200, 100, 0)), (gesture.Enabled, gesture.Mode, gesture.P1)); // for who reads it late
+        Assert.Equal((false, GestureMode.Flick, new Vector3(200, 100, 0)), (gesture.Enabled, gesture.Mode, gesture.P1)); // for code that reads it late
         Input.Feed(new(0, TouchPhase.Began, new(300, 300)));
         _stage.Frames();
         Assert.NotSame(gesture, TouchDispatcher.CaptureGesture());

@@ -52,7 +52,7 @@ public class DirectorTests
         }
     }
 
-    /// <summary>One failure costs a frame; a second of nothing else ends the scene.</summary>
+    /// <summary>One failure costs a frame; a full second of failures ends the scene.</summary>
     [Fact]
     public void What_fails_in_every_frame_leads_to_the_title()
     {

@@ -157,7 +157,7 @@ public class LayerTests
         Assert.Equal("( frame )", Tick());
     }
 
-    /// <summary>A screen with a button as large as itself, and a second canvas 3 above it.</summary>
+    /// <summary>A screen with a button that fills it, and a second canvas 3 above it.</summary>
     private Layer Screen(string name, int order, List<string> clicks, SceneObject? parent = null)
     {
         var o = new SceneObject(name, parent?.Transform);
@@ -199,7 +199,7 @@ public class LayerTests
         b.PushLayer(a);
         Assert.Equal("520+523 510+513 500+503", Orders(a, b, dialog));
         Assert.Equal("a", Tap(clicks));
-        a.Object.Get<TouchArea>()!.Touchable = false; // a hole in it shows the next one, whose buttons are dead
+        a.Object.Get<TouchArea>()!.Touchable = false; // a hole in it shows the screen below, whose buttons don't react
         Assert.Equal("", Tap(clicks));
         a.SharesTouches = true;
         a.PullLayer();

@@ -2,7 +2,7 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Framework.Tests;
 
-/// <summary>What <c>./dev ui check</c> says of a screen that was copied with a mistake.</summary>
+/// <summary>What <c>./dev ui check</c> reports about a screen that was copied with a mistake.</summary>
 public class ScreenRootsTests
 {
     private enum LayerTryoutButtonId { None, Back }

@@ -17,8 +17,8 @@ public class StateStackTests
     }
 
     /// <summary>
-    /// Reads procedures such as "A=>B,;. B=^," : what each call does, divided by semicolons; the last one repeats.
-    /// >X push, =X swap, &lt;X load below all, ~X start anew, ^ pull, ! break; a comma goes on in this tick, a full stop waits.
+    /// Reads procedures such as "A=>B,;. B=^," : what each call does, separated by semicolons; the last one repeats.
+    /// >X push, =X swap, &lt;X load below all, ~X start over, ^ pull, ! break; a comma continues in this tick, a full stop waits.
     /// </summary>
     private StateStackDelegate Procedure(string all, char name)
     {
@@ -47,11 +47,11 @@ public class StateStackTests
 
     [Theory]
     [InlineData("A=>B,;. B=^,", "A+1 B+2 A1 | A1 | A1")]          // a push and Continue: within the tick
-    [InlineData("A=>B.;. B=^.", "A+1 | B+2 | A1")]                // with Yield: one step a tick
-    [InlineData("A==B. B=.", "A+1 | B+1 | B1")]                   // a swap begins anew
+    [InlineData("A=>B.;. B=^.", "A+1 | B+2 | A1")]                // with Yield: one step per tick
+    [InlineData("A==B. B=.", "A+1 | B+1 | B1")]                   // a swap starts over
     [InlineData("A=^>B, B=.", "A+1 B+1 | B1 | B1")]               // so does a pull and push in one call
     [InlineData("A=>B>C,;. B=^, C=^,", "A+1 C+3 B+2 A1 | A1 | A1")] // pushed in a row: in reverse
-    [InlineData("A=<B^, B=.", "A+1 B+1 | B1 | B1")]               // loaded below: runs once the others are gone
+    [InlineData("A=<B^, B=.", "A+1 B+1 | B1 | B1")]               // loaded below: runs once the others have finished
     [InlineData("A=>B.;. B=!.", "A+1 | B+2 | A1")]                // break pulls after the call
     [InlineData("A=>B, B=~C, C=.", "A+1 B+2 C+1 | C1 | C1")]      // rebuilt while it runs
     [InlineData("A=^.", "A+1 | |")]

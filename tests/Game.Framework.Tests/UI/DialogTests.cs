@@ -65,7 +65,7 @@ public class DialogTests
         Choose("0");
     }
 
-    /// <summary>A button, one that is pressed because time is up, and a question that doesn't exist.</summary>
+    /// <summary>A button, one that is pressed because time has run out, and a question that doesn't exist.</summary>
     [Theory]
     [InlineData("tap", 1)]
     [InlineData("late", 0)]

@@ -27,7 +27,7 @@ public class OverlayTests
         Assert.False(SystemUI.MaskEnabled);
     }
 
-    /// <summary>A page that was still loading held both: the title could never be touched again.</summary>
+    /// <summary>A page that was still loading used to hold both: the title could never be touched again.</summary>
     [Fact]
     public void A_reset_takes_away_what_a_gone_screen_has_held()
     {
@@ -38,7 +38,7 @@ public class OverlayTests
         Assert.Equal((false, true), (SystemUI.MaskEnabled, SystemUI.HasProcessingIndicatorHidden));
     }
 
-    /// <summary>At 30 ticks a second: switched off after so many, when it could be seen, and how far it came.</summary>
+    /// <summary>At 30 ticks a second: the tick at which it was switched off, when it was visible, and how far it got.</summary>
     [Theory]
     [InlineData(6, 0, 0.4f)]
     [InlineData(36, 1, 3)]
@@ -75,7 +75,7 @@ public class OverlayTests
         Assert.All(bars, b => Assert.Equal(art ? Color.White : Color.Black, b.Second.Object.Get<Image>()!.Color));
     }
 
-    /// <summary>Heights are from the screen's foot.</summary>
+    /// <summary>Heights are measured from the bottom of the screen.</summary>
     [Theory]
     [InlineData(0, 124)]
     [InlineData(100, 278)]

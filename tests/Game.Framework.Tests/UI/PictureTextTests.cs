@@ -7,7 +7,7 @@ public class PictureTextTests
 {
     private readonly Stage _stage = new();
 
-    /// <summary>Digits are as wide as they count, from 10 for the zero on.</summary>
+    /// <summary>Each digit has its own width, starting with 10 for the zero.</summary>
     private static T New<T, TChar>() where T : GlyphText<TChar>, new() where TChar : GlyphChar, new()
     {
         var template = SceneObject.Template("Char");

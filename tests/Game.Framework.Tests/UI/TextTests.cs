@@ -62,7 +62,7 @@ public class TextTests
         ruby.SetText("田 <ruby=たた>田田</ruby>田<ruby=x></ruby>");
         Loop.Frame(draw: true);
         var (first, second) = (label.Transform[0], label.Transform[1]);
-        // 田 田田田: the two in the middle stand a space's half right of the centre.
+        // 田 田田田: the two in the middle are half a space to the right of the centre.
         Assert.InRange(first.LocalPosition.X, 0, 5);
         Assert.InRange(first.LocalPosition.Y, 12, 20);
         Assert.False(second.Object.Get<Label>()!.Enabled);

@@ -11,7 +11,7 @@ public class AnimatorTests
         [SceneCall] private void Hear(string name) => Heard.Add(name);
     }
 
-    /// <summary>A clip of 1 s with events at 0, 0.5, 0.9 and 1, moved by hand. Each step: its time, then what was heard and where the clip stands.</summary>
+    /// <summary>A clip of 1 s with events at 0, 0.5, 0.9 and 1, moved by hand. Each step: its time, then the events and the clip's position.</summary>
     [Theory]
     [InlineData(ClipWrap.Once, "0.6 0.6 0.6", "ab0.60 cd1.00! 1.00!")]
     [InlineData(ClipWrap.Once, "0 0.5 0.4", "0.00 ab0.50 c0.90")]

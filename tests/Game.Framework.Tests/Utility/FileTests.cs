@@ -40,7 +40,7 @@ public sealed class FileTests : IDisposable
         Assert.Equal(("out", false), (FileHelper.ReadText(inside), FileHelper.ExistsFileAt(outside)));
         Assert.Throws<FileNotFoundException>(() => FileHelper.SafeCopyFile(outside, inside));
         Assert.Throws<FileNotFoundException>(() => FileHelper.SafeMoveFile(outside, inside));
-        Assert.Equal("out", FileHelper.ReadText(inside)); // a failure leaves the old file
+        Assert.Equal("out", FileHelper.ReadText(inside)); // a failure leaves the old file intact
         Assert.True(FileHelper.SafeDeleteDirectory(_data + "/x", true));
         Assert.Equal((null, 0), (FileHelper.ReadBytes(inside), FileHelper.GetSize(inside)));
     }

@@ -11,7 +11,7 @@ public class RandomTests
         Assert.Equal<int>([8147, 1354, 9057], [ranges.Range(0, 10000), ranges.Range(0, 10000), ranges.Range(0, 10000)]);
         var far = new MtRand();
         for (var i = 1; i < 10000; i++) far.TakeDouble();
-        Assert.Equal(4123659995, far.TakeUInt32()); // the 10,000th, as the C++ standard fixes it
+        Assert.Equal(4123659995, far.TakeUInt32()); // the 10,000th, as the C++ standard defines it
     }
 
     [Fact]

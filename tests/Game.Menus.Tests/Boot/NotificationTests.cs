@@ -10,7 +10,7 @@ public sealed class NotificationTests : INotifier
     private static readonly DateTime Noon = new(2026, 7, 1, 12, 0, 0);
     private readonly List<string> _heard = [];
 
-    /// <summary>Stamina as it was at noon, and what is planned so many minutes later.</summary>
+    /// <summary>Stamina at noon, and the notification planned so many minutes later.</summary>
     [Theory]
     [InlineData(40, 50, 2.5, "in 2850")]
     [InlineData(40, 50, 0, "in 3000")]
@@ -31,7 +31,7 @@ public sealed class NotificationTests : INotifier
         Notifications.UpdateStamina();
         Assert.Equal(planned, _heard[^1]);
 
-        // Each change is followed, by one observer however often somebody logs in.
+        // One observer follows each change, however often the player logs in.
         Notifications.SetupTags();
         Notifications.SetupTags();
         Loop.Frame();

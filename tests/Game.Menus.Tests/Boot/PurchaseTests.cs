@@ -18,7 +18,7 @@ public sealed class PurchaseTests
         Assert.Equal(["paid boat", "failed boat ExistingPurchasePending"], first.Heard);
         first.Store.Buy("pass");
 
-        // The program has ended, and another one opens the store.
+        // The program has ended, and a new one opens the store.
         var second = new Till();
         Assert.Equal(first.Paid, second.Paid);
         second.Store.Confirm(second.Paid[0]);
@@ -79,7 +79,7 @@ public sealed class PurchaseTests
     private static Product Of(string id, bool isLimited = false, bool isMonthly = false, int stock = 0) =>
         new() { ProductId = id, IsStockLimited = isLimited, IsStockResetMonthly = isMonthly, StockCount = stock };
 
-    /// <summary>Notes what the store says, and confirms nothing by itself.</summary>
+    /// <summary>Records the store's messages, and confirms nothing by itself.</summary>
     private sealed class Till : IStoreListener
     {
         public Till() => Store.Open([Boat, Pass], this);

@@ -15,7 +15,7 @@ internal static class Binder
 
     public static long Id(string card) => (card[0] - '0' + 1) * 1_000_000 + (Names.IndexOf(card[1]) + 1) * 10_000 + 1011 + (card.EndsWith('+') ? 1 : 0);
 
-    /// <summary>A world with all these cards, and with the rows that a test adds.</summary>
+    /// <summary>Creates a world with all these cards, and with the rows that a test adds.</summary>
     /// <param name="owned">What the player owns; null: four of everything.</param>
     public static void Open(string? owned = null, params object[] rows)
     {

@@ -8,13 +8,13 @@ public class CardDetailTests
 {
     private readonly Stage _stage = new();
 
-    /// <summary>"+1a" puts a copy in, "-1a" takes one out, "s1a" gives the card that trigger. What is refused isn't told to the screen below.</summary>
+    /// <summary>"+1a" adds a copy, "-1a" removes one, "s1a" gives the card that trigger. Refused changes aren't reported to the screen below.</summary>
     [Theory]
     [InlineData("1a*4", "", "+1a +1a +1a +1a +1a", "1a*4", "+1a +1a +1a +1a")]
     [InlineData("0a 0b", "0a", "+0a +0b", "0b", "+0b")]                          // one leads
     [InlineData("1a*4 1a+", "1a*3", "+1a+ +1a", "1a*3 1a+", "+1a+")]             // four of a name, whatever the print
     [InlineData("1a+", "", "+1a+ +1a+", "1a+", "+1a+")]                          // a special print isn't lent
-    [InlineData("1a", "", "+1b +1b", "1b*2", "+1b +1b")]                         // others can be planned with
+    [InlineData("1a", "", "+1b +1b", "1b*2", "+1b +1b")]                         // cards that aren't owned can be planned with
     [InlineData("1a", "1a", "-1a -1a +1a", "1a", "-1a +1a")]
     [InlineData("3a", "", "h3a s3a +3a s3a", "3a", "s3a +3a s3a")]
     public void What_goes_into_the_deck(string owned, string deck, string does, string after, string told)

@@ -6,7 +6,7 @@ using static Sixfold.Game.Menus.Tests.Binder;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>Cells of a list, as the layouts have them. The world has pictures of "1a" and "1b".</summary>
+/// <summary>Cells of a list, as in the layouts. The world has pictures of "1a" and "1b".</summary>
 public class CardTests
 {
     private readonly Downloads _downloads = new();
@@ -40,7 +40,7 @@ public class CardTests
         Frames(30);
         Assert.Equal("face back", Sides);
 
-        // Who leafs back finds its face.
+        // A player who leafs back finds the card's face.
         Show("1b 1a");
         Assert.Equal("back face", Sides);
         Frames(30);

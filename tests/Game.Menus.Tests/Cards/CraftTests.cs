@@ -17,12 +17,12 @@ public class CraftTests
         Assert.Equal(costs, string.Join('|', cards.Select(Told)));
     }
 
-    /// <summary>Owned copies stand behind each ability group.</summary>
+    /// <summary>After each ability group comes the number of owned copies.</summary>
     [Theory]
     [InlineData("0a 1a*4 1b*4", "0a*1 1a*2 1b*4", 7, 9)]
     [InlineData("0a 1a*2 1b", "1a*4 1b*4", 3, 4)]
-    [InlineData("0a 1a+*2", "0a*1 1a*1", 2, 3)]            // any print helps
-    [InlineData("1a*2", "1a*4", 0, 1)]                     // nobody leads
+    [InlineData("0a 1a+*2", "0a*1 1a*1", 2, 3)]            // any print counts
+    [InlineData("1a*2", "1a*4", 0, 1)]                     // without a lead
     public void How_much_of_a_recipe_is_owned(string cards, string owned, int have, int all)
     {
         Open();

@@ -16,7 +16,7 @@ public class FilterDialogTests
     [Theory]
     [InlineData("", "0,0,False,3000,0,,False")]
     [InlineData("RarityFS RarityC RarityR RarityRR", "15,0,False,3000,0,,False")]
-    [InlineData("RarityFS RarityC RarityR RarityRR RarityRRR", "0,0,False,3000,0,,False")] // all are the same as none
+    [InlineData("RarityFS RarityC RarityR RarityRR RarityRRR", "0,0,False,3000,0,,False")] // all of them mean the same as none
     [InlineData("RarityC RarityC", "0,0,False,3000,0,,False")]
     [InlineData("Regular Regular", "0,2,False,3000,0,,False")]                             // only "all" leads back
     [InlineData("Sp RegularOrSp", "0,0,False,3000,0,,False")]
@@ -41,7 +41,7 @@ public class FilterDialogTests
 
         Assert.Equal(answer, result.ResultInputDialogText);
 
-        // It opens again as it was left, unless it shall begin anew.
+        // It opens again as it was left, unless it is asked to start over.
         dialog.Initialize([result, null, new FilterArgv(false)]);
         Tick(dialog, Opened);
         dialog.OnClickedButton("Decide");

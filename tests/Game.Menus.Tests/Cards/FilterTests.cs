@@ -36,11 +36,11 @@ public class FilterTests
     [Theory]
     [InlineData("Lantern", true)]
     [InlineData("LAN", true)]
-    [InlineData("owl", true)]                              // its people
-    [InlineData("stand it up", true)]                      // a word of its ability, without the tags between
-    [InlineData("Warden, Retired", true)]                  // as it stands on the card, comma and all
+    [InlineData("owl", true)]                              // its race
+    [InlineData("stand it up", true)]                      // words of its ability, without the tags in between
+    [InlineData("Warden, Retired", true)]                  // as printed on the card, including the comma
     [InlineData("stand it up, in", true)]
-    [InlineData("ride", true)]                             // another word for one of its ability
+    [InlineData("ride", true)]                             // a synonym of a word in its ability
     [InlineData("bury", false)]                            // the card says "buried"
     [InlineData("color", false)]                           // only a tag
     [InlineData("fox", false)]
@@ -61,7 +61,7 @@ public class FilterTests
     [InlineData("2021 5 2020 8", true, "2021 5 2021 8")]
     [InlineData("2021 9 2020 8", true, "2021 9 2021 9")]
     [InlineData("2021 5 2021 3", false, "2021 3 2021 3")]
-    [InlineData("2019 1 2026 12", false, "2019 1 2026 7")] // nothing lies in the future
+    [InlineData("2019 1 2026 12", false, "2019 1 2026 7")] // no date is in the future
     [InlineData("2026 9 2026 7", true, "2026 7 2026 7")]
     public void Months_stay_in_order(string chosen, bool startChanged, string range)
     {

@@ -14,7 +14,7 @@ public class DeckTests
         "OVER_DRAW_TRIGGER_COUNT", "OVER_STAND_TRIGGER_COUNT", "CONTAINS_NOT_HAS_CARD",
     ];
 
-    /// <summary>Texts are their rule's first word but "over", and its number.</summary>
+    /// <summary>Texts are the first word of their rule other than "over", and its number.</summary>
     [Theory]
     [InlineData($"0a {One} {Two} {Three}", "")]
     [InlineData("", "UNDER_CARD GRADE13 EMPTY_FS")]
@@ -37,7 +37,7 @@ public class DeckTests
     [Theory]
     [InlineData("0a 1a*4", "0a 1a*4", 0)]
     [InlineData("0a 1a*2", "1a", 2)]
-    [InlineData("1a*3 1b 1a*2", "1a*4 1b", 1)]             // two entries of one card share what is owned
+    [InlineData("1a*3 1b 1a*2", "1a*4 1b", 1)]             // two entries of one card share the owned copies
     [InlineData("1a*2 1a+*2", "1a*4", 2)]                  // another print doesn't help
     public void Missing_copies(string cards, string owned, int missing)
     {
@@ -49,7 +49,7 @@ public class DeckTests
 
     [Theory]
     [InlineData("0a 1a*4 3a*2h", "0a+ 1a*2 1a+*2 3a+*4", "0a+ 1a*2 1a+*2 3a+*2")]
-    [InlineData("0a 1a*4", "0a 0a+ 1a 1a+ 1b*4", "0a 1a*3 1a+")]   // what nobody has stays missing
+    [InlineData("0a 1a*4", "0a 0a+ 1a 1a+ 1b*4", "0a 1a*3 1a+")]   // cards that the player doesn't own stay missing
     public void Who_copies_a_deck_plays_it_with_the_prints_that_he_has(string sent, string owned, string copied)
     {
         Open(owned);
@@ -81,8 +81,8 @@ public class DeckTests
     /// <summary>Arranging the decks of one clan leaves those of others where they are.</summary>
     [Theory]
     [InlineData("", "", "1 2 3 4 5")]
-    [InlineData("3 1", "", "3 1 2 4 5")]                   // new ones stand at the end
-    [InlineData("5 4 9 3 2 1", "", "5 4 3 2 1")]           // deck 9 is gone
+    [InlineData("3 1", "", "3 1 2 4 5")]                   // new ones are added at the end
+    [InlineData("5 4 9 3 2 1", "", "5 4 3 2 1")]           // deck 9 no longer exists
     [InlineData("5 4 3 2 1", "1 3 5", "1 4 3 2 5")]
     public void Decks_keep_the_players_order(string stored, string listed, string after)
     {
@@ -96,9 +96,9 @@ public class DeckTests
     /// <summary>Of three decks the player has put the third one first.</summary>
     [Theory]
     [InlineData(FightType.Friend, 2, 2)]
-    [InlineData(FightType.Friend, 9, 3)]    // it is gone
-    [InlineData(FightType.Rank, 2, 3)]      // it fought elsewhere
-    [InlineData(FightType.None, 2, 2)]      // an older version kept one for all fights
+    [InlineData(FightType.Friend, 9, 3)]    // it no longer exists
+    [InlineData(FightType.Rank, 2, 3)]      // it was used in another kind of fight
+    [InlineData(FightType.None, 2, 2)]      // older versions stored one for all fights
     public void The_deck_that_fought_last_at_a_friends_table_lies_there(FightType kind, long last, long lies)
     {
         Open();

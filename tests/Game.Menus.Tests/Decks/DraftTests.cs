@@ -24,7 +24,7 @@ public class DraftTests
         return draft;
     }
 
-    /// <summary>Entries as the binder writes them; what is only planned with stands in brackets.</summary>
+    /// <summary>Entries as the binder writes them; cards that are only planned with are in brackets.</summary>
     private static string Told(DeckDraft draft) => string.Join(' ', draft.DeckCards.Select(entry => entry.HasCard ? Name(entry) : $"({Name(entry)})"));
 
     private static string Name(DeckCardRecord entry)
@@ -42,7 +42,7 @@ public class DraftTests
     [InlineData("0a 1a", "0a 0b 1a", "0b", DraftAnswer.Added, "0b 1a")]
     [InlineData("0a", "0a", "0a", DraftAnswer.AlreadyLeads, "0a")]
     [InlineData("", "3a", "3a", DraftAnswer.Added, "3ac")]
-    [InlineData("", "1f", "1f", DraftAnswer.NoSuchCard, "")]   // of another clan
+    [InlineData("", "1f", "1f", DraftAnswer.NoSuchCard, "")]   // from another clan
     public void A_copy_goes_in_or_is_refused(string deck, string owned, string card, DraftAnswer answer, string after)
     {
         var draft = Draft(deck, owned);
@@ -106,10 +106,10 @@ public class DraftTests
 
     [Theory]
     [InlineData("", null, "")]
-    [InlineData("0a 1a*2 1b", "0b 1a*4 1b 1c*4 1d*4", "0b 1a*4 1b 1c*4 1d*4")]     // what is in it already comes first; the lead isn't owned
-    [InlineData("0a", "0a+ 0b", "0a+")]                                              // another print of it leads
-    [InlineData("2A*3", "2a*4", "2a*4")]                                             // borrowed sentinels leave
-    [InlineData("1A*2 1B*3 2C", "1A*2 1B*3 2C", "1A 1B*3")]                          // at most four of them, the rarest entries last
+    [InlineData("0a 1a*2 1b", "0b 1a*4 1b 1c*4 1d*4", "0b 1a*4 1b 1c*4 1d*4")]     // cards already in the deck come first; the lead isn't owned
+    [InlineData("0a", "0a+ 0b", "0a+")]                                              // another print of it becomes the lead
+    [InlineData("2A*3", "2a*4", "2a*4")]                                             // borrowed sentinels are removed
+    [InlineData("1A*2 1B*3 2C", "1A*2 1B*3 2C", "1A 1B*3")]                          // at most four sentinels, the rarest entries last
     public void Filled_out_of_the_own_cards(string deck, string? owned, string after)
     {
         var draft = Draft(deck, owned);
@@ -118,14 +118,14 @@ public class DraftTests
         else Assert.Equal(after, Told(draft));
     }
 
-    /// <summary>Whatever stands in the deck before.</summary>
+    /// <summary>Whatever the deck contained before.</summary>
     [Fact]
     public void Whoever_owns_a_legal_deck_gets_one()
     {
         var chance = new Random(3);
         for (var i = 0; i < 60; i++)
         {
-            // A few of everything, and one grade that only sentinels complete.
+            // A few of everything, and one grade that can be completed only with sentinels.
             var scarce = chance.Next(1, 4);
             var owned = string.Join(' ', from grade in "0123" from name in "abcdeABC" let copies = grade - '0' == scarce && name == 'e' ? 0 : grade - '0' == scarce && name == 'd' ? chance.Next(0, 3) : 4 where copies > 0 select $"{grade}{name}*{copies}");
             var before = string.Join(' ', Enumerable.Range(0, chance.Next(8)).Select(_ => $"{chance.Next(1, 4)}{"abcdeABC"[chance.Next(8)]}*{chance.Next(1, 5)}").DistinctBy(card => card[..2]));

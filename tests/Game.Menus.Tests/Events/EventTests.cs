@@ -26,14 +26,14 @@ public class EventTests
     public void The_way_to_the_next_story_is_a_part_of_its_level(long level, long points, float part) =>
         Assert.Equal(part, ModelClanEvent.GetProgress([.. new[] { 0, 100, 300 }.Select((need, i) => new ClanEventStoryLevelRecord { Level = i + 1, NeedStoryPoint = need })], level, points));
 
-    /// <summary>The lowest bit is always set, and what isn't known is forgotten.</summary>
+    /// <summary>The lowest bit is always set, and unknown bits are dropped.</summary>
     [Theory]
     [InlineData(-1, 1)]
     [InlineData(0x1F, 0x1F)]
     [InlineData(0x20, 1)]
     public void What_was_learnt_about_the_board_is_read_back(int stored, int flag) => Assert.Equal((TipsStepFlag)flag, ModelSeasonEvent.ToTipsStepFlag(stored));
 
-    /// <summary>Two normal cards and a special one. Stories wait for none and for two of them, for the boss, and for his end.</summary>
+    /// <summary>Two normal cards and a special one. Stories open with none and with two of them, with the boss, and at the end.</summary>
     [Theory]
     [InlineData("", 1, 2, false)]
     [InlineData("1", 0, 1, false)]
@@ -62,7 +62,7 @@ public class EventTests
         Assert.Equal([(2, 1), (1, 2), (3, 3)], fights.Select(fight => ((int)fight.Id, fight.Difficulty)));
     }
 
-    /// <summary>The die falls again before the houses have come down from its last fall.</summary>
+    /// <summary>The die falls again before the houses have come down from its last impact.</summary>
     [Fact]
     public void Houses_that_a_die_has_shaken_stand_where_they_stood()
     {

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Menus.Tests;
 
 public class MatchingDoorTests
 {
-    /// <summary>An opponent may leave in the moment in which he was found: then the search goes on behind a closed door.</summary>
+    /// <summary>An opponent may leave at the very moment when they are found: then the search continues behind a closed door.</summary>
     [Fact]
     public void Nobody_steps_through_a_door_that_was_closed_again()
     {

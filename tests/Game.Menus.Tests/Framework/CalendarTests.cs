@@ -6,7 +6,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>Seasons, clans and events on one day: the world's clock stands in the second season.</summary>
+/// <summary>Seasons, clans and events on one day: the world's clock is in the second season.</summary>
 public class CalendarTests
 {
     public CalendarTests()
@@ -71,7 +71,7 @@ public class CalendarTests
         Assert.Equal(left, RoomTexts.Left(Director.CurrentTime.AddSeconds(seconds)));
     }
 
-    /// <summary>Who goes on with a fight after a crash logs in before the tables are there, and sees no home in between.</summary>
+    /// <summary>A player who resumes a fight after a crash logs in before the tables have loaded, and doesn't pass home in between.</summary>
     [Fact]
     public void Events_run_also_in_tables_that_come_after_the_login()
     {

@@ -6,7 +6,7 @@ using Sixfold.Tests.Data;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>Every shared pop-up, with its real layout: however it is answered, it answers once and leaves nothing behind.</summary>
+/// <summary>Every shared pop-up, with its real layout: whatever the player does, it answers once and leaves nothing behind.</summary>
 public sealed class PopUpTests : IDisposable
 {
     private const DialogButtonId None = DialogButtonId.None, Back = DialogButtonId.Button1, Cross = DialogButtonId.Button4;
@@ -77,7 +77,7 @@ public sealed class PopUpTests : IDisposable
     [InlineData("help", "escape", None)]
     public void One_answer_and_nothing_left(string popUp, string pressed, DialogButtonId answer, int select = -1, string text = "")
     {
-        // What a dialog doesn't set stays from the last time.
+        // Whatever a dialog doesn't set stays from the last time.
         for (var time = 0; time < 2; time++)
         {
             Open(popUp);

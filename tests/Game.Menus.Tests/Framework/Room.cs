@@ -4,7 +4,7 @@ using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>A menu scene without pictures: one caller who writes down what happens to him, and the common dialog.</summary>
+/// <summary>A menu scene without pictures: a caller that records what happens to it, and the common dialog.</summary>
 internal sealed class Room : SceneMenuBase
 {
     private static readonly (string Id, string[] Buttons)[] Presets = [("ASK", ["No@0", "Yes@1", ""]), ("TELL", ["Ok", "", ""])];
@@ -30,7 +30,7 @@ internal sealed class Room : SceneMenuBase
         return room;
     }
 
-    /// <summary>With three buttons, a cross and places for one, two and three.</summary>
+    /// <summary>With three buttons, a cross, and positions for one, two and three buttons.</summary>
     public static LayerMenuDialog Dialog(string name)
     {
         var root = new SceneObject(name);
@@ -51,7 +51,7 @@ internal sealed class Room : SceneMenuBase
 
     public LayerMenuDialog Asked => (LayerMenuDialog)Model!.LoadedLayerMap["Menus_Dialog_white"]!;
 
-    /// <summary>Pushes what a caller would, and notes the answer when it goes on.</summary>
+    /// <summary>Pushes what a caller would, and records the answer when the caller continues.</summary>
     public void Ask(Func<StateStack, Answer> push)
     {
         Fsm.Push(CoAsk());
@@ -90,7 +90,7 @@ internal sealed class Room : SceneMenuBase
     }
 }
 
-/// <summary>A full screen that notes what it is asked to do.</summary>
+/// <summary>A full screen that records what it is asked to do.</summary>
 internal sealed class Page : LayerMenuBase<ModelMenuBase>
 {
     public readonly List<string> Hooks = [];

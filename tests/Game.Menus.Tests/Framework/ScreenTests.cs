@@ -79,7 +79,7 @@ public class ScreenTests
     }
 
     [Theory]
-    // What is opened, and how the log tells that it isn't there.
+    // What is opened, and how the log reports that it doesn't exist.
     [InlineData("preset", "no dialog preset 'NOWHERE'")]
     [InlineData("scene", "'Menus_Nowhere' doesn't open")]
     [InlineData("screen", "no screen 'Nowhere'")]

@@ -29,7 +29,7 @@ public class HomeTests
     [MemberData(nameof(Parcels))]
     public void A_parcel_chooses_the_tab_or_is_left_to_it(object? contents, MenuScenes? tab) => Assert.Equal(tab, ModelHome.SceneOf(contents));
 
-    /// <summary>Missions led from the drawers to a lesson: it is there again with its result, and below it what was open.</summary>
+    /// <summary>The missions, opened from the drawers, led to a lesson: it is open again with its result, and below it whatever was open before.</summary>
     [Fact]
     public void Whoever_comes_back_finds_what_was_open()
     {
@@ -45,7 +45,7 @@ public class HomeTests
         Assert.Equal([drawers, null], [trail.TakeNext(), trail.TakeNext()]);
     }
 
-    /// <summary>On the first of June. After its event a banner leads to where the prizes are fetched.</summary>
+    /// <summary>On the first of June. After its event, a banner leads to where the prizes can be collected.</summary>
     [Theory]
     [InlineData(1, "MenuScene", "SeasonEvent", "2026/06/20", "SeasonEvent")]
     [InlineData(1, "MenuScene", "SeasonEvent", "2026/05/20", "Home ItemExchangeParcel")]

@@ -5,7 +5,7 @@ namespace Sixfold.Game.Menus.Tests;
 
 public class InvitationTests
 {
-    /// <summary>Friends have invited so many minutes ago, each called like that.</summary>
+    /// <summary>Each friend sent an invitation that many minutes ago, and is named after the number.</summary>
     [Theory]
     [InlineData("30 5", "30")]
     [InlineData("119", "119")]

@@ -19,7 +19,7 @@ public class LoginBonusTests
         ModelLoginBonus.setUserLoginBonusList([new(5, 2, 3), new(7, 1, 1)]);
         Assert.False(ModelLoginBonus.ShouldTransitionLoginBonus());
 
-        // The program ends, and the first hour ends in the next one.
+        // The program ends, and the first hour ends in the next run.
         ModelLoginBonus.UserLoginBonusList = [];
         gv.Instance.My.TutorialStep = 1;
         Assert.True(ModelLoginBonus.ShouldTransitionLoginBonus());

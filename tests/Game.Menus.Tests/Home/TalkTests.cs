@@ -2,7 +2,7 @@ using Client.DataModel.Tables;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>What may be said. A line is its id and when: "1", "2@17-18" by the hour, "2@8-9,17-18", "3friend", "4event".</summary>
+/// <summary>Which lines may be said. A line is its id and its condition: "1", "2@17-18" by the hour, "2@8-9,17-18", "3friend", "4event".</summary>
 public class TalkTests
 {
     private static readonly Dictionary<string, ConditionType> Types = new() { [""] = ConditionType.None, ["friend"] = ConditionType.FriendFight, ["event"] = ConditionType.Event };
@@ -74,7 +74,7 @@ public class TalkTests
         return row;
     }
 
-    /// <summary>Conversations "1=12" of those with the numbers 1 and 2, and the one whose second line is somebody else's.</summary>
+    /// <summary>Conversations such as "1=12", between characters 1 and 2, and one whose second line belongs to somebody else.</summary>
     [Theory]
     [InlineData("1 2", "10")]
     [InlineData("2 1", "10")]

@@ -5,7 +5,7 @@ public class PageReaderTests
     [Theory]
     [InlineData("<h1>Lamps</h1><p>Two\n  of <b>them</b>.<p>And <i>one</i><br>\n more", "Title Lamps | Text Two of <b>them</b>. | Text And <i>one</i>\nmore")]
     [InlineData("<head><title>x</title><style>p { }</style></head><!-- <p>no --> <script>if (a < b) '<p>'</script>yes<marquee> all</marquee>", "Text yes all")]
-    [InlineData("1 &lt; 2 &amp; &lt;b&gt; caf&eacute; <3", "Text 1 <<b></b> 2 & <<b></b>b> café <<b></b>3")]   // a label reads an angle with an empty tag behind it as an angle
+    [InlineData("1 &lt; 2 &amp; &lt;b&gt; caf&eacute; <3", "Text 1 <<b></b> 2 & <<b></b>b> café <<b></b>3")]   // a label shows an angle bracket with an empty tag after it as a bracket
     [InlineData("<ul><li>a<ul><li>b</ul><li>c</ul><ol><li>d<li>e</ol>", "Item • a | Item •1 b | Item • c | Item 1. d | Item 2. e")]
     [InlineData("to <a href='x?a=1&amp;b=2'>the <b>lamps</b></a> and <a href=y>on</a>.", "Text to <color=link>the <b>lamps</b></color> and <color=link>on</color>. [the <b>lamps</b>: x?a=1&b=2] [on: y]")]
     [InlineData("<p><a href=\"/m\">To the <b>market</b></a> </p>", "Button To the market: /m")]

@@ -11,7 +11,7 @@ public sealed class WebViewDialogTests : IDisposable
 
     private sealed class Screen : SceneFrameBase;
 
-    /// <summary>Opened twice, since what a dialog doesn't set stays from the last time.</summary>
+    /// <summary>Opened twice, since whatever a dialog doesn't set stays from the last time.</summary>
     [Fact]
     public void A_page_asks_like_any_dialog_and_takes_the_place_of_missing_buttons()
     {

@@ -8,7 +8,7 @@ public sealed class FriendTests
 
     public FriendTests() => World.Reset();
 
-    /// <summary>What has only begun doesn't count. Without tables a text is its key.</summary>
+    /// <summary>Units are rounded down. Without tables, a text is its key.</summary>
     [Theory]
     [InlineData(25 * 60, "ONE_DAYS")]
     [InlineData(24 * 60, "HOURS")]
@@ -29,7 +29,7 @@ public sealed class FriendTests
     [InlineData("-9223372036854775808", false)]
     public void A_number_has_nine_digits(string text, bool valid) => Assert.Equal(valid, LayerHomeFriend.ExistsInputId(text));
 
-    /// <summary>Three friends: 1 came last, 2 and 3 an hour before him; 3 is the oldest friend.</summary>
+    /// <summary>Three friends: 1 was here last, 2 and 3 an hour earlier; 3 is the oldest friend.</summary>
     [Theory]
     [InlineData(FriendSortType.LastLogin, true, "1 2 3")]
     [InlineData(FriendSortType.LastLogin, false, "2 3 1")]
@@ -49,7 +49,7 @@ public sealed class FriendTests
     [InlineData(6, 950)]
     public void The_question_grows_with_the_people(int people, float height) => Assert.Equal(height, new LayerHomeFriendRequestDialog().HeightFor(people));
 
-    /// <summary>Rows are set up anew whenever they come back into sight.</summary>
+    /// <summary>Rows are set up again whenever they come back into sight.</summary>
     [Fact]
     public void Ticks_stay_while_their_rows_are_out_of_sight()
     {

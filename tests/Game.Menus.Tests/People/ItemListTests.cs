@@ -2,7 +2,7 @@ namespace Sixfold.Game.Menus.Tests;
 
 public sealed class ItemListTests
 {
-    /// <summary>The numbers are those that servers hand out.</summary>
+    /// <summary>These are the numbers that servers hand out.</summary>
     [Theory]
     [InlineData(400001001, LayerHomeItemList.ItemType.PackTicket)]
     [InlineData(500000101, LayerHomeItemList.ItemType.PackMedal)]

@@ -27,7 +27,7 @@ public sealed class ProfileTests
     [InlineData(101, 0)]
     public void The_first_hundred_legends_have_medals(int place, int medal) => Assert.Equal(medal, Season(1, place, 17, 0).Medal);
 
-    /// <summary>Seasons come newest first: on a tie the newer one counts.</summary>
+    /// <summary>Seasons come newest first: if tied, the newer one counts.</summary>
     [Fact]
     public void The_best_season_is_named()
     {

@@ -6,7 +6,7 @@ using Sixfold.Shared;
 
 namespace Sixfold.Game.Menus.Tests;
 
-/// <summary>What a season's rows say of the player's standing.</summary>
+/// <summary>What a season's rows show for the player's rank and points.</summary>
 public class SeasonRewardTests
 {
     private static readonly ItemKit Kit = new(null, null, null, null);
@@ -26,7 +26,7 @@ public class SeasonRewardTests
     private static RankingRewardGroupRecord Place(long id, int max, int min, long item, int count) => new() { Id = id, RankingRewardGroupId = 1, MaxRank = max, MinRank = min, ItemId = item, Count = count };
     private static DataAsset Asset(MasterTable table, string name) => new(table) { Name = name };
 
-    /// <summary>"+" is reached, ">" is the next one, "~" comes again and again; the digit counts the row's things.</summary>
+    /// <summary>"+" is reached, ">" is the next one, "~" is repeated; the digit is the number of things in the row.</summary>
     [Theory]
     [InlineData(17, 0, "1>1 3:2 5~1")]
     [InlineData(17, 199, "1+1 3>2 5~1")]

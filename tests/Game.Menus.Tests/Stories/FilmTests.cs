@@ -8,7 +8,7 @@ public class FilmTests
     private const string Story = "1-1-3.story";
 
     [Theory]
-    // The layer that the row names, where the film lies then, and what is wrong with it.
+    // The layer named by the row, the layer on which the film ends up, and the reported mistake.
     [InlineData("", "Default", "")]
     [InlineData("Front", "Layer4", "")]
     [InlineData("Cellar", "Default", "book:7: Cellar is not contained in layer setting")]
@@ -25,7 +25,7 @@ public class FilmTests
         Assert.Equal(lies, Assert.Single(theatre.Engine.Graphics.SpriteRoot).Object.Get<GraphicLayer>()!.Canvas.SortingLayer);
     }
 
-    /// <summary>The film ends behind the story's first line.</summary>
+    /// <summary>The film ends after the story's first line.</summary>
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]

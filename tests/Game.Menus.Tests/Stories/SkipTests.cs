@@ -7,7 +7,7 @@ public class SkipTests
 {
     public static TheoryData<string> Stories => [.. Theatre.Stories];
 
-    /// <summary>What one should see is told by the same story without sections, in which nobody can skip.</summary>
+    /// <summary>The expected state comes from the same story without sections, which can't be skipped.</summary>
     [Theory]
     [MemberData(nameof(Stories))]
     public void Who_skips_from_any_page_finds_stage_and_log_as_if_he_had_read_on(string file)
@@ -36,7 +36,7 @@ public class SkipTests
                 skips++;
             }
 
-            // Short ones have no sections: there a skip leads to the end.
+            // Short ones have no sections: a skip leads to their end.
             Assert.Equal(pages.Select(page => page.Section).Distinct().Count() > 1, skips > 0);
         }
     }

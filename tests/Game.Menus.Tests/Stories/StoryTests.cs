@@ -38,7 +38,7 @@ public class StoryTests
     }
 
     [Theory]
-    // Of two episodes, how far the player is: n new, o open, c clear, m clear with all missions.
+    // The player's progress in two episodes: n new, o open, c clear, m clear with all missions.
     [InlineData("", ChapterStatus.Close)]
     [InlineData("n", ChapterStatus.New)]
     [InlineData("o", ChapterStatus.NotClear)]
@@ -55,7 +55,7 @@ public class StoryTests
         Assert.Equal(status, chapter.ChapterStatusOfNormal);
     }
 
-    /// <summary>At once: nothing has to be loaded.</summary>
+    /// <summary>It is there at once: nothing has to be loaded.</summary>
     [Theory]
     [InlineData("z2e_local_WebPage", "WebPage")]
     [InlineData("z2e_local_nobody,there", null)]
@@ -77,7 +77,7 @@ public class StoryTests
     }
 
     [Theory]
-    // Which half, with a fight, without it by choice, in the tutorial, from the workshop; then where it leads.
+    // Which half, whether it has a fight, skipped by choice, in the tutorial, from the workshop; then where it leads.
     [InlineData(0, false, false, false, false, StoryWay.Menu)]
     [InlineData(0, true, false, false, false, StoryWay.Fight)]
     [InlineData(0, true, true, false, false, StoryWay.SecondHalf)]

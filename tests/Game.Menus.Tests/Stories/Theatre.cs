@@ -40,10 +40,10 @@ internal sealed class Theatre
 
     public static IEnumerable<string> Stories => Directory.GetFiles(Folder, "*.story").Select(f => Path.GetFileName(f)).Order(StringComparer.Ordinal);
 
-    /// <summary>With every word that any story uses.</summary>
-    /// <param name="file">Its name.</param>
-    /// <param name="faults">All mistakes.</param>
-    /// <param name="sections">Off: as if nobody could skip it.</param>
+    /// <summary>Reads a story, accepting every command that any story uses.</summary>
+    /// <param name="file">The file's name.</param>
+    /// <param name="faults">Receives all mistakes.</param>
+    /// <param name="sections">False: as if the story couldn't be skipped.</param>
     public static StoryText Read(string file, List<Mistake> faults, bool sections = true)
     {
         var all = string.Join('\n', Stories.Select(f => File.ReadAllText(Path.Combine(Folder, f))));
@@ -78,13 +78,13 @@ internal sealed class Theatre
         ToPage();
     }
 
-    /// <summary>Waits until the open page is written.</summary>
+    /// <summary>Waits until the open page is completely written.</summary>
     public void Wait()
     {
         while (Engine.Page.IsTyping) _stage.Frames();
     }
 
-    /// <summary>What the story's commands complained of.</summary>
+    /// <summary>The errors reported by the story's commands.</summary>
     public string TakeErrors() => _stage.TakeErrors();
 
     /// <summary>Reads the open page and turns it. False at the end.</summary>
@@ -101,7 +101,7 @@ internal sealed class Theatre
         return !Engine.Ended;
     }
 
-    /// <summary>Everything that is seen and heard, and what the log holds.</summary>
+    /// <summary>Everything that can be seen and heard, and the contents of the log.</summary>
     public string Look()
     {
         var figures = Engine.Graphics.CharacterLayers.Select(c => $"{c.Name} {(c.DefaultObject!.Target as FigureGraphic)?.Motion}");
@@ -124,7 +124,7 @@ internal sealed class Theatre
         string IReadOnlyDictionary<string, string>.this[string key] => "sheet";
     }
 
-    /// <summary>Remembers which music and which ambience plays.</summary>
+    /// <summary>Remembers which music and which ambience are playing.</summary>
     public class Ear : DispatchProxy
     {
         public Dictionary<string, string> Loops = [];

@@ -12,7 +12,7 @@ public class GuideTests
 
     private static TutorialManager Guide => TutorialManager.Instance;
 
-    /// <summary>A player whose progress word and grade are these. Episode 5 is cleared, or not.</summary>
+    /// <summary>A player with this progress word and grade. Episode 5 is cleared, or not.</summary>
     private static void Open(long word, int grade, bool hasRead = false)
     {
         World.Reset();
@@ -73,7 +73,7 @@ public class GuideTests
         Assert.Equal((false, true), (Guide.CheckClicked(Button.Left), Guide.CheckClicked(Button.Right)));
         Guide.SetupStep(TutorialScene.Story);
         Assert.Equal([2, 1, 2], Guide.TutorialSubStepIds.Prepend(Guide.RunningStep));
-        // A start breaks it off.
+        // A restart interrupts it.
         TutorialManager.Forget();
         Assert.False(Guide.IsStepRunning);
     }

@@ -12,13 +12,13 @@ public sealed class BarTests
         new SceneObject("player").Add<gv>();
     }
 
-    /// <summary>What is shown, and how far the moment moved from which the next point counts.</summary>
+    /// <summary>The displayed value, and how far the moment has moved from which the next point is counted.</summary>
     [Theory]
     [InlineData(9, 12, 14, 11, 10)]
     [InlineData(11, 12, 60, 12, 5)]
     [InlineData(9, 12, 4, 9, 0)]
     [InlineData(15, 12, 60, 15, 0)]
-    [InlineData(9, 12, -30, 9, -30)]   // the clock was ahead: the next point comes in minutes all the same, as on the server
+    [InlineData(9, 12, -30, 9, -30)]   // the clock was ahead: the next point still comes within minutes, as on the server
     [InlineData(0, 100, 10_000_000, 100, 500)]
     public void Stamina_comes_back_by_the_clock(int had, int most, int minutes, int has, int moved)
     {
@@ -28,7 +28,7 @@ public sealed class BarTests
         Assert.Equal(Noon.AddMinutes(moved), gv.Instance.My!.LastRecoveredTime);
     }
 
-    /// <summary>Whether a battery is shown, how full, and whether with the mark of a cable.</summary>
+    /// <summary>Whether a battery is shown, how full it is, and whether it has the charging mark.</summary>
     [Theory]
     [InlineData(BatteryStatus.Unknown, 0, false, 0, false)]
     [InlineData(BatteryStatus.Charging, 0.4f, true, 0.4f, true)]

@@ -4,13 +4,13 @@ public class ListTests
 {
     private readonly Stage _stage = new();
 
-    /// <summary>The window is 400 long; the content has gone so far on.</summary>
+    /// <summary>The window is 400 long; the content has been scrolled this far.</summary>
     [Theory]
     [InlineData("down", "100*10", 0, 0, 4)]
     [InlineData("down", "100*10", 1, 0, 5)]
     [InlineData("down", "100*10", 100, 1, 5)]
-    [InlineData("down", "100*10", -80, 0, 4)]              // pulled back past its start
-    [InlineData("down", "100*10", 950, 9, 9)]              // and on past its end
+    [InlineData("down", "100*10", -80, 0, 4)]              // pulled back beyond its start
+    [InlineData("down", "100*10", 950, 9, 9)]              // and on beyond its end
     [InlineData("down", "50 300 100*4", 60, 1, 4)]
     [InlineData("down", "100*3", 0, 0, 2)]
     [InlineData("down", "", 0, 0, -1)]
@@ -40,7 +40,7 @@ public class ListTests
         Assert.Equal([(0, 0, 400, 100), (0, -100, 360, 60), (0, -160, 400, 100)], Corners());
         Assert.Equal(260, shelf.View.Content.Size.Y);
 
-        // What comes later moves nothing that stands there.
+        // New rows at the end don't move the existing ones.
         shelf.View.AppendRecordsAndSetRect(Shelf.Rows("wide 100*20"));
         Assert.Equal([(0, 0, 400, 100), (0, -100, 360, 60), (0, -160, 400, 100)], Corners());
 
@@ -118,12 +118,12 @@ public class ListTests
         Assert.Equal((0, false, 0), (shelf.Position, shelf.View.ShouldResetContent, shelf.View.HeadIndex));
     }
 
-    /// <summary>Rows of 100 in a window of 400, filled anew with so many.</summary>
+    /// <summary>Rows of 100 in a window of 400, refilled with these.</summary>
     [Theory]
     [InlineData(250, "100*10", -1, 250)]
     [InlineData(550, "100*6", -1, 200)]        // the end has come nearer
     [InlineData(550, "100*2", -1, 0)]
-    [InlineData(250, "100*10", 3, 250)]        // in sight already
+    [InlineData(250, "100*10", 3, 250)]        // already visible
     [InlineData(250, "100*10", 1, 100)]
     [InlineData(0, "100*10", 8, 500)]
     [InlineData(300, "900 100", 0, 0)]         // larger than the window: from its beginning

@@ -21,12 +21,12 @@ public class PagingTests
     /// <summary>Ten pages of 400 in a window of the same size, or of 100. The path runs to the left or up.</summary>
     [Theory]
     [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 ^", "row 0", 1)]
-    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 _20 ^", "", 1)]                               // a long tap is for something else
+    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 _20 ^", "", 1)]                               // a long tap means something else
     [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 30 60 ^", "StartScroll", 2)]                  // a short flick
     [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "-180 -60 60 180 ^", "StartScroll", 2)]          // a wild one
-    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 60 120 _9 ^", "StartScroll", 1)]              // looked and put back
+    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 60 120 _9 ^", "StartScroll", 1)]              // had a look and put it back
     [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "-150 0 90 _9 ^", "StartScroll", 2)]
-    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 -60 -120 ^", "StartScroll", 1)]               // there is none before the first
+    [InlineData(ScrollPagingMode.ScrollPaging, "400*10", "0 -60 -120 ^", "StartScroll", 1)]               // there is nothing before the first page
     [InlineData(ScrollPagingMode.ScrollPaging, "100*10", "0 60 120 180 ^", "StartScroll", 3)]             // small ones pass by
     [InlineData(ScrollPagingMode.Paging, "400*10", "0 70 149 ^", "", 1)]
     [InlineData(ScrollPagingMode.Paging, "400*10", "0 70 150 ^", "NextPage", 2)]
@@ -62,7 +62,7 @@ public class PagingTests
         _stage.Draw("^ _30", vertical: true);
         Assert.Equal((caught, "StartScroll"), (shelf.Position, shelf.Told()));
         _stage.Draw(string.Join(' ', Enumerable.Range(0, fps / 10 + 1).Select(i => i * 1800 / fps)) + " ^ _60", vertical: true);
-        // 160 with the finger, but for what begins a drag; then half of 60 a tick, and half of that …
+        // 160 with the finger, minus the distance that starts a drag; then half of 60 a tick, and half of that …
         Assert.InRange(shelf.Position - caught, 165, 206);
     }
 
@@ -93,7 +93,7 @@ public class PagingTests
             Assert.Equal((page, -400 * page), (shelf.Paging.CurrentPage, shelf.Position));
         }
 
-        // A finger can drag it round and round.
+        // A finger can drag it around and around.
         shelf.Paging.Mode = ScrollPagingMode.ScrollPaging;
         for (var i = 0; i < 4; i++) _stage.Draw("150 0 -150 _9 ^ _30", vertical: false);
         Assert.Equal(3, shelf.Paging.CurrentPage);

@@ -17,7 +17,7 @@ internal sealed class Shelf : Component
     public ScrollArea? Area;
     public ScrollPagingRect? Paging;
 
-    /// <summary>What the list has told since the last look, and the page on which it stands.</summary>
+    /// <summary>The list's events since the last call, and its current page.</summary>
     public string Told()
     {
         var told = string.Join(' ', _told);
@@ -33,7 +33,7 @@ internal sealed class Shelf : Component
 
     public string Shown => string.Join(' ', View.Records.Select((r, i) => (r, i)).Where(x => x.r.Entity != null).Select(x => x.i));
 
-    /// <summary>Moved by the engine's scroll area.</summary>
+    /// <summary>A list moved by the engine's scroll area.</summary>
     public static Shelf Of<T>(string rows, bool vertical = true, int columns = 1) where T : CircularViewerScroll, new()
     {
         var shelf = Make(out var content);
@@ -46,7 +46,7 @@ internal sealed class Shelf : Component
         return shelf;
     }
 
-    /// <summary>Moved by pages, one a row.</summary>
+    /// <summary>A list moved by pages, one per row.</summary>
     public static Shelf Of<TView, TScroll>(string rows, ScrollPagingMode mode = ScrollPagingMode.ScrollPaging, bool vertical = true)
         where TView : CircularViewerPaged<TScroll>, new() where TScroll : ScrollPagingRect, new()
     {
@@ -126,7 +126,7 @@ internal sealed class Shelf : Component
         if (paging.EventedId == ScrollPagingEventId.NextPage) paging.PushStateNextPage(_stack);
     }
 
-    /// <summary>The screen is reset, as when it closes.</summary>
+    /// <summary>Resets the screen, as when it closes.</summary>
     public void Reset()
     {
         _stack.Init();
@@ -134,7 +134,7 @@ internal sealed class Shelf : Component
         Object.Active = true;
     }
 
-    /// <summary>The screen opens another one, which gives all gestures back.</summary>
+    /// <summary>The screen opens another one, which releases all gestures.</summary>
     public void TakeGestures() => _gestures.Clear();
 }
 
@@ -150,7 +150,8 @@ internal static class Finger
     private static Vector2 _place;
 
     /// <summary>
-    /// A finger along the list, a frame a word: places in pixels from the screen's middle, "_5" rests for five frames, "^" lifts it. It stays where it is from call to call.
+    /// A finger along the list, one word per frame: positions in pixels from the screen's centre, "_5" rests for five frames, "^" lifts it.
+    /// It stays in place between calls.
     /// </summary>
     public static void Draw(this Stage stage, string path, bool vertical)
     {

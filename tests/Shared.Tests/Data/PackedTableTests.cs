@@ -27,7 +27,7 @@ public class PackedTableTests
         for (var length = 0; length < bytes.Length; length++)
             Assert.Contains("decktable", Assert.Throws<InvalidDataException>(() => PackedTable.Read("decktable", bytes[..length])).Message);
         Assert.Contains("other columns", Refused(bytes, at: 4 + 1 + "decktable".Length));
-        Assert.Contains("cut or damaged", Refused(bytes, at: 4 + 1 + "decktable".Length + 7));   // two thousand million rows
+        Assert.Contains("cut or damaged", Refused(bytes, at: 4 + 1 + "decktable".Length + 7));   // two billion rows
         Assert.Contains("behind the last row", Assert.Throws<InvalidDataException>(() => PackedTable.Read("decktable", [.. bytes, 0])).Message);
         Assert.Throws<InvalidDataException>(() => PackedTable.Read("sleevetable", bytes));
     }

@@ -18,9 +18,9 @@ public class BoardWalkTests
         """;
 
     /// <summary>Squares run clockwise: 1 is the start, 5 a fight, 7 leads two ahead, 13 two back.</summary>
-    /// <param name="before">Square, and what is special: w a fight won in this lap, x2 a fever, all every card won, cards every plain one.</param>
-    /// <param name="number">The die.</param>
-    /// <param name="after">Square, laps, tokens with those of laps, the last square's alone, fever, and what else was won.</param>
+    /// <param name="before">Square, and any special state: w a fight won in this lap, x2 a fever, all every card won, cards every plain one.</param>
+    /// <param name="number">The number rolled.</param>
+    /// <param name="after">Square, laps, tokens including those for laps, the last square's alone, fever, and other winnings.</param>
     [Theory]
     [InlineData("1", 1, "2 laps0 3/3 Normal x1")]
     [InlineData("1 x2", 1, "2 laps0 6/6 Fever x2")]
@@ -49,7 +49,7 @@ public class BoardWalkTests
         Assert.False(now.HasWonThisLap && now.Laps > 0);
     }
 
-    /// <summary>Both special squares show cards as long as there are any, never the same.</summary>
+    /// <summary>Both special squares show cards as long as there are any, never the same one.</summary>
     [Fact]
     public void Special_squares_show_what_is_still_missing()
     {
@@ -64,7 +64,7 @@ public class BoardWalkTests
         Assert.Equal(["7 8", "9 8", "0 8", "0 8"], shown);
     }
 
-    /// <summary>Each fault is told with its line.</summary>
+    /// <summary>Each mistake is reported with its line.</summary>
     [Theory]
     [InlineData("S 3 c 5 F", "5 3 c 5 F", 1, "one start")]
     [InlineData("S 3 c 5 F", "S 3 c 5", 2, "this row of the ring has 4 squares")]

@@ -5,7 +5,7 @@ namespace Sixfold.Shared.Tests;
 
 public class RoundTests
 {
-    /// <summary>Two boards of four weeks, from January 5: a round is eight weeks. Offers and missions follow.</summary>
+    /// <summary>Two boards of four weeks each, from January 5: a round takes eight weeks. Offers and missions follow.</summary>
     [Theory]
     [InlineData("2026/01/05 05:00:00", 1, "2026/02/02 05:00:00")]
     [InlineData("2026/02/02 04:59:59", 1, "2026/02/02 05:00:00")]
@@ -24,14 +24,14 @@ public class RoundTests
         var missions = new EventQuestGroupTable();
         missions.Append([new() { Id = running }]);
         var data = new MasterData([events, shelves, offers, missions]);
-        // Whatever day it was before.
+        // Regardless of the previous date.
         Rounds.Turn(data, new(2040, 1, 1));
         Rounds.Turn(data, Periods.Date(now)!.Value);
         var held = Periods.SeasonEvent(data, Periods.Date(now)!.Value)!;
         Assert.Equal((running, end, end, end, "2099/12/31 23:59:59"), (held.Id, held.EndDate, offers[1]!.EndDate, missions[running]!.EndDate, offers[2]!.EndDate));
     }
 
-    /// <summary>Cards for a short time keep their days of the year, and take turns with the other year's.</summary>
+    /// <summary>Limited-time cards keep their days of the year, and alternate with the other year's cards.</summary>
     [Theory]
     [InlineData("2026/12/24 12:00:00", 1)]
     [InlineData("2027/12/24 12:00:00", 2)]

@@ -55,7 +55,7 @@ public class MessageTests
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Session_Timeout));
         Assert.False(ApiRules.MayRefuse("DrawGacha", ErrorCode.Over_Limit_Possession));
         Assert.Equal([ErrorCode.Limit_Over_Post_Count], ApiRules.DeleteRecipe.Exit);
-        // Of an event that isn't there nobody can say which kind it was.
+        // For an event that doesn't exist, the kind is unknown.
         Assert.All(
             [ApiRules.Of<CompleteSeasonEventStoryResponse>(), ApiRules.CompleteElementalEventStory],
             rule => Assert.Contains(ErrorCode.Already_Finished_Season_Event, rule.Exit));
@@ -74,7 +74,7 @@ public class MessageTests
         }
     }
 
-    /// <summary>Another value for each property, so that none can stand for its neighbour.</summary>
+    /// <summary>A different value for each property, so that none can be mistaken for its neighbour.</summary>
     private object? Fill(Type type, int many)
     {
         _next++;
