@@ -8,7 +8,7 @@
 @enter Ilo right
 Ilo (think): It smelled of soup.
 @enter Sable left
-Sable (normal): Twelve seats. On that evening thirteen people.
+Sable (normal): Twelve seats. That evening, thirteen people.
 Sable (think): Nobody has written down the thirteenth.
 Ilo (sad): I rang for them.
     It was the last thing that it said.

@@ -5,7 +5,7 @@
 @place workshop
 @music story_uneasy
 @enter Sable left
-Sable (impatient): He has sawn since supper, {name}.
+Sable (impatient): Sawing since supper, {name}.
     Sixty-four rings. He hums.
 @enter Bram right
 Bram (smile): Come in, come in! There is soup, my… my…

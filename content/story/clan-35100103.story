@@ -7,7 +7,7 @@
 Sable (normal): Both lit. They lean. Four degrees, towards each other.
 Pell (surprise): The old one and the new one? But they were cross!
 Sable (smile): You were cross.
-Pell (shy): I thought there's only room for one favourite.
+Pell (shy): I thought there was only room for one favourite.
 Sable (think): I count all of them. Every night.
 Pell (laugh): Then I've got four hundred and seven favourites!
 Pell (shy): And you, {name}! You're not a lamp. I know!

@@ -1,7 +1,7 @@
 @story season 40000103
 @title A shadow with a pencil
 
-@part a: Twenty-five lamps. Whoever stands in the ring has been writing something down all the time.
+@part a: Twenty-five lamps. Whoever stands in the ring has been writing something down all along.
 @place lanternyard
 @music bgm_home
 Pell (surprise): He's got a pencil! He writes when we light one!

@@ -5,7 +5,7 @@
 @place moonreeds
 @music bgm_home
 Pell (pleased): Last door! Number forty! Who lives here?
-Ilo (shy): The cups are for visitors. Nobody came down so far.
+Ilo (shy): The cups are for visitors. Nobody came down this far.
 Pell (sad): In all of them? You laid forty tables?
 Ilo (normal): If I open this one, the sea comes home.
 Pell (think): Isn't that good?

@@ -8,7 +8,7 @@ Sable (pleased): Four hundred and twelve.
 Pell (surprise): It's crooked now! No. It's a bench!
 Bram (smile): She always sat there. I had forgotten the bench.
 @exit Sable
-Wren (impatient): A letter! For Bram! It's been under way for years!
+Wren (impatient): A letter! For Bram! It's been on its way for years!
 Bram (surprise): It is a recipe.
 Pell (laugh): Soup!
 Bram (laugh): Soup. Sit down, all of you. {name} holds the spoon.

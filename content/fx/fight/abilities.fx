@@ -1,4 +1,4 @@
-# What great abilities show over their card, in pixels of a card (168 x 219). It may reach across half the board, for a second.
+# What great abilities show over their card, in pixels of a card (168 x 219). It may cover half the board, for a second.
 fx FxShowFlames 0.7
   Shade   burst=1 life=0.7 size=600>900 color=#1a092cc0>#1a092c00 plain sprite=ui@glow
   Ring    burst=1 life=0.6 size=200>760>820>840 color=#fff0c0>#ffb040>#ff702060>#ff400000 plain sprite=ui@glow additive
@@ -21,7 +21,7 @@ fx FxShowTide 0.8
   Foam    burst=24 life=0.5..0.9 area=200,240 outward spread=50 speed=400..1000 drag=3.6 size=30..64>26..54>0 turn=0..360 spin=-300..300 flutter=0.5..2 color=#ffffff sprite=ui@scrap1
 fx FxShowSleep 0.9
   Night   burst=1 life=1 size=400>1000>1060 color=#140a2e00>#140a2ed0>#140a2e00 plain sprite=ui@glow
-  # A disc of night slides over the moon: that leaves its sickle.
+  # A disc of night slides over the moon, and a crescent remains.
   Moon    burst=1 life=0.95 size=0>230>214>220>220>0 color=#ffe9a8 plain sprite=ui@disc
   Bite    burst=1 life=0.95 speed=270 angle=28 drag=9 size=0>184>170>176>176>0 color=#1c1040 plain sprite=ui@disc
   Halo    burst=1 life=0.95 size=100>560>600 color=#ffffff00>#ffffffb0>#ffffff00 sprite=ui@glow additive

@@ -1,4 +1,4 @@
-# In pixels of a card, which is 168 x 219; lead units are half as large again. What isn't plain takes the effect's own colour.
+# In pixels of a card, which is 168 x 219; lead units are half as large again. Lines without "plain" take the effect's own colour.
 # Paper covers, light adds. A blow stands still for a moment at its largest: that is its weight.
 
 # Landing: the circle's rim is torn out, shreds slide over the table and settle.
@@ -53,7 +53,7 @@ fx FxFlame 0.5
   Shreds  burst=26 delay=0.06 life=0.6..1.1 area=110,110 speed=700..1700 drag=4.5 gravity=240 size=34..66>34..60>0 spin=-400..400 turn=0..360 flutter=0.5..2 color=#ffffff sprite=ui@scrap1
   Embers  burst=24 delay=0.08 life=0.6..1.2 area=120,120 speed=200..900 drag=3 gravity=-120 size=16..34>0 color=#ffe0a0>#ff7a20>#ff400000 plain sprite=ui@glow additive
 
-# A pleated screen unfolds, takes the blow and bursts. It has no top: the own side sees it turned over.
+# A pleated screen unfolds, takes the blow and bursts. It has no top: the player's own side sees it upside down.
 fx FxGuard 0.4
   Shade   burst=1 life=0.5 size=420>560 color=#1a092cb0>#1a092c00 plain sprite=ui@glow
   Screen  burst=1 life=0.42 size=90>400>372>376>376>376>376>300 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 sprite=ui@screen

@@ -1,4 +1,4 @@
-# Paper that comes with great cards. They stand at 0.6 seconds, so bursts wait until then; what drifts may begin before.
+# Paper that comes with great cards. These stand at 0.6 seconds, so bursts wait until then; drifting paper may begin earlier.
 fx FxEntranceEmbers 1.6
   Rising  rate=50 life=0.7..1.3 speed=260..700 angle=90 spread=40 area=640,900 size=0>14..34>0 color=#fff0b0>#ff8a20>#ff300000 plain sprite=ui@glow additive
   Flames  burst=22 delay=0.58 life=0.6..1.1 area=260,320 outward spread=50 speed=500..1500 drag=3 gravity=-260 size=50..110>40..80>0 spin=-90..90 color=#ff8a2c plain sprite=ui@flame

@@ -1,4 +1,4 @@
-# What moves at the table's edges, one for each place where fights are held (Fight_Main.ui, Grounds). It lies over the mats: little at a time, and never far inwards.
+# What moves at the table's edges, one for each place where fights are held (Fight_Main.ui, Grounds). It lies over the mats: little at a time, and never far in.
 fx GroundTown 4 loop
   Lamps   rate=3.5 life=5..9 area=70,1140 speed=24..70 angle=90 spread=50 size=0>34..70>0 color=#ffb84a00>#ffc860>#ff7a3a00 sprite=ui@glow additive
   Ash     rate=1.5 life=6..9 area=70,1140 speed=20..50 angle=80 spread=40 size=0>14..22>0 spin=-60..60 turn=0..360 flutter=0.2..0.6 color=#ffe2b0 sprite=ui@scrap1
