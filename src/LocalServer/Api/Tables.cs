@@ -28,13 +28,15 @@ internal static class Tables
 
     public static GetInviteRoomFightListResponse GetInviteRoomFightList(Call c) => new() { InviteRoomFightList = InvitationsOf(c) };
 
-    /// <summary>The invitations, for the home screen.</summary>
+    /// <summary>The invitations of friends who are still at their tables, for the home screen.</summary>
     public static SyncHomeResponse.InviteRoomFightListParam[] InvitationsOf(Call c)
     {
-        var invitations = c.Doc<Invitations>().All.Select(invitation => (invitation.Value, Friend: c.Person(invitation.Key)));
-        return [.. invitations.Where(asked => asked.Friend != null).Select(asked => new SyncHomeResponse.InviteRoomFightListParam
+        var invitations = c.Doc<Invitations>().All
+            .Where(asked => c.Find(asked.Key) is { } friend && c.Server.Rooms.IsIn(friend.Account, asked.Value.Room))
+            .Select(asked => (asked.Value, Friend: c.Person(asked.Key)!));
+        return [.. invitations.Select(asked => new SyncHomeResponse.InviteRoomFightListParam
         {
-            FriendId = asked.Friend!.FriendId,
+            FriendId = asked.Friend.FriendId,
             Name = asked.Friend.Name,
             Emblem = asked.Friend.Emblem,
             Title = asked.Friend.Title,

@@ -40,6 +40,9 @@ public sealed class RoomsHall
     /// <summary>Whether two players are in the same room. Never waits for the rooms: the caller may hold the server, for which they sometimes wait.</summary>
     internal bool AreTogether(long one, long other) => one != other && SeatOf(one) is { } seat && seat.Room == SeatOf(other)?.Room;
 
+    /// <summary>Whether the player is in this room. Like <see cref="AreTogether"/>, this never waits.</summary>
+    internal bool IsIn(long user, string room) => SeatOf(user)?.Room.Name == room;
+
     /// <summary>Whether the player is there and hasn't reported a defeat. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
 
