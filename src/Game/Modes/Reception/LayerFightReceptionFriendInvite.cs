@@ -1,5 +1,6 @@
 using Nexa;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Client.Scenes.Menus;
 
@@ -97,6 +98,16 @@ public sealed class LayerFightReceptionFriendInvite : LayerMenuButtonsDialog<Lay
         var answer = LayerFightReceptionFriendInviteSendConfirm.Open(s, this, friend);
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;
+        // Invitations are only announced at home: two friends who invite each other would both wait at their own tables.
+        SharedStateDelegates.PushStateReadInvitations(s);
+        yield return null;
+        if (gv.Instance?.InviteRoomFightList?.Exists(invitation => invitation.FriendId == friend.FriendId) == true)
+        {
+            MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITED_ALREADY", [friend.UserName]);
+            yield return null;
+            yield break;
+        }
+
         yield return MenuStateDelegates.CoRequest(
             s, level => SharedStateDelegates.PushStateRequestSendInviteRoomFight(level, friend.FriendId, Handle.RoomName));
         if (s.Error == 0) MenuStateDelegates.PushStateShowDialog(s, this, "FRIENDFIGHT_INVITED");
