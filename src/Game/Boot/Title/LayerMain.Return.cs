@@ -44,10 +44,12 @@ public sealed partial class LayerMain
     private IEnumerator CoStateRestoreFight(StateStack s, SettingData fight)
     {
         var (type, session, hasStory) = (fight.FightType, gv.Instance?.FightSessionId, ModelAdventure.HasInterruptedData);
-        if (Judge(type, fight.P1?.SessionId ?? "", session) == UnfinishedFight.Dropped)
+        // The opponent never arrived, and the server may not know it yet.
+        var isInvalidMatch = type != FightType.Debug && fight is { IsSinglePlayer: false, RoomName: "" };
+        if (isInvalidMatch || Judge(type, fight.P1?.SessionId ?? "", session) == UnfinishedFight.Dropped)
         {
             if (type is FightType.Rank or FightType.Shop && !string.IsNullOrEmpty(session))
-                SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, false);
+                SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, isInvalidMatch);
             yield return null;
             ForgetFight();
             yield break;

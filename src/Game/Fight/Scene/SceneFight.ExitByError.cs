@@ -25,6 +25,9 @@ public sealed partial class SceneFight
 
     private IEnumerator ExitWithInvalidMatchError(StateStack s, ExitData exit)
     {
+        // If the report doesn't get through, the title repeats it. It recognises the saved fight by the missing room.
+        Context.Settings!.RoomName = "";
+        FightUtil.SaveSettings(Context.Settings, SaveDataFormat.Encrypted);
         yield return CoTellError(s, () => SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, isInvalidMatch: true));
         if (Context.IsFriendFight || Context.IsRankFight || FightUtil.IsShopFight(Context.FightType)) GoHome(exit);
     }
