@@ -12,6 +12,8 @@ public sealed unsafe class GlWindow : IDisposable
     /// <summary>Throws <see cref="NotSupportedException"/> with what the machine lacks.</summary>
     public GlWindow(string title, bool hidden)
     {
+        // Desktops list the window, and mixers its sound, under this name; otherwise they call it "dotnet".
+        SDL_SetAppMetadata(title, null, "sixfold"u8);
         // Japanese input then reports what is being composed.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // Fingers arrive as fingers, not as a mouse as well.
