@@ -24,7 +24,7 @@ public class DestroyedObjectsTests
     [InlineData("plain ?? plain", false)]
     [InlineData("plain is null", false)]
     [InlineData("other == null", false)]
-    public async Task What_compares_the_bare_reference_is_refused(string expression, bool refused)
+    public async Task Comparing_the_bare_reference_is_refused(string expression, bool refused)
     {
         var code = CSharpSyntaxTree.ParseText(World.Replace("EXPRESSION", expression));
         var compilation = CSharpCompilation.Create("test", [code], [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)]);

@@ -14,7 +14,7 @@ public class FolderOrderTests
     [InlineData("Fight", "Menus", false)]
     [InlineData("Debug", "Home", false)]
     [InlineData("Home", "Home", false)]
-    public async Task What_lies_below_knows_nobody_above(string user, string used, bool refused)
+    public async Task Lower_folders_never_use_higher_ones(string user, string used, bool refused)
     {
         SyntaxTree[] code =
         [

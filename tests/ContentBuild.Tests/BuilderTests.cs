@@ -66,7 +66,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_has_looked_at_a_changed_block_is_built()
+    public void Only_what_reads_a_changed_block_is_rebuilt()
     {
         int Built(string icons)
         {
@@ -84,7 +84,7 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
-    public void Old_results_stay_while_somebody_asks_for_them()
+    public void Old_results_stay_as_long_as_they_are_used()
     {
         Build();
         Source("ui/home/Home.ui", "Home layer solid\n");

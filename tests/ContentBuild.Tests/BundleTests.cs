@@ -116,7 +116,7 @@ public sealed class BundleTests : IDisposable
     [InlineData("texture", 5000, 5000)]
     [InlineData("atlas", -1, 8)]
     [InlineData("texture", 8, int.MaxValue)]
-    public void A_picture_that_lies_about_its_size_is_told_and_left_out(string kind, int width, int height)
+    public void A_picture_with_a_false_size_is_reported_and_left_out(string kind, int width, int height)
     {
         var warned = new List<string>();
         Action<LogLevel, string> note = (_, text) => warned.Add(text);

@@ -67,7 +67,7 @@ public sealed class CardTests : IDisposable
     [InlineData("ability auto rear; when Appear | OneSelf; do FromLibraryTop own 3 -> DisplayCard; do FromDisplay own 1 -> AddHand", "shown cards stay on the screen")]
     [InlineData("ability auto rear; when Appear | OneSelf; do None -> EndRidePhase", "must follow an event of the ride phase")]
     [InlineData("ability auto rear; when Unlock; do None -> Draw own 1", "Unlock does nothing in a fight")]
-    public void Traps_are_told_with_their_line(string lines, string fault)
+    public void Traps_are_reported_by_line(string lines, string fault)
     {
         var problem = Assert.Single(Compile(lines).Rows.Problems, p => p.Text.Contains(fault, StringComparison.Ordinal));
         Assert.Equal(_file, problem.File);

@@ -68,7 +68,7 @@ public class CheckTests
     [InlineData("sounds/note.sheet", "note.sheet:1: '' is no note such as D5")]
     [InlineData("sounds/circle.sheet", "'circle.sheet' would include itself")]
     [InlineData("data/racetable", "racetable: cut or damaged")]
-    public void A_bad_file_is_told_with_its_line(string file, string expected)
+    public void Errors_name_the_file_and_line(string file, string expected)
     {
         var told = new StringWriter();
         Assert.Equal(1, CheckCommand.Run(new Options([Path.Combine(Home.Root, "tests/bad", file)], told)));

@@ -36,7 +36,7 @@ public sealed class FilmTests : IDisposable
     private int Shown => (int)MathF.Round(_screen.Texture!.Pixels[0] / 25f);
 
     [Fact]
-    public void It_is_read_shown_and_ends()
+    public void It_loads_plays_and_ends()
     {
         _film.Open("a.film", 3, Bytes.Length);
         Assert.Equal((FilmStatus.Stop, -1), (_film.Status, _film.Frame));

@@ -134,7 +134,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_tune_goes_on_where_another_one_stands()
+    public void A_tune_continues_from_anothers_position()
     {
         Sheet(true, false, 1, 1);
         var first = Source().Play();

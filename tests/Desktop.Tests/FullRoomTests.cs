@@ -26,7 +26,7 @@ public class FullRoomTests
     }
 
     [Fact]
-    public void Two_fingers_that_part_bring_the_room_nearer_and_touch_nothing_in_it()
+    public void A_pinch_zooms_the_room_and_selects_nothing()
     {
         var (stage, model) = Inside();
         var whole = model.MainCamera!.Fov;
@@ -38,7 +38,7 @@ public class FullRoomTests
     }
 
     [Fact]
-    public void A_full_room_takes_few_draws_and_at_rest_no_memory_of_its_own()
+    public void A_full_room_takes_few_draws_and_adds_no_allocations_at_rest()
     {
         var (stage, model) = Inside();
         var parent = model.ObjManager.Room!.Transform.Parent!;
@@ -66,7 +66,7 @@ public class FullRoomTests
     }
 
     [Fact]
-    public void Everything_in_a_prepared_room_has_cells_of_its_own_and_stands_opposite_in_the_mirrored_one()
+    public void Things_in_prepared_rooms_dont_overlap_and_mirrored_rooms_match()
     {
         var model = Inside().Model;
         var rooms = GameData.Master.Get<DefaultMyRoomDataTable>();
@@ -88,7 +88,7 @@ public class FullRoomTests
     }
 
     [Fact]
-    public void Whoever_comes_back_into_the_room_stands_on_his_shadow_as_before()
+    public void A_returning_figure_is_drawn_above_its_shadow_as_before()
     {
         var model = Inside().Model;
         var figure = GameData.Master.Get<MyRoomCharacterTable>().Records[0].Id;

@@ -45,7 +45,7 @@ public sealed class PictureTests : IDisposable
     }));
 
     [Fact]
-    public void Colours_lie_over_each_other()
+    public void Colours_blend()
     {
         Box(0, 0, 100, new(1, 0, 0));
         Box(0, 0, 50, new(0, 1, 0, 0.5f));
@@ -54,7 +54,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_place_lights_what_is_violet_on_menus_and_takes_its_light_along()
+    public void A_place_lights_the_violet_in_menus_until_it_is_left()
     {
         var menu = new Texture(1, 1, [255, 255, 255, 255]) { Name = "menu" };
         var (violet, gold, person) = (Box(0, 0, 50, new(0.4f, 0.2f, 0.4f)), Box(100, 0, 50, new(1, 0.8f, 0.2f)), Box(200, 0, 50, new(0.4f, 0.2f, 0.4f)));
@@ -138,7 +138,7 @@ public sealed class PictureTests : IDisposable
 
     /// <summary>Anything at rest is drawn only once: a later change must show at once, as though everything were drawn again.</summary>
     [Fact]
-    public void Nothing_stays_that_changed()
+    public void Every_change_shows_at_once()
     {
         var texture = new Texture(1, 1, [255, 255, 255, 255]);
         var boxes = Enumerable.Range(0, 8).Select(i => Box(i * 30 - 100, i * 17, 90, new(i / 8f, 1, 0.5f, 0.7f))).ToArray();
@@ -202,7 +202,7 @@ public sealed class PictureTests : IDisposable
     [InlineData(1280, 2272, 0, 0, 0, 0, 0, 1136)]
     [InlineData(1136, 1136, 248, 0, 248, 0, 0, 1136)]
     [InlineData(640, 1200, 0, 32, 320, 600, 320, 568)]
-    public void The_picture_stands_in_the_middle_of_its_window(int width, int height, int left, int below, float x, float y, float screenX, float screenY)
+    public void The_picture_is_centred_in_its_window(int width, int height, int left, int below, float x, float y, float screenX, float screenY)
     {
         var box = Letterbox.In(width, height);
         Assert.Equal((left, below), (box.X, box.Y));
@@ -217,7 +217,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Solids_hide_one_another_by_distance_and_a_higher_order_lies_before_them_also_over_a_backdrop_that_rests()
+    public void Solids_sort_by_order_then_by_distance_even_over_a_resting_backdrop()
     {
         for (var i = 0; i < 4; i++) Box(-200, i * 90 - 200, 40, new(0, 1, 0)).Color = new(0, 1, i * 0.01f);
         Solid Card(float x, float depth, Color color, int order = 0)

@@ -13,6 +13,6 @@ public sealed class WindowPowerTests
     [InlineData(SDL_PowerState.SDL_POWERSTATE_CHARGING, 40, BatteryStatus.Charging, 0.4f)]
     [InlineData(SDL_PowerState.SDL_POWERSTATE_CHARGED, 99, BatteryStatus.Full, 1)]
     [InlineData(SDL_PowerState.SDL_POWERSTATE_CHARGED, 80, BatteryStatus.NotCharging, 0.8f)]
-    public void A_battery_is_shown_as_the_system_tells(SDL_PowerState state, int percent, BatteryStatus status, float level) =>
+    public void A_battery_shows_what_the_system_reports(SDL_PowerState state, int percent, BatteryStatus status, float level) =>
         Assert.Equal((status, level), WindowPower.Read(state, percent));
 }

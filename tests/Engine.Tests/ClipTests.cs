@@ -72,7 +72,7 @@ public sealed class ClipTests
     [InlineData(ClipWrap.Loop, 1.25f, 0.25f)]
     [InlineData(ClipWrap.PingPong, 1.25f, 0.75f)]
     [InlineData(ClipWrap.PingPong, 2.25f, 0.25f)]
-    public void A_clip_goes_on_as_it_says(ClipWrap wrap, float time, float expected) => Assert.Equal(expected, ClipTime.Place(time, 1, wrap));
+    public void A_clip_obeys_its_wrap_mode(ClipWrap wrap, float time, float expected) => Assert.Equal(expected, ClipTime.Place(time, 1, wrap));
 
     [Fact]
     public void A_player_moves_its_nodes_and_calls_outward()

@@ -16,7 +16,7 @@ public class CommandLineTests
     [InlineData("probe a --loud", 2, "probe NAME FILE")]
     [InlineData("probe --help", 0, "probe NAME FILE")]
     [InlineData("prob a b", 2, "There is no command 'prob a b'")]
-    public void Wrong_words_are_told_before_anything_begins(string line, int code, string told)
+    public void Bad_arguments_are_named_before_anything_runs(string line, int code, string told)
     {
         var output = new StringWriter();
         Assert.Equal(code, CommandLine.Run(line.Split(' '), output, typeof(CommandLineTests).Assembly));
@@ -24,7 +24,7 @@ public class CommandLineTests
     }
 
     [Fact]
-    public void An_option_that_no_command_looks_at_is_told()
+    public void Options_that_no_command_reads_are_reported()
     {
         var told = new List<string>();
         void Hear(LogLevel level, string text) => told.Add(text);

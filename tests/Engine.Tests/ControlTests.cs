@@ -9,7 +9,7 @@ public class ControlTests
     private readonly List<object> _told = [];
 
     [Fact]
-    public void Of_a_group_one_toggle_is_on()
+    public void One_toggle_in_a_group_is_on()
     {
         var group = _canvas.Object.Add<ToggleGroup>();
         var toggles = Enumerable.Range(0, 3).Select(i => Widgets.Touchable<Toggle>($"t{i}", _canvas, 0, i * 100, 80, 80)).ToArray();
@@ -27,7 +27,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void What_stands_on_a_locked_button_is_pale_until_it_is_free_again()
+    public void A_locked_buttons_content_is_pale_until_it_is_usable_again()
     {
         var button = Widgets.Touchable<Button>("save", _canvas, 0, 0, 200, 80);
         var (word, icon) = (Widgets.Make<Label>("word", button.Transform, 0, 0, 100, 40), Widgets.Make<Image>("icon", button.Transform, 0, 0, 20, 20));

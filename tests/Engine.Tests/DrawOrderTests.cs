@@ -90,7 +90,7 @@ public class DrawOrderTests
     }
 
     [Fact]
-    public void Resting_boxes_stand_on_whole_pixels()
+    public void Resting_boxes_snap_to_whole_pixels()
     {
         var box = Box("odd", Canvas("root", 0).Object, 0.3f, 101);
         Vertex[] seen = [];

@@ -138,7 +138,7 @@ public class LabelTests
     }
 
     [Fact]
-    public void Emptied_pages_are_drawn_anew()
+    public void Emptied_pages_are_redrawn()
     {
         int Ink() => _label.Mesh.Vertices.ToArray().Chunk(4).Sum(q =>
         {

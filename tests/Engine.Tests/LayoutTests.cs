@@ -100,7 +100,7 @@ public sealed class LayoutTests : IDisposable
         """;
 
     [Fact]
-    public void A_line_without_a_kind_changes_what_stands_in_a_part()
+    public void A_line_without_a_kind_changes_an_element_of_a_part()
     {
         using var folder = new TempFolder();
         folder.Write("parts.ui", """
@@ -175,7 +175,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Each_text_is_a_text_of_the_game()
+    public void Each_text_can_be_replaced_by_id()
     {
         const string layout = """
             Stall layer
@@ -273,7 +273,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("S use part=badge\n  CountLabel style=haed", "2: there is no text style 'haed'; did you mean 'head'?")]
     [InlineData("S node\n  Ok \"text\"", "2: 'Ok' needs a kind: Name kind …")]
     [InlineData("Rest node\nrepeat 3", "2: 'repeat' needs a line below it, at the same indentation")]
-    public void A_mistake_is_told_with_its_line(string text, string expected)
+    public void Mistakes_name_their_line(string text, string expected)
     {
         var told = new List<string>();
         void Hear(LogLevel level, string line) => told.Add(line);

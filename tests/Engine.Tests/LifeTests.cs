@@ -37,7 +37,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void A_static_begins_anew_with_each_world()
+    public void Statics_are_reset_with_each_world()
     {
         Told.Value.Add("a");
         Assert.Equal(["a"], Told.Value);
@@ -144,7 +144,7 @@ public class LifeTests
     [InlineData("destroy", 0)]
     [InlineData("stop", 0)]
     [InlineData("stop", 1)]
-    public void A_routine_ends_in_the_leg_that_takes_its_owner_away(string how, int later)
+    public void A_routine_ends_in_the_leg_that_stops_its_owner(string how, int later)
     {
         var owner = new SceneObject("o").Add<Tracer>();
         var left = false;
@@ -169,7 +169,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void Waits_that_nobody_asks_for_any_more_let_their_owner_go()
+    public void Abandoned_waits_release_their_owner()
     {
         var owner = Abandon();
         for (var i = 0; i < 1300; i++) Loop.Frame();

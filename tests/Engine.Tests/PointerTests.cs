@@ -121,7 +121,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void A_drag_may_be_passed_on_and_told_twice()
+    public void A_drag_may_be_passed_on_and_arrive_twice()
     {
         Build();
         _page["row"].Add<Passer>();

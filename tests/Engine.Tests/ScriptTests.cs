@@ -52,7 +52,7 @@ public class ScriptTests
     [InlineData("wait long", "'long' is no number")]
     [InlineData("repeat", "how often?")]
     [InlineData("include nowhere.txt", "there is no file nowhere.txt")]
-    public void A_script_tells_file_line_and_reason(string line, string reason)
+    public void Failures_name_file_line_and_reason(string line, string reason)
     {
         Build();
         var failure = Assert.Throws<ScriptFailure>(() => _stage.Play("\n" + line, "a.txt")).Message;

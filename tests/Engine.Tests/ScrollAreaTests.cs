@@ -93,7 +93,7 @@ public class ScrollAreaTests
     }
 
     [Fact]
-    public void Switched_off_it_stays_and_the_wheel_turns_nothing()
+    public void While_disabled_it_ignores_finger_and_wheel()
     {
         Input.FeedHover(Screen.Size / 2);
         Input.FeedWheel(new(0, -1));

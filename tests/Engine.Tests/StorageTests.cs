@@ -67,7 +67,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_fails_at_a_result_keeps_nobody_else_waiting()
+    public void A_failed_callback_doesnt_block_the_others()
     {
         var errors = new List<string>();
         void Hear(LogLevel level, string text) => errors.Add($"{level} {text}");
@@ -83,7 +83,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void Preferences_that_find_no_room_are_written_later()
+    public void Preferences_that_fail_to_save_are_saved_later()
     {
         var place = Directory.CreateDirectory(Path.Combine(_folder, "preferences"));
         Prefs.Set("n", 3);
@@ -165,7 +165,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("missing", InstallerStatus.Error, InstallerError.Http, 404, 0)]
     [InlineData("nobody", InstallerStatus.Error, InstallerError.Dns, 0, 0)]
     [InlineData("nowhere", InstallerStatus.Error, InstallerError.Local, 200, 0)]
-    public void Installers_copy_whole_files_or_tell_why_not(string url, InstallerStatus status, InstallerError error, int code, long received)
+    public void Installers_copy_whole_files_or_say_why_not(string url, InstallerStatus status, InstallerError error, int code, long received)
     {
         Start(r => Answer(r.RequestUri!.AbsolutePath));
         Installer.Patience = 0.2f;

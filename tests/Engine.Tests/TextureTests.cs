@@ -11,7 +11,7 @@ public class TextureTests
     });
 
     [Fact]
-    public void Who_sees_nothing_unpacks_only_what_is_asked_for()
+    public void Without_a_window_textures_unpack_only_on_demand()
     {
         _ = new Stage();
         var texture = Packed();

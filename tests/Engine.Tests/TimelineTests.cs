@@ -49,7 +49,7 @@ public sealed class TimelineTests
     }
 
     [Fact]
-    public void Somebody_else_may_move_its_time()
+    public void Other_code_may_move_its_time()
     {
         _player.ByItself = false;
         var door = new SceneObject("elsewhere").Transform;
@@ -73,7 +73,7 @@ public sealed class TimelineTests
     }
 
     [Fact]
-    public void A_pooled_one_begins_anew()
+    public void A_pooled_one_starts_over()
     {
         _object.Active = true;
         Frames(3);

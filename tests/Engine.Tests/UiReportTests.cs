@@ -22,7 +22,7 @@ public class UiReportTests
     }
 
     [Fact]
-    public void Mistakes_are_told_at_once()
+    public void All_mistakes_are_listed()
     {
         Loop.Start(new HeadlessHost());
         using var folder = new TempFolder();
@@ -60,7 +60,7 @@ public class UiReportTests
     [InlineData(0.5f, 1f, true)]
     [InlineData(0.5f, 0.5f, false)]
     [InlineData(1f, 1.5f, false)]
-    public void A_clip_ends_where_the_layout_has_put_what_it_alone_moves(float given, float end, bool isWrong)
+    public void A_clip_begins_or_ends_where_the_layout_puts_a_node(float given, float end, bool isWrong)
     {
         Loop.Start(new HeadlessHost());
         var root = new SceneObject("Pack");

@@ -36,7 +36,7 @@ public class CardTextTests
     }
 
     [Fact]
-    public void Abilities_stand_one_a_line()
+    public void Each_ability_has_its_own_line()
     {
         using var data = Cards();
         Assert.Equal("<color=#ff0000>Draw</color> a card.\nStand.", GameData.GetAbilitiesText([1110103101, 1110103102, 0, 1110103101], false));

@@ -26,7 +26,7 @@ public class ItemTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void An_id_tells_its_kind(long id, gv.ItemType kind)
+    public void An_id_shows_its_kind(long id, gv.ItemType kind)
     {
         using var data = Things();
         Assert.Equal(kind, GameData.ItemObjectIdToItemType(id));
@@ -46,7 +46,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void The_player_has_so_many()
+    public void Owned_items_are_counted()
     {
         using var data = Things();
         Assert.Equal(0, GameData.GetItemPossessionCount(105000000));

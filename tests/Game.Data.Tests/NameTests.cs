@@ -38,7 +38,7 @@ public class NameTests
     public void Assets_are_named_after_ids(string name, string expected) => Assert.Equal(expected, name);
 
     [Fact]
-    public void Names_that_go_through_tables()
+    public void Some_names_come_from_tables()
     {
         using var data = new Rows(
             new CharacterRecord { Id = 201, SkinId = 620010101, ClanId = 11, ClanUnit = 5, IndividualId = 3 },

@@ -10,7 +10,7 @@ namespace Sixfold.Tests.Data;
 public class PreferenceTests
 {
     [Fact]
-    public void What_cant_be_meant_reads_as_the_default()
+    public void Impossible_values_read_as_the_default()
     {
         using var data = new Rows();
         GameData.SetPrefsInt("int", -5);
@@ -147,7 +147,7 @@ public class PreferenceTests
     [InlineData("/x/snapshot.SAV.JSON", SaveDataFormat.Json, true)]
     [InlineData("/x/snapshot.Sav", SaveDataFormat.Binary, true)]
     [InlineData("/x/snapshot.stg", SaveDataFormat.Binary, false)]
-    public void A_path_tells_the_form_of_a_saved_fight(string path, SaveDataFormat format, bool isSave) =>
+    public void A_saved_fights_path_shows_its_format(string path, SaveDataFormat format, bool isSave) =>
         Assert.Equal((format, isSave), (GameData.ToSaveDataFormat(path), GameData.IsSaveDataPath(path)));
 
     [Fact]

@@ -32,7 +32,7 @@ public class ServerStateTests
     }
 
     [Fact]
-    public void The_first_answer_stays_but_every_answer_tells_something()
+    public void The_first_answer_is_kept_but_every_answer_is_read()
     {
         using var data = new Rows();
         GameData.SetApiResponse("A", new SuccessResponse { ResultCode = ErrorCode.Need_Application_Update, AssetVersion = "v2" });
@@ -79,7 +79,7 @@ public class ServerStateTests
 
     /// <summary>This machine's clock, or the server's, may be corrected while the game is running.</summary>
     [Fact]
-    public void Every_answer_sets_the_games_clock_right()
+    public void Every_answer_corrects_the_games_clock()
     {
         using var data = new Rows();
         GameData.Uuid = "id";
@@ -108,7 +108,7 @@ public class ServerStateTests
     }
 
     [Fact]
-    public void Milestones_are_told_once_also_after_a_restart()
+    public void Milestones_are_logged_once_across_restarts()
     {
         var told = new List<string>();
         void Listen(LogLevel level, string text) => told.Add(text);

@@ -27,7 +27,7 @@ public class CaseTests
     public void Commands_do_what_their_case_says(string family, string doing, string expected) => Check(doing, expected, skipsShows: false);
 
     [Theory, MemberData(nameof(Cases))]
-    public void Without_shows_they_do_the_same(string family, string doing, string expected) => Check(doing, expected, skipsShows: true);
+    public void They_do_the_same_without_shows(string family, string doing, string expected) => Check(doing, expected, skipsShows: true);
 
     private static void Check(string doing, string expected, bool skipsShows)
     {

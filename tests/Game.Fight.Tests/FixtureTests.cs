@@ -22,11 +22,11 @@ public class FixtureTests
     [InlineData("P1 S=3q | P2 S=3", "column 7: expected one of c d s h x * / @ after the grade, found 'q'")]
     [InlineData("P1 hnd=3 | P2 S=3", "column 4: expected one of S R1 R2 R3 R4 R5 hand soul drop bind lib dmg, found 'hnd=3'")]
     [InlineData("phase=lunch P1 S=3", "column 7: expected one of stand draw ride main battle end, found 'lunch'")]
-    public void Mistakes_are_told_with_their_place(string text, string message) =>
+    public void Mistakes_name_their_column(string text, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => Fixture.Read(LabFight.Begin(), text)).Message);
 
     [Fact]
-    public void A_card_that_lies_wrong_breaks_the_rules()
+    public void A_misplaced_card_breaks_the_rules()
     {
         var fight = Fixture.Read(LabFight.Begin(), "P1 S=3 hand=1 | P2 S=3").Fight;
         var card = fight.P1.HandUnits[0];

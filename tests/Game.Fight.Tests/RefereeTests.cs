@@ -24,7 +24,7 @@ public class RefereeTests
     }
 
     [Fact]
-    public void Two_clients_have_the_same_fight_over_a_line_that_loses_calls()
+    public void Two_clients_stay_in_step_on_a_lossy_connection()
     {
         var told = new StringWriter();
         var line = new TwoClients(LabFight.Begin(3), () => LabFight.Settings(3)).Play(told);

@@ -35,7 +35,7 @@ public class ExchangeTests
     [InlineData(1, true, true, 1, GemDialogHelper.ProductStatus.Available)]
     [InlineData(1, true, true, 0, GemDialogHelper.ProductStatus.Purchased)]
     [InlineData(1, true, false, 0, GemDialogHelper.ProductStatus.Available)]
-    public void A_product_is_gone_when_its_stock_is_or_the_pass_runs(long group, bool isPassActive, bool isLimited, int stock, GemDialogHelper.ProductStatus status)
+    public void An_active_pass_and_sold_out_products_cant_be_bought(long group, bool isPassActive, bool isLimited, int stock, GemDialogHelper.ProductStatus status)
     {
         Binder.Open();
         gv.Instance!.My = new() { IsActiveDailyPass = isPassActive };
@@ -45,7 +45,7 @@ public class ExchangeTests
     [Theory]
     [InlineData(0, "150")]
     [InlineData(2, "150 + 2 tickets")]
-    public void A_product_tells_its_gems_and_its_tickets(int tickets, string told)
+    public void A_product_shows_its_gems_and_its_tickets(int tickets, string told)
     {
         Binder.Open(
             null, Rows.Text("MENUS_GEM_DIALOG_COUNT", "{0:N0}"), Rows.Text("MENUS_GEM_DIALOG_RRR_TICKET_COUNT", "{0} ticket(|s)"),
@@ -63,7 +63,7 @@ public class ExchangeTests
     [InlineData(2024, 4, false, -1, 0)]
     [InlineData(1899, 1, false, 125, 3)]
     [InlineData(2000, 13, false, 23, 3)]
-    public void Everybody_is_as_old_as_his_month(int year, int month, bool isPossible, int age, int band)
+    public void Age_follows_from_the_month_of_birth(int year, int month, bool isPossible, int age, int band)
     {
         var (birth, now) = (new AgeBand(year, month), new DateTime(2024, 3, 15));
         Assert.Equal((isPossible, age, band), (birth.IsPossible(now), birth.Age(now), birth.Band(now)));

@@ -22,7 +22,7 @@ public class PackTests
     }
 
     [Fact]
-    public void Copies_lie_on_one_another_but_not_on_what_became_material()
+    public void Copies_are_stacked_but_not_with_those_turned_into_material()
     {
         Binder.Open();
         var drawn = "1b 0a 1b+ 1b! 0b 1b".Split(' ').Select(card =>
@@ -44,7 +44,7 @@ public class PackTests
     [InlineData(40, 3, 5, 5)]
     [InlineData(2, 3, 0, 0)]
     [InlineData(40, 0, 0, 0)]
-    public void As_many_packs_as_one_can_pay(int held, int price, int limit, int packs) => Assert.Equal(packs, PackOpenData.MaxCount(held, price, limit));
+    public void Price_and_limit_cap_the_packs(int held, int price, int limit, int packs) => Assert.Equal(packs, PackOpenData.MaxCount(held, price, limit));
 
     [Theory]
     // Old tickets, how many make a new one, room for new ones, and how many are made.
@@ -59,7 +59,7 @@ public class PackTests
     [InlineData("0a+ 0b! 1b", "1b 0b! 0a+")]
     [InlineData("0a+ 1b 0a 0b 0a!", "0a! 0b 0a+ 1b 0a")]
     [InlineData("0a+ 0b 1b 0b 1b 0a 0b 1b 0b 1b 0b 0a!", "0a+ 0b 1b 0b 1b 0b 0a! 1b 0b 1b 0b 0a")]
-    public void The_last_card_drawn_lies_where_a_stroke_ends_and_the_first_copy_seen_is_the_new_one(string drawn, string seen)
+    public void A_stroke_ends_on_the_last_card_drawn_and_the_first_copy_seen_is_new(string drawn, string seen)
     {
         Binder.Open();
         var cards = drawn.Split(' ');
@@ -75,7 +75,7 @@ public class PackTests
     [InlineData("7000", "70%", "70%")]
     [InlineData("", "0%", "0%")]
     [InlineData("100 200", "0%", "0%")]
-    public void Odds_are_told_in_percent(string odds, string ofPack, string ofEvent)
+    public void Odds_are_shown_in_percent(string odds, string ofPack, string ofEvent)
     {
         double[] rows = [.. odds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, System.Globalization.CultureInfo.InvariantCulture))];
         Assert.Equal([ofPack, ofEvent], new UIDischargeRates[] { new UIPackDischargeRateDetail(), new Client.Scenes.Menus.ClanEvent.UIClanEventOpenPackProbability() }.Select(table => UIPackDischargeRateContent.TextOf(table.GetChangeRate(rows))));

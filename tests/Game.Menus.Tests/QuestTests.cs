@@ -19,7 +19,7 @@ public class QuestTests
     [InlineData(5, true, false, true, "5 of 5, take")]
     [InlineData(5, true, true, false, "5 of 5, just taken")]
     [InlineData(5, true, true, true, "5 of 5, taken")]
-    public void A_row_tells_how_far_one_is(int count, bool isClear, bool isReceived, bool before, string told)
+    public void A_row_shows_its_progress(int count, bool isClear, bool isReceived, bool before, string told)
     {
         var row = new QuestInfoRecord(new gv.UserQuest { QuestId = 7, QuestType = 1, Count = count, IsClear = isClear, IsReceived = isReceived }, new QuestRecord { Id = 7, Times = 5 }, null, null, before);
         Assert.Equal(told, $"{row.CurrentAchivementCount} of {row.Times}{(row.CanReceive ? ", take" : row.IsRecievedBefore ? ", taken" : row.IsRecieved ? ", just taken" : "")}");

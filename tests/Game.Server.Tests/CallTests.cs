@@ -37,7 +37,7 @@ public class CallTests
     }
 
     [Fact]
-    public void Values_stand_under_the_servers_keys()
+    public void Values_use_the_servers_keys()
     {
         var server = new ScriptedServer().Then(new StartFightResponse { FightSessionId = "f" }).Then(new ResultFightResponse());
         server.Ask(WebAPI.startFight(1, 5, 9, 7, 3, 4, true, 2));
@@ -60,7 +60,7 @@ public class CallTests
     }
 
     [Fact]
-    public void Each_subscription_sends_again_and_a_disposed_one_hears_nothing()
+    public void Each_subscription_sends_again_and_a_disposed_one_gets_nothing()
     {
         var server = new ScriptedServer().Then(new GetQuestListResponse()).Then(new GetQuestListResponse()).Then(new GetQuestListResponse());
         var call = WebAPI.getQuestList();

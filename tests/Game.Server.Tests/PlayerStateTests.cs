@@ -21,7 +21,7 @@ public class PlayerStateTests
     }
 
     [Fact]
-    public void Another_player_finds_nothing_of_the_one_before()
+    public void Nothing_of_one_player_is_left_for_the_next()
     {
         _server.Then(Login(1, 1)).Then(new GetFriendRequestListResponse { FriendList = [new() { FriendId = 4, Name = "A" }] });
         _server.Then(new GetQuestListResponse { UserQuestList = [new() { QuestId = 1 }] }).Then(new LinkSNSResponse { LinkSNSInfoes = [new() { InheritSNSType = 2 }] });
@@ -66,7 +66,7 @@ public class PlayerStateTests
     }
 
     [Fact]
-    public void An_answer_that_is_broken_changes_nothing()
+    public void A_broken_answer_changes_nothing()
     {
         _server.Then(Login(1, 1));
         _server.Ask(WebAPI.login("u", 1, ""));

@@ -84,7 +84,7 @@ public class RequestTests
     [Theory]
     [InlineData(20, true)]
     [InlineData(0, false)]
-    public void A_sleep_counts_when_the_server_says_so(int hours, bool isNewDay)
+    public void The_server_decides_how_long_a_sleep_was(int hours, bool isNewDay)
     {
         GameData.Uuid = "machine";
         _server.Then(new LaunchResponse()).Then(new LoginResponse { UserData = new() });
@@ -102,7 +102,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void The_title_hears_why_the_server_rests()
+    public void The_title_learns_why_a_server_is_down()
     {
         GameData.Uuid = "machine";
         _server.Then(new LaunchResponse { ResultCode = ErrorCode.Maintenance, ErrorMessage = "until noon" });
@@ -112,7 +112,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Whoever_goes_takes_the_call_and_the_sign_along()
+    public void Leaving_ends_the_call_and_its_waiting_sign()
     {
         _server.Refuse(ErrorCode.Not_Enough_Gem).Refuse(ErrorCode.Not_Enough_Gem);
         SharedStateDelegates.PushStateInfiniteLoop(_screen.Stack);
@@ -132,7 +132,7 @@ public class RequestTests
     [InlineData("cut cut>0 0", 1, 1)]
     [InlineData("0 cut>0 0", 0, 1)]
     [InlineData("52 0", 52, 0)]
-    public void Two_who_ask_for_the_same_each_hear_their_own_answer(string answers, int errorBeside, int dialogs)
+    public void Two_equal_requests_each_get_their_own_answer(string answers, int errorBeside, int dialogs)
     {
         Script(answers);
         var beside = ApiReceiver.TakeStateStack();
@@ -148,7 +148,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void In_the_background_a_dialog_is_waited_for_too()
+    public void Background_calls_also_wait_for_a_dialog()
     {
         _server.Refuse((ErrorCode)99).Then(new ResultFightResponse { SeasonId = 3 });
         var request = ApiReceiver.TakeStateStack();
@@ -177,7 +177,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Without_a_dialog_to_ask_with_the_game_starts_anew()
+    public void Without_a_dialog_to_ask_with_the_game_restarts()
     {
         World.DestroyNow(SystemUI.Instance!.Object);
         _server.Refuse((ErrorCode)99);
@@ -187,7 +187,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Answers_lie_under_the_keys_that_screens_ask_for()
+    public void Answers_are_stored_under_the_keys_screens_use()
     {
         var keys = typeof(GameData).GetFields().Where(field => field.Name.StartsWith("ApiKeyOf")).Select(field => (string)field.GetRawConstantValue()!);
         Assert.Empty(ApiRules.All.Select(rule => rule.Key).Except(keys));

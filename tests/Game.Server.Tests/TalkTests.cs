@@ -19,7 +19,7 @@ public class TalkTests
         "GetDomain, GetUniqueId, Launch, Login, GetBuyGemList, ChangeString, UpdateTutorialStep, StartStory, GetQuestList, StartStory, GetQuestList, StartStory, GetQuestList, " + Home, Start(tutorialStep: 0));
 
     [Fact]
-    public void A_players_changes_are_lines()
+    public void Player_changes_become_lines()
     {
         _ = new ScriptedServer();
         var player = gv.Instance!;

@@ -31,7 +31,7 @@ public class BoardTests
     [InlineData(21, "2026-06-01", "2026-06-02", false)]
     [InlineData(0, "2026-05-01", "2026-06-01", false)]
     [InlineData(0, "2026-06-02", "2026-07-01", false)]
-    public void A_list_holds_one_clans_posts_of_some_days(long clan, string from, string before, bool own)
+    public void Posts_are_listed_by_clan_and_date(long clan, string from, string before, bool own)
     {
         using var player = new Caller();
         Post(player);

@@ -8,7 +8,7 @@ public class CallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_refusal_leaves_only_what_was_noted_for_any_case(bool expected)
+    public void A_refusal_undoes_all_but_what_counts_in_any_case(bool expected)
     {
         using var player = new Caller();
         var gems = player.See(c => c.Owned(Gem));

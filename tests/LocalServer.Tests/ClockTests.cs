@@ -7,7 +7,7 @@ public sealed class ClockTests
     [InlineData(40)]
     [InlineData(400)]
     [InlineData(-400)]
-    public void A_clock_that_comes_back_leaves_all_as_it_was(int days)
+    public void A_corrected_clock_leaves_everything_as_it_was(int days)
     {
         using var player = Legend();
         var (start, before) = (player.Now, State(player));
@@ -39,7 +39,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void What_a_clock_that_is_behind_sends_by_letter_waits_when_it_is_right_again()
+    public void Letters_sent_while_the_clock_was_behind_stay_once_it_is_right()
     {
         using var player = new Caller(null, [], mayClockErr: true);
         player.Do(c => c.Did(Deed.OpenPack, 3));
@@ -54,7 +54,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData(42)]
     [InlineData(0)]
-    public void An_events_missions_are_paid_once_to_somebody_who_plays_on_at_once_after_days_away(int stays)
+    public void Event_missions_are_paid_once_after_days_away_or_a_clock_error(int stays)
     {
         using var player = new Caller(null, [], "full", mayClockErr: true);
         player.Do(c => c.Did(Deed.OpenPack, 3));
@@ -70,7 +70,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData(40, 121, 300)]
     [InlineData(0, 421, 0)]
-    public void Points_won_at_once_after_a_seasons_end_stay_and_are_rewarded(int stays, int points, int coins)
+    public void Points_won_right_after_a_seasons_end_are_kept_and_rewarded(int stays, int points, int coins)
     {
         using var player = new Caller(null, [], mayClockErr: true);
         player.Do(c => c.GiveSeasonPoints(300));
@@ -88,7 +88,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void A_clock_that_is_set_right_by_an_hour_after_days_away_leaves_the_day_as_it_is()
+    public void Correcting_the_clock_by_an_hour_after_days_away_keeps_the_day()
     {
         using var player = new Caller(null, [], mayClockErr: true);
         player.Now = player.Now.AddDays(35);
@@ -101,7 +101,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void Presents_of_a_later_day_stop_no_earlier_one()
+    public void A_later_days_present_blocks_no_earlier_one()
     {
         using var player = new Caller();
         player.Now = player.Now.AddDays(2);
@@ -115,7 +115,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData(1)]
     [InlineData(40)]
-    public void A_clock_that_jumps_to_and_fro_pays_no_more_than_one_that_goes_on(int days) =>
+    public void A_clock_that_jumps_back_and_forth_earns_no_extra_gifts(int days) =>
         Assert.All(Gifts(visit => visit % 2 * days).Zip(Gifts(visit => visit)), paid => Assert.InRange(paid.First, 1, paid.Second));
 
     /// <summary>The gems and coins received in twenty visits.</summary>

@@ -32,7 +32,7 @@ public class CoreTests
     public void Every_call_has_a_request() => Assert.Equal(Calls.Responses.Keys.Order(), Calls.Requests.Keys.Order());
 
     [Fact]
-    public void A_call_sent_again_is_done_once_also_after_a_restart()
+    public void A_repeated_call_is_done_once_even_after_a_restart()
     {
         using var folder = new TempFolder();
         string first;
@@ -102,7 +102,7 @@ public class CoreTests
     [InlineData("2026-06-02 04:59", false)]
     [InlineData("2026-06-02 05:00", true)]
     [InlineData("2026-05-30 12:00", true)]
-    public void A_days_counts_begin_anew_at_five(string when, bool anew)
+    public void Daily_counts_restart_at_five(string when, bool anew)
     {
         using var player = new Caller("stamina 20");
         Assert.Equal(1, player.Ask<RecoverStaminaResponse>().RecoverStaminaCount);
@@ -112,7 +112,7 @@ public class CoreTests
 
     /// <summary>From one day on, the clock is a year ahead by mistake, and then corrected.</summary>
     [Fact]
-    public void A_clock_that_was_ahead_stops_no_days()
+    public void A_clock_error_blocks_no_new_day()
     {
         using var player = new Caller("stamina 20", "101000000 9000");
         var start = player.Now;

@@ -115,7 +115,7 @@ public class EventTests
     }
 
     [Fact]
-    public void An_event_ends_and_begins_anew_with_what_one_owns()
+    public void An_event_ends_and_returns_with_only_what_is_owned()
     {
         using var player = new Caller { Now = Now };
         Info(player);
@@ -130,7 +130,7 @@ public class EventTests
     }
 
     [Fact]
-    public void Clan_fights_cost_tickets_and_tell_the_story_on()
+    public void Clan_fights_cost_tickets_and_advance_the_story()
     {
         using var player = new Caller($"{Ticket} 9") { Now = new(2026, 1, 20, 12, 0, 0) };
         var grade = player.Ask<GetClanEventListResponse>().ClanEventGradeList[0].ClanEventFightDeckId;
@@ -180,7 +180,7 @@ public class EventTests
 
     /// <summary>Wins at the fair count for its missions, wins elsewhere don't; six weeks later the fair returns, and so do the missions.</summary>
     [Fact]
-    public void An_events_missions_begin_anew_with_it()
+    public void An_events_missions_restart_with_it()
     {
         using var player = new Caller($"{Ticket} 9") { Now = new(2026, 1, 20, 12, 0, 0) };
         var grade = player.Ask<GetClanEventListResponse>().ClanEventGradeList[0].ClanEventFightDeckId;

@@ -36,7 +36,7 @@ public partial class ExchangeTests
     }
 
     [Fact]
-    public void A_stock_is_each_players_own_and_runs_out()
+    public void Stocks_are_per_player_and_run_out()
     {
         using var player = new Caller($"{MarketCoin} 90");
         var (before, list) = (Stock(player), player.Ask<GetExchangeListResponse>());
@@ -89,7 +89,7 @@ public partial class ExchangeTests
     }
 
     [Fact]
-    public void A_packs_page_tells_all_its_cards_and_the_odds_add_up()
+    public void A_packs_page_lists_all_its_cards_and_the_odds_add_up()
     {
         using var player = new Caller();
         var odds = player.Ask<GetGachaProbabilityResponse>(("GachaId", 101)).GachaCardProbabilityList;

@@ -35,7 +35,7 @@ public sealed class FightClaims : IDisposable
     [InlineData("1 forges, 1 won", "  ")]
     [InlineData("1 leaves, 1 won, 2 won", "  ")]
     [InlineData("1 leaves, 2 won, 1 lost", "-+")]
-    public void A_victory_needs_the_losers_word_or_his_absence(string course, string gains)
+    public void A_victory_needs_the_losers_word_or_absence(string course, string gains)
     {
         Play(course);
         Assert.Equal(gains, string.Concat(_sides.Select(Gain)));
@@ -45,7 +45,7 @@ public sealed class FightClaims : IDisposable
     [Theory]
     [InlineData("1 won", false)]
     [InlineData("2 leaves, 1 won", true)]
-    public void Only_a_victory_that_counts_is_told_to_the_loser(string course, bool isLost)
+    public void The_loser_learns_only_of_a_victory_that_counts(string course, bool isLost)
     {
         Play(course);
         _sides[0].Say(RoomMessage.Write(RoomWord.Sign));
@@ -60,7 +60,7 @@ public sealed class FightClaims : IDisposable
     [InlineData("against one who plays with somebody else", ' ')]
     [InlineData("without a room", ' ')]
     [InlineData("against himself", ' ')]
-    public void Nobody_is_paid_for_a_person_whom_he_has_not_met(string how, char gain)
+    public void Nobody_is_paid_for_an_opponent_they_never_met(string how, char gain)
     {
         var (one, two) = (_sides[0], _sides[1]);
         if (how != "without a room") foreach (var side in _sides) Enter(side);

@@ -26,7 +26,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Three_quick_fights_are_worth_as_many_season_points_as_three_one_by_one()
+    public void Three_quick_fights_earn_as_many_season_points_as_three_single_ones()
     {
         using var player = new Caller("grade 12", "stamina 50", "fighter 10101");
         long[] points = [.. new[] { 1, 1, 1, 3 }.Select(count => Result(player, Start(player, FightType.Character, 10101, count).FightSessionId!, [Win, Stamina]).FightSHP)];
@@ -60,7 +60,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Whoever_can_be_listed_can_be_fought_and_every_grades_quests_can_be_met()
+    public void Every_listed_fighter_can_be_fought_and_every_grades_quests_met()
     {
         using var player = new Caller("grade 12", "clear 10100011", "clear 10100021", "clear 10100031", "clear 10200011");
         player.Login();
@@ -147,7 +147,7 @@ public class FightTests
     [Theory]
     [InlineData(false, 100)]
     [InlineData(true, 105)]
-    public void Whoever_broke_off_a_ranked_fight_hears_his_new_rank_at_once(bool isInvalid, long points)
+    public void A_player_who_left_a_ranked_fight_gets_the_new_rank_at_once(bool isInvalid, long points)
     {
         using var player = new Caller("rank 17", "points 105");
         Start(player, FightType.Rank, 1100);

@@ -6,7 +6,7 @@ public class FriendTests
     private const string Other = "fedcba9876543210fedcba9876543210";
 
     [Fact]
-    public void Invented_players_are_many_and_none_is_there_twice()
+    public void There_are_many_invented_players_and_none_twice()
     {
         using var player = new Caller();
         var all = player.Server.Neighbours.All;
@@ -49,7 +49,7 @@ public class FriendTests
     [InlineData(8, 0, false)]
     [InlineData(47, 48, false)]
     [InlineData(1, 49, true)]
-    public void Who_is_asked_answers_in_his_own_way(int number, int code, bool friends)
+    public void Friend_requests_get_varied_answers(int number, int code, bool friends)
     {
         using var player = new Caller();
         var id = player.Server.Neighbours.All[number - 1].FriendId;
@@ -62,7 +62,7 @@ public class FriendTests
     }
 
     [Fact]
-    public void Who_plays_without_going_home_is_there_all_the_same()
+    public void Any_call_counts_as_a_visit_even_away_from_home()
     {
         using var player = new Caller();
         player.Now = player.Now.AddHours(1);
@@ -112,7 +112,7 @@ public class FriendTests
     }
 
     [Fact]
-    public void An_emblem_waits_for_who_has_three_copies()
+    public void Three_copies_of_a_card_earn_its_emblem()
     {
         using var player = new Caller();
         var row = player.Server.Settings.Master.Get<OpenEmblemTable>().Records.First(row => player.See(c => c.Owned(row.CardId)) == 0);

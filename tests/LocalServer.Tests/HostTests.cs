@@ -100,7 +100,7 @@ public sealed class HostTests : IDisposable
     // A start that was killed half-way.
     [InlineData("server.db")]
     [InlineData("server.db data0")]
-    public async Task Each_window_is_a_player_and_the_first_one_keeps_what_there_was(string moved)
+    public async Task Each_window_is_a_player_and_the_first_keeps_earlier_data(string moved)
     {
         foreach (var former in new[] { "preferences", "server.db", "data0/save" })
         {
@@ -120,7 +120,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public void Who_plays_on_somebody_elses_server_leaves_his_player_at_home_alone()
+    public void Playing_on_a_friends_server_leaves_the_local_player_alone()
     {
         var away = new WindowHost(_folder, server: new("http://192.0.2.1:5200"));
         using (var home = PlayerFolder.Take(_folder)) Assert.False(home.IsSecond);
@@ -131,7 +131,7 @@ public sealed class HostTests : IDisposable
 
     /// <summary>Earlier versions used one folder for both. The id in it opens the account there; everything else stays at home.</summary>
     [Fact]
-    public void Who_has_played_there_before_finds_his_player_again()
+    public void A_player_from_an_earlier_visit_is_found_again()
     {
         var (own, away) = (Directory.CreateDirectory(Path.Combine(_folder, "players/1")).FullName, Path.Combine(_folder, "elsewhere/players/1/preferences"));
         File.WriteAllText(Path.Combine(own, "preferences"), """{"Ints":{"LastDeckId.Rank":7},"Floats":{},"Texts":{"UUID":"abc"}}""");
@@ -141,7 +141,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public async Task A_server_that_could_not_start_is_told_of_and_starts_later()
+    public async Task A_server_that_could_not_start_is_logged_and_starts_later()
     {
         var told = new List<string>();
         void Hear(LogLevel level, string text) => told.Add(text);
@@ -158,7 +158,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public async Task Where_no_log_can_be_written_the_game_is_played_all_the_same()
+    public async Task The_game_runs_even_if_no_log_can_be_written()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "server.log"));
         using var client = new HttpClient(new BesideGame(_folder, null));
@@ -248,7 +248,7 @@ public sealed class HostTests : IDisposable
     [Theory]
     [InlineData(null, ErrorCode.None)]
     [InlineData("0", ErrorCode.Need_Application_Update)]
-    public async Task Who_joins_with_another_version_is_told_so(string? others, ErrorCode expected)
+    public async Task Clients_of_another_version_must_update(string? others, ErrorCode expected)
     {
         using var player = new Caller();
         using var web = new WebHost(player.Server, 0, isOpen: true);
@@ -264,7 +264,7 @@ public sealed class HostTests : IDisposable
     [Theory]
     [InlineData(true, Guests.MostNewcomers + 1)]
     [InlineData(false, Guests.MostNewcomers + 2)]
-    public async Task On_an_open_server_whoever_brings_many_players_at_once_has_to_wait(bool isOpen, int come)
+    public async Task An_open_server_limits_new_players_from_one_address(bool isOpen, int come)
     {
         using var player = new Caller();
         using var web = new WebHost(player.Server, 0, isOpen);
@@ -284,7 +284,7 @@ public sealed class HostTests : IDisposable
     [Theory]
     [InlineData(true, Guests.MostLines)]
     [InlineData(false, Guests.MostLines + 1)]
-    public async Task An_open_server_has_so_many_lines_for_an_address(bool isOpen, int open)
+    public async Task An_open_server_limits_connections_per_address(bool isOpen, int open)
     {
         using var player = new Caller();
         using var web = new WebHost(player.Server, 0, isOpen);
@@ -297,7 +297,7 @@ public sealed class HostTests : IDisposable
 
     /// <summary>Five hundred connections that had only begun to send used to take up gigabytes.</summary>
     [Fact]
-    public async Task Whoever_has_not_said_who_he_is_says_little()
+    public async Task Unidentified_clients_may_send_very_little()
     {
         using var player = new Caller();
         using var web = new WebHost(player.Server, 0);
@@ -319,7 +319,7 @@ public sealed class HostTests : IDisposable
 
     /// <summary>With the first data of a call or a connection, it could impersonate the player.</summary>
     [Fact]
-    public async Task Another_program_on_the_old_port_hears_nothing()
+    public async Task Another_program_on_the_old_port_gets_nothing()
     {
         BesideGame[] windows = [new(_folder, null), new(_folder, null)];
         HttpClient[] clients = [.. windows.Select(window => new HttpClient(window))];
@@ -353,7 +353,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public async Task A_line_on_which_something_fails_ends_and_the_log_tells_why()
+    public async Task An_error_closes_the_connection_and_the_log_says_why()
     {
         using var player = new Caller();
         using var web = new WebHost(player.Server, 0);

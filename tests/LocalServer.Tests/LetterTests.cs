@@ -33,7 +33,7 @@ public class LetterTests
 
     /// <summary>A player can hold at most 999 cups: a letter with more could never be opened.</summary>
     [Fact]
-    public void What_a_call_has_no_room_for_comes_in_one_letter_for_each_thing()
+    public void A_calls_surplus_comes_in_one_letter_per_item()
     {
         using var player = new Caller();
         player.Do(c =>
@@ -80,7 +80,7 @@ public class LetterTests
     [InlineData(9, 600, true)]
     [InlineData(10, 600, false)]
     [InlineData(40, 550, false)]
-    public void A_pass_brings_gems_for_each_day_and_who_was_away_a_welcome(int days, int gems, bool runs)
+    public void A_pass_brings_daily_gems_and_a_welcome_after_an_absence(int days, int gems, bool runs)
     {
         using var player = new Caller();
         player.Do(c => Visits.ExtendPass(c, 10));
@@ -139,7 +139,7 @@ public class LetterTests
     }
 
     [Fact]
-    public void A_birthdays_card_begins_anew_each_year()
+    public void A_birthday_card_starts_over_each_year()
     {
         using var player = new Caller();
         player.Do(c => c.Player.Birth = 199007);

@@ -14,7 +14,7 @@ public sealed class LinkingTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_linked_player_is_fetched_once_and_his_old_machine_is_left()
+    public void A_linked_player_moves_once_and_leaves_the_old_machine()
     {
         var id = _player.See(c => c.Account);
         Assert.Equal([Lamplighters], Link(Lamplighters, SignIn(Lamplighters, "Fern", "lantern street")));
@@ -33,7 +33,7 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_sits_in_the_rooms_as_a_player_who_has_just_moved()
+    public void Nobody_can_impersonate_a_player_who_has_just_moved()
     {
         _player.Do(c => c.MoveTo(New));
         var hasEnded = false;
@@ -45,7 +45,7 @@ public sealed class LinkingTests : IDisposable
     [Theory]
     [InlineData(200, true)]
     [InlineData(201, false)]
-    public void A_program_says_in_a_few_words_where_it_is_reached(int letters, bool gets)
+    public void A_callback_address_must_be_short(int letters, bool gets)
     {
         var header = OAuth.Header("https://porter.example/oauth/request_token", [new("oauth_callback", new('x', letters))], "", "folded-twice", "", 0, "");
         Assert.Equal(gets, Desk("RequestToken", ("Authorization", header)).ContainsKey("oauth_token"));

@@ -11,7 +11,7 @@ public class MyRoomTests
     ];
 
     [Fact]
-    public void Everybody_has_a_room_and_owns_what_stands_in_it()
+    public void Every_player_has_a_room_and_owns_what_is_in_it()
     {
         using var player = new Caller();
         var (login, room) = (player.Login(), player.Ask<GetMyRoomResponse>());
@@ -22,7 +22,7 @@ public class MyRoomTests
     }
 
     [Fact]
-    public void A_room_keeps_only_what_the_player_owns_as_often_as_he_owns_it_and_on_its_own_layer()
+    public void A_room_keeps_only_as_many_things_as_are_owned_each_on_its_layer()
     {
         using var player = new Caller($"{Stool} 2");
         var kept = player.Ask<UpdateMyRoomResponse>(Layout([Stool, Stool, Stool, Table + 99, Rug], [7, -1], [Rug, Stool], [Pell, Pell, Wren, 0, 0, 0, 0])).UserMyRoom!;
@@ -48,7 +48,7 @@ public class MyRoomTests
     }
 
     [Fact]
-    public void A_like_counts_once_and_nobodys_room_comes_again_before_all_others()
+    public void A_like_counts_once_and_all_rooms_are_shown_before_any_repeats()
     {
         using var player = new Caller();
         var seen = new List<long>();

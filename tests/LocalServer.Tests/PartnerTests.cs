@@ -22,7 +22,7 @@ public sealed class PartnerTests : IDisposable
     [Theory]
     [InlineData(1, 3)]
     [InlineData(2, 8)]
-    public void He_lets_people_find_each_other_first(int people, int seconds)
+    public void Partners_let_people_meet_first(int people, int seconds)
     {
         var alone = Enumerable.Range(1, people).Select(_ => Player()).ToArray();
         _server.Partners.Look(alone);
@@ -38,7 +38,7 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Fact]
-    public void He_is_as_good_as_his_opponent_and_an_invented_player_to_all_others()
+    public void A_partner_matches_its_opponent_and_looks_like_an_invented_player()
     {
         var player = Player();
         _server.Partners.Look([player]);
@@ -57,7 +57,7 @@ public sealed class PartnerTests : IDisposable
 
     /// <summary>A second login would remove the partner from its fight. Which one comes depends on the minute: the test tries all minutes of an hour.</summary>
     [Fact]
-    public void Who_fights_isnt_sent_to_somebody_else()
+    public void A_busy_partner_isnt_sent_elsewhere()
     {
         var (first, second) = (Player(), Player());
         _server.Partners.Look([first]);
@@ -78,7 +78,7 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Fact]
-    public void Who_dies_in_a_fight_is_started_again_and_goes_on()
+    public void A_partner_that_crashes_is_restarted_and_plays_on()
     {
         var player = Player();
         _server.Partners.Look([player]);
@@ -92,7 +92,7 @@ public sealed class PartnerTests : IDisposable
 
     /// <summary>The opponent shouldn't lose the partner as well.</summary>
     [Fact]
-    public void Who_plays_goes_on_with_a_server_that_was_started_anew()
+    public void A_partner_plays_on_after_the_servers_restart()
     {
         Assert.Equal(Partners.End, Ask(2, "7 search"));
         Assert.StartsWith("7 ", Ask(2, "7 play"), StringComparison.Ordinal);
@@ -102,7 +102,7 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Fact]
-    public void Who_isnt_needed_rests_and_ends_after_five_minutes()
+    public void Idle_partners_end_after_five_minutes()
     {
         var player = Player();
         _server.Partners.Look([player]);
@@ -117,7 +117,7 @@ public sealed class PartnerTests : IDisposable
     }
 
     [Fact]
-    public void An_invented_friend_comes_to_the_table_at_once_with_the_deck_that_he_has_shown()
+    public void An_invented_friend_joins_at_once_with_the_deck_they_posted()
     {
         var now = _server.Settings.Clock();
         var shown = _server.InventedPosts.At(now).First();

@@ -62,7 +62,7 @@ public class ProgressTests
     [InlineData("grade 3", 303, 0)]
     [InlineData("fighter 10101, grade 3", 303, 0)]
     [InlineData("fighter 10201, grade 3", 303, 1)]
-    public void What_is_asked_for_once_may_have_been_done_before(string account, long quest, int count)
+    public void One_time_quests_count_what_was_done_before(string account, long quest, int count)
     {
         using var player = new Caller(account.Split(", "));
         Assert.Equal(count, player.Ask<GetQuestListResponse>().UserQuestList.Single(own => own.QuestId == quest).Count);
@@ -140,7 +140,7 @@ public class ProgressTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void What_a_day_has_earned_comes_by_letter_when_nobody_fetched_it(int fetched, bool isSent)
+    public void Unclaimed_daily_rewards_come_by_letter(int fetched, bool isSent)
     {
         using var player = new Caller("did 2 9", "did 11 9");
         var earned = player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest is { QuestType: 2, IsClear: true }).Select(quest => quest.QuestId).ToArray();
@@ -155,7 +155,7 @@ public class ProgressTests
     }
 
     [Fact]
-    public void The_first_look_at_home_counts_them()
+    public void Home_counts_these_letters_at_once()
     {
         using var player = new Caller("did 2 9", "did 11 9");
         var before = player.Ask<SyncHomeResponse>().PresentCount;
@@ -168,7 +168,7 @@ public class ProgressTests
     [InlineData(2, false, 1)]
     [InlineData(2, true, 0)]
     [InlineData(12, false, 1)]
-    public void What_an_event_has_earned_comes_by_letter_once_when_nobody_fetched_it(int months, bool isFetched, int letters)
+    public void Unclaimed_event_rewards_come_by_letter_once(int months, bool isFetched, int letters)
     {
         using var player = new Caller("did 101 20");
         var earned = player.Ask<GetQuestListResponse>().UserQuestList.Single(quest => quest is { QuestType: 4, IsClear: true }).QuestId;

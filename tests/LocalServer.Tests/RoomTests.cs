@@ -14,7 +14,7 @@ public class RoomTests : RoomFixture
     [InlineData("C1 <= 4 AND C1 >= 4", true)]
     [InlineData("C1 >= 5", false)]
     [InlineData("C9 = 0", false)]
-    public void Searchers_find_what_their_filter_fits(string filter, bool finds)
+    public void A_search_finds_what_fits_its_filter(string filter, bool finds)
     {
         var (host, guest) = (Connect(1), Connect(2));
         var lobby = new TypedLobby { Name = "ranked" };
@@ -63,7 +63,7 @@ public class RoomTests : RoomFixture
     }
 
     [Fact]
-    public void Who_is_silent_is_away_and_gets_his_place_back()
+    public void A_silent_client_counts_as_away_and_can_return()
     {
         var (one, other) = (Connect(1), Connect(2));
         foreach (var client in new[] { one, other }) client.JoinOrCreateRoom("one", new() { MaxPlayers = 2 }, null);
@@ -89,7 +89,7 @@ public class RoomTests : RoomFixture
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
-    public void Who_missed_the_end_of_his_fight_still_learns_it(int latecomer, bool learns)
+    public void A_returning_loser_still_learns_the_result(int latecomer, bool learns)
     {
         var players = Sit(1, 2);
         var (winner, loser) = (players[0], players[1]);
@@ -108,7 +108,7 @@ public class RoomTests : RoomFixture
     }
 
     [Fact]
-    public void Who_starts_anew_has_left()
+    public void A_restart_leaves_the_room()
     {
         var other = Connect(1);
         var own = Director.CommManager!;
@@ -144,7 +144,7 @@ public class RoomTests : RoomFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_opens_a_table_reads_its_own_rules_there_from_the_first_moment_on(bool hasClock)
+    public void The_rules_of_a_new_table_can_be_read_at_once(bool hasClock)
     {
         GameData.SetUseTimerRoom(hasClock);
         var own = Director.CommManager!;
@@ -183,7 +183,7 @@ public class RoomTests : RoomFixture
     [InlineData(5, 0xff, 0xff, 0xff, 0xff, 0x0f)]
     [InlineData(6, 0xff, 0xff, 0xff, 0xff)]
     [InlineData(8, 0xff, 0xff, 0xff, 0x7f)]
-    public void A_length_that_can_not_be_is_damage(params int[] value) =>
+    public void An_impossible_length_is_damage(params int[] value) =>
         Assert.Throws<InvalidDataException>(() => RoomMessage.Read([(byte)RoomWord.Join, .. value.Select(b => (byte)b)]));
 
     private static string See(CommManager client) => string.Join('\n',

@@ -30,7 +30,7 @@ public class SeasonTests
     }
 
     [Fact]
-    public void A_new_season_is_told_once_and_begins_without_points()
+    public void A_new_season_is_announced_once_and_starts_at_zero()
     {
         using var player = new Caller($"{Points} 250");
         Assert.False(player.Ask<SyncHomeResponse>().IsChangeSeason);
@@ -57,7 +57,7 @@ public class SeasonTests
     }
 
     [Fact]
-    public void Whose_first_ranked_fight_runs_across_a_seasons_end_begins_without_points_too()
+    public void A_first_ranked_fight_across_a_seasons_end_also_resets_the_points()
     {
         using var player = new Caller($"{Points} 250");
         var season = player.Ask<SyncHomeResponse>().SeasonId;
@@ -97,7 +97,7 @@ public class SeasonTests
     [InlineData(9000, 1000, 3)]
     [InlineData(11990, 10, 3)]
     [InlineData(12000, 4100, 6)]
-    public void Behind_its_end_the_seasons_way_pays_again(long points, long more, long tickets)
+    public void The_season_track_pays_again_past_its_end(long points, long more, long tickets)
     {
         using var player = new Caller($"{Points} {points}");
         var before = player.See(c => c.Owned(Ticket));
@@ -119,7 +119,7 @@ public class SeasonTests
     }
 
     [Fact]
-    public void Stamina_comes_back_also_after_a_clock_that_was_ahead()
+    public void Stamina_recovers_even_after_the_clock_was_ahead()
     {
         using var player = new Caller("stamina 20");
         player.Now = player.Now.AddYears(-1);

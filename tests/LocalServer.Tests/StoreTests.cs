@@ -111,7 +111,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_good_copy_it_begins_anew()
+    public void Without_a_good_copy_it_starts_over()
     {
         using (var player = new Caller(_folder, [])) Rename(player, "Fern");
         Damages["a page of nothing"](StoreFile);
@@ -121,7 +121,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Another_programs_lock_is_told_and_the_call_works_when_it_is_gone()
+    public void A_locked_store_refuses_calls_until_it_is_free_again()
     {
         using var player = new Caller(_folder, []);
         using (var other = new Store(StoreFile))

@@ -11,7 +11,7 @@ public class StrangerTests : RoomFixture
     private static readonly object?[] Deep = [new object?[] { new object?[] { 1 } }];
 
     [Fact]
-    public void A_table_has_two_places_and_hears_of_its_fight_from_them_alone()
+    public void A_table_has_two_places_and_only_they_report_its_fight()
     {
         var (one, _, third) = Sit(1, 2, 3) switch { var all => (all[0], all[1], all[2]) };
         one.SetRoomCustomProperty(FightRoom.Sync, 4, masterOnly: false);
@@ -40,7 +40,7 @@ public class StrangerTests : RoomFixture
     }
 
     [Fact]
-    public void A_server_that_is_started_anew_gets_its_fights_back_for_the_same_two()
+    public void A_restarted_server_gets_its_fights_back_for_the_same_two()
     {
         var all = Sit(1, 2);
         all[0].SetRoomCustomProperty(FightRoom.Sync, 4, masterOnly: false);
@@ -63,7 +63,7 @@ public class StrangerTests : RoomFixture
     [InlineData(long.MaxValue)]
     [InlineData(1.5f)]
     [InlineData(true)]
-    public void What_has_another_type_is_not_there(object value)
+    public void Values_of_a_wrong_type_are_ignored(object value)
     {
         var all = Sit(1, 2);
         all[1].SetPlayerCustomProperty("k", value);
@@ -81,7 +81,7 @@ public class StrangerTests : RoomFixture
     [InlineData("large calls")]
     [InlineData("deep own values")]
     [InlineData("a long filter")]
-    public void Whoever_says_too_much_loses_his_own_line_alone(string what)
+    public void Only_a_client_that_sends_too_much_is_cut_off(string what)
     {
         var (all, watcher) = (Sit(1, 2, 3), Connect(4));
         var bad = all[2];
@@ -107,7 +107,7 @@ public class StrangerTests : RoomFixture
     }
 
     [Fact]
-    public void The_lobby_tells_nobody_what_lies_on_a_table()
+    public void The_lobby_hides_what_is_on_a_table()
     {
         Sit(1)[0].SetRoomCustomProperty(FightRoom.FirstSeat, new byte[900], masterOnly: false);
         Stage.Frames();

@@ -54,7 +54,7 @@ public class TournamentTests
     }
 
     [Fact]
-    public void The_prizes_that_are_shown_are_those_that_came_also_for_a_fifth_copy()
+    public void The_prizes_shown_are_those_received_even_for_a_fifth_copy()
     {
         using var player = new Caller("all SpCard 4");
         var id = Join(player, Free);
@@ -92,7 +92,7 @@ public class TournamentTests
     }
 
     [Fact]
-    public void The_title_at_the_top_of_the_great_ones_hangs_there_once()
+    public void The_great_tournaments_title_is_won_only_once()
     {
         using var player = new Caller($"{MoonTicket} 2");
         foreach (var isFirst in new[] { true, false })

@@ -32,7 +32,7 @@ public class GraphTests
     [InlineData("BranchHasWithCanCallUnit", "BranchHasWithCanCallUnit asks something: put 'if' before it, in a line of its own")]
     [InlineData("if ResultPlacementUnit Assign MyHand", "ResultPlacementUnit asks nothing, so no 'if' stands before it")]
     [InlineData("if BranchHasWithCanCallUnit", "nothing stands below this line, moved in: say what to do then")]
-    public void Values_fill_fields_and_mistakes_are_told(string statement, string expected)
+    public void Values_fill_fields_and_mistakes_are_named(string statement, string expected)
     {
         var told = new List<string>();
         var file = GraphReader.Read("phaseai0000", $"graph Mulligan\n  {statement}\n", mistake => told.Add(mistake.Fault.Message));

@@ -15,7 +15,7 @@ public class OAuthTests
     }
 
     [Fact]
-    public void Only_who_knows_the_secret_is_heard()
+    public void Only_the_right_secret_is_accepted()
     {
         var header = OAuth.Header("https://a.example/x", [P("oauth_callback", "game:back?a=\"1\"")], "key", "secret", "", 1, "once");
         Assert.Equal("game:back?a=\"1\"", OAuth.Read(header, "https://a.example/x", "secret", _ => "")?["oauth_callback"]);

@@ -15,7 +15,7 @@ public class AttackTests
     [InlineData("P1 S=3* | P2 S=3", "2>3", false)]
     [InlineData("P1 S=3 | P2 S=3 R3=0", "2>5", false)]
     [InlineData("P1 S=3 | P2 S=3", "2>99", false)]
-    public void Does_this_attack_hit(string position, string attack, bool expected)
+    public void Attacks_hit_or_miss(string position, string attack, bool expected)
     {
         var ids = attack.Split('+', '>').Select(int.Parse).ToArray();
         var fight = new AIFightContext(Fixture.Read(LabFight.Begin(), position).Fight, new(), 0);

@@ -68,7 +68,7 @@ public class ChoiceTests
     }
 
     [Fact]
-    public void The_log_tells_the_route_when_developers_want_it()
+    public void The_log_shows_the_route_if_developers_want_it()
     {
         string Route(bool logs)
         {

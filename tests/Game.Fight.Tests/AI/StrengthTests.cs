@@ -29,7 +29,7 @@ public class StrengthTests
 
     /// <summary>An opponent who stands alone with a full hand is a dull one, however hard the deck hits.</summary>
     [Fact]
-    public void Whoever_is_fought_in_episodes_and_grades_fills_his_field()
+    public void Opponents_in_episodes_and_grades_fill_their_field()
     {
         const int Fights = 20;
         var fights = new SceneFights(LabFight.Begin());

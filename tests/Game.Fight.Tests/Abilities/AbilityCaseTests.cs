@@ -13,7 +13,7 @@ public class AbilityCaseTests
     }
 
     [Fact]
-    public void A_wrong_number_is_told_with_all_that_happened()
+    public void A_wrong_number_is_reported_with_all_events()
     {
         var told = new StringWriter();
         Assert.Equal(1, AbilityCommand.Run(new([Path.Combine(Home.Root, "tests", "bad", "number.case")], told)));

@@ -15,7 +15,7 @@ public class CaptionTests
     [InlineData("do Rearguard own 1 -> LostIntercept", "Which wing to choose?")]
     [InlineData("do FromHand own 1 -> SendToSoul", "Which card to put into the soul?")]
     [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Which unit to lay to rest?")]
-    public void A_choice_tells_what_it_is_for(string words, string caption)
+    public void A_choice_says_what_it_is_for(string words, string caption)
     {
         var (abilities, ability) = Begin(words);
         Assert.Equal(caption, ability.Costs.FirstOrDefault() is { } cost

@@ -83,7 +83,7 @@ public class JudgeTests
     [InlineData("P2 S=3 dmg=1,1,1", 1, false)]
     [InlineData("P2 S=3 dmg=1,1", 2, false)]
     [InlineData("P2 R1=3 dmg=1,1,1,1", 2, false)]
-    public void An_attack_is_dire_when_it_ends_the_fight_or_leaves_so_much(string defence, int critical, bool isDire)
+    public void An_attack_is_dire_when_it_ends_the_fight_or_nearly_does(string defence, int critical, bool isDire)
     {
         var (fight, ability) = Ask("P1 S=3 | " + defence, owner: 2);
         fight.UniqueIdToUnit(2)!.AddFluctuationCriticalAt(Expiration.Turn, critical - 1);

@@ -79,7 +79,7 @@ public class SelectorTests
     [Theory]
     [InlineData("auto soul: when DriveCheckReveals; do Spearhead own -> AddPower Battle 5000", "6 automatic")]
     [InlineData("auto soul: when WasRidden | OneSelf; do None -> Draw own 1", "4 automatic")]
-    public void Who_still_helps_from_the_soul_is_spent_last(string helps, string expected)
+    public void Soul_cards_that_still_help_are_spent_last(string helps, string expected)
     {
         var stage = LabFight.Begin();
         LabContent.Load();

@@ -14,7 +14,7 @@ public class TriggerTests
     [InlineData(" once all", 2)]
     [InlineData(" once ability", 2)]
     [InlineData(" once card", 4)]
-    public void Two_events_trigger_the_ability_of_two_units_so_many_times(string once, int times)
+    public void Two_events_trigger_two_units_abilities_as_often_as_allowed(string once, int times)
     {
         var (abilities, units) = Begin(Two, $"auto field: when EndOfTurn turn=own{once}; do None -> Draw own 1");
         abilities.AddInduction([new InductionEndOfTurn(), new InductionEndOfTurn(), new InductionBeginOfTurn()]);
@@ -27,7 +27,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void The_turn_player_comes_first_then_the_type_then_who_was_triggered_first()
+    public void Abilities_sort_by_turn_player_then_type_then_trigger_order()
     {
         var (abilities, units) = Begin("P1 S=3@ | P2 S=3@ R1=1@",
             "forerunner field: when EndOfTurn; do None -> Draw own 1 & auto field: when EndOfTurn; do None -> Draw own 1 & first field: when EndOfTurn; do None -> Draw own 1");
@@ -68,7 +68,7 @@ public class TriggerTests
 
     /// <summary>Every check applies continuous abilities again.</summary>
     [Fact]
-    public void A_lasting_status_is_told_once()
+    public void A_lasting_status_is_logged_once()
     {
         var lab = Read("P1 S=3@ | P2 S=3", "cont field: do OneSelf -> LostTwinDrive");
         lab.Run(new CommandResetContinuous());

@@ -6,7 +6,7 @@ namespace Sixfold.Tests.Fight;
 public class WithheldCommandTests
 {
     [Fact]
-    public void Commands_stay_here_until_the_ability_can_no_longer_be_cancelled_and_then_go_out_in_order()
+    public void Commands_are_held_until_their_ability_cant_be_cancelled_then_sent_in_order()
     {
         var (lab, ability) = Begin("act lead: cost SoulBlast 1; do OneSelf -> AddPower Turn 1000");
         ICommand[] commands = [new CommandInitializeInvoke(ability), new CommandSetCostTarget(), new CommandStartOfEffect(), new CommandEndOfEffect()];
@@ -27,7 +27,7 @@ public class WithheldCommandTests
     }
 
     [Fact]
-    public void After_a_cancel_one_of_several_waits_on_with_its_events_and_a_single_one_is_gone()
+    public void A_cancelled_ability_keeps_waiting_unless_it_was_the_only_one()
     {
         var (lab, _) = Begin("auto lead: when EndOfTurn; do None -> ShuffleLibrary own & auto lead: when EndOfTurn; do None -> ShuffleLibrary own");
         var (fight, abilities) = (lab.Fight, lab.Fight.AbilityManager!);

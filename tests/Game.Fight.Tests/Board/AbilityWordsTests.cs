@@ -10,5 +10,5 @@ public class AbilityWordsTests
     [InlineData("Lead: When this attacks, it gets +3000 power.", "It gets +3000 power.")]
     [InlineData("Look at your deck's top card.", "Look at your deck's top card.")]
     [InlineData("", "")]
-    public void A_deed_is_told_without_its_moment(string text, string deed) => Assert.Equal(deed, UIUnitInfo.DeedOf(text));
+    public void A_deed_is_shown_without_its_timing(string text, string deed) => Assert.Equal(deed, UIUnitInfo.DeedOf(text));
 }

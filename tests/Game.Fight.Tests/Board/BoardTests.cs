@@ -7,7 +7,7 @@ public class BoardTests
     private readonly BoardStage _board = new("P1 S=3 R4=1 hand=1,2,3 dmg=1,1 | P2 S=3 hand=1,2");
 
     [Fact]
-    public void Touched_cards_tell_their_names()
+    public void Touched_cards_show_their_names()
     {
         foreach (var (path, card) in new[] { ("P1/hand/2", _board.P1.HandCards[2]), ("P2/S", _board.P2.GetCircleCardAt(CircleId.S)), ("P1/R4", _board.P1.GetCircleCardAt(CircleId.R4)) })
             _board.Stage.Play($"tap {path}\nuntil TouchedLabel text \"{card!.Unit!.Name}\"");
@@ -54,7 +54,7 @@ public class BoardTests
 
     /// <summary>A change of zero duration is complete at once, even in a frame of zero duration.</summary>
     [Fact]
-    public void The_camera_bears_changes_without_time()
+    public void Camera_changes_may_take_no_time()
     {
         var camera = _board.Model.CameraControl!;
         camera.ToggleAngle();
@@ -111,7 +111,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_card_turns_over_also_when_time_stood_still_at_first()
+    public void A_card_turns_over_even_after_a_frame_of_no_duration()
     {
         var card = _board.P1.GetCircleCardAt(CircleId.S)!;
         card.AddTweener<CardTweenFlip>().ShouldOpen = false;

@@ -37,7 +37,7 @@ public class DisplayTests
     [Theory]
     [InlineData("lib=1,1,1,1,1", true)]
     [InlineData("lib=1,1,1,1,1,1", false)]
-    public void Whoever_runs_out_of_cards_is_warned(string deck, bool expected)
+    public void Players_low_on_cards_are_warned(string deck, bool expected)
     {
         var board = new BoardStage($"P1 S=3 {deck} | P2 S=3 lib=1");
         board.P1.IsCpuOperation = true;
@@ -48,7 +48,7 @@ public class DisplayTests
     }
 
     [Fact]
-    public void A_question_without_room_below_its_text_explains_the_words_apart()
+    public void A_question_short_of_room_explains_its_words_separately()
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");
         LabContent.Load();
@@ -76,7 +76,7 @@ public class DisplayTests
 
     /// <summary>From target to target: a player who compares them doesn't wait for a number that counts up.</summary>
     [Fact]
-    public void While_one_aims_totals_are_true_at_once()
+    public void Totals_are_exact_at_once_while_aiming()
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");
         var total = board.P1.UIContext!.BattlePower!;
@@ -105,7 +105,7 @@ public class DisplayTests
 
     /// <summary>But never over another explanation.</summary>
     [Fact]
-    public void What_happens_by_itself_is_explained_twice()
+    public void Automatic_events_are_explained_twice()
     {
         var board = new BoardStage("P1 S=3 | P2 S=3");
         var bar = board.Model.MainLayerContext!.InterfaceBar!;
@@ -149,7 +149,7 @@ public class DisplayTests
     }
 
     [Fact]
-    public void Who_has_two_abilities_lets_the_player_choose_one()
+    public void The_player_chooses_between_a_units_two_abilities()
     {
         var board = new BoardStage("P1 S=3 dmg=1 soul=1 | P2 S=3");
         var unit = board.P1.SpearheadUnit!;

@@ -68,7 +68,7 @@ public class EffectTests
     [InlineData(CircleId.R1, CircleId.R4, 1)]
     [InlineData(CircleId.R1, CircleId.R5, 3)]
     [InlineData(CircleId.S, CircleId.S, 0)]
-    public void Lines_are_as_long_as_their_way(CircleId source, CircleId target, int length) =>
+    public void Lines_are_as_long_as_needed(CircleId source, CircleId target, int length) =>
         Assert.Equal(length, (int)VFXAbility3120301111Object.ToSoulType(source, target));
 
     [Theory]

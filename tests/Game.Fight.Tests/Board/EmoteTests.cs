@@ -35,7 +35,7 @@ public class EmoteTests
     }
 
     [Fact]
-    public void Short_time_is_told_twice_and_never_again_in_a_turn()
+    public void Little_time_left_is_announced_twice_a_turn()
     {
         var fight = _board.Model.Context;
         fight.Settings!.TimerMode = 1;
@@ -54,7 +54,7 @@ public class EmoteTests
     [InlineData("press Fight_Emote/Greeting\nslide Fight_Main/OpenMenu 0.2\nrelease", 0, false)]
     [InlineData("press Fight_Emote/Final\nwait 0.8\nrelease", 0, false)]
     [InlineData("press Fight_Emote/Final\nwait 1.7\nrelease", 1, true)]
-    public void Letting_go_says_it_and_the_last_attack_must_be_charged(string touches, int said, bool isLast)
+    public void Release_says_an_emote_but_the_last_attack_needs_a_hold(string touches, int said, bool isLast)
     {
         Open();
         _board.Stage.Play($"wait 0.6\n{touches}\nwait 0.3");
@@ -64,7 +64,7 @@ public class EmoteTests
     }
 
     [Fact]
-    public void Who_has_said_enough_is_told_so()
+    public void Too_many_emotes_are_refused()
     {
         _board.P1.SetEmoteCount(5);
         Open();

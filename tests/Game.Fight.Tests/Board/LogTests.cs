@@ -6,7 +6,7 @@ public class LogTests
     private readonly BoardStage _board = new("P1 S=3 R1=2 hand=1 dmg=1 drop=1 | P2 S=3 R1=2 hand=1");
 
     [Fact]
-    public void Each_line_tells_who_did_what_and_where()
+    public void Each_line_says_who_did_what_and_where()
     {
         var (log, p1, p2) = (_board.Model.LogManager, _board.P1, _board.P2);
         var (ownWing, otherLead, otherWing) = (p1.GetFieldUnitAt(CircleId.R1)!, p2.SpearheadUnit!, p2.GetFieldUnitAt(CircleId.R1)!);
@@ -37,7 +37,7 @@ public class LogTests
     [Theory]
     [InlineData("wait 0.1", true)]
     [InlineData("drag Fight_Log/ScrollRect 0,-300 0.4", false)]
-    public void The_newest_line_comes_into_view_for_who_reads_the_end(string touches, bool isSeen)
+    public void New_lines_come_into_view_only_at_the_end_of_the_log(string touches, bool isSeen)
     {
         var log = _board.Model.LogManager;
         for (var i = 0; i < 30; i++) log.AddBanner(_board.P1, $"{i}");
@@ -50,7 +50,7 @@ public class LogTests
     [Theory]
     [InlineData("Line", "Attacker")]
     [InlineData("Second/Tap", "Target")]
-    public void An_attack_tells_of_the_card_that_is_tapped(string place, string card)
+    public void Tapping_an_attack_shows_the_tapped_card(string place, string card)
     {
         var (attacker, target) = (_board.P1.GetFieldUnitAt(CircleId.R1)!, _board.P2.SpearheadUnit!);
         _board.Model.LogManager.AddAttack(_board.P1, "Attacks", attacker, 9000, target, 10000, 0);

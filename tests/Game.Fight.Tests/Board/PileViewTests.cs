@@ -27,7 +27,7 @@ public class PileViewTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void Only_the_own_side_reads_its_face_down_cards(int side, bool isRead)
+    public void Only_their_owner_can_read_face_down_cards(int side, bool isRead)
     {
         var view = Open<LayerZoneView>(_board.Model.Context.Players[side], OverlayId.Bind);
         _board.Stage.Play("tap copy/0\nwait 0.2");
@@ -121,7 +121,7 @@ public class PileViewTests
     }
 
     [Fact]
-    public void The_log_screen_tells_what_happened_and_leaves_the_board_as_it_was()
+    public void The_log_screen_shows_what_happened_and_leaves_the_board_as_it_was()
     {
         _board.Model.LogManager.Add1Unit(_board.P1, "FIGHT-LOG-DRAW", _board.P1.HandUnits[0], 0);
         var view = Open<LayerLog>(_board.P1, OverlayId.None);
@@ -133,7 +133,7 @@ public class PileViewTests
 
     /// <summary>Screens share the panel, and the log doesn't tick after it has closed it. A leftover panel would cover the next question's buttons.</summary>
     [Fact]
-    public void The_panel_that_one_screen_has_put_away_tells_the_cards_of_the_next()
+    public void A_panel_closed_by_one_screen_shows_the_cards_of_the_next()
     {
         foreach (var card in (CardNodes[])[_board.P1.HandCards[0], _board.P1.GetCircleCardAt(CircleId.S)!])
         {

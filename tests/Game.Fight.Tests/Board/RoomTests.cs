@@ -13,7 +13,7 @@ public class RoomTests
     [InlineData("gone", FightRollcall.NotEnoughPlayers, 1)]
     [InlineData("player player", FightRollcall.NotEnoughPlayers, 3)]
     [InlineData("player spectator gone", FightRollcall.AllSet, 2)]
-    public void Who_is_there(string others, FightRollcall rollcall, int players)
+    public void Only_players_present_count(string others, FightRollcall rollcall, int players)
     {
         var room = new LabRoom();
         var settings = LabFight.Settings();

@@ -20,7 +20,7 @@ public class TimeBarTests
     [InlineData(11, "c", 0.917, true)]
     [InlineData(3, "b", 0.25, true)]
     [InlineData(0, "", 0, false)]
-    public void What_is_left_shows_in_segments(float seconds, string segments, double colours, bool warns)
+    public void The_time_left_shows_in_segments(float seconds, string segments, double colours, bool warns)
     {
         Rest(seconds);
         Bar.RequestReset();
@@ -60,7 +60,7 @@ public class TimeBarTests
 
     /// <summary>An attack hides the time behind its totals, but a player who is asked something during it has to decide.</summary>
     [Fact]
-    public void Whoever_is_asked_in_a_battle_sees_the_time()
+    public void A_question_in_battle_shows_the_time()
     {
         var time = Bar.Object.Get<Group>()!;
         Rest(60);
@@ -75,7 +75,7 @@ public class TimeBarTests
 
     /// <summary>It is shown above whatever covers the board.</summary>
     [Fact]
-    public void Whoever_looks_at_a_lead_and_its_soul_sees_the_time()
+    public void The_time_stays_visible_above_a_leads_soul()
     {
         _board.Stage.Frames(30);
         var home = Bar.Transform.AnchoredPosition.Y;
@@ -89,7 +89,7 @@ public class TimeBarTests
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Before_a_turns_card_is_drawn_the_time_shows_only_if_it_runs(bool runs, float alpha)
+    public void Before_the_draw_the_time_shows_only_if_it_is_running(bool runs, float alpha)
     {
         _board.Model.Context.SetTurnProgress(TurnProgressId.StandPhase_Start);
         if (runs) _board.P1.StartCountDown();

@@ -30,7 +30,7 @@ public class ClockCommandTests
     }
 
     [Fact]
-    public void Only_the_others_clock_is_set_from_outside()
+    public void Only_the_opponents_clock_is_set_remotely()
     {
         var fight = Fixture.Read(LabFight.Begin(), "P1 S=3 | P2 S=3").Fight;
         fight.P1.SetTimeLimit(50);

@@ -14,7 +14,7 @@ public class CostTests
     [InlineData("CounterCorB([10,12],Blast,2)", "CounterBlast 2")]
     [InlineData("CounterCorB([10,12],Charge,2)", "")]
     [InlineData("CounterCorB([10,12],FaceUp,2)", "")]
-    public void Commands_tell_what_they_cost(string command, string costs)
+    public void Commands_know_what_they_cost(string command, string costs)
     {
         var node = new RecursionNode { FightContext = Fixture.Read(LabFight.Begin(), "P1 S=3 R1=1 soul=1 hand=1 dmg=1,1 | P2 S=3").Fight };
         ((ICostCommand)CommandText.Read(command)).AllocationCost(node);

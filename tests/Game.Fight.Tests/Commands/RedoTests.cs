@@ -8,7 +8,7 @@ public class RedoTests
     [Theory]
     [InlineData("P1 S=3 | P2 S=3", ZoneId.Hand)]
     [InlineData("P1 S=3 hand=1,1,1,1,1,1,1,1,1 | P2 S=3", ZoneId.Drop)]
-    public void A_new_hand_card_goes_where_the_command_puts_it_and_away_again(string position, ZoneId zone)
+    public void A_new_hand_card_goes_to_hand_or_drop_and_can_be_undone(string position, ZoneId zone)
     {
         var lab = Fixture.Read(LabFight.Begin(), position);
         var command = new CommandAddHandUnit(0, LabCards.Id(1), 0, true);

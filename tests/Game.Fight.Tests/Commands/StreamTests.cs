@@ -42,7 +42,7 @@ public class StreamTests
 
     /// <summary>If the winner's connection breaks at the moment of victory, the loser has no other way to learn of it.</summary>
     [Fact]
-    public void What_was_issued_without_a_line_arrives_when_it_is_back()
+    public void Commands_issued_offline_arrive_after_reconnecting()
     {
         var room = new LabRoom();
         Client[] clients = [new(room, own: 0), new(room, own: 1)];
@@ -112,7 +112,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void The_log_tells_where_a_command_is_when_developers_want_it()
+    public void The_log_shows_where_a_command_is_if_developers_want_it()
     {
         var client = new Client(new(), own: 1);
         DebugOptions.GetFightCommandLog = true;
@@ -124,7 +124,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void Clocks_told_before_the_first_turn_take_no_numbers()
+    public void Clocks_sent_before_the_first_turn_take_no_numbers()
     {
         var client = new Client(new(), own: 0);
         client.Fight.SetTurnProgress(TurnProgressId.StandUp_Main);

@@ -30,7 +30,7 @@ public class FingerAimTests
     [InlineData(0, 39)]
     [InlineData(0, -80)]
     [InlineData(20, -60)]
-    public void Too_short_or_backwards_is_nobody(float x, float y) => Assert.Null(FingerAim.Sling(CircleId.S, CircleId.None, new(x, y), false));
+    public void Short_or_backward_pulls_dont_aim(float x, float y) => Assert.Null(FingerAim.Sling(CircleId.S, CircleId.None, new(x, y), false));
 
     [Theory]
     [InlineData(0, 5, false, 0, 2.5)]

@@ -26,7 +26,7 @@ public class FingerMemoryTests
     }
 
     [Fact]
-    public void A_card_that_shows_somebody_else_by_now_was_not_meant()
+    public void A_pulled_card_that_now_shows_another_unit_is_ignored()
     {
         Pull(First, Second);
         First.Setup(Second.Unit!);
@@ -44,14 +44,14 @@ public class FingerMemoryTests
     }
 
     [Fact]
-    public void Who_is_pulled_again_has_another_target()
+    public void Pulling_a_unit_again_changes_its_target()
     {
         foreach (var (offence, defence) in new[] { (2, 1), (4, 1), (2, 3) }) _finger.Announce(new EarlyAttack(offence, 0, defence, 0));
         Assert.Equal([new(4, 0, 1, 0), new(2, 0, 3, 0), null], new[] { _finger.NextAttack(), _finger.NextAttack(), _finger.NextAttack() });
     }
 
     [Fact]
-    public void Whoever_is_tapped_again_neither_attacks_nor_boosts()
+    public void A_unit_tapped_again_neither_attacks_nor_boosts()
     {
         foreach (var (offence, booster) in new[] { (2, 0), (4, 6), (8, 0) }) _finger.Announce(new EarlyAttack(offence, booster, 1, 0));
         Assert.Equal([true, true, false], new[] { 2, 6, 4 }.Select(_finger.TakeBackAttack));
@@ -64,7 +64,7 @@ public class FingerMemoryTests
     [InlineData(0, 5000, 5000, false)]
     [InlineData(3000, 8000, 3000, true)]
     [InlineData(1000, 6000, 0, false)]
-    public void An_attack_is_regretted_that_would_have_hit_and_misses_now(int lacked, int lacks, int gains, bool isRegretted) =>
+    public void An_attack_is_regretted_if_it_would_have_hit_but_now_misses(int lacked, int lacks, int gains, bool isRegretted) =>
         Assert.Equal(isRegretted, new EarlyAttack(2, 0, 1, lacked).IsRegretted(lacks, gains));
 
     /// <summary>The times in seconds at which the button is tapped.</summary>
@@ -77,7 +77,7 @@ public class FingerMemoryTests
     [Theory]
     [InlineData(2, true)]
     [InlineData(2.1, false)]
-    public void Whoever_wanted_to_read_a_unit_soon_forgets_it(double later, bool reads)
+    public void A_tap_to_read_a_unit_soon_expires(double later, bool reads)
     {
         _finger.AnnounceReading(OnBoard.Unit!, 10);
         Assert.Equal(reads, _finger.TakeTapped(10 + later) != null);

@@ -62,7 +62,7 @@ public class AbilityPathTests
     [Theory]
     [InlineData("auto may lead", 0)]
     [InlineData("auto must lead", 2)]
-    public void Where_nobody_can_choose_only_what_must_be_is_done(string head, int invoked)
+    public void If_nobody_can_choose_only_mandatory_abilities_run(string head, int invoked)
     {
         var (played, _) = Begin(string.Join(" & ", Enumerable.Repeat($"{head}: when EndOfTurn; do None -> ShuffleLibrary own", 2)), byHand: false, "P2 S=3");
         played.Fight.AbilityManager!.AddInduction([new InductionEndOfTurn()]);

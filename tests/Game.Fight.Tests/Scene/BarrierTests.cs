@@ -35,7 +35,7 @@ public class BarrierTests
     }
 
     [Fact]
-    public void Who_asks_may_give_up() => Assert.True(Wait(FightSyncId.EndOfVs, value => (value.Error = 2) > 0));
+    public void A_caller_may_give_up() => Assert.True(Wait(FightSyncId.EndOfVs, value => (value.Error = 2) > 0));
 
     /// <summary>The client that reached a later barrier first has already reported it to the room.</summary>
     [Fact]
@@ -55,7 +55,7 @@ public class BarrierTests
     [InlineData("was away and has caught up", 1, 1)]
     [InlineData("had parted from him", 1, -1)]
     [InlineData("came back to his old question", 1, -1)]
-    public void Who_has_missed_the_end_learns_from_the_room_who_has_won(string player, int others, int judgement)
+    public void A_missed_result_is_learnt_from_the_room(string player, int others, int judgement)
     {
         var (fight, model, main) = (_played.Fight, _played.Lab.Model, _played.Scene.MainState);
         fight.Settings!.Reboot = player.StartsWith("was away", StringComparison.Ordinal);
@@ -88,7 +88,7 @@ public class BarrierTests
 
     /// <summary>The winner's last commands may still arrive. But the wait is limited.</summary>
     [Fact]
-    public void Who_has_won_and_lost_his_line_is_waited_for()
+    public void A_disconnected_winner_is_waited_for()
     {
         _other.Set(FightDefines.RoomPropSync, (int)FightSyncId.EndOfGame);
         _other.Self.IsInactive = true;
@@ -100,7 +100,7 @@ public class BarrierTests
 
     /// <summary>A victory counts only once the loser has admitted it.</summary>
     [Fact]
-    public void Who_has_won_leaves_when_the_loser_has_seen_it()
+    public void The_winner_leaves_once_the_loser_has_seen_the_result()
     {
         var (fight, scene, left) = (_played.Fight, _played.Scene, false);
         scene.Left = _ => left = true;
@@ -125,7 +125,7 @@ public class BarrierTests
 
     /// <summary>A client that asks for the whole fight accepts no commands until it has received it, and those that end the turn would wait for it.</summary>
     [Fact]
-    public void Who_hands_over_his_turn_answers_an_opponent_who_has_lost_step()
+    public void A_client_ending_its_turn_answers_an_opponent_out_of_step()
     {
         _played.Fight.SetFightPhase(FightPhase.Loop);
         _played.Scene.MainState.Init(_played.Scene.SqStateLoopPhase);
@@ -138,7 +138,7 @@ public class BarrierTests
     [Theory]
     [InlineData(FightSyncId.EndOfMulligan)]
     [InlineData(FightSyncId.EndOfStandUp)]
-    public void Who_waits_for_an_opponent_who_was_started_again_answers_him(FightSyncId id)
+    public void A_waiting_client_answers_its_restarted_opponent(FightSyncId id)
     {
         Assert.False(Wait(id, null));
         Assert.True(Answers());
@@ -147,7 +147,7 @@ public class BarrierTests
 
     /// <summary>A client killed before its player had chosen resumes where the other one is: there the choice is over, and both would wait.</summary>
     [Fact]
-    public void Who_takes_over_a_fight_whose_first_hands_are_changed_keeps_his_own()
+    public void A_client_that_resumes_after_the_mulligan_keeps_its_hand()
     {
         var (fight, main) = (_played.Fight, _played.Scene.MainState);
         FightUtil.SetEmptyMulliganCommand(_played.Lab.Model, fight, fight.P2);

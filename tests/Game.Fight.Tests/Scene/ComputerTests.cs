@@ -35,7 +35,7 @@ public class ComputerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_side_that_is_a_computers_stays_one_whatever_the_auto_button_says(bool auto)
+    public void The_auto_button_never_hands_a_computers_side_to_a_person(bool auto)
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);
@@ -46,7 +46,7 @@ public class ComputerTests
     }
 
     [Fact]
-    public void Thinking_time_runs_out_for_nobody_who_thinks_quickly()
+    public void Nobody_who_thinks_quickly_runs_out_of_time()
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);

@@ -29,7 +29,7 @@ public class JudgementTests
 
     /// <summary>Neither side attacks, and the card drawn returns to the deck.</summary>
     [Fact]
-    public void Two_who_hurt_nobody_play_on_and_only_the_lab_stops()
+    public void A_harmless_fight_goes_on_and_only_the_lab_stops_it()
     {
         var referee = new Referee(Begin());
         referee.Play();

@@ -11,7 +11,7 @@ public class MatchmakerTests
     [InlineData("cut", false)]
     [InlineData("unknown card", false)]
     [InlineData("no damage", false)]
-    public void Another_machines_player_counts_only_whole(string fault, bool counts)
+    public void A_remote_player_counts_only_if_complete(string fault, bool counts)
     {
         LabFight.Begin();
         var sent = LabFight.Settings().P2!;

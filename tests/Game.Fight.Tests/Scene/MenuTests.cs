@@ -48,7 +48,7 @@ public class MenuTests
     [InlineData(FightType.ElementalEvent, "Fighters", 0, "First/Text", "Player")]
     [InlineData(FightType.Story, "Missions", 2, "Mission1/Description", "Win with 3 lights out at most.")]
     [InlineData(FightType.Training, "Lesson", 0, "Lesson/ExtraCaption", "First steps")]
-    public void The_menu_tells_what_the_fight_is_about(FightType type, string panel, int missions, string label, string text)
+    public void The_menu_shows_what_the_fight_is_about(FightType type, string panel, int missions, string label, string text)
     {
         var board = WithMenu(type);
         board.Model.SetMenuEnable(true);
@@ -81,7 +81,7 @@ public class MenuTests
     [InlineData(FightRole.Player, 1, 1, "gone")]
     [InlineData(FightRole.Spectator, 1, 0, "text \"42\"")]
     [InlineData(FightRole.Spectator, 1, 1, "text \"17\"")]
-    public void The_menu_tells_how_much_time_is_left(FightRole role, int timerMode, int turnOf, string told)
+    public void The_menu_shows_how_much_time_is_left(FightRole role, int timerMode, int turnOf, string told)
     {
         var board = WithMenu(role: role);
         (board.Model.Context.Settings!.TimerMode, board.Model.Context.InitiativeIndex) = (timerMode, turnOf);

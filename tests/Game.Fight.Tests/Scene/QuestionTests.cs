@@ -25,7 +25,7 @@ public class QuestionTests
     }
 
     [Fact]
-    public void Who_hands_over_to_the_computer_need_not_touch_anything()
+    public void In_auto_mode_a_fight_needs_no_touches()
     {
         var played = LabScene.Dealt(1);
         played.Fight.P1.IsCpuOperation = false;

@@ -35,7 +35,7 @@ public class RestoreTests
     [InlineData("", "TurnCount")]
     [InlineData("P1", "IssuedSerialNo")]
     [InlineData("P2", "IssuedSerialNo")]
-    public void A_fight_goes_on_without_what_can_be_known(string part, string missing)
+    public void A_fight_resumes_without_parts_it_can_infer(string part, string missing)
     {
         var fights = new SceneFights(LabFight.Begin());
         var map = fights.Play(SceneFights.Settings(7), 7, fight => fight.TurnCount == 2).ToDictionary();
@@ -67,7 +67,7 @@ public class RestoreTests
 
     [Theory]
     [MemberData(nameof(Broken))]
-    public void What_cannot_be_read_is_told_and_has_a_way_out(string name, string text)
+    public void Unreadable_saves_are_reported_and_lead_home(string name, string text)
     {
         var fights = new SceneFights(LabFight.Begin());
         var settings = SceneFights.Settings(1);

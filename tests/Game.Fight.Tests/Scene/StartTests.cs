@@ -24,7 +24,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Against_a_computer_without_an_id_either_goes_first_and_it_stays_so()
+    public void Against_a_computer_without_an_id_the_first_player_is_drawn_once()
     {
         var settings = new SettingData();
         (settings.P1!.UserId, settings.P2!.UserId) = (7, 0);

@@ -23,7 +23,7 @@ public class StoryOpponentTests
     [InlineData(2, 4, Sable, Pell)] // can't look
     [InlineData(3, 1, Wren, Ilo)] // leaves through the gap
     [InlineData(3, 4, Ilo, Ilo)] // arrives later, at another place
-    public void Nobody_sits_at_the_table_while_he_is_elsewhere(int chapter, int episode, long fighter, long seen)
+    public void Nobody_is_at_the_table_and_elsewhere_at_once(int chapter, int episode, long fighter, long seen)
     {
         Begin(new() { DeckId = 1, CardId = [], Trigger = [], FightSkinId = fighter });
         ModelAdventure.SetStoryData(new MainStoryData { Series = 1, Chapter = chapter, Episode = episode, Difficulity = 1, SelectDeckId = 1 });
@@ -31,7 +31,7 @@ public class StoryOpponentTests
     }
 
     [Fact]
-    public void Whoever_steps_in_the_way_also_sits_at_the_table()
+    public void The_enemy_in_the_way_also_sits_at_the_table()
     {
         Begin(new() { DeckId = 1, CardId = [], Trigger = [] });
         foreach (var row in GameData.MainStoryDataTable!.Records.Where(row => row.DeckGroupId.Any(deck => deck != 0)))

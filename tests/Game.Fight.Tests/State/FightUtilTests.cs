@@ -25,7 +25,7 @@ public class FightUtilTests
     [InlineData(1, 0, 0, 0)]
     [InlineData(1.5f, -2, 20, 30)]
     [InlineData(-1.5f, 2, -20, -30)]
-    public void A_dragged_card_tilts_with_its_way(float x, float y, float turnX, float turnY)
+    public void A_dragged_card_tilts_as_it_moves(float x, float y, float turnX, float turnY)
     {
         var tilt = Turn.FromAngles(new(turnX, turnY, 0));
         Assert.Equal(tilt, FightUtil.CalcTiltRotationWithInertia(new(x, y, 0)));

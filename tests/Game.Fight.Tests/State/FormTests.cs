@@ -38,7 +38,7 @@ public class FormTests
     }
 
     [Fact]
-    public void The_other_client_reads_it_from_his_own_side()
+    public void The_other_client_reads_it_from_its_own_side()
     {
         var other = FightWiring.New().Context;
         var (own, bytes) = (other.P1, Bytes(_fight));
@@ -127,7 +127,7 @@ public class FormTests
     }
 
     [Fact]
-    public void Files_of_a_former_fight_go_and_downloads_stay()
+    public void Old_fight_files_are_deleted_but_not_downloads()
     {
         var download = Path.Combine(GameData.FightSaveDataRoot, "abc");
         foreach (var format in Enum.GetValues<SaveDataFormat>().Where(format => format >= 0)) FightUtil.SaveContext(_fight, format);
@@ -141,7 +141,7 @@ public class FormTests
     }
 
     [Fact]
-    public void A_file_tells_which_part_of_a_fight_it_holds()
+    public void A_file_shows_which_part_of_a_fight_it_holds()
     {
         FightUtil.SaveSettings(new(), SaveDataFormat.Binary);
         FightUtil.SaveContext(_fight, SaveDataFormat.Binary);
@@ -154,7 +154,7 @@ public class FormTests
     }
 
     [Fact]
-    public void A_short_record_of_a_setup_holds_what_is_fought_and_by_whom()
+    public void A_setups_short_record_holds_the_fights_kind_and_players()
     {
         var settings = new SettingData { FightType = FightType.Rank, PreemptiveUserId = 1L << 40, FightId = 7, P1 = new() { UserName = "A" }, P2 = new() { UserName = "B", DeckItems = [new(7, 0)] } };
         var read = SettingData.FromBytes(settings.ToBytes());

@@ -81,7 +81,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void Pauses_cut_what_is_short_and_hold_what_is_borrowed()
+    public void A_pause_cuts_short_sounds_and_holds_borrowed_players()
     {
         var loop = SoundManager.NewPlayer()!;
         var held = SoundManager.PlayWithPlayer(loop, Sheet, "drone", 1, 0);
@@ -120,7 +120,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void Who_asks_for_a_sheet_that_has_gone_is_told_but_not_in_its_last_frame()
+    public void Playing_from_a_removed_sheet_is_logged_but_not_in_its_last_frame()
     {
         var told = new List<string>();
         Log.Written += (_, line) => told.Add(line);

@@ -48,7 +48,7 @@ public class BatchTests
     }
 
     [Fact]
-    public void One_failure_lets_the_others_end_and_nothing_new_begin()
+    public void After_a_failure_the_others_finish_but_none_starts()
     {
         Add("a", "missing", "b", "c");
         _batch.Start();

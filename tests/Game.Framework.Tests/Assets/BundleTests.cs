@@ -129,7 +129,7 @@ public class BundleTests
     [InlineData("spoilt", 9, "nothing")]
     [InlineData("A", 0, "")]
     [InlineData("A", 1, "")]
-    public void Who_takes_an_asset_leaves_no_bundle_open(string bundle, int steps, string expected)
+    public void Taking_an_asset_leaves_no_bundle_open(string bundle, int steps, string expected)
     {
         var downloads = new Downloads().Add("A").Add("spoilt").Open();
         Spoil("spoilt");
@@ -195,7 +195,7 @@ public class BundleTests
     }
 
     [Fact]
-    public void Clearing_the_downloads_spares_what_is_the_players()
+    public void Clearing_the_downloads_spares_the_players_files()
     {
         new Downloads().Add("A").Install();
         var fight = Client.DataModel.GameData.GetFightSaveDataPath(Client.DataModel.SaveDataFormat.Encrypted);
@@ -206,7 +206,7 @@ public class BundleTests
     }
 
     [Fact]
-    public void Of_several_forms_the_best_wanted_one_is_taken()
+    public void The_preferred_variant_is_taken()
     {
         var downloads = new Downloads().Add("a.sd").Add("a.hd").Add("b").Open();
         AssetBundleManager.Variants = ["hd", "sd"];

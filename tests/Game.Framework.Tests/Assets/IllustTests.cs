@@ -56,7 +56,7 @@ public class IllustTests
     }
 
     [Fact]
-    public void A_reset_gives_back_also_what_has_just_arrived()
+    public void A_reset_also_releases_what_has_just_arrived()
     {
         _kit.RequestCardTex(_kit.AllocHandleWithUnitId(Card));
         _downloads.Stage.Frames(6); // the kit hasn't checked since

@@ -11,7 +11,7 @@ public class StoryLoadingTests
     private static readonly long[] Cards = [1234567891, 4321];
 
     [Fact]
-    public void Who_waits_long_for_a_story_looks_at_cards()
+    public void A_long_wait_for_a_story_shows_cards()
     {
         var downloads = new Downloads();
         Managers.Stand();

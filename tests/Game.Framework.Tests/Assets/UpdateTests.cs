@@ -40,7 +40,7 @@ public class UpdateTests
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void A_broken_off_update_goes_on_where_it_stopped(int breaksEvery)
+    public void An_interrupted_update_resumes_where_it_stopped(int breaksEvery)
     {
         Serve(breaksEvery);
         GameData.LatestAssetVersion = _downloads.Publish();
@@ -72,7 +72,7 @@ public class UpdateTests
 
     /// <summary>Otherwise every menu would find a newer version, and restart the game.</summary>
     [Fact]
-    public void A_version_with_news_only_for_others_is_kept_and_fetches_nothing()
+    public void An_update_only_for_others_is_accepted_without_downloads()
     {
         Serve(0);
         GameData.LatestAssetVersion = _downloads.Publish();
@@ -126,7 +126,7 @@ public class UpdateTests
 
     /// <summary>A hotel's network does this until the guest has signed in.</summary>
     [Fact]
-    public void A_web_page_in_place_of_the_files_costs_none_that_are_there()
+    public void A_web_page_sent_instead_of_files_destroys_none()
     {
         const string Page = "<html>Welcome! Please sign in.</html>";
         Serve(0);

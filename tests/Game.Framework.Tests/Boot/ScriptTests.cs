@@ -10,7 +10,7 @@ public class ScriptTests
 
     /// <summary>Whatever was saved before the end is there, the rest is lost.</summary>
     [Fact]
-    public void A_program_that_is_gone_starts_anew_on_the_same_folder()
+    public void A_crashed_program_restarts_with_the_same_folder()
     {
         var stage = new Stage();
         Prefs.Set("Saved", 1);

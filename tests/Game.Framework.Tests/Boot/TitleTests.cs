@@ -19,14 +19,14 @@ public class TitleTests
     [InlineData(FightType.Tutorial, "a", "a", UnfinishedFight.Dropped)]
     [InlineData(FightType.Training, "", "", UnfinishedFight.Dropped)]
     [InlineData(FightType.Challenge, "", "", UnfinishedFight.Dropped)]
-    public void Who_comes_back_is_asked_only_for_fights_that_can_go_on(FightType type, string saved, string? open, UnfinishedFight expected) =>
+    public void Only_fights_that_can_go_on_are_offered_again(FightType type, string saved, string? open, UnfinishedFight expected) =>
         Assert.Equal(expected, LayerMain.Judge(type, saved, open));
 
     /// <summary>After a return to the title, the launch data still names the fight that was open when the program started.</summary>
     [Theory]
     [InlineData("a", "FIGHT-ENDED_WITHOUT_YOU")]
     [InlineData("b", null)]
-    public void Only_the_fight_that_the_launch_speaks_of_was_lost(string saved, string? expected)
+    public void Only_the_fight_named_at_launch_was_lost(string saved, string? expected)
     {
         _ = new Stage();
         GameData.SetApiResponse(GameData.ApiKeyOfLaunch, new LaunchResponse { FightSessionId = "a", IsFightLost = true });
@@ -34,7 +34,7 @@ public class TitleTests
     }
 
     [Fact]
-    public void The_next_player_finds_nothing_of_a_deleted_one()
+    public void A_deleted_player_leaves_nothing_to_the_next()
     {
         _ = new Stage();
         string[] own = [GameData.GetFightSettingDataPath(SaveDataFormat.Encrypted), GameData.KeptResultPath, GameData.KeptClimbPath, GameData.ToMyRoomThumbnailPath("MySet_Slot1.png")];

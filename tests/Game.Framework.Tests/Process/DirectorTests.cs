@@ -104,7 +104,7 @@ public class DirectorTests
     [InlineData(1080, 1920, 0, 0.0008f, 1, 0.9984f)]
     [InlineData(1080, 2340, 0, 0.0904f, 1, 0.8192f)]
     [InlineData(1536, 2048, 0.1244f, 0, 0.7512f, 1)]
-    public void The_design_lies_in_the_middle(int width, int height, float x, float y, float w, float h)
+    public void The_design_is_centred(int width, int height, float x, float y, float w, float h)
     {
         var fit = new ScreenFit(640, 1136, width, height);
         var v = fit.Viewport;

@@ -182,7 +182,7 @@ public class LayerTests
     }
 
     [Fact]
-    public void Who_is_pushed_last_is_drawn_and_touched_on_top_whichever_was_loaded_first()
+    public void The_layer_pushed_last_is_on_top_whichever_was_loaded_first()
     {
         var clicks = new List<string>();
         var (a, b, dialog) = (Screen("a", 100, clicks), Screen("b", 100, clicks), Screen("dialog", 500, clicks));
@@ -238,7 +238,7 @@ public class LayerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_layer_pulled_and_pushed_in_one_tick_begins_anew(bool initialised)
+    public void A_layer_pulled_and_pushed_in_one_tick_starts_over(bool initialised)
     {
         var layer = new SceneObject("a").Add<Waiting>();
         _frame.PushLayer(layer);

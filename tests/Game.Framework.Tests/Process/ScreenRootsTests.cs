@@ -23,7 +23,7 @@ public class ScreenRootsTests
     [InlineData("Tryout layer:LayerTryout\n  Back button \"Back\"", null)]
     [InlineData("Tryout layer:LayerTryout\n  Bakc button \"Back\"", "2: LayerTryout has no button 'Bakc'; did you mean 'Back'?")]
     [InlineData("Tryout layer:LayerBare", "1: 'Tryout' can't be opened: LayerBare must derive from SceneLayer<TModel>")]
-    public void Each_mistake_is_told_with_its_line(string layout, string? expected)
+    public void Mistakes_name_their_line(string layout, string? expected)
     {
         _ = new Stage();
         Managers.Stand();

@@ -29,7 +29,7 @@ public class SharedStateTests
     [InlineData("routine", 1, 10)] // its end costs one more tick
     [InlineData("routine", 0, 99)]
     [InlineData("real routine", 0, 10)]
-    public void Waits_end_after_so_many_ticks(string wait, float scale, int ticks)
+    public void Waits_end_on_time(string wait, float scale, int ticks)
     {
         Clock.Scale = scale;
         Waits[wait](_stack);

@@ -10,7 +10,7 @@ public class SingletonTests
     private sealed class Helper : Singleton<Helper>;
 
     [Fact]
-    public void The_first_one_outlives_its_scene_and_a_second_one_is_gone()
+    public void The_first_one_outlives_its_scene_and_a_second_is_removed()
     {
         Loop.Start(new HeadlessHost());
         Assert.Null(Manager.Instance);

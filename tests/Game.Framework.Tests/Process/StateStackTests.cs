@@ -138,7 +138,7 @@ public class StateStackTests
     }
 
     [Fact]
-    public void Levels_start_clean_and_let_go_what_they_held()
+    public void Levels_start_clean_and_release_what_they_held()
     {
         var subject = new Disposed();
         _stack.Push(SqStateEndless, v => v.Index = 3);

@@ -61,7 +61,7 @@ public class TaskTreeTests
     }
 
     [Fact]
-    public void Who_joins_or_leaves_does_so_at_the_frames_end()
+    public void Nodes_join_and_leave_at_the_frames_end()
     {
         var a = Make("a");
         var b = Make("b", parent: a);

@@ -43,7 +43,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void Three_at_once_are_shown_one_by_one_while_the_scene_stands()
+    public void Three_at_once_are_shown_one_by_one_while_the_scene_pauses()
     {
         var asked = new[] { Ask("a", "Yes@1", "No@0"), Ask("b", "Go"), Ask("c", "x@3", "y@x", "", "z") };
         var ticks = _room.Ticks;
@@ -100,7 +100,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void Buttons_stand_where_their_number_wants_them()
+    public void Buttons_are_placed_by_their_number()
     {
         foreach (var (buttons, places) in new[]
                  {

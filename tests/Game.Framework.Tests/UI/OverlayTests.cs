@@ -29,7 +29,7 @@ public class OverlayTests
 
     /// <summary>A page that was still loading used to hold both: the title could never be touched again.</summary>
     [Fact]
-    public void A_reset_takes_away_what_a_gone_screen_has_held()
+    public void A_reset_releases_what_a_removed_screen_held()
     {
         SystemUI.SetMaskEnabled(true);
         SystemUI.SetConnectingEnabled(true);
@@ -65,7 +65,7 @@ public class OverlayTests
     [InlineData(1440, 3040, "T B", 109, true)]
     [InlineData(1536, 2048, "L R", 107, true)]
     [InlineData(640, 1136, "T B L R", 1, true)]
-    public void Bars_fill_what_a_screen_has_beside_the_design(int width, int height, string shown, float thickness, bool art)
+    public void Bars_fill_the_screen_around_the_design(int width, int height, string shown, float thickness, bool art)
     {
         var box = SystemUI.LetterBox!;
         Assert.True(box.Apply(Director.TargetScreenSize, new(width, height, 0)));
@@ -79,7 +79,7 @@ public class OverlayTests
     [Theory]
     [InlineData(0, 124)]
     [InlineData(100, 278)]
-    public void A_passing_note_lies_low_but_hides_no_button(float height, float expected)
+    public void A_passing_note_is_low_but_hides_no_button(float height, float expected)
     {
         var button = new SceneObject("button", new SceneObject("canvas").Add<Canvas>().Transform);
         button.Add<Image>().Touchable = true;

@@ -70,7 +70,7 @@ public class SmallWidgetTests
     }
 
     [Fact]
-    public void Timers_tell_once_that_they_are_over()
+    public void Timers_report_their_end_once()
     {
         _stage.Host.Step = 0.1;
         var timer = new Client.Scripts.Timer();

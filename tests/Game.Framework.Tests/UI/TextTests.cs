@@ -27,7 +27,7 @@ public class TextTests
     [InlineData("all of this is well-known, Café’s e.g.", "all of this is \nwell-known, Café’s \ne.g.")]
     [InlineData("a < 3 and more", "a ")]
     [InlineData("a<>b", "ab")]
-    public void Japanese_lines_break_as_its_typesetting_wants(string text, string lines)
+    public void Lines_break_as_in_Japanese_typesetting(string text, string lines)
     {
         var label = NewLabel();
         var broken = label.Object.Add<HyphenationJp>();
@@ -53,7 +53,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Readings_stand_over_the_middle_of_their_base()
+    public void Readings_are_centred_over_their_base()
     {
         new SceneObject("canvas").Add<Canvas>();
         var label = NewLabel(400);

@@ -44,7 +44,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void Clips_play_by_themselves_when_told_so()
+    public void Clips_play_by_themselves_if_asked_to()
     {
         var o = new SceneObject("o");
         o.Add<ClipPlayer>().Clips = [new Clip { Name = "Open", Length = 0.2f }];

@@ -68,7 +68,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void Who_clears_his_sprites_takes_none_from_others()
+    public void Releasing_a_sprite_map_takes_none_from_others()
     {
         var stage = new Stage();
         GameData.AddSpriteAtlas(Engine.Assets.Shipped<Atlas>("ui")!);

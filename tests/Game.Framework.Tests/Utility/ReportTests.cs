@@ -17,7 +17,7 @@ public sealed class ReportTests : HttpMessageHandler
     }
 
     [Fact]
-    public void Reports_go_to_the_chat_of_the_environment_only_and_failures_are_told_without_its_secrets()
+    public void Reports_go_only_to_the_configured_chat_and_failures_are_logged_without_secrets()
     {
         var stage = new Stage(new() { Http = this });
         Managers.Stand();

@@ -18,7 +18,7 @@ public sealed class NotificationTests : INotifier
     [InlineData(50, 50, 0, "not")]
     [InlineData(40, 50, 60, "not")]
     [InlineData(70, 50, 0, "not")]
-    public void Full_stamina_is_told_to_the_second(int had, int most, double minutes, string planned)
+    public void Full_stamina_is_timed_to_the_second(int had, int most, double minutes, string planned)
     {
         var host = new HeadlessHost();
         host.Services[typeof(INotifier)] = this;

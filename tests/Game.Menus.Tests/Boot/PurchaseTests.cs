@@ -10,7 +10,7 @@ public sealed class PurchaseTests
     public PurchaseTests() => Loop.Start(new HeadlessHost());
 
     [Fact]
-    public void What_was_paid_comes_at_each_start_until_it_is_confirmed()
+    public void Purchases_return_at_each_start_until_confirmed()
     {
         var first = new Till();
         first.Store.Buy("boat");
@@ -31,7 +31,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void On_a_full_disk_nothing_is_paid_and_what_was_confirmed_is_told_once_more()
+    public void A_full_disk_stops_payments_and_a_confirmed_one_is_reported_again()
     {
         var till = new Till();
         till.Store.Buy("boat");

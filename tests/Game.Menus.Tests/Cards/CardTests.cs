@@ -71,7 +71,7 @@ public class CardTests
     [InlineData("1a*3", true, "3")]
     [InlineData("1a*3", false, "3")]
     [InlineData("0a", true, "leads")]
-    public void A_card_of_a_deck_tells_its_copies_once_it_has_turned(string card, bool pictureIsThere, string says)
+    public void A_deck_card_shows_its_copies_once_it_has_turned(string card, bool pictureIsThere, string says)
     {
         var cell = World.Copy(ACell()).Add<DeckCardEntity>();
         var ahead = new CardPictures(_kit);

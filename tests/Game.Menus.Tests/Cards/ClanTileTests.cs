@@ -5,7 +5,7 @@ namespace Sixfold.Game.Menus.Tests;
 public class ClanTileTests
 {
     [Fact]
-    public void Only_open_clans_are_chosen_and_empty_places_hear_nothing()
+    public void Only_open_clans_are_chosen_and_empty_places_do_nothing()
     {
         var stage = new Stage();
         using var folder = new TempFolder();

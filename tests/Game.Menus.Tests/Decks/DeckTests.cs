@@ -24,7 +24,7 @@ public class DeckTests
     [InlineData($"0a {One} {Two} 3a*4h 3b*4h 3c*4h 3d*1h", "HEAL4")]
     [InlineData($"0a {One} {Two} 3a*4c 3b*4c 3c*1c 3d*4s", "")]
     [InlineData($"0a {One} {Two} 3a*4c 3b*4c 3c*2c 3d*3s", "CRITICAL9")]
-    public void Broken_rules_are_told_in_order(string cards, string told)
+    public void Broken_rules_are_listed_in_order(string cards, string told)
     {
         Open(null, [.. Rules.Select(rule => Rows.Text("MENUS_DECKNOTEDIALOG_" + rule, rule.Replace("OVER_", "").Replace("INVALID_", "").Replace("_COUNT", "").Replace("_TRIGGER", "").Replace("GRADE_CARD", "GRADE") + "{0}"))]);
         var deck = Deck(cards);
@@ -50,7 +50,7 @@ public class DeckTests
     [Theory]
     [InlineData("0a 1a*4 3a*2h", "0a+ 1a*2 1a+*2 3a+*4", "0a+ 1a*2 1a+*2 3a+*2")]
     [InlineData("0a 1a*4", "0a 0a+ 1a 1a+ 1b*4", "0a 1a*3 1a+")]   // cards that the player doesn't own stay missing
-    public void Who_copies_a_deck_plays_it_with_the_prints_that_he_has(string sent, string owned, string copied)
+    public void A_copied_deck_uses_the_prints_its_player_owns(string sent, string owned, string copied)
     {
         Open(owned);
         var deck = Deck(sent).WithOwnPrints();
@@ -99,7 +99,7 @@ public class DeckTests
     [InlineData(FightType.Friend, 9, 3)]    // it no longer exists
     [InlineData(FightType.Rank, 2, 3)]      // it was used in another kind of fight
     [InlineData(FightType.None, 2, 2)]      // older versions stored one for all fights
-    public void The_deck_that_fought_last_at_a_friends_table_lies_there(FightType kind, long last, long lies)
+    public void A_friends_table_offers_the_deck_last_used_there(FightType kind, long last, long lies)
     {
         Open();
         gv.Instance!.UserDeckList = [.. Ids("1 2 3").Select(id => new gv.UserDeck { DeckId = id })];

@@ -110,7 +110,7 @@ public class DraftTests
     [InlineData("0a", "0a+ 0b", "0a+")]                                              // another print of it becomes the lead
     [InlineData("2A*3", "2a*4", "2a*4")]                                             // borrowed sentinels are removed
     [InlineData("1A*2 1B*3 2C", "1A*2 1B*3 2C", "1A 1B*3")]                          // at most four sentinels, the rarest entries last
-    public void Filled_out_of_the_own_cards(string deck, string? owned, string after)
+    public void Owned_cards_fill_a_deck(string deck, string? owned, string after)
     {
         var draft = Draft(deck, owned);
         DeckFiller.Fill(draft);
@@ -120,7 +120,7 @@ public class DraftTests
 
     /// <summary>Whatever the deck contained before.</summary>
     [Fact]
-    public void Whoever_owns_a_legal_deck_gets_one()
+    public void A_possible_legal_deck_is_found()
     {
         var chance = new Random(3);
         for (var i = 0; i < 60; i++)

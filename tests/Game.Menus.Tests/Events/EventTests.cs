@@ -23,7 +23,7 @@ public class EventTests
     [InlineData(2, 150, 0.25f)]
     [InlineData(3, 300, 1)]
     [InlineData(9, 300, 1)]
-    public void The_way_to_the_next_story_is_a_part_of_its_level(long level, long points, float part) =>
+    public void Story_progress_is_measured_within_its_level(long level, long points, float part) =>
         Assert.Equal(part, ModelClanEvent.GetProgress([.. new[] { 0, 100, 300 }.Select((need, i) => new ClanEventStoryLevelRecord { Level = i + 1, NeedStoryPoint = need })], level, points));
 
     /// <summary>The lowest bit is always set, and unknown bits are dropped.</summary>
@@ -54,7 +54,7 @@ public class EventTests
     }
 
     [Fact]
-    public void Elemental_fights_stand_by_their_decks()
+    public void Elemental_fights_are_sorted_by_deck()
     {
         ElementalEventFightRecord Fight(long id, long deck, long held = 7) => new() { Id = id, DeckId = deck, ElementalEventId = held };
         Binder.Open(null, Fight(1, 20), Fight(2, 10), Fight(3, 20), Fight(4, 5, held: 8));
@@ -64,7 +64,7 @@ public class EventTests
 
     /// <summary>The die falls again before the houses have come down from its last impact.</summary>
     [Fact]
-    public void Houses_that_a_die_has_shaken_stand_where_they_stood()
+    public void Houses_shaken_by_a_die_return_to_their_place()
     {
         var stage = new Stage();
         var board = new SceneObject("Board").Add<BoardStage>();
@@ -84,5 +84,5 @@ public class EventTests
     [InlineData("2026-06-05 05:00", "today, 5:00")]
     [InlineData("2026-06-07 05:00", "Sunday, 5:00")]
     [InlineData("2026-06-12 05:00", "12 June, 5:00")]
-    public void Ends_are_told_as_people_say_them(string end, string told) => Assert.Equal(told, EventDates.Text(DateTime.Parse(end), new(2026, 6, 5, 1, 0, 0)));
+    public void Ends_read_as_people_say_them(string end, string told) => Assert.Equal(told, EventDates.Text(DateTime.Parse(end), new(2026, 6, 5, 1, 0, 0)));
 }

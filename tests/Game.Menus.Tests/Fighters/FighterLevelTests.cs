@@ -8,7 +8,7 @@ public class FighterLevelTests
     [Theory]
     [InlineData(2, true, 3, 10, "110 3 10/40 bar")]
     [InlineData(3, false, 3, 40, "111  40/40")]
-    public void A_level_shows_its_stars_what_is_left_and_how_far_the_next_one_is(int stars, bool isLimited, int left, int fought, string shown)
+    public void A_level_shows_its_stars_remaining_fights_and_progress(int stars, bool isLimited, int left, int fought, string shown)
     {
         var stage = new Stage();
         using var folder = new TempFolder();

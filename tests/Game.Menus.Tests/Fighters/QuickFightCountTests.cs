@@ -9,6 +9,6 @@ public class QuickFightCountTests
     [InlineData(9, 10, null, 1)]
     [InlineData(95, 10, 0, 1)]
     [InlineData(0, 0, null, 10)]
-    public void The_most_at_once_is_what_stamina_and_the_day_allow_and_never_none(int stamina, int price, int? left, int most) =>
+    public void Stamina_and_the_day_limit_quick_fights_but_never_to_none(int stamina, int price, int? left, int most) =>
         Assert.Equal(most, LayerHomeCharacterFightQuickFightCountDialog.MostFights(stamina, price, 10, left));
 }

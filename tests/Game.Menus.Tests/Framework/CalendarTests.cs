@@ -41,7 +41,7 @@ public class CalendarTests
     [InlineData(1, ClanHelper.ClanState.Locked, false)]
     [InlineData(2, ClanHelper.ClanState.Unlocked, true)]
     [InlineData(3, ClanHelper.ClanState.Unimplemented, true)]
-    public void Whoever_has_a_clans_first_lead_can_play_it(long clan, ClanHelper.ClanState state, bool hasCard) =>
+    public void Owning_a_clans_first_lead_unlocks_it(long clan, ClanHelper.ClanState state, bool hasCard) =>
         Assert.Equal((state, hasCard), (ClanHelper.GetClanState(clan), ClanHelper.HasClanCard(GameData.ClanDataTable![clan])));
 
     [Theory]
@@ -73,7 +73,7 @@ public class CalendarTests
 
     /// <summary>A player who resumes a fight after a crash logs in before the tables have loaded, and doesn't pass home in between.</summary>
     [Fact]
-    public void Events_run_also_in_tables_that_come_after_the_login()
+    public void Events_also_run_if_their_tables_load_after_the_login()
     {
         var now = new DateTime(2030, 3, 1);
         GameData.SetSyncedServerTime(now);

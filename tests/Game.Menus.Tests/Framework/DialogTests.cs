@@ -69,7 +69,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void Presets_are_filled_and_read_anew_each_time()
+    public void Presets_are_filled_and_read_again_each_time()
     {
         Ask();
         Assert.Equal(("Tea?", "Of whom"), (_room.Asked.TitleLabel!.Text, _room.Asked.BodyLabel!.Text));
@@ -82,7 +82,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void What_is_pressed_before_it_stands_counts_for_nothing()
+    public void Presses_before_a_dialog_has_opened_dont_count()
     {
         _room.Fsm.Push(s =>
         {

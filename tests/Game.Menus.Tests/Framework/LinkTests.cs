@@ -25,7 +25,7 @@ public class LinkTests
         Assert.Equal(target, Read(TransitionHelper.CreateMenuTransitionData(scene1, scene2, param, "")));
 
     [Fact]
-    public void What_is_carried_decides_where_a_jump_leads() =>
+    public void A_jumps_parcel_decides_where_it_leads() =>
         Assert.Equal("Adventure AdventureKizunaData", Read(new(MenuScenes.Story, new(new AdventureKizunaData(10101, 0, null, 0, false)))));
 
     private static string Read(MenuTransitionData? to)

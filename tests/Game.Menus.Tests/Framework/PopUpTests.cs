@@ -75,7 +75,7 @@ public sealed class PopUpTests : IDisposable
     [InlineData("input", "escape", DialogButtonId.Button2)]
     [InlineData("help", "Close Close", None)]
     [InlineData("help", "escape", None)]
-    public void One_answer_and_nothing_left(string popUp, string pressed, DialogButtonId answer, int select = -1, string text = "")
+    public void Pop_ups_answer_once_and_close(string popUp, string pressed, DialogButtonId answer, int select = -1, string text = "")
     {
         // Whatever a dialog doesn't set stays from the last time.
         for (var time = 0; time < 2; time++)
@@ -93,7 +93,7 @@ public sealed class PopUpTests : IDisposable
     private Button Find(string name) => PopUp.Object.All<Button>(Reach.Below, hidden: true).First(button => button.Name == name || button.Name == name + "Button");
 
     [Fact]
-    public void Same_things_are_one_row_and_the_callers_own_stay_as_they_are()
+    public void Equal_things_share_a_row_and_the_callers_list_is_unchanged()
     {
         var dialog = new LayerMenuItemDialog();
         ItemDialogRecord[] given = [new(500, 2, 3), new(102, 9, 10), new(500, 2, 4), new(500, 1, 0)];
@@ -112,7 +112,7 @@ public sealed class PopUpTests : IDisposable
     [InlineData("5\u20E3a", 0, "a")]
     [InlineData("5a", 0, "5a")]
     [InlineData("漢𠮷𠮷", 4, "漢𠮷")]                 // no half characters
-    public void What_may_stand_in_a_name(string typed, int limit, string kept) => Assert.Equal(kept, new InputValidator { CharacterLimit = limit }.Clean(typed));
+    public void What_a_name_may_contain(string typed, int limit, string kept) => Assert.Equal(kept, new InputValidator { CharacterLimit = limit }.Clean(typed));
 
     [Fact]
     public void The_manual_opens_at_the_text_that_is_asked_for_and_comes_back_folded()

@@ -25,7 +25,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void A_list_that_is_handed_in_alone_stays_one_argument()
+    public void A_list_passed_alone_stays_one_argument()
     {
         var page = Page.In(_room, "Page");
         string[] things = ["a fox", "a heron"];
@@ -61,7 +61,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void What_ticks_with_a_screen_still_does_when_it_comes_again()
+    public void A_screens_nodes_tick_again_when_it_reopens()
     {
         Model.RootTask = new SceneObject("Tasks").Add<TaskManager>();
         var page = Page.In(_room, "Page");
@@ -84,7 +84,7 @@ public class ScreenTests
     [InlineData("scene", "'Menus_Nowhere' doesn't open")]
     [InlineData("screen", "no screen 'Nowhere'")]
     [InlineData("destroyed", "no screen 'Page'")]
-    public void What_doesnt_open_is_told_once_and_answers_nothing(string what, string told)
+    public void A_failed_opening_is_logged_once_without_an_answer(string what, string told)
     {
         Model.ResultDialog.ResultDialogButtonId = DialogButtonId.Button2;
         World.DestroyNow(Page.In(_room, "Page").Object);
@@ -117,7 +117,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Who_leaves_the_screen_black_is_named_and_the_light_comes_back()
+    public void A_screen_that_stays_dark_is_named_and_the_light_comes_back()
     {
         Page.In(_room, "Dark").LightsUp = false;
         var told = Assert.Throws<InvalidOperationException>(() => _room.Ask(s =>
@@ -147,7 +147,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void What_a_destroyed_screen_held_goes_with_the_twelfth_tick()
+    public void A_destroyed_screens_memory_is_freed_in_the_twelfth_tick()
     {
         Page.In(_room, "Page");
         Open("Page");
@@ -201,7 +201,7 @@ public class ScreenTests
     [InlineData(5, "", ResetReason.BackToTitle)]
     [InlineData(0, "2", ResetReason.AssetVersionChanged)]
     [InlineData(5, "2", ResetReason.BackToTitle)]
-    public void A_new_day_or_new_content_begins_the_game_anew(int hoursIntoTheDay, string version, ResetReason reason)
+    public void A_new_day_or_new_content_restarts_the_game(int hoursIntoTheDay, string version, ResetReason reason)
     {
         GameData.SetAssetVersion("1");
         GameData.LatestAssetVersion = "1";

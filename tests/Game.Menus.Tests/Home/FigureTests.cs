@@ -44,7 +44,7 @@ public class FigureTests
     private int Mood => _figure.Model!.Face > 0 ? _figure.Model.Face : _figure.Model.Mood;
 
     [Fact]
-    public void A_touch_is_answered_in_its_frame_but_not_one_that_means_a_button()
+    public void A_touch_is_answered_in_its_frame_unless_it_hits_a_button()
     {
         var middle = Screen.Size / 2;
         var before = _skin.Shape!.Face(new(0.2f, 0.3f));
@@ -69,7 +69,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void Living_costs_no_memory()
+    public void Idling_allocates_nothing()
     {
         _stage.Frames(300);
         var before = GC.GetAllocatedBytesForCurrentThread();

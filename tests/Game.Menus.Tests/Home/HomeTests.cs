@@ -31,7 +31,7 @@ public class HomeTests
 
     /// <summary>The missions, opened from the drawers, led to a lesson: it is open again with its result, and below it whatever was open before.</summary>
     [Fact]
-    public void Whoever_comes_back_finds_what_was_open()
+    public void Coming_back_reopens_what_was_open()
     {
         object drawers = new DrawersParcel(), missions = new MissionParcel(), won = new TrainingParcel(3);
         var trail = new Trail();

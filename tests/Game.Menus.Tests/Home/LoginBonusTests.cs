@@ -8,7 +8,7 @@ namespace Sixfold.Game.Menus.Tests;
 public class LoginBonusTests
 {
     [Fact]
-    public void Who_is_still_in_his_first_hour_is_greeted_after_it()
+    public void New_players_are_greeted_after_their_first_hour()
     {
         World.Reset();
         new SceneObject("player").Add<gv>();

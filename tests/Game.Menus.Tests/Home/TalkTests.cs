@@ -80,7 +80,7 @@ public class TalkTests
     [InlineData("2 1", "10")]
     [InlineData("1", "30")]
     [InlineData("2", "0")]
-    public void In_the_room_a_conversation_is_for_exactly_those_who_stand_there(string speakers, string talk)
+    public void Conversations_in_the_room_fit_exactly_those_present(string speakers, string talk)
     {
         _ = new Stage();
         var room = new FieldTalkAssembler();

@@ -55,7 +55,7 @@ public sealed class WebPageTests : HttpMessageHandler
     [InlineData(0, "loaded", "Second")]
     [InlineData(1, "message https://other.example/b?c=1", "First")]
     [InlineData(2, "message http://localhost/api/Login", "First")]
-    public void Links_lead_on_here_or_are_told(int link, string told, string title)
+    public void Links_open_here_or_are_passed_on(int link, string told, string title)
     {
         _page.Load("http://localhost/html/others/A");
         _stage.Frames(5);
@@ -109,10 +109,10 @@ public sealed class WebPageTests : HttpMessageHandler
     [InlineData("https://cup.example.evil.example/enter", false)]
     [InlineData("https://cup.example@evil.example/enter", false)]
     [InlineData("https://cup.example:8443/enter", false)]
-    public void Only_pages_that_the_settings_name_hear_who_plays(string address, bool may) => Assert.Equal(may, WebViewHelper.MayKnowPlayer(address, ["cup.example"]));
+    public void Only_pages_named_in_the_settings_learn_who_plays(string address, bool may) => Assert.Equal(may, WebViewHelper.MayKnowPlayer(address, ["cup.example"]));
 
     [Fact]
-    public void A_competition_hears_name_and_number()
+    public void A_competition_gets_name_and_number()
     {
         const string Address = "https://cup.example/enter";
         Assert.Equal(Address, WebViewHelper.AddUserDataQuery_(Address));

@@ -13,7 +13,7 @@ public sealed class WebViewDialogTests : IDisposable
 
     /// <summary>Opened twice, since whatever a dialog doesn't set stays from the last time.</summary>
     [Fact]
-    public void A_page_asks_like_any_dialog_and_takes_the_place_of_missing_buttons()
+    public void A_page_asks_like_any_dialog_and_fills_the_space_of_missing_buttons()
     {
         var stage = new Stage();
         Managers.Stand();

@@ -16,7 +16,7 @@ public sealed class FriendTests
     [InlineData(60, "MINUTES")]
     [InlineData(59, "MINUTES")]
     [InlineData(2, "NOW")]
-    public void Absence_is_told_in_whole_units(int minutes, string text) => Assert.Equal("HOME_FRIEND_LIST_DATE_" + text, FriendDates.GetTextLastLoginDate(TimeSpan.FromMinutes(minutes)));
+    public void Absence_is_shown_in_whole_units(int minutes, string text) => Assert.Equal("HOME_FRIEND_LIST_DATE_" + text, FriendDates.GetTextLastLoginDate(TimeSpan.FromMinutes(minutes)));
 
     [Theory]
     [InlineData("203429636", true)]
@@ -47,7 +47,7 @@ public sealed class FriendTests
     [InlineData(1, 460)]
     [InlineData(3, 746)]
     [InlineData(6, 950)]
-    public void The_question_grows_with_the_people(int people, float height) => Assert.Equal(height, new LayerHomeFriendRequestDialog().HeightFor(people));
+    public void More_people_need_a_taller_dialog(int people, float height) => Assert.Equal(height, new LayerHomeFriendRequestDialog().HeightFor(people));
 
     /// <summary>Rows are set up again whenever they come back into sight.</summary>
     [Fact]

@@ -48,7 +48,7 @@ public class SeasonRewardTests
     [InlineData(1, "*1-1 10,1; 2-10 6; 11-100 5")]
     [InlineData(10, "1-1 10,1; *2-10 6; 11-100 5")]
     [InlineData(101, "1-1 10,1; 2-10 6; 11-100 5")]
-    public void The_same_thing_twice_for_one_place_is_one_with_both_counts(int place, string expected)
+    public void Equal_prizes_for_one_place_are_added_up(int place, string expected)
     {
         var rows = LegendRankingRewardRecord.All(1, place, _ => { }, Kit);
         Assert.Equal(expected, string.Join("; ", rows.Select(row => $"{(row.IsMine ? "*" : "")}{row.MaxRank}-{row.MinRank} {string.Join(',', row.ModelRewardList.Select(thing => thing.Count))}")));

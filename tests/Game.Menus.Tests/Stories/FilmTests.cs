@@ -12,7 +12,7 @@ public class FilmTests
     [InlineData("", "Default", "")]
     [InlineData("Front", "Layer4", "")]
     [InlineData("Cellar", "Default", "book:7: Cellar is not contained in layer setting")]
-    public void A_film_lies_on_its_layer(string named, string lies, string wrong)
+    public void A_film_plays_on_its_layer(string named, string lies, string wrong)
     {
         var theatre = new Theatre(Theatre.Bind(Theatre.Read(Story, [])));
         var settings = new ScenarioSettings(
@@ -29,7 +29,7 @@ public class FilmTests
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void A_film_fades_unless_somebody_hurries(bool hurries, int films)
+    public void A_film_fades_unless_the_player_hurries(bool hurries, int films)
     {
         var story = Theatre.Read(Story, []);
         var theatre = new Theatre(Theatre.Bind(story));

@@ -10,7 +10,7 @@ public class SkipTests
     /// <summary>The expected state comes from the same story without sections, which can't be skipped.</summary>
     [Theory]
     [MemberData(nameof(Stories))]
-    public void Who_skips_from_any_page_finds_stage_and_log_as_if_he_had_read_on(string file)
+    public void Skipping_from_any_page_leaves_stage_and_log_as_reading_would(string file)
     {
         var faults = new List<Mistake>();
         var story = Theatre.Read(file, faults);

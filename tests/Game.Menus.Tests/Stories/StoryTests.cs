@@ -45,7 +45,7 @@ public class StoryTests
     [InlineData("mn", ChapterStatus.NotClear)]
     [InlineData("cm", ChapterStatus.Clear)]
     [InlineData("mm", ChapterStatus.Complete)]
-    public void A_chapter_is_as_far_as_its_episodes(string played, ChapterStatus status)
+    public void Episodes_set_their_chapters_status(string played, ChapterStatus status)
     {
         MainStoryDataRecord[] episodes = [.. Enumerable.Range(1, 2).Select(i => new MainStoryDataRecord { Id = i, Series = Series, Chapter = Chapter, Episode = i, Difficulity = 1, SquareType = 1, StoryMissionId = [1] })];
         Binder.Open(null, [new MainStoryChapterDataRecord { Id = 1, Series = Series, Chapter = Chapter }, .. episodes]);

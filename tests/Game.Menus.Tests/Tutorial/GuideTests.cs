@@ -65,7 +65,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void A_running_lesson_hears_only_its_buttons_and_gives_way_to_none()
+    public void A_running_lesson_accepts_only_its_buttons_and_isnt_replaced()
     {
         Open(2, 0, hasRead: true);
         Assert.True(Guide.CheckClicked(Button.Left));

@@ -35,7 +35,7 @@ public sealed class BarTests
     [InlineData(BatteryStatus.Discharging, 0.4f, true, 0.4f, false)]
     [InlineData(BatteryStatus.NotCharging, 0.8f, true, 0.8f, false)]
     [InlineData(BatteryStatus.Full, 0.97f, true, 1, true)]
-    public void The_header_tells_time_and_power(BatteryStatus status, float level, bool isShown, float full, bool isFed)
+    public void The_header_shows_time_and_power(BatteryStatus status, float level, bool isShown, float full, bool isFed)
     {
         gv.Instance!.updateFg(1, 5, 5, Noon);
         Director.SetStartupTime(Noon.AddMinutes(-175).AddSeconds(-Clock.SinceStart));

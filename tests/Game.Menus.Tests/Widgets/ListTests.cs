@@ -127,7 +127,7 @@ public class ListTests
     [InlineData(250, "100*10", 1, 100)]
     [InlineData(0, "100*10", 8, 500)]
     [InlineData(300, "900 100", 0, 0)]         // larger than the window: from its beginning
-    public void A_list_that_is_filled_anew_stands_where_it_stood(float before, string rows, int revealed, float after)
+    public void A_refilled_list_keeps_its_place(float before, string rows, int revealed, float after)
     {
         var shelf = Shelf.Of<CircularViewerMenu>("100*10");
         shelf.Position = before;
@@ -137,7 +137,7 @@ public class ListTests
     }
 
     [Fact]
-    public void A_row_without_a_template_is_told_once_and_left_out()
+    public void A_row_without_a_template_is_logged_once_and_left_out()
     {
         var shelf = Shelf.Of<CircularViewerMenu>("100*2");
         shelf.View.AppendRecordsAndSetRect([new() { PrefabKey = "nothing" }, new() { PrefabKey = "nothing" }, .. Shelf.Rows("100")]);

@@ -125,7 +125,7 @@ public class PagingTests
     }
 
     [Fact]
-    public void A_scroll_that_its_screen_breaks_off_leaves_nothing_stuck()
+    public void A_scroll_interrupted_by_its_screen_leaves_nothing_stuck()
     {
         var shelf = Shelf.Of<CircularViewer, ScrollPagingRect>("400*10");
         _stage.Frames();
@@ -144,7 +144,7 @@ public class PagingTests
     }
 
     [Fact]
-    public void A_list_that_is_placed_anew_under_a_finger_stays_on_its_page()
+    public void A_list_refilled_under_a_finger_stays_on_its_page()
     {
         var shelf = Shelf.Of<CircularViewer, ScrollPagingRect>("400*3", ScrollPagingMode.Paging, vertical: false);
         _stage.Frames();

@@ -51,7 +51,7 @@ public class EnvelopeTests
     [InlineData("""{"Param":{"Version":"1.0","Supported":"1.0","ResultCode":0,"AssetVersion":"","SessionId":"","Result":{}}}""", typeof(KeyNotFoundException))]
     [InlineData("""{"Param":{"Version":"1.0","Supported":"1.0","ResultCode":0.0,"ServerTime":"2026/06/01","AssetVersion":"","SessionId":"","Result":{}}}""", typeof(InvalidCastException))]
     [InlineData("""{"Param":{"Version":"1.0","Supported":"1.0","ResultCode":0,"ServerTime":"2026/06/01","AssetVersion":"","SessionId":"","Result":{"FightSessionId":7}}}""", typeof(InvalidCastException))]
-    public void Whatever_is_no_answer_fails(string text, Type error) => Assert.Throws(error, () => SuccessResponse.Read<LaunchResponse>(new(text)));
+    public void Anything_but_an_answer_fails(string text, Type error) => Assert.Throws(error, () => SuccessResponse.Read<LaunchResponse>(new(text)));
 
     [Fact]
     public void Another_key_doesnt_open_a_message()

@@ -39,7 +39,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void Entries_fail_when_they_are_read_and_kept_ones_also_when_asked()
+    public void Bad_entries_fail_when_read_and_kept_ones_when_checked()
     {
         var text = Envelope.Write(new StartStoryResponse { UserStoriesList = [new() { StoryId = 1L << 40 }], ItemTradeList = [new() { Type = 100, Count = -5 }] }, Now);
         var got = (StartStoryResponse)Read("StartStory", text.Replace("\"Count\":-5", "\"Count\":-5.0"));
@@ -49,7 +49,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void Refusals_are_for_requests_that_end_then()
+    public void Each_call_has_its_own_refusals()
     {
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Not_Enough_Item));
         Assert.True(ApiRules.MayRefuse("UseItem", ErrorCode.Session_Timeout));
