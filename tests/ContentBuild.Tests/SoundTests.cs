@@ -145,6 +145,15 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_can_begin_with_a_later_part()
+    {
+        Sheet(true, false, 1);
+        var tune = Source().Play();
+        tune.BeginAt(0.5f);
+        Assert.InRange(SecondsOf(tune), 0.4f, 0.63f);
+    }
+
+    [Fact]
     public void A_sound_is_heard_from_its_beginning()
     {
         Sheet(false, false, 0.5f);

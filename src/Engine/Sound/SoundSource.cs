@@ -20,6 +20,12 @@ public readonly struct Playback(uint id)
             tune.Place = before.Place + (int)((long)voice.Heard * tune.Rate / Mixer.Rate);
     }
 
+    /// <summary>Starts a tune at this fraction of its length. Only before it is heard.</summary>
+    public void BeginAt(float part)
+    {
+        if (Mixer.Find(Id)?.Reader is WaveStream tune) tune.Place = (int)(part * tune.Frames);
+    }
+
     public void Pause(bool on)
     {
         if (Mixer.Find(Id) is { } voice) voice.Paused = on;

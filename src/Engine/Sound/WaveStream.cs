@@ -15,6 +15,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
     private long _written, _read;
     private volatile bool _last;
 
+    public int Frames => frames;
     public override int Rate => rate;
     /// <summary>Where it starts. Set only before it is heard.</summary>
     public override int Place { get; set => field = _place = value % frames; }

@@ -33,6 +33,8 @@ public sealed class AudioPreset(string cueSheetName, string cueName, float volum
     public float Duration { get; set; } = 0.25f;
     /// <summary>Starts at the position that the previous music has reached: both are the same tune on different instruments.</summary>
     public bool GoesOn { get; set; }
+    /// <summary>The fraction of its length at which it starts.</summary>
+    public float Beginning { get; set; }
 
     bool IMusicRequest.IsSame(IMusicRequest other) => other is AudioPreset a && a.CueSheetName == CueSheetName && a.CueName == CueName;
 }

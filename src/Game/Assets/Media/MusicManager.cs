@@ -77,6 +77,7 @@ public sealed class MusicManager : AudioManager<MusicManager>, IMusicDeck<AudioP
         Players[player].Enabled = true;
         var before = _newest;
         _newest = Players[player].PlayWithCue(request.CueSheetName, request.CueName, request.Volume, 0);
+        if (request.Beginning > 0) _newest.BeginAt(request.Beginning);
         if (request.GoesOn) _newest.GoOnFrom(before);
         return _newest.Status != Playing.Removed;
     }

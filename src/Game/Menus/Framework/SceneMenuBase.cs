@@ -9,6 +9,7 @@ namespace Client.Scenes.Menus;
 public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient, IOpener
 {
     private const float MusicFade = 0.25f;
+    private static readonly PerWorld<int> Homecomings = new(() => 0);
 
     [Scene] public bool UseMenuHeader, UseMenuFooter;
     /// <summary>The parent of the bars: over the scene's screens and below its dialogs.</summary>
@@ -61,7 +62,9 @@ public partial class SceneMenuBase : SceneFrame<ModelMenuBase>, IParcelRecipient
         s.Push(StateInit);
         if (UseMenuHeader || UseMenuFooter) Model!.Bundles.Add(BarsBundle, new());
         var cue = MenuDefines.MusicOf(Model!.CurrentMenuScene);
-        if (cue != "") MusicManager.RequestPlay("bgm", cue, CueingType.Cliff, MusicFade);
+        // Players come home more often than anywhere else: each time, its tune starts with the next of its four sections.
+        var beginning = Model.CurrentMenuScene == MenuScenes.Home ? Homecomings.Value++ % 4 / 4f : 0;
+        if (cue != "") MusicManager.RequestPlay(new("bgm", cue, CueingType.Cliff, MusicFade, 1) { Beginning = beginning });
         SharedStateDelegates.PushStateAssetLoader(s, Model.Bundles, _ => StandBars());
         if (GameData.HasTutorialStoryFinished) TutorialManager.Instance.Prepare(s);
         // Players come from the title; a scene that is opened alone logs in here.
