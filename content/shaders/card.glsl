@@ -36,7 +36,7 @@ vec3 foil(vec3 picture)
     float band = uv.x * 2.1 + uv.y * 3.4 + _Tilt.x * 0.6 - _Tilt.y * 0.8 + 0.14 * sin(uv.y * 19.0 + uv.x * 7.0);
     vec3 rainbow = 0.5 + 0.5 * cos(6.2832 * (band + vec3(0.0, 0.33, 0.67)));
     float light = max(picture.r, max(picture.g, picture.b));
-    return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, colours) * (glow.x + glow.y * light) * pow(0.5 + 0.5 * sin(band * 6.2832), 3.0);
+    return picture + mix(vec3(1.0, 0.94, 0.80), rainbow, colours) * (glow.x + glow.y * light) * pow(max(0.5 + 0.5 * sin(band * 6.2832), 0.0), 3.0);
 }
 
 // Paper that was hit: the picture is drawn into the dent, and sharp folds run through it, each bright on one side.
@@ -57,14 +57,14 @@ float folds(vec2 p)
 vec4 paint()
 {
     vec2 hit = from_dent();
-    float dent = _Dent * smoothstep(0.85, 0.1, length(hit));
+    float dent = _Dent * (1.0 - smoothstep(0.1, 0.85, length(hit)));
     vec4 card = texture(tex, uv + hit * dent * 0.25);
 #if defined(ENABLE_GLINT) || defined(SHINE)
     card.rgb = foil(card.rgb);
 #endif
     card = over(card, texture(_RareTex, uv));
     vec2 lit = uv - 0.5 - _Tilt.xy * vec2(0.5, -0.5);
-    card.rgb += card.a * _Tilt.z * vec3(0.24, 0.21, 0.14) * smoothstep(0.75, 0.0, length(lit * vec2(1.0, 1.3)));
+    card.rgb += card.a * _Tilt.z * vec3(0.24, 0.21, 0.14) * (1.0 - smoothstep(0.0, 0.75, length(lit * vec2(1.0, 1.3))));
 #ifdef ENABLE_DRAW_ICON
     card = over(card, icon());
 #endif
