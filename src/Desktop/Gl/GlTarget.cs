@@ -5,14 +5,16 @@ namespace Sixfold.Desktop;
 /// <summary>Something to draw into: samples for smooth edges of turned cards, and the picture made from them.</summary>
 internal sealed unsafe class GlTarget : IDisposable
 {
-    private const int Samples = 4;
+    private const int MostSamples = 4;
     private readonly GL _gl;
-    private readonly uint _samples, _colors, _depth, _frame;
+    private readonly uint _samples, _colors, _depth, _frame, _count;
     private bool _drawn;
 
     public GlTarget(GL gl, GlTextures textures, int width, int height)
     {
         (_gl, Width, Height) = (gl, width, height);
+        // Some drivers have none, and would draw nothing if asked for four.
+        _count = gl.GetInteger(GLEnum.MaxSamples) is > 1 and var most ? (uint)Math.Min(most, MostSamples) : 0;
         _samples = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _samples);
         _colors = Buffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
@@ -103,7 +105,7 @@ internal sealed unsafe class GlTarget : IDisposable
     {
         var id = _gl.GenRenderbuffer();
         _gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, id);
-        _gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, Samples, format, (uint)Width, (uint)Height);
+        _gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, _count, format, (uint)Width, (uint)Height);
         _gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, id);
         return id;
     }
