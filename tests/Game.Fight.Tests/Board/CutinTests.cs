@@ -27,6 +27,8 @@ public class CutinTests
             _board.Stage.Frames(20);
             Assert.True(Screen.IsPlaying && Screen.MainCanvas!.Transform.Find(part)!.Object.Active, part);
             Assert.Equal(order is LayerCutin.Order.AnimationRide or LayerCutin.Order.Heal_6 ? 2 : 0, Screen.BustupSkin!.Count);
+            // White flashes close together are dangerous for some people.
+            Assert.Equal(speed <= 1, Screen.MainCanvas!.Transform.Find("Flash")!.Object.Get<Image>()!.Enabled);
             _board.Stage.Frames(most - 20);
             Assert.False(Screen.IsPlaying, $"{order} doesn't end");
             Assert.Equal((null, null, 0), (_board.Model.FocusedLayer, Screen.Gesture, Screen.BustupSkin.Count));

@@ -48,6 +48,7 @@ public sealed partial class LayerCutin : LayerFightBase
     [Scene] private Graphic[] _tinted = [];
     /// <summary>Hides the board between two moments that belong together.</summary>
     [Scene] private Group? _curtain;
+    [Scene] private Graphic? _flash;
     /// <summary>A unit that has arrived shrinks into its place. The clips only know the local player's; an enemy's is moved.</summary>
     [Scene] private Transform[] _ways = [];
     private bool _isFollowed, _isEnemy;
@@ -173,7 +174,7 @@ public sealed partial class LayerCutin : LayerFightBase
         for (var i = 0; i < MainCanvas?.Transform.Count; i++) GameHelper.SetActive(MainCanvas.Transform[i], false);
         foreach (var cue in Cues.GetValueOrDefault(order) ?? ["phase_normal"]) SoundManager.PlayFight(cue);
         GameHelper.SetActive(OrderAnime, true);
-        if (OrderAnime != null) OrderAnime.Speed = Context?.TimeScale ?? 1;
+        PlayAt(Context?.TimeScale ?? 1);
         Tell((int)order, player);
         BeginEntrance();
         _seconds = 0;
@@ -181,11 +182,18 @@ public sealed partial class LayerCutin : LayerFightBase
         return StateStackResult.Yield;
     }
 
+    /// <summary>Faster than usual, it leaves out the white flash: one after another would be dangerous for people with photosensitive epilepsy.</summary>
+    private void PlayAt(float speed)
+    {
+        OrderAnime?.Speed = speed;
+        _flash?.Enabled = speed <= 1;
+    }
+
     /// <summary>Players who have seen it often enough can tap it away.</summary>
     private StateStackResult SqStateIdle(StateStack s)
     {
         if (TouchDispatcher.IsTouchBegan && Context?.IsTutorialFight == false) IsHurried = true;
-        if (OrderAnime != null && IsHurried) OrderAnime.Speed = Haste;
+        if (IsHurried) PlayAt(Haste);
         if (OrderAnime == null || OrderAnime.State.Is(LastState)) s.Pull();
         return StateStackResult.Yield;
     }
