@@ -3,6 +3,8 @@ namespace Client.Scenes.Fight;
 /// <summary>Reveals the top card of a library in a drive check or a damage check.</summary>
 public sealed partial class CommandTakeTrigger : CommandBase
 {
+    private const float Glimpse = 0.2f;
+
     public int PreemptiveId = -1;
     public bool IsDriveTrigger = true;
     public TriggerId TriggerId;
@@ -61,6 +63,8 @@ public sealed partial class CommandTakeTrigger : CommandBase
             if (IsDriveTrigger) CalmDown(player);
             // Otherwise it would be gone before anybody could read it.
             if (context.WillExecActing) yield return Pause(context, context.IsTutorialFight ? 1.6f : 0.55f);
+            // At the highest speed one large card after another would flash more than three times a second.
+            else yield return SharedCoroutines.WaitForSeconds(Glimpse);
         }
 
         var texts = IsDriveTrigger ? DriveLogTexts : DamageLogTexts;
