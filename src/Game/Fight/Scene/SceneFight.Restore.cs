@@ -7,6 +7,9 @@ public sealed partial class SceneFight
 {
     private const int Rebuilding = 1, Versus = 8, Restored = 9;
 
+    /// <summary>Of all stored fights, only the first lesson opens with the versus screen, which brings its own music.</summary>
+    private bool OpensWithVersus => Shown && Context.IsTutorialFight && ToFightStep(Context.Settings!.FightId) == 1;
+
     /// <summary>The setup to resume with. Null if the fight can't be read.</summary>
     private SettingData? RestoreSavedFight()
     {
@@ -59,9 +62,7 @@ public sealed partial class SceneFight
                 break;
             case Versus:
                 s.Phase = Restored;
-                FightStep = ToFightStep(Context.Settings!.FightId);
-                if (!Context.IsTutorialFight || FightStep != 1 || !Shown) break;
-                // The versus screen brings its own music.
+                if (!OpensWithVersus) break;
                 s.Push(SqStateRequestBgm);
                 Open(s, "Fight_Start", InFocus<LayerStart>());
                 break;

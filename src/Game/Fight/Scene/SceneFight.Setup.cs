@@ -79,7 +79,7 @@ public sealed partial class SceneFight
             MainState.Push(CoStateSyncAsGuest(MainState, reboot: true));
         }
 
-        MainState.Push(SqStateRequestBgm);
+        if (!OpensWithVersus) MainState.Push(SqStateRequestBgm);
         MainState.Push(CoStateInit(MainState));
     }
 
