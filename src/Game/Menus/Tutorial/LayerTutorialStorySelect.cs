@@ -72,12 +72,13 @@ public sealed class LayerTutorialStorySelect : LayerMenuBase<ModelTutorialStory>
         GameHelper.SetActive(_firstGuidanceObj, count < 2);
     }
 
-    /// <summary>The rewards of all letters are shown together, after the last one.</summary>
+    /// <summary>Only the last letter's gift gets a window. The first two show theirs beside the postmark: a new player has enough windows to close.</summary>
     private IEnumerator CoGetRewards(StateStack s)
     {
         var rewards = ModelStory.GetItemRecords;
         rewards.RemoveAll(reward => reward.ItemType == gv.ItemType.HomeSkin);
-        if (!GameData.HasTutorialStoryFinished || rewards.Count == 0) yield break;
+        if (!GameData.HasTutorialStoryFinished) rewards.Clear();
+        if (rewards.Count == 0) yield break;
         var preset = rewards[0].GetDialogPresetId();
         var sums = ItemDialogRecord.Summed(rewards.Select(reward => new ItemDialogRecord((int)reward.ItemType, reward.ObjectId, (int)reward.Count)));
         rewards.Clear();
