@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 public enum LayerHomeOptionsButtonId { None, Toggle, Slider, Default, Save, Close }
 
 /// <summary>Volumes, what fights decide automatically, and when the player is notified. Volumes apply at once, switches when they are saved.</summary>
-public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOptionsButtonId>
+public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOptionsButtonId>, IUnsaved
 {
     private const float HushSeconds = 0.2f;
 
@@ -24,7 +24,7 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
 
     private UIVolumeSlider?[] Sliders => [BGMVolumeSlider, SEVolumeSlider, VoiceVolumeSlider];
 
-    private bool HasChanged => OptionChecker.Now != _optionCheckerOrigin || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
+    public bool HasChanged => OptionChecker.Now != _optionCheckerOrigin || Switches().Any(x => x.Toggle != null && x.Toggle.Value != x.Stored);
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerHomeOptions>(s, from, "Home_Options");
 
@@ -126,24 +126,27 @@ public sealed class LayerHomeOptions : LayerMenuButtons<ModelHome, LayerHomeOpti
         Tell(s, "OPTIONS_DEFAULT_FINISH_DIALOG");
     }
 
-    /// <summary>Closes the screen. If something has changed, it asks first: "no" restores everything; Escape stays here.</summary>
     private IEnumerator CoClose(StateStack s)
     {
-        if (HasChanged)
-        {
-            var answer = Tell(s, "OPTIONS_CHECK_DIALOG");
-            yield return null;
-            if (answer.Button == DialogButtonId.Button2)
-            {
-                SaveOptions_();
-                Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
-                yield return null;
-            }
-            else if (answer.Button == DialogButtonId.Button1) _optionCheckerOrigin.Restore();
-            else yield break;
-        }
+        if (HasChanged) yield return CoAskToSave(s, this);
+        if (!HasChanged) PushStateClose(s);
+    }
 
-        PushStateClose(s);
+    /// <summary>"No" restores everything; Escape changes nothing, and the player stays here.</summary>
+    public IEnumerator CoAskToSave(StateStack s, IOpener from)
+    {
+        var answer = MenuStateDelegates.PushStateShowDialog(s, from, "OPTIONS_CHECK_DIALOG");
+        yield return null;
+        if (answer.Button == DialogButtonId.Button2)
+        {
+            SaveOptions_();
+            Tell(s, "OPTIONS_CHECK_FINISH_DIALOG");
+        }
+        else if (answer.Button == DialogButtonId.Button1)
+        {
+            _optionCheckerOrigin.Restore();
+            InitOptions_();
+        }
     }
 
     private Answer Tell(StateStack s, string preset) => MenuStateDelegates.PushStateShowDialog(s, this, preset);

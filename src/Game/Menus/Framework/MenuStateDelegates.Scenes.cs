@@ -62,13 +62,26 @@ public static partial class MenuStateDelegates
         ApiReceiver.AddRequest(GameData.ApiKeyOfSyncHome, request);
     }
 
-    /// <summary>Leaves everything that is open here for another place, even if that place is in the same scene.</summary>
+    /// <summary>Leaves everything that is open here for another place, even in the same scene. Asks about unsaved changes first.</summary>
     public static void PushStateGo(StateStack s, IOpener from, MenuTransitionData way, TransitionCheck transitionCheck = TransitionCheck.All)
     {
         if (MenuDefines.GetMenuSceneNames(way.MenuScene) == "" || !IsBuilt(way.MenuScene)) return;
+        for (var layer = from.Opener.Layer; layer != null; layer = layer.PrevLayer)
+        {
+            if (layer is not IUnsaved { HasChanged: true } screen) continue;
+            s.Push(CoSaveAndGo(s, screen, from, way, transitionCheck));
+            return;
+        }
+
         LeaveTable();
         PushStateMenuScenesTransition(s, way.MenuScene, way.ParcelFrom(from.Opener.Model!), transitionCheck);
         PushStateFadeOut(s, from.Opener.Layer, GoFade, isPullLayer: false);
+    }
+
+    private static IEnumerator CoSaveAndGo(StateStack s, IUnsaved screen, IOpener from, MenuTransitionData way, TransitionCheck transitionCheck)
+    {
+        yield return screen.CoAskToSave(s, from);
+        if (!screen.HasChanged) PushStateGo(s, from, way, transitionCheck);
     }
 
     private static void Check(StateStack s, TransitionCheck check)

@@ -23,6 +23,14 @@ public interface IOpener
     bool OpensAgain => false;
 }
 
+/// <summary>A screen whose changes are lost unless the player saves them.</summary>
+public interface IUnsaved
+{
+    bool HasChanged { get; }
+    /// <summary>Asks whether to save them. If there are still changes afterwards, the player wants to stay.</summary>
+    IEnumerator CoAskToSave(StateStack s, IOpener from);
+}
+
 /// <summary>A screen's name, and the name of its layout if that differs.</summary>
 public readonly record struct ScreenName(string Name, string Layout)
 {
