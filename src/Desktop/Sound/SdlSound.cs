@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -6,49 +7,94 @@ using static SDL.SDL3;
 
 namespace Sixfold.Desktop;
 
-/// <summary>
-/// The sound card. Its own thread pulls from the mixer. Without a card SDL's "dummy" driver keeps time,
-/// and without that the mixer does it itself: a missing card is never an error.
-/// </summary>
+/// <summary>The sound card. Its own thread pulls from the mixer. Without a card the mixer keeps time by itself: a missing card is never an error.</summary>
 public sealed unsafe class SdlSound : IAudioOut, IDisposable
 {
     private static readonly float[] Piece = new float[4096];
 
     private SDL_AudioStream* _stream;
+    private int _cards;
+    private bool _isReady;
+    private double _due;
 
     private SdlSound() { }
 
     public bool Pulls => _stream != null;
 
+    private static bool HasDriver => SDL_GetCurrentAudioDriver() != null;
+    private static bool HasCard => Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+
     public static SdlSound Open()
     {
         var sound = new SdlSound();
-        // Without a device ALSA would fill the terminal with complaints; the others may still play elsewhere.
-        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio,dummy"u8);
-        if (sound.Start()) return sound;
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        if (!sound.Start()) Log.Info($"No sound: {SDL_GetError()}");
+        sound.Start();
         return sound;
+    }
+
+    /// <summary>Called each frame. SDL changes cards by itself, but misses the first one, and a sound server that starts later or again.</summary>
+    public void Tick()
+    {
+        if (Loop.Host.SinceStart < _due) return;
+        _due = Loop.Host.SinceStart + 1;
+        var (before, wasReady) = (_cards, _isReady);
+        _cards = Cards();
+        if (!Pulls && _cards > before) Play();
+        _isReady = HasDriver ? Pulls && _cards == 0 && IsServed() : HasCard || IsServed();
+        // The first connection starts a server that runs on demand; a second later it is ready.
+        if (!wasReady || !_isReady) return;
+        Dispose();
+        Start();
+        // A server that accepts connections but never answers would hold up the game again and again.
+        if (!HasDriver) _due = double.PositiveInfinity;
     }
 
     public void Dispose()
     {
-        if (_stream == null) return;
-        SDL_DestroyAudioStream(_stream);
-        _stream = null;
+        // This ends the stream, too.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _stream = null;
     }
 
-    private bool Start()
+    private void Start()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        // PipeWire serves PulseAudio's clients, too. With its own driver, SDL doesn't notice that the server has ended, and every sound hangs.
+        // Without a card ALSA would fill the terminal with complaints.
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, HasCard ? "pulseaudio,pipewire,alsa"u8 : "pulseaudio,pipewire"u8);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Play();
+        if (!Pulls) Log.Info($"No sound: {SDL_GetError()}");
+    }
+
+    private void Play()
+    {
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Pull, 0);
-        if (_stream != null && SDL_ResumeAudioStreamDevice(_stream)) return true;
-        if (_stream != null) SDL_DestroyAudioStream(_stream);
-        _stream = null;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        return false;
+        SDL_ResumeAudioStreamDevice(_stream);
+        _cards = Cards();
+    }
+
+    private static int Cards()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count;
+    }
+
+    /// <summary>Whether a sound server accepts connections. SDL itself would block until one that is still starting answers.</summary>
+    private static bool IsServed()
+    {
+        var place = Environment.GetEnvironmentVariable("PULSE_SERVER") ?? Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") + "/pulse/native";
+        place = place.Replace("unix:", "");
+        if (!File.Exists(place)) return false;
+        try
+        {
+            using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+            socket.Connect(new UnixDomainSocketEndPoint(place));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

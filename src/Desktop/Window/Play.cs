@@ -152,6 +152,7 @@ public static class Play
         {
             // The first picture comes before the first sound: some desktops take their time to find the sound card.
             if (_isOpen) _host.Audio = _sound ??= SdlSound.Open();
+            _sound?.Tick();
             var (width, height) = _window.Pixels;
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
