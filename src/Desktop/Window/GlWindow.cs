@@ -32,6 +32,7 @@ public sealed unsafe class GlWindow : IDisposable
         Window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         _context = Window == null ? null : SDL_GL_CreateContext(Window);
         if (_context == null) throw Missing();
+        if (!hidden) ShowIcon();
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(Visible && !hidden ? 1 : 0);
     }
@@ -73,6 +74,16 @@ public sealed unsafe class GlWindow : IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(Window);
         SDL_Quit();
+    }
+
+    /// <summary>For the task bar: the O of the game's name, as <c>TitleArt</c> draws it. Null if the picture is missing or damaged.</summary>
+    internal static SDL_Surface* ReadIcon() => SDL_LoadPNG(Path.Combine(AppContext.BaseDirectory, "Window", "icon.png"));
+
+    private void ShowIcon()
+    {
+        var icon = ReadIcon();
+        SDL_SetWindowIcon(Window, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>The design's own size, larger where the desktop shows everything larger, smaller where it is lower.</summary>
