@@ -8,12 +8,11 @@ fx FxLand 0.3
   Shreds  burst=9 life=0.5..0.95 area=170,210 outward spread=50 speed=420..900 drag=5.5 size=30..50>30..50>24..36>0 spin=-260..260 turn=0..360 flutter=0.3..1.4 color=#ffffff sprite=ui@scrap1
   Bits    burst=9 life=0.4..0.8 area=170,210 outward spread=70 speed=360..1000 drag=6 size=20..34>20..34>0 spin=-400..400 turn=0..360 flutter=0.5..2 color=#ffffff sprite=ui@scrap2
 fx FxThud 0.3
-  Flash   burst=1 life=0.16 size=420>330 color=#ffffffc0>#ffffff00 sprite=ui@glow additive
+  Flash   burst=1 life=0.16 size=420>330 color=#ffffff70>#ffffff00 sprite=ui@glow additive
   Gusts   burst=10 life=0.22..0.36 area=180,220 outward spread=16 speed=500..900 drag=6 along size=8..14>5..8>0 color=#ffffffd0>#ffffff40 sprite=ui@strip
 
-# A ride: a white flash, two rims, long strips in all directions, and paper that rains down on the table.
+# A ride: two rims, long strips in all directions, and paper that rains down on the table.
 fx FxRide 0.6
-  Flash   burst=1 life=0.28 size=700>560>420 color=#ffffff>#ffffff90>#ffffff00 plain sprite=ui@glow additive
   Shade   burst=1 life=0.6 size=500>720 color=#1a092cb0>#1a092c00 plain sprite=ui@glow
   Strips  burst=18 life=0.45..0.75 area=250,320 outward spread=14 speed=900..1700 drag=5 along size=26..44>20..34>0 color=#ffffff sprite=ui@strip
   Rim     burst=1 delay=0.03 life=0.5 size=330>560>590>600>606>620 color=#ffffff>#ffffff>#ffffff>#ffffff>#ffffff>#ffffff00 plain sprite=ui@rim

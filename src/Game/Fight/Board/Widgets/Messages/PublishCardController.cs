@@ -49,6 +49,8 @@ public sealed class PublishCardController : TaskNode, IModelReceptor<ModelFight>
     public sealed class CardTweenPublish : CardTweenToPlace
     {
         private const float Left = -210, Right = 210, Large = 1.1f;
+        /// <summary>If large cards came and went faster, they would flash more than three times a second at fivefold speed.</summary>
+        private const float Glimpse = 0.12f;
         /// <summary>The local player's cards come from below and are held higher; the opponent's come down.</summary>
         private static readonly (float From, float To) Own = (60, 250), Other = (80, -110);
 
@@ -71,7 +73,8 @@ public sealed class PublishCardController : TaskNode, IModelReceptor<ModelFight>
             var (x, (from, to)) = (float.Lerp(Left, Right, (float)Index / Count), Owner.IsOwner ? Own : Other);
             Transform.AnchoredPosition = new(x, from, 0);
             yield return Phase(0.2f, Glide(new(x, to, 0), OutCircXYZ) + Swell(Large, Ease.OutBack) + FlipTo(0, Ease.OutCirc) + Fade(0.5f, 1, Ease.OutCirc));
-            yield return Hold(Reason is PublishReason.Drop or PublishReason.Invoke ? 0.12f : MathF.Min(1.5f, Count * 0.4f));
+            var seconds = Reason is PublishReason.Drop or PublishReason.Invoke ? Glimpse : MathF.Min(1.5f, Count * 0.4f);
+            yield return Pause(MathF.Max(Glimpse, seconds / Card.TimeScale));
             if (Reason == PublishReason.Invoke) yield return Invoke();
             if (Reason == PublishReason.Drop) yield return Drop();
             yield return Phase(0.12f, Fade(1, 0, Ease.Linear) + Swell(Large * 1.2f, Ease.InCirc));
