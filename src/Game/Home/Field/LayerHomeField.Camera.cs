@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The camera's way from tab to tab: from the old view over a middle one to the new one.</summary>
 public sealed partial class LayerHomeField
 {
-    private const float DoorSeconds = 0.3f;
+    private const float DoorSeconds = 0.3f, PassedLight = 0.35f;
 
     [Scene] private TimelinePlayer? _timeline;
     [Scene] private HomeCameraParams? _views;
@@ -26,8 +26,19 @@ public sealed partial class LayerHomeField
         if (IsMyRoomTransition) _doTalk = false;
         if (_views != null && _flight != null && Model?.MainCamera != null)
         {
-            if (animate && _timeline?.Playing == true) _flight.Turn(_views.Of(to));
-            else _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
+            if (animate && _timeline?.Playing == true)
+            {
+                _flight.Turn(_views.Of(to));
+                LightUp(to);
+            }
+            else
+            {
+                _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
+                foreach (var place in Places) place.Light = PassedLight;
+                LightUp(from);
+                LightUp(to);
+            }
+
             _flight.Way = animate ? 0 : HomeAnimationControlBehaviour.End;
         }
 
@@ -41,6 +52,18 @@ public sealed partial class LayerHomeField
         }
 
         if (Model != null) Model.DoTransitionAnimation = true;
+    }
+
+    private IEnumerable<Group> Places => Field3D?.All<Group>(Reach.Below) ?? [];
+
+    /// <summary>
+    /// Only places where the camera starts or ends are bright: several in a row would flash, which is dangerous for people with photosensitive epilepsy.
+    /// </summary>
+    private void LightUp(MenuScenes scene)
+    {
+        if (_views?.Of(scene) is not { } view) return;
+        foreach (var place in Places)
+            if (MathF.Abs(Quaternion.Dot(place.Transform.Rotation, view.Rotation)) > 0.99f) place.Light = 1;
     }
 
     /// <summary>Changes course if the player taps another tab on the way. If that one is still locked, it says so when the camera has arrived.</summary>
