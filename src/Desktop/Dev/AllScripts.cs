@@ -8,8 +8,9 @@ using Sixfold.Engine;
 namespace Sixfold.Desktop;
 
 /// <summary>Plays tests/scripts, several at once in programs of their own, and notes what they reach.</summary>
-[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--seeds COUNT] [--apart +1h]: plays the named scripts of tests/scripts side by side, or all, "
-    + "with COUNT seeds from the given one on; prints what failed, and which took longest")]
+[Command("scripts", "[NAME …] [--jobs N] [--seed N] [--seeds COUNT] [--apart +1h] [--ears] [--eyes]: "
+    + "plays the named scripts of tests/scripts side by side, or all, with COUNT seeds from the given one on; "
+    + "prints what failed, and which took longest; --ears and --eyes as in ./dev script")]
 public static class AllScripts
 {
     private const int Slowest = 5, Patience = 600;
@@ -32,13 +33,14 @@ public static class AllScripts
             .OrderByDescending(file => First.Contains(Path.GetFileNameWithoutExtension(file))).ThenByDescending(file => new FileInfo(file).Length).ToArray();
         if (o.Words.Count == 0 && Directory.Exists(UiUnseen.Folder)) Directory.Delete(UiUnseen.Folder, true);
         var results = new ConcurrentBag<Played>();
+        var senses = Senses(o);
         // A script waits for another one only if it continues from there.
         var groups = scripts.GroupBy(script => Path.GetFileName(script).StartsWith(OnePlayer, StringComparison.Ordinal) ? OnePlayer : script);
         var seeds = Enumerable.Range(o.Int("seed", 1), o.Int("seeds", 1));
         var waiting = new ConcurrentQueue<(string[] Scripts, int Seed)>(
             seeds.SelectMany(seed => groups.Select(group => (group.Order(StringComparer.Ordinal).ToArray(), seed))));
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(waiting.Count, o.Int("jobs", Environment.ProcessorCount))).Select(_ => Task.Factory.StartNew(
-            () => Play(waiting, results, o["apart"]), TaskCreationOptions.LongRunning))]);
+            () => Play(waiting, results, o["apart"], senses), TaskCreationOptions.LongRunning))]);
         foreach (var alike in results.Where(r => r.Failure != null).OrderBy(r => r.Name, StringComparer.Ordinal).ThenBy(r => r.Seed)
             .GroupBy(r => (r.Name, End: WhereItEnded(r.Failure!))))
             o.Out.WriteLine($"{alike.Key.Name}{(seeds.Count() > 1 ? $" (seed {string.Join(", ", alike.Select(r => r.Seed))})" : "")}:\n{alike.First().Failure}");
@@ -53,10 +55,12 @@ public static class AllScripts
         || (name.StartsWith(OnePlayer, StringComparison.Ordinal)
             && wanted.Any(later => later.StartsWith(OnePlayer, StringComparison.Ordinal) && string.CompareOrdinal(name, later) < 0));
 
+    private static string[] Senses(Options o) => [.. new[] { "--ears", "--eyes" }.Where(sense => o.Has(sense[2..]))];
+
     /// <summary>Random players get stuck in the same place by different routes.</summary>
     private static string WhereItEnded(string failure) => failure[Math.Max(0, failure.LastIndexOf("\n  scene ", StringComparison.Ordinal))..];
 
-    private static void Play(ConcurrentQueue<(string[] Scripts, int Seed)> waiting, ConcurrentBag<Played> results, string? apart)
+    private static void Play(ConcurrentQueue<(string[] Scripts, int Seed)> waiting, ConcurrentBag<Played> results, string? apart, string[] senses)
     {
         Player? player = null;
         while (waiting.TryDequeue(out var next))
@@ -65,8 +69,12 @@ public static class AllScripts
             var folder = scripts.Length > 1 ? Directory.CreateTempSubdirectory("sixfold-month-") : null;
             foreach (var script in scripts)
             {
-                if (player is not { Lives: true }) player = new();
+                if (player is not { Lives: true }) player = new(senses);
                 results.Add(player.Play(script, seed, apart, folder?.FullName));
+                if (senses.Length == 0) continue;
+                // Each graphics device leaves 150 MB behind.
+                player.Dispose();
+                player = null;
             }
 
             folder?.Delete(true);
@@ -80,10 +88,10 @@ public static class AllScripts
     {
         private readonly Process _game;
 
-        public Player()
+        public Player(string[] senses)
         {
             var start = new ProcessStartInfo(
-                Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays"])
+                Environment.ProcessPath!, [typeof(AllScripts).Assembly.Location, "scripts", "--plays", .. senses])
             { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
             start.Environment[Seen.Variable] = UiUnseen.Folder;
             _game = Process.Start(start)!;
@@ -118,10 +126,11 @@ public static class AllScripts
     /// <summary>The other end. Each line has a script, its seed, and perhaps how far the clocks are apart and a folder.</summary>
     private static int PlayAsTold(Options o)
     {
+        var senses = Senses(o);
         while (Console.In.ReadLine()?.Split('|') is [var script, var seed, var apart, var folder])
         {
             string[] clocks = apart == "" ? [] : ["--apart", apart], data = folder == "" ? [] : ["--data", folder];
-            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. clocks, .. data], o.Out));
+            ScriptCommand.Run(new([script, "--blind", "--seed", seed, .. clocks, .. data, .. senses], o.Out));
             o.Out.WriteLine(End);
             o.Out.Flush();
         }

@@ -3,9 +3,10 @@ using Sixfold.Engine;
 
 namespace Sixfold.Desktop;
 
-[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--debug]: "
+[Command("script", "[FILE] [--seed N] [--data DIR] [--shots DIR] [--apart +1h] [--blind] [--ears] [--eyes] [--debug]: "
     + "plays a script of taps and expectations without a window; without a file, lists the words; "
-    + "with --apart the player's clock is that far ahead of the server's; --blind leaves out the pictures, --debug prints what the game holds in memory")]
+    + "with --apart the player's clock is that far ahead of the server's; --blind leaves out the pictures; --ears fails if the sound clips, "
+    + "--eyes if the picture flashes more than three times a second, both with one player; --debug prints what the game holds in memory")]
 public static class ScriptCommand
 {
     private static string Folder = "out/shots";
@@ -42,19 +43,26 @@ public static class ScriptCommand
         var host = new HeadlessHost { Seed = (uint)o.Int("seed", 1), Apart = ServerClock.Apart(o["apart"]) };
         if (o["data"] is { } folder) host.DataFolder = Path.GetFullPath(folder);
         host.Http = LocalGame.For(host, o, AccountOf(lines, o));
-        if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word is "shot" or "film")) return Play(host, lines, o, null);
+        Folder = o["shots"] ?? Folder;
+        var watch = o.Has("ears") ? new Ears().Listen : (Action?)null;
+        if (o.Has("eyes"))
+        {
+            using var eyes = new Eyes(host);
+            return Play(host, lines, o, null, watch + eyes.Look);
+        }
+
+        if (o.Has("blind") || o["shots"] == null && !lines.Exists(l => l.Word is "shot" or "film")) return Play(host, lines, o, null, watch);
         using var window = new GlWindow("script", hidden: true);
         host.Graphics = new GlGraphics(window.Gl, Screen.Width, Screen.Height);
-        Folder = o["shots"] ?? Folder;
-        return Play(host, lines, o, name => PictureFile.Save(host.Graphics, PictureOf(name)));
+        return Play(host, lines, o, name => PictureFile.Save(host.Graphics, PictureOf(name)), watch);
     }
 
-    private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot)
+    private static string? Play(HeadlessHost host, List<ScriptLine> lines, Options o, Action<string>? shoot, Action? watch)
     {
         Device.Debug = false;
         PlayersGame.Begin(keeps: !lines.Exists(l => l.Word == "counts"));
         var stage = new Stage(host);
-        var failure = stage.Play(lines, o.Out.WriteLine, shoot);
+        var failure = stage.Play(lines, o.Out.WriteLine, shoot, watch);
         if (o.Has("debug")) o.Out.WriteLine(Held.Report());
         // Scripts that damage files cause such messages, and wanderers leave in the middle of a word.
         var isRough = lines.Exists(l => l.Word is "wander" or "impatient"

@@ -25,6 +25,12 @@ public static class Mixer
     /// <summary>How many sounds are playing.</summary>
     public static int Count => _voices.Length;
 
+    /// <summary>What can be heard, the loudest first.</summary>
+    public static IEnumerable<string> Heard => _voices.Where(v => v.Level > 0).OrderByDescending(v => v.Level).Select(v => v.Name);
+
+    /// <summary>How many samples were too loud for any card, and cut off.</summary>
+    public static long Clipped { get; private set; }
+
     /// <summary>Fills the buffer with left and right samples. Any thread may call, but only one at a time.</summary>
     public static void Mix(Span<float> stereo)
     {
@@ -76,7 +82,13 @@ public static class Mixer
         foreach (var s in stereo) peak = MathF.Max(peak, MathF.Abs(s));
         var gain = MathF.Min(1 / peak, _gain + 0.02f);
         var step = (gain - _gain) / stereo.Length;
-        for (var i = 0; i < stereo.Length; i++) stereo[i] = Math.Clamp(stereo[i] * (_gain += step), -1, 1);
+        for (var i = 0; i < stereo.Length; i++)
+        {
+            var loud = stereo[i] * (_gain += step);
+            if (MathF.Abs(loud) > 1) Clipped++;
+            stereo[i] = Math.Clamp(loud, -1, 1);
+        }
+
         _gain = gain;
     }
 }

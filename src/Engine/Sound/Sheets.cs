@@ -28,7 +28,7 @@ public sealed class Sheet
     {
         if (!_cues.TryGetValue(name, out var cue) || (cue.Streamed && _waves == null)) return null;
         var voice = Mixer.Start();
-        voice.CueVolume = cue.Volume;
+        (voice.Name, voice.CueVolume) = ($"{Name} {name}", cue.Volume);
         loop |= cue.Loop;
         voice.Once = loop ? null : cue;
         if (cue.Streamed)

@@ -18,6 +18,8 @@ internal sealed class Voice
     /// <summary>Silent until its source sets the volume.</summary>
     public float Volume;
     public float CueVolume = 1, Pan;
+    /// <summary>What it plays, for reports.</summary>
+    public string Name = "";
     /// <summary>The cue that it plays; null for loops.</summary>
     public Cue? Once;
     /// <summary>How much faster than recorded.</summary>

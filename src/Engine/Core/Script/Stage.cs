@@ -52,11 +52,16 @@ public sealed class Stage
         return failure == null ? string.Join('\n', printed) : throw new ScriptFailure(failure);
     }
 
-    /// <summary>Plays lines and returns what went wrong; null if all went well.</summary>
-    public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null)
+    /// <summary>Plays lines and returns what went wrong; null if all went well. With <paramref name="watch"/>, every frame is drawn and then watched.</summary>
+    public string? Play(IEnumerable<ScriptLine> lines, Action<string> print, Action<string>? shoot = null, Action? watch = null)
     {
         using var player = new ScriptPlayer(lines, print) { Shoot = shoot };
-        for (player.Step(); !player.Done; player.Step()) Loop.Frame(player.Shooting);
+        for (player.Step(); !player.Done; player.Step())
+        {
+            Loop.Frame(player.Shooting || watch != null);
+            watch?.Invoke();
+        }
+
         _errors.Clear();
         return player.Failure;
     }
