@@ -14,14 +14,14 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
 
     private SDL_AudioStream* _stream;
     private int _cards;
-    private bool _isReady;
+    private bool _isReady, _hadCard;
     private double _due;
 
     private SdlSound() { }
 
     public bool Pulls => _stream != null;
 
-    private static bool HasDriver => SDL_GetCurrentAudioDriver() != null;
+    private static bool HasServer => SDL_GetCurrentAudioDriver() == "pulseaudio";
     private static bool HasCard => Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
 
     public static SdlSound Open()
@@ -39,13 +39,13 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
         var (before, wasReady) = (_cards, _isReady);
         _cards = Cards();
         if (!Pulls && _cards > before) Play();
-        _isReady = HasDriver ? Pulls && _cards == 0 && IsServed() : HasCard || IsServed();
+        _isReady = (Pulls ? _cards == 0 : !HasServer) && (HasCard && !_hadCard || IsServed());
         // The first connection starts a server that runs on demand; a second later it is ready.
         if (!wasReady || !_isReady) return;
         Dispose();
         Start();
         // A server that accepts connections but never answers would hold up the game again and again.
-        if (!HasDriver) _due = double.PositiveInfinity;
+        if (!HasServer && IsServed()) _due = double.PositiveInfinity;
     }
 
     public void Dispose()
@@ -59,7 +59,8 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
     {
         // PipeWire serves PulseAudio's clients, too. With its own driver, SDL doesn't notice that the server has ended, and every sound hangs.
         // Without a card ALSA would fill the terminal with complaints.
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, HasCard ? "pulseaudio,pipewire,alsa"u8 : "pulseaudio,pipewire"u8);
+        _hadCard = HasCard;
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, _hadCard ? "pulseaudio,pipewire,alsa"u8 : "pulseaudio,pipewire"u8);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Play();
         if (!Pulls) Log.Info($"No sound: {SDL_GetError()}");
     }
