@@ -3,8 +3,6 @@ namespace Client.Scenes.Fight;
 /// <summary>Which of the waiting abilities can be invoked now. Those that can't are marked for removal in passing.</summary>
 public sealed partial class AbilityManager
 {
-    private static readonly CircleId[] RearguardCircles = [CircleId.R1, CircleId.R2, CircleId.R3, CircleId.R4, CircleId.R5];
-
     public bool IsInvokable(AbilityContext ability) =>
         ability.MeetInvocatingArea && MeetRequirements_(ability) && CheckAppropriateEffect_(ability) && IsPayableCosts_(ability);
 
@@ -31,14 +29,15 @@ public sealed partial class AbilityManager
         if (ability.Effects.FirstOrDefault() is not { } effect) return false;
         if (!effect.NeedUnitTarget) return true;
         if (CardSelectorManager.Create(effect, ability, Context!) is not { } selector) return false;
-        if (selector.AppropriateTargets && !(effect.ExecutionType == ExecutionType.CallNotUnitRC && HasFullRear(ability.Master))) return true;
+        if (selector.AppropriateTargets && HasPlace(effect, ability)) return true;
         if (!ability.MayResolveImproper) return false;
         ability.AddCardFilterOfCostWhenImproper();
         return true;
     }
 
-    private static bool HasFullRear(PlayerContext? player) =>
-        player != null && Array.TrueForAll(RearguardCircles, circle => UnitContext.IsValid(player.GetFieldUnitAt(circle)));
+    /// <summary>Only cards that are called need one.</summary>
+    private static bool HasPlace(AbilityEffectContext effect, AbilityContext ability) =>
+        CircleSelectorManager.CreateSelector(effect.Execution, ability, ability.Master!) is not { SelectableCircles.Length: 0 };
 
     private IEnumerable<AbilityContext> Invokables(bool isTurnFighter, AbilityType type, bool doRemove) =>
         Invokables(Actives.List.Where(ability => ability.HasTurnFlagAndAbilityType(isTurnFighter, type)), doRemove);

@@ -22,7 +22,17 @@ public abstract partial class CardSelectorBase : ICardSelector
     /// <summary>The meaning of the target's values, in their order.</summary>
     public virtual ValueType[] UsedValueTypes => UsualValues;
     public virtual ZoneId TargetZone => ZoneId.None;
-    public virtual int MaxCount => Value(ValueType.MaxCount);
+    /// <summary>No more cards than there are places to call them to: without a place for each of them, none would come.</summary>
+    public virtual int MaxCount
+    {
+        get
+        {
+            var count = Value(ValueType.MaxCount);
+            var places = count > 1 ? CircleSelectorManager.CreateSelector(Execution, Ability, Ability.Master!) : null;
+            return places == null ? count : Math.Clamp(places.SelectableCircles.Length, 1, count);
+        }
+    }
+
     public AdoptionType Adoption => (AdoptionType)Value(ValueType.AdoptionWay);
     /// <summary>Without a count all candidates are taken.</summary>
     private bool IsChoiceAll => MaxCount == 0;
