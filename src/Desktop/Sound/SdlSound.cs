@@ -22,7 +22,8 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
     public bool Pulls => _stream != null;
 
     private static bool HasServer => SDL_GetCurrentAudioDriver() == "pulseaudio";
-    private static bool HasCard => Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+    private static bool HasCard => Directory.Exists("/dev/snd")
+        && Directory.EnumerateFiles("/dev/snd", "pcm*p", new EnumerationOptions { IgnoreInaccessible = true }).Any();
 
     public static SdlSound Open()
     {
