@@ -33,30 +33,68 @@ public sealed class SoundCardTests
     public void Sound_begins_soon_after_a_sound_server_has_started()
     {
         Provide("none");
-        var folder = Directory.CreateTempSubdirectory();
-        var place = Path.Combine(folder.FullName, "native");
-        Environment.SetEnvironmentVariable("PULSE_SERVER", $"unix:{place}");
-        using var card = SdlSound.Open();
-        Loop.Start(new HeadlessHost { Audio = card, Step = 0.5 });
+        using var card = Open();
+        using var server = new SoundServer();
+        Assert.False(PlaysWithin(5, card));
+        // The first attempt has failed.
         Provide("dummy");
-        Assert.False(PullsWithin(seconds: 10), "without a server, SDL isn't asked");
-        using (var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified))
+        Assert.True(PlaysWithin(5, card));
+    }
+
+    [Fact]
+    public void Sound_returns_with_the_sound_server()
+    {
+        // A card that is lost at the first sound.
+        Provide("disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, "/dev/full");
+        using var card = Open();
+        Assert.True(card.Pulls);
+        Provide("dummy");
+        using var server = new SoundServer();
+        Assert.True(PlaysWithin(1000, card));
+    }
+
+    private static SdlSound Open()
+    {
+        var card = SdlSound.Open();
+        Loop.Start(new HeadlessHost { Audio = card, Step = 0.5 });
+        return card;
+    }
+
+    private static bool PlaysWithin(int seconds, SdlSound card)
+    {
+        for (var until = Loop.Host.SinceStart + seconds; Loop.Host.SinceStart < until; Loop.Frame())
         {
-            server.Bind(new UnixDomainSocketEndPoint(place));
-            server.Listen();
-            Assert.True(PullsWithin(seconds: 3));
+            card.Tick();
+            if (SDL_GetCurrentAudioDriver() == "dummy") return card.Pulls;
+            Thread.Sleep(1);
         }
 
-        Environment.SetEnvironmentVariable("PULSE_SERVER", null);
-        folder.Delete(true);
-
-        bool PullsWithin(int seconds)
-        {
-            for (var until = Loop.Host.SinceStart + seconds; !card.Pulls && Loop.Host.SinceStart < until; Loop.Frame()) card.Tick();
-            return card.Pulls;
-        }
+        return false;
     }
 
     /// <summary>Decides which driver SDL finds.</summary>
     private static void Provide(string driver) => SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+
+    /// <summary>Accepts connections where SDL looks for a server.</summary>
+    private sealed class SoundServer : IDisposable
+    {
+        private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+        private readonly Socket _socket = new(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+
+        public SoundServer()
+        {
+            var place = Path.Combine(_folder.FullName, "native");
+            Environment.SetEnvironmentVariable("PULSE_SERVER", $"unix:{place}");
+            _socket.Bind(new UnixDomainSocketEndPoint(place));
+            _socket.Listen();
+        }
+
+        public void Dispose()
+        {
+            Environment.SetEnvironmentVariable("PULSE_SERVER", null);
+            _socket.Dispose();
+            _folder.Delete(true);
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -13,16 +14,14 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
     private static readonly float[] Piece = new float[4096];
 
     private SDL_AudioStream* _stream;
-    private int _cards;
-    private bool _isReady, _hadCard;
+    private int _silent;
     private double _due;
 
     private SdlSound() { }
 
     public bool Pulls => _stream != null;
 
-    private static bool HasServer => SDL_GetCurrentAudioDriver() == "pulseaudio";
-    private static bool HasCard => Directory.Exists("/dev/snd")
+    private static bool HasCard => Cards().Any() || Directory.Exists("/dev/snd")
         && Directory.EnumerateFiles("/dev/snd", "pcm*p", new EnumerationOptions { IgnoreInaccessible = true }).Any();
 
     public static SdlSound Open()
@@ -37,16 +36,11 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
     {
         if (Loop.Host.SinceStart < _due) return;
         _due = Loop.Host.SinceStart + 1;
-        var (before, wasReady) = (_cards, _isReady);
-        _cards = Cards();
-        if (!Pulls && _cards > before) Play();
-        _isReady = (Pulls ? _cards == 0 : !HasServer) && (HasCard && !_hadCard || IsServed());
-        // The first connection starts a server that runs on demand; a second later it is ready.
-        if (!wasReady || !_isReady) return;
+        _silent = !IsHeard() && CanStart() ? _silent + 1 : 0;
+        // The first connection starts a server that runs on demand; a second later it is ready. What fails is tried again after 2, 4, 8 … seconds.
+        if (_silent < 2 || !BitOperations.IsPow2(_silent)) return;
         Dispose();
         Start();
-        // A server that accepts connections but never answers would hold up the game again and again.
-        if (!HasServer && IsServed()) _due = double.PositiveInfinity;
     }
 
     public void Dispose()
@@ -58,27 +52,35 @@ public sealed unsafe class SdlSound : IAudioOut, IDisposable
 
     private void Start()
     {
+        var began = SDL_GetTicks();
         // PipeWire serves PulseAudio's clients, too. With its own driver, SDL doesn't notice that the server has ended, and every sound hangs.
         // Without a card ALSA would fill the terminal with complaints.
-        _hadCard = HasCard;
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, _hadCard ? "pulseaudio,pipewire,alsa"u8 : "pulseaudio,pipewire"u8);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Play();
-        if (!Pulls) Log.Info($"No sound: {SDL_GetError()}");
-    }
-
-    private void Play()
-    {
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, HasCard ? "pulseaudio,pipewire,alsa"u8 : "pulseaudio,pipewire"u8);
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Pull, 0);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Pull, 0);
+        if (!Pulls) Log.Info($"No sound: {SDL_GetError()}");
         SDL_ResumeAudioStreamDevice(_stream);
-        _cards = Cards();
+        // A server that accepts connections but never answers would hold up the game again and again.
+        if (!Pulls && SDL_GetTicks() > began + 5000) _due = double.PositiveInfinity;
     }
 
-    private static int Cards()
+    /// <summary>Whether the card that plays is still there. Without it, SDL goes on asking for sound.</summary>
+    private bool IsHeard() => Cards().Contains(SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream)));
+
+    /// <summary>Whether SDL could find a card if it began again.</summary>
+    private bool CanStart() => IsServed() || HasCard && SDL_GetCurrentAudioDriver() switch
     {
-        int count;
-        SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        return count;
+        // ALSA would take the card from the server that is to return.
+        "pulseaudio" => false,
+        // It would complain again.
+        "alsa" => Pulls,
+        _ => true,
+    };
+
+    private static IEnumerable<string?> Cards()
+    {
+        using var cards = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < cards?.Count; i++) yield return SDL_GetAudioDeviceName(cards[i]);
     }
 
     /// <summary>Whether a sound server accepts connections. SDL itself would block until one that is still starting answers.</summary>
