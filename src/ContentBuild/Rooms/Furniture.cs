@@ -14,6 +14,8 @@ public sealed class Furniture
 
     private readonly Dictionary<string, SKColor> _papers = [];
     private readonly Dictionary<string, Block> _blocks = [];
+    /// <summary>Of all files, also of those that are sorted later.</summary>
+    private readonly HashSet<string> _names = [];
     /// <summary>Pieces that are being read for another one.</summary>
     private readonly HashSet<string> _within = [];
 
@@ -25,6 +27,7 @@ public sealed class Furniture
     {
         var blocks = new List<Block>();
         foreach (var (path, text) in files) Try(() => blocks.AddRange(ArtFile.Parse(text, path)));
+        _names.UnionWith(blocks.Select(block => block.Name));
         foreach (var block in blocks) Try(() => Sort(block));
         foreach (var block in _blocks.Values.Where(b => long.TryParse(b.Name, out _)))
             Try(() =>
@@ -66,6 +69,7 @@ public sealed class Furniture
                 if (!_blocks.TryAdd(block.Name, block)) throw block.Wrong($"{block.Name} is taken{NextFree(block.Name)}");
                 if (block.Kind != "body" && !long.TryParse(block.Name, out _))
                     throw block.Wrong($"'{block.Name}' is no number: a piece begins with its number, then its name");
+                if (block.Kind == "furniture" && block.Name.Length != 10) throw block.Wrong($"{block.Name} needs ten digits, or the shop can't sell it");
                 break;
             case "room":
                 break;
@@ -76,7 +80,7 @@ public sealed class Furniture
 
     private string NextFree(string name) => !long.TryParse(name, out var taken)
         ? ""
-        : $"; next free: {Enumerable.Range(1, 999).Select(i => taken + i).First(n => !_blocks.ContainsKey($"{n}"))}";
+        : $"; next free: {Enumerable.Range(1, 999).Select(i => taken + i).First(n => !_names.Contains($"{n}"))}";
 
     private Piece Read(Block block)
     {
@@ -142,7 +146,7 @@ public sealed class Furniture
         {
             var size = words.Next().Split('x');
             if (size.Length != 2 || !int.TryParse(size[0], out var columns) || !int.TryParse(size[1], out var rows))
-                throw words.Wrong("behind the place stands how many cells it takes: 2x1");
+                throw words.Wrong("after the place comes how many cells it takes: 2x1");
             piece = piece with { Columns = columns, Rows = rows };
         }
 
@@ -216,7 +220,7 @@ public sealed class Furniture
                 case "plain": like = like with { Plain = true }; break;
                 case "four": mirror = "four"; break;
                 case "pair": mirror = "pair"; break;
-                default: throw words.Wrong("behind the numbers stand taper, sides, lean, roll, turn, plain, pair or four");
+                default: throw words.Wrong("the numbers may be followed by taper, sides, lean, roll, turn, plain, pair or four");
             }
 
         var box = Folding.Box(size, taper, sides, like).Select(s => s.Moved(turned * Matrix4x4.CreateTranslation(foot))).ToArray();
