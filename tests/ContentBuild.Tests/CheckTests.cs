@@ -64,7 +64,7 @@ public class CheckTests
     [InlineData("room/category.room", "category.room:3: the category is one of Chair, Desk")]
     [InlineData("room/colour.room", "colour.room:1: 'reddish' is no colour; write #rrggbb")]
     [InlineData("room/itself.room", "itself.room:5: '7100100001' would be made of itself")]
-    [InlineData("posters/nowhere.poster", "nowhere.poster:1: behind 'scene' stands a place")]
+    [InlineData("posters/nowhere.poster", "nowhere.poster:1: 'scene' needs the name of a place")]
     [InlineData("sounds/long.sheet", "long.sheet:1: a sound lasts up to 600 seconds")]
     [InlineData("sounds/note.sheet", "note.sheet:1: '' is no note such as D5")]
     [InlineData("sounds/circle.sheet", "'circle.sheet' would include itself")]

@@ -135,7 +135,7 @@ public sealed class ClipTests
     [InlineData("clip A 1\n  Frame.sclae 0 1", "2: there is no property 'sclae'; did you mean 'scale'?")]
     [InlineData("clip A 1\n  Frame.scale 0 1; 1 2 outBakc", "2: there is no easing 'outBakc'; did you mean 'OutBack'?")]
     [InlineData("clip A 1\n  Frame.scale 0 1; 1 2,x", "2: '1 2,x' is no key")]
-    [InlineData("clip A 1\n  Frame.scale 1 1; 0 2", "2: the key at 0 stands behind a later one")]
+    [InlineData("clip A 1\n  Frame.scale 1 1; 0 2", "2: the key at 0 comes after a later one")]
     [InlineData("clip A 1\n  at OnPlaySE", "2: an event is written")]
     [InlineData("animator A\n  In X -> Loop", "1: animator A has no state 'Loop'")]
     [InlineData("animator A\n  In X\n  -> In", "3: a state is written")]

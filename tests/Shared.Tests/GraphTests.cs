@@ -30,8 +30,8 @@ public class GraphTests
     [InlineData("ResultPlacementUnit Assign AbilityOwner", "AbilityOwner is about an ability's choice, and in a phase graph there is none")]
     [InlineData("ResultAbilityOption 1", "ResultAbilityOption is about an ability's choice, and in a phase graph there is none")]
     [InlineData("BranchHasWithCanCallUnit", "BranchHasWithCanCallUnit asks something: put 'if' before it, in a line of its own")]
-    [InlineData("if ResultPlacementUnit Assign MyHand", "ResultPlacementUnit asks nothing, so no 'if' stands before it")]
-    [InlineData("if BranchHasWithCanCallUnit", "nothing stands below this line, moved in: say what to do then")]
+    [InlineData("if ResultPlacementUnit Assign MyHand", "ResultPlacementUnit asks nothing, so there can't be 'if' before it")]
+    [InlineData("if BranchHasWithCanCallUnit", "what to do then has to follow below this line, indented")]
     public void Values_fill_fields_and_mistakes_are_named(string statement, string expected)
     {
         var told = new List<string>();

@@ -104,7 +104,7 @@ public sealed class Compiler
         foreach (var (path, text) in _sources.In("cards"))
             foreach (var card in CardBlock.Read(path, text, Rows.Wrong).Where(c => c.Group > 0))
                 if (!Cards.TryAdd(card.Name, card) && Cards[card.Name] is var other)
-                    Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other stands in {other.File}:{other.Line}");
+                    Rows.Wrong(new Place(path, card.Line), $"there are two cards '{card.Name}': the other is in {other.File}:{other.Line}");
         ReadDecks();
         var texts = Rows.Of<TextRecord>().DistinctBy(t => t.Id).ToDictionary(t => t.Id, t => t.ja);
         var names = new CardNames(

@@ -53,7 +53,7 @@ public static class WatchCheck
                 var saved = Stopwatch.StartNew();
                 File.WriteAllText(path, before[path].Replace(change.From, change.To));
                 if (!IsTold(Picture(i))) break;
-                o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{change.Path}: seen after {saved.Elapsed.TotalSeconds:0.0} s of {change.Limit}"));
+                o.Out.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{change.Path}: seen after {saved.Elapsed.TotalSeconds:0.0} s, expected within {change.Limit} s"));
                 if (saved.Elapsed.TotalSeconds <= change.Limit) late--;
             }
         }

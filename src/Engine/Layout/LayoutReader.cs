@@ -31,7 +31,7 @@ internal sealed class LayoutReader(string file, IReadOnlyDictionary<string, Layo
     {
         var line = LineParser.Parse(file, order.Line, order.Text, []);
         if (!int.TryParse(line.Kind, out var count) || count < 1) problems.Add(new(file, order.Line, "write 'repeat 3', and the step as dx= and dy="));
-        if (order.Below.Count > 0) problems.Add(new(file, order.Below[0].Line, "what 'repeat' copies stands below it at the same indentation"));
+        if (order.Below.Count > 0) problems.Add(new(file, order.Below[0].Line, "what 'repeat' copies comes in the next line, at the same indentation"));
         float Step(string key) => float.TryParse(line.Value(key), CultureInfo.InvariantCulture, out var v) ? v : 0;
         for (var i = 0; i < count; i++)
         {

@@ -63,7 +63,7 @@ internal static class ClipReader
             if (words.Length is < 2 or > 3 || !Number(words[0], out var time) || !Value(property, words[1], out var value))
                 wrong($"'{key.Trim()}' is no key: write SECONDS VALUE, and an easing if you like");
             else if (words.Length == 3 && !Named(words[2], out ease)) wrong($"there is no easing '{words[2]}'{Problem.Near(words[2], Enum.GetNames<Ease>())}");
-            else if (keys.Count > 0 && keys[^1].Time > time) wrong($"the key at {words[0]} stands behind a later one");
+            else if (keys.Count > 0 && keys[^1].Time > time) wrong($"the key at {words[0]} comes after a later one");
             else keys.Add(new(time, value, words[1], ease));
         }
 

@@ -66,7 +66,7 @@ public sealed record AbilityKind(string Family, string Name, int Number, ValueSl
     {
         var takes = Slots.Where(s => s.Words != null).DistinctBy(s => s.Name).ToArray();
         return takes.Length == 0
-            ? "it stands alone"
+            ? "it takes no values"
             : "it takes " + string.Join(", ", takes.Select(s => s.OnlyByName ? $"{s.Name}=({s.Words!.Choices})" : s.ToString()));
     }
 }

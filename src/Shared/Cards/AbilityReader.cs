@@ -109,8 +109,8 @@ public sealed partial class AbilityReader(AbilityWords words, Action<int, Source
         var name = text.Split(' ')[0];
         if (name.Length == 0) throw new SourceFault("here is missing to whom and what: OneSelf -> AddPower Turn 1000");
         if (words.Has("cost", name)) return new(line, Phrase("cost", text, 4), null, null, condition);
-        if (words.Has("target", name) || name == "None") throw new SourceFault($"'{text}' tells whom, but not what happens: TARGET -> EXECUTION");
-        if (words.Has("execution", name)) throw new SourceFault($"'{text}' tells what happens, but not to whom: OneSelf -> {text}");
+        if (words.Has("target", name) || name == "None") throw new SourceFault($"'{text}' says whom, but not what happens: TARGET -> EXECUTION");
+        if (words.Has("execution", name)) throw new SourceFault($"'{text}' says what happens, but not to whom: OneSelf -> {text}");
         var known = words.Kinds.Where(k => k.Family is "cost" or "target" or "execution").Select(k => k.Name);
         throw new SourceFault($"there is nothing called '{name}'", name, known);
     }

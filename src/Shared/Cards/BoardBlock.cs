@@ -69,7 +69,7 @@ public sealed class BoardBlock
             foreach (var part in line.Split("  ", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
             {
                 var (trait, value) = part.Split(' ', 2) is [var first, var rest] ? (first, rest) : (part, "");
-                if (!Words.Contains(trait)) throw new SourceFault($"a board has no '{trait}'; two spaces stand between its words", trait, Words);
+                if (!Words.Contains(trait)) throw new SourceFault($"a board has no '{trait}'; its words are separated by two spaces", trait, Words);
                 _traits[trait] = (number, value);
             }
     }

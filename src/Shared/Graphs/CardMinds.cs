@@ -63,7 +63,7 @@ public sealed partial class CardMinds(string kinds, Action<Mistake> report)
 
     private string Keys(string words, string? step)
     {
-        if (words.Split(' ', 2) is not ["pick", var keys]) throw new SourceFault("the computer is told 'ai pick' and by what: ai pick NotSentinel LowPower");
+        if (words.Split(' ', 2) is not ["pick", var keys]) throw new SourceFault("after 'ai pick' comes what the computer prefers: ai pick NotSentinel LowPower");
         ValueType.Of("UnitSorting[]").Read($"[{keys}]");
         if (step == null) throw new SourceFault("'ai pick' belongs below the 'do' or 'cost' that it is about");
         if (Read(step) is not { Target: { } target } || !AbilityRules.IsChoice(target)) throw new SourceFault("nobody chooses here: leave 'ai pick' out");

@@ -46,7 +46,7 @@ public sealed partial class GraphReader
             case ["like", var model] when model == _file.Name: throw new SourceFault("a mind can't be like itself: name another one, or leave the line out");
             case ["like", var model] when _graphs.Count == 0: _file.Like = model; break;
             case ["graph", var name]: Begin(line, name); break;
-            default: throw new SourceFault("here stands 'graph NAME', or 'like NAME' in the first line; what a graph does is moved in");
+            default: throw new SourceFault("expected 'graph NAME', or 'like NAME' in the first line; what a graph does is indented");
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GraphReader
         if (block.Choice != null) AddArm(line, text, block.Choice);
         else if (text.Split(' ')[0] is ("if" or "while" or "on") and var word) Open(line, indent, text, word, block.Lines);
         else AddDeeds(line, text, block.Lines);
-        if (block.Inside != indent) throw new SourceFault("this line stands deeper than the one above it, which opens no block");
+        if (block.Inside != indent) throw new SourceFault("this line is indented further than the one above it, which opens no block");
     }
 
     /// <summary>The block opens even if something is wrong with its question: otherwise each line in it would be a mistake, too.</summary>
@@ -104,7 +104,7 @@ public sealed partial class GraphReader
             if (!node.Kind.IsQuestion)
                 throw new SourceFault(node.Kind.IsChoice
                     ? $"{node.Kind.Name} has several answers: put 'on' before it"
-                    : $"{node.Kind.Name} asks nothing, so no '{word}' stands before it");
+                    : $"{node.Kind.Name} asks nothing, so there can't be '{word}' before it");
             question.Conditions.Add((not, node));
         }
         lines.Add(question);
@@ -168,7 +168,7 @@ public sealed partial class GraphReader
             if (at < 0) throw new SourceFault($"{kind.Name} has no '{named.Groups[1].Value}'", named.Groups[1].Value, kind.Fields.Select(field => field.Name));
             if (at >= kind.Fields.Length)
                 throw new SourceFault(kind.Fields.Length == 0
-                    ? $"{kind.Name} stands alone, without '{word}'"
+                    ? $"{kind.Name} is written without '{word}'"
                     : $"'{word}' is too much: {kind.Name} takes {string.Join(", ", kind.Fields.Select(field => field.Name))}");
             values[at] = kind.Fields[at].Type.Read(named.Success ? word[named.Length..] : word);
             if (_scope == GraphScope.Phase
@@ -183,7 +183,7 @@ public sealed partial class GraphReader
     {
         foreach (var (name, line, lines) in _graphs)
         {
-            if (Empty(lines) is { } empty) _report(empty.Line, new("nothing stands below this line, moved in: say what to do then"));
+            if (Empty(lines) is { } empty) _report(empty.Line, new("what to do then has to follow below this line, indented"));
             else _file.Graphs[name] = new(name, line, Statement.ToStates(lines, new(line, "end", null)));
         }
     }

@@ -10,7 +10,7 @@ public sealed partial class StoryReader
 {
     private static readonly Dictionary<string, Action<StoryReader, string>> Commands = new()
     {
-        ["story"] = (r, _) => throw new SourceFault("a file holds one story: '@story' stands in its first line only"),
+        ["story"] = (r, _) => throw new SourceFault("a file holds one story: '@story' belongs only in its first line"),
         ["title"] = (r, rest) => r._story!.Title = Needed(rest, "@title Sable counts"),
         ["part"] = (r, rest) => r.Part(rest),
         ["fight"] = (r, rest) => r.Fight(rest),

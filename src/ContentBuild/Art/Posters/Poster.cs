@@ -29,7 +29,7 @@ public sealed partial record Poster(
         if (!size.Success) throw block.Wrong("a poster begins with its size, such as 608x110");
         var (width, height) = (int.Parse(size.Groups[1].Value, CultureInfo.InvariantCulture), int.Parse(size.Groups[2].Value, CultureInfo.InvariantCulture));
         string[] places = traits.Has("scene") ? traits.Words("scene") : [""];
-        if (places.Length == 0) throw block.Wrong("behind 'scene' stands a place");
+        if (places.Length == 0) throw block.Wrong("'scene' needs the name of a place");
         string[][] casts = [.. string.Join(' ', traits.Words("cast")).Split('|').Select(c => c.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
         var (title, note) = Split(words, " / ");
 

@@ -40,7 +40,7 @@ public sealed class ColumnChecks(Compiler compiler)
             var id = IdOf(row);
             if (seen.TryAdd(id, row)) continue;
             var (place, other) = (_rows.PlaceOf(row), _rows.PlaceOf(seen[id]));
-            if (_twice.Add((place, other))) _rows.Wrong(place, $"{NameOf(table)} {id} is there twice; the other stands in {other}");
+            if (_twice.Add((place, other))) _rows.Wrong(place, $"{NameOf(table)} {id} is there twice; the other is in {other}");
         }
     }
 

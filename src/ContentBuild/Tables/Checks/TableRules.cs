@@ -35,7 +35,7 @@ public sealed partial class TableRules(Compiler compiler)
     private void Distinct<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string what) where T : class
     {
         foreach (var twice in rows.GroupBy(key).Where(g => g.Count() > 1))
-            Wrong(twice.Last(), $"{what} {twice.Key} is there twice; the other stands in {compiler.Rows.PlaceOf(twice.First())}");
+            Wrong(twice.Last(), $"{what} {twice.Key} is there twice; the other is in {compiler.Rows.PlaceOf(twice.First())}");
     }
 
     /// <summary>The numbers run from first without a gap.</summary>
@@ -44,7 +44,7 @@ public sealed partial class TableRules(Compiler compiler)
         foreach (var (row, at) in rows.OrderBy(number).Select((row, i) => (row, first + i)))
             if (number(row) != at)
             {
-                Wrong(row, $"{what} must run from {first} without a gap: here stands {number(row)}, not {at}");
+                Wrong(row, $"{what} must run from {first} without a gap: this is {number(row)}, not {at}");
                 return;
             }
     }

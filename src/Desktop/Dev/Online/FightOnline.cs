@@ -143,7 +143,7 @@ internal sealed class OnlineFight
         _restarts++;
         foreach (var line in _lines) line.Break(2);
         _hall = NewHall();
-        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} the server is started anew");
+        if (_options.Has("watch")) _options.Out.WriteLine($"  {_now:0.0} the server is started again");
     }
 
     private void Start(int side, bool returns)

@@ -89,7 +89,7 @@ internal static class ScriptChecks
     public static IEnumerator Told(ScriptPlayer p, ScriptLine line)
     {
         if (!p.Heard.Exists(text => text.Contains(line.Rest, StringComparison.Ordinal)))
-            throw new ScriptFailure("it told only:\n  " + string.Join("\n  ", p.Heard));
+            throw new ScriptFailure("it logged only:\n  " + string.Join("\n  ", p.Heard));
         yield break;
     }
 

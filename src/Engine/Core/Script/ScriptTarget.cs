@@ -28,7 +28,7 @@ public static class ScriptTarget
         for (var cut = path.LastIndexOf('/'); cut > 0 && above == null; cut = path.LastIndexOf('/', cut - 1)) above = Find(path[..cut]);
         var all = above != null ? above.All<Control>(Reach.Below) : World.FindAll<Control>();
         var names = all.Select(c => Short(c.Object)).Distinct().Take(20).ToArray();
-        return (above != null ? above.Name + " holds " : "here stand ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
+        return (above != null ? above.Name + " holds " : "there are ") + (names.Length > 0 ? string.Join(", ", names) : "no controls");
     }
 
     /// <summary>Where its middle is on the screen, whatever covers it.</summary>

@@ -32,7 +32,7 @@ public static class ScriptWords
         get
         {
             Look();
-            return Known.OrderBy(k => k.Key, StringComparer.Ordinal).Select(k => $"{k.Key} {k.Value.Usage}").Append("repeat N … end");
+            return Known.OrderBy(k => k.Key, StringComparer.Ordinal).Select(k => k.Key + (k.Value.Usage.StartsWith(':') ? "" : " ") + k.Value.Usage).Append("repeat N … end");
         }
     }
 

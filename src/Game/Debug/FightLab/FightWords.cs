@@ -43,7 +43,7 @@ internal static class FightWords
         settings.SavedFilePath = path;
     }
 
-    [ScriptWord("delegate", "the computer plays this client's side of the running fight from now on")]
+    [ScriptWord("delegate", ": the computer plays this client's side of the running fight from now on")]
     public static IEnumerator Delegate(ScriptPlayer p, ScriptLine line)
     {
         var own = World.Find<ModelFight>(hidden: true)?.Context?.Players.FirstOrDefault(player => player.IsOwner)
@@ -52,7 +52,7 @@ internal static class FightWords
         yield break;
     }
 
-    [ScriptWord("hurry", "the workshop's fights have a time limit from now on")]
+    [ScriptWord("hurry", ": the workshop's fights have a time limit from now on")]
     public static IEnumerator Hurry(ScriptPlayer p, ScriptLine line)
     {
         DebugOptions.GetFightTimeLimit = true;

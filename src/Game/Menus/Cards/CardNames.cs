@@ -16,7 +16,7 @@ internal static partial class CardNames
         return found == null || !parts[3].Success ? found : found.All<Transform>(Reach.Below).Find(part => part.Name == parts[3].Value)?.Object;
     }
 
-    [ScriptWord("cards", "prints the names of the cards that lists and decks show")]
+    [ScriptWord("cards", ": prints the names of the cards that lists and decks show")]
     public static IEnumerator Tell(ScriptPlayer p, ScriptLine line)
     {
         p.Print("  " + string.Join(", ", Cells().Select(NameOf)));
