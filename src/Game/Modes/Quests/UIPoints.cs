@@ -83,6 +83,6 @@ public sealed class UISpearheadPoint : Component
         var player = gv.Instance;
         if (player == null || _currentShpLabel == null) return;
         player.ModifyDisplayShp();
-        _currentShpLabel.Text = $"{Math.Min(player.DisplayShp, MenuDefines.MaxDisplayNum):#,0}";
+        _currentShpLabel.Text = GameData.GetLocalizedTextWithFormat("HOME_SEASON_POINTS", Math.Min(player.DisplayShp, MenuDefines.MaxDisplayNum));
     }
 }
