@@ -88,10 +88,12 @@ public sealed class WebHost : IDisposable
         {
             // Partners alone don't keep the server awake.
             using var body = new StreamReader(request.Body);
-            var words = (await body.ReadToEndAsync()).Split(' ', 2);
+            var words = (await body.ReadToEndAsync()).Split(' ', 3);
             // A partner of another version might play by other rules than its opponent.
-            var isOurs = words.Length == 2 && request.Headers[BuildHeader] == Code;
-            await response.WriteAsync(isOurs && int.TryParse(words[0], out var number) ? _server.Partners.Ask(number, words[1]) : Partners.End);
+            var isOurs = words.Length == 3 && request.Headers[BuildHeader] == Code;
+            await response.WriteAsync(isOurs && int.TryParse(words[0], out var program) && int.TryParse(words[1], out var number)
+                ? _server.Partners.Ask(number, words[2], program)
+                : Partners.End);
             return;
         }
 

@@ -90,6 +90,22 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(order, Ask(1, "0 rest"));
     }
 
+    /// <summary>Otherwise the two would keep each other out of the fight, and the player would wait for an opponent.</summary>
+    [Fact]
+    public void Only_one_program_plays_as_a_partner_that_was_thought_dead()
+    {
+        var player = Player();
+        _server.Partners.Look([player]);
+        Pass(3, player);
+        var order = _server.Partners.Ask(1, "0 rest", program: 7);
+        // The machine sleeps, and the player's client wakes up first.
+        Pass(600);
+        Assert.Equal([1, 1], _started);
+        Assert.Equal(order, _server.Partners.Ask(1, "1 play", program: 7));
+        Assert.Equal(Partners.End, _server.Partners.Ask(1, "0 rest", program: 8));
+        Assert.Equal(order, _server.Partners.Ask(1, "1 play", program: 7));
+    }
+
     /// <summary>The opponent shouldn't lose the partner as well.</summary>
     [Fact]
     public void A_partner_plays_on_after_the_servers_restart()

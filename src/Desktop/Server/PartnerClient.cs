@@ -96,7 +96,7 @@ public static class PartnerClient
         {
             try
             {
-                using var words = new StringContent($"{number} {report}");
+                using var words = new StringContent($"{Environment.ProcessId} {number} {report}");
                 using var answer = client.PostAsync(new Uri(address, WebHost.PartnerPath), words).Result;
                 if (!answer.IsSuccessStatusCode) return Partners.End;
                 heardAt = Stopwatch.GetTimestamp();

@@ -73,7 +73,8 @@ public sealed class Partners
     /// <summary>Returns a client's current order.</summary>
     /// <param name="number">The client's own number.</param>
     /// <param name="report">The order that it is following, and its progress: "3 play".</param>
-    public string Ask(int number, string report)
+    /// <param name="program">The program that runs the client.</param>
+    public string Ask(int number, string report, int program = 0)
     {
         Errand errand;
         Client client;
@@ -86,7 +87,9 @@ public sealed class Partners
             client = known;
             // A client that died during its errand continues it.
             var isBack = !client.HasCome;
-            (client.HeardAt, client.HasCome) = (now, true);
+            // After a machine has slept, its partner isn't dead, but has been started again: two would keep each other out of the fight.
+            if (!isBack && program != client.Program) return End;
+            (client.HeardAt, client.HasCome, client.Program) = (now, true, program);
             var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
             if (client.Errand is { } old && !isDone && (isBack || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
             {
@@ -187,6 +190,8 @@ public sealed class Partners
         public long Account;
         public double HeardAt, BusyAt;
         public bool HasCome;
+        /// <summary>The first program that asked since the last start.</summary>
+        public int Program;
         public int Deaths;
     }
 }
