@@ -110,8 +110,8 @@ public static class Play
         private readonly Options _options;
         private readonly WindowNotices _notices;
         private readonly WindowHost _host;
+        private readonly Pace _pace = new();
         private SdlSound? _sound;
-        private double _due;
         private bool _isOpen;
 
         public Session(GlWindow window, WindowHost host, Options o, Task begun)
@@ -156,14 +156,15 @@ public static class Play
             var (width, height) = _window.Pixels;
             _input.Place = Letterbox.In(width, height);
             _graphics.Resize(_input.Place.Width, _input.Place.Height);
-            Hurry();
+            // Scripts count the time of each picture's step.
+            _pace.Hurry(catchesUp: !_options.Has("script"));
             // Scripts want their pictures even if other windows cover this one.
             var seen = !_isOpen || !_input.Covered || _options.Has("script");
             Loop.Frame(draw: seen);
             if (!_isOpen) Open();
             if (_isOpen && seen && _graphics.Show(_input.Place.X, _input.Place.Y, width, height, _input.TakeExposed())) _window.Swap();
             _notices.Tick();
-            Pace();
+            _pace.Wait();
         }
 
         /// <summary>The window opens with its first picture, not with a black one.</summary>
@@ -174,28 +175,6 @@ public static class Play
             _isOpen = true;
         }
 
-        /// <summary>
-        /// Behind the full cover or a loading card, screens take some twenty steps before they can be seen: these don't each wait for a picture.
-        /// </summary>
-        private static void Hurry()
-        {
-            var until = Loop.Host.SinceStart + 1.0 / Clock.TargetFps;
-            while ((Plinth.Process.TransitionController.ITransition?.GetRatio() >= 1 || Plinth.Process.SystemUI.LoadingCanvas?.Alpha >= 1)
-                && Loop.Host.SinceStart < until)
-            {
-                Loop.Frame();
-                SDL_DelayPrecise(200_000);
-            }
-        }
-
-        /// <summary>As many frames a second as the scene wants; a late one isn't made up for.</summary>
-        private void Pace()
-        {
-            var now = Loop.Host.SinceStart;
-            _due = Math.Max(_due + 1.0 / Clock.TargetFps, now - 0.002);
-            if (_due > now) SDL_DelayPrecise((ulong)((_due - now) * 1e9));
-        }
-
         /// <summary>While others wait for this player, the game continues unseen: its clock runs out as it should, and a broken line is restored.</summary>
         private void Sleep()
         {
@@ -204,7 +183,7 @@ public static class Play
                 for (; _input.Hidden && !_input.Quit && IsAwaited; _input.Take())
                 {
                     Loop.Frame();
-                    Pace();
+                    _pace.Wait();
                 }
 
                 return;

@@ -6,11 +6,15 @@ public static partial class Picture
     private static readonly Batch Batch = new();
     private static readonly List<Drawn> Extra = [];
 
+    /// <summary>How many have been drawn.</summary>
+    internal static long Count { get; private set; }
+
     /// <summary>Goes through the next picture without drawing it, so that much of the first one is done before there is a device.</summary>
     public static void Rehearse() => Draw(new Recorder());
 
     internal static void Draw(IGraphics graphics)
     {
+        Count++;
         Batch.Graphics = graphics;
         DrawList.All();
         var views = DrawList.Views;

@@ -7,7 +7,7 @@ internal sealed class GlyphPage() : Texture(Edge, Edge, new byte[Edge * Edge])
 
     private readonly List<(int Top, int Height, int Used)> _rows = [];
 
-    /// <summary>The last frame in which something on it was drawn.</summary>
+    /// <summary>The last picture in which something on it was drawn.</summary>
     public long LastUsed { get; set; }
 
     /// <summary>Finds room and copies the pixels there; false if the page is full. Leaves a clear pixel around each glyph.</summary>

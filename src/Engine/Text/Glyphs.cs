@@ -55,9 +55,9 @@ internal static class Glyphs
             if (All[i].Put(pixels, width, height, out x, out y)) return All[i];
         var page = All.Count < Pages ? null : All.MinBy(p => p.LastUsed);
         // What was drawn recently stays; another page is added instead.
-        if (page == null || page.LastUsed >= Clock.Frame - 1) All.Add(page = new());
+        if (page == null || page.LastUsed >= Picture.Count - 1) All.Add(page = new());
         else Empty(page);
-        page.LastUsed = Clock.Frame;
+        page.LastUsed = Picture.Count;
         page.Put(pixels, width, height, out x, out y);
         return page;
     }

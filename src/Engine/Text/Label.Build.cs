@@ -25,7 +25,7 @@ public sealed partial class Label
     private static void Use(Mesh mesh)
     {
         foreach (var (texture, _) in mesh.Runs)
-            if (texture is GlyphPage page) page.LastUsed = Clock.Frame;
+            if (texture is GlyphPage page) page.LastUsed = Picture.Count;
     }
 
     public override void Build(Mesh mesh)
