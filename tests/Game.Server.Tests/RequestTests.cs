@@ -65,6 +65,18 @@ public class RequestTests
         Assert.Equal(retries + 1, _server.Sent.Count);
     }
 
+    /// <summary>Home reads in the background what a screen may have just asked for.</summary>
+    [Fact]
+    public void A_silent_call_leaves_a_screen_the_answer_that_it_is_about_to_read()
+    {
+        Script("0 cut");
+        _screen.Stack.Push(SharedStateDelegates.CoForegroundApiLoop(_screen.Stack.Top, new("GetQuestList", "K", Codes(""), Codes("")), Attempt));
+        Finish("");
+        _screen.Stack.Push(SharedStateDelegates.CoBackgroundApiLoop(_screen.Stack.Top, "K", Attempt));
+        Finish("");
+        Assert.True(GameData.ContainsApiResponse("K"));
+    }
+
     [Fact]
     public void A_new_machine_logs_in_with_one_request()
     {

@@ -14,6 +14,7 @@ public sealed partial class SharedStateDelegates
         var id = NewCallId();
         do
         {
+            GameData.RemoveApiResponse(rule.Key);
             Begin(caller, rule.Key, id, attempt);
             yield return CoWaitForForegroundApiResponse(caller, rule);
             if (caller.Error == 0 || caller.Reply != 0) yield break;
@@ -22,7 +23,9 @@ public sealed partial class SharedStateDelegates
         GameData.RemoveApiResponse(rule.Key);
     }
 
-    /// <summary>Shows nothing: a screen that checks later finds the code, and decides.</summary>
+    /// <summary>
+    /// Shows nothing: a screen that checks later finds the code, and decides. Another one may be about to read the last answer: only a new one replaces it.
+    /// </summary>
     public static IEnumerator CoBackgroundApiLoop(StateValue caller, string apiKey, Func<IDisposable> attempt, int retryCount = 0)
     {
         var id = NewCallId();

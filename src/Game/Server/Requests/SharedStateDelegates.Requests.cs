@@ -64,7 +64,6 @@ public sealed partial class SharedStateDelegates
     {
         (caller.Error, caller.Reply) = (0, 0);
         ApiResults[key] = 0;
-        GameData.RemoveApiResponse(key);
         WebAPI.CallId = callId;
         try { caller.Subject = attempt(); }
         catch (Exception e) { SetApiError(key, e, caller); }
