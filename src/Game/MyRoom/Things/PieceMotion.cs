@@ -10,8 +10,8 @@ public sealed class PieceMotion(Transform? model)
     public const float Held = 0.34f;
     private const float FollowSeconds = 0.1f, LandSeconds = 0.3f, RefuseSeconds = 0.4f, UnfoldSeconds = 0.32f, MostLean = 14, LeanPerSpeed = 2.6f;
 
-    private Vector3 _rest, _lag, _lean, _leanSpeed, _way;
-    private Spring _height = new(24, 0.55f), _turn = new(30, 0.5f);
+    private Vector3 _rest, _lag;
+    private Spring _height = new(24, 0.55f), _turn = new(30, 0.5f), _leanX = new(18.4f, 0.3f), _leanZ = new(18.4f, 0.3f);
     private float _glide = FollowSeconds, _land = 1, _refuse = 1, _unfold = 1;
     private bool _moves = true;
 
@@ -42,9 +42,13 @@ public sealed class PieceMotion(Transform? model)
         var before = _lag;
         // After its time the model is as good as there.
         _lag *= MathF.Exp(-seconds * 4 / _glide);
-        Lean((before - _lag) / seconds, seconds);
+        // It leans into the movement, and swings past upright when it stops.
+        var speed = (before - _lag) / seconds;
+        (_leanX.Target, _leanZ.Target) = (-Tilt(speed.Z), Tilt(speed.X));
         _height.Go(seconds);
         _turn.Go(seconds);
+        _leanX.Go(seconds);
+        _leanZ.Go(seconds);
         (_land, _refuse, _unfold) =
             (MathF.Min(1, _land + seconds / LandSeconds), MathF.Min(1, _refuse + seconds / RefuseSeconds), MathF.Min(1, _unfold + seconds / UnfoldSeconds));
 
@@ -52,21 +56,13 @@ public sealed class PieceMotion(Transform? model)
         model.LocalPosition = _rest + Vector3.Transform(_lag + new Vector3(0, _height.Value, 0), back);
         // It shakes its head, quickly and less and less.
         var shake = 16 * (1 - _refuse) * MathF.Sin(_refuse * MathF.Tau * 3);
-        var lean = Vector3.Transform(_lean, back);
+        var lean = Vector3.Transform(new(_leanX.Value, 0, _leanZ.Value), back);
         model.LocalAngles = new(lean.X, _turn.Value + shake, lean.Z);
         model.LocalScale = Squash() * Folded();
-        _moves = _lag.LengthSquared() > 1e-6f || _lean.LengthSquared() + _leanSpeed.LengthSquared() > 1e-3f
-            || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
+        _moves = _lag.LengthSquared() > 1e-6f || _leanX.Moves || _leanZ.Moves || _height.Moves || _turn.Moves || _land < 1 || _refuse < 1 || _unfold < 1;
     }
 
-    /// <summary>The model leans into the movement, and swings past upright when it stops.</summary>
-    private void Lean(Vector3 speed, float seconds)
-    {
-        static float Tilt(float pace) => MathF.Min(MostLean, MathF.Abs(pace) * LeanPerSpeed) * MathF.Sign(pace);
-        _way = new(-Tilt(speed.Z), 0, Tilt(speed.X));
-        _leanSpeed += ((_way - _lean) * 340 - _leanSpeed * 11) * seconds;
-        _lean += _leanSpeed * seconds;
-    }
+    private static float Tilt(float pace) => Math.Clamp(pace * LeanPerSpeed, -MostLean, MostLean);
 
     private Vector3 Squash()
     {
