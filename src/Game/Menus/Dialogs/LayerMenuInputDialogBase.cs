@@ -8,7 +8,7 @@ public enum LayerMenuInputDialogBaseButtonId { None, Cancel, OK }
 /// <summary>Asks for a line of text. If the server refuses it, the dialog stays open.</summary>
 public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMenuInputDialogBaseButtonId>
 {
-    private bool _focused;
+    private bool _focused, _invites;
 
     [Scene] public TextField? InputField;
     [Scene] public InputValidator? InputValidator;
@@ -68,6 +68,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
 
     protected override StateStackResult StateIdle_(StateStack s)
     {
+        Invite();
         BeginAnew();
         if (ClickedId == ButtonId.None) return StateStackResult.Yield;
         PlayClickedSE();
@@ -126,8 +127,17 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     /// <summary>Unlocks the field and puts its first text back.</summary>
     private void Unlock()
     {
-        (InputField!.Interactable, InputField.Text, _focused) = (true, DefaultInputText, false);
+        (InputField!.Interactable, InputField.Text, _focused, _invites) = (true, DefaultInputText, false, true);
         OnValueChanged(InputField.Text);
+    }
+
+    /// <summary>Players can type at once. What they write replaces the first text, but not their own.</summary>
+    private void Invite()
+    {
+        if (!_invites || InputField?.Usable != true) return;
+        _invites = false;
+        if (ShouldInitializeOnInput && InputField.Text == DefaultInputText) InputField.FocusAll();
+        else InputField.Focus();
     }
 
     /// <summary>A tap into the field clears it, unless it holds the player's own text. A field that is left empty gets its old text back.</summary>
@@ -137,7 +147,8 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         var focused = InputField?.Focused == true && !InputField.AllMarked;
         // Nothing changes under a finger: it may be on the button that has just been locked.
         if (_focused && !focused && Input.Touches.Count > 0) return;
-        if (focused != _focused && ShouldInitializeOnInput && (focused ? InputField!.Text == DefaultInputText : string.IsNullOrWhiteSpace(InputField!.Text)))
+        if (focused != _focused && ShouldInitializeOnInput
+            && (focused ? Input.Touches.Count > 0 && InputField!.Text == DefaultInputText : string.IsNullOrWhiteSpace(InputField!.Text)))
         {
             InputField.Text = focused ? "" : DefaultInputText;
             OnValueChanged(InputField.Text);
