@@ -113,7 +113,7 @@ public sealed class CardTweenDeal : CardTweenToPlace
         if (open) Sound("card_turn");
         yield return Phase(float.Lerp(0.14f, 0.2f, Math.Clamp(far, 0, 1)),
             (t => Transform.AnchoredPosition = new(Ease1(Ease.OutQuint, from.X, place.position.X, t), Ease1(Ease.OutSine, from.Y, place.position.Y, t), 0))
-            + ScaleTo(place.scale, OutCircXYZ) + TiltTo(place.angle.Z, Ease.Linear) + FlipTo(open ? 0 : 1, Ease.Linear));
+            + ScaleTo(place.scale, OutCircXYZ) + TiltTo(place.angle.Z, Ease.Linear) + FlipTo(open ? 0 : 1, Ease.Linear) + Fade(0.45f, 1, Ease.InCirc));
     }
 
     private void LieDown()
