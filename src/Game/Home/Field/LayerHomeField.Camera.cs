@@ -6,7 +6,7 @@ namespace Client.Scenes.Menus;
 /// <summary>The camera's way from tab to tab: from the old view over a middle one to the new one.</summary>
 public sealed partial class LayerHomeField
 {
-    private const float DoorSeconds = 0.3f, PassedLight = 0.35f;
+    private const float DoorSeconds = 0.3f, PassedLight = 0.25f;
 
     [Scene] private TimelinePlayer? _timeline;
     [Scene] private HomeCameraParams? _views;
@@ -19,6 +19,8 @@ public sealed partial class LayerHomeField
 
     /// <summary>The room's door has opened: the player can't turn back any more.</summary>
     private bool _isAtDoor;
+    /// <summary>How bright each place was when the camera left, and will be when it arrives.</summary>
+    private readonly List<(Group Place, float From, float To)> _lights = [];
 
     public void MoveCamera(MenuScenes from, MenuScenes to, bool animate)
     {
@@ -26,20 +28,10 @@ public sealed partial class LayerHomeField
         if (IsMyRoomTransition) _doTalk = false;
         if (_views != null && _flight != null && Model?.MainCamera != null)
         {
-            if (animate && _timeline?.Playing == true)
-            {
-                _flight.Turn(_views.Of(to));
-                LightUp(to);
-            }
-            else
-            {
-                _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
-                foreach (var place in Places) place.Light = PassedLight;
-                LightUp(from);
-                LightUp(to);
-            }
-
+            if (animate && _timeline?.Playing == true) _flight.Turn(_views.Of(to));
+            else _flight.Setup(Model.MainCamera, _views.Of(from), _views.Between(from, to), _views.Of(to));
             _flight.Way = animate ? 0 : HomeAnimationControlBehaviour.End;
+            Dim(_views.Of(to));
         }
 
         Puppet2DTalkAssembler.LoadAhead();
@@ -54,16 +46,28 @@ public sealed partial class LayerHomeField
         if (Model != null) Model.DoTransitionAnimation = true;
     }
 
-    private IEnumerable<Group> Places => Field3D?.All<Group>(Reach.Below) ?? [];
-
     /// <summary>
-    /// Only places where the camera starts or ends are bright: several in a row would flash, which is dangerous for people with photosensitive epilepsy.
+    /// Only the place where the camera arrives gets bright, and not before: several in a row would flash, which is dangerous for people with
+    /// photosensitive epilepsy.
     /// </summary>
-    private void LightUp(MenuScenes scene)
+    private void Dim(HomeView? goal)
     {
-        if (_views?.Of(scene) is not { } view) return;
-        foreach (var place in Places)
-            if (MathF.Abs(Quaternion.Dot(place.Transform.Rotation, view.Rotation)) > 0.99f) place.Light = 1;
+        _lights.Clear();
+        foreach (var place in Field3D?.All<Group>(Reach.Below) ?? [])
+        {
+            var isGoal = goal is { } view && MathF.Abs(Quaternion.Dot(place.Transform.Rotation, view.Rotation)) > 0.99f;
+            _lights.Add((place, place.Light, isGoal ? 1 : PassedLight));
+        }
+
+        Shine();
+    }
+
+    /// <summary>Places that the camera leaves get dark at once, so that a player who hurries from tab to tab sees none of them bright on the way.</summary>
+    private void Shine()
+    {
+        var share = (_flight?.Way ?? 0) / HomeAnimationControlBehaviour.End;
+        foreach (var (place, from, to) in _lights)
+            if (place != null) place.Light = float.Lerp(from, to, to > from ? share * share : MathF.Min(1, 2 * share));
     }
 
     /// <summary>Changes course if the player taps another tab on the way. If that one is still locked, it says so when the camera has arrived.</summary>

@@ -77,6 +77,7 @@ public sealed partial class LayerHomeField : LayerHomeBase
         ExpectNear();
         TurnWhereTapped();
         if (Model != null && Model.HomeTransitionTrigger && ModelHome.SceneOf(Model.HomeTopParcel?.Contents) is { } tab) TransitionTopParcel_(tab);
+        Shine();
     }
 
     [SceneCall]
