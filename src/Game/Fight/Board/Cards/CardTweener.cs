@@ -23,6 +23,11 @@ public abstract partial class CardTweener : Component
     protected PlayerContext Owner => Unit!.Player!;
     /// <summary>1 on the local player's side, -1 on the opponent's: they mirror each other.</summary>
     protected int Side => Owner.IsOwner ? 1 : -1;
+    /// <summary>
+    /// At fivefold speed, cards don't turn over in sight, but come face up: white backs and bright pictures in turn would flash, which is dangerous for
+    /// people with photosensitive epilepsy.
+    /// </summary>
+    protected bool IsHurried => Card.TimeScale > FightDefines.AutoMultiplierDefault;
 
     /// <summary>Without a unit it only resets the motion. Callers set their own values after this.</summary>
     public virtual void Setup(UnitContext? unit)

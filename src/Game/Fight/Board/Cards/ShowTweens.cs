@@ -30,6 +30,7 @@ public sealed class CardTweenDisplay : CardTweenToPlace
     protected override IEnumerator Move()
     {
         Sound("card_move");
+        if (IsHurried && ShouldOpen) Card.Flip = 0;
         var first = Owner.GetDisplayPositionAt(0, Count);
         var up = TargetToWorldPoint(first.position with { Z = 0 }, Camera3D, 1);
         yield return Phase(0.18f, Fly(up, OutCircXYZ) + Swell(first.scale.X, Ease.OutCirc) + TurnTo(Facing(Camera3D)) + TiltTo(0, Ease.InCirc));

@@ -49,6 +49,7 @@ public sealed class CardTweenTakeTrigger : CardTweenReveal
     protected override IEnumerator Reveal()
     {
         Card.Tilt = Owner.IsOwner ? 40 : -30;
+        if (IsHurried) Card.Flip = 0;
         yield return Phase(0.2f, Glide(InView, OutCircXYZ) + TiltTo(ViewTilt, Ease.InOutCirc));
         yield return Pause(0.12f / Card.TimeScale);
         Sound("card_turn");
