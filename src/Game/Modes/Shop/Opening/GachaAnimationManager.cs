@@ -160,10 +160,13 @@ public sealed partial class GachaAnimationManager : TaskNode
         if (OverlayImage != null) OverlayImage.Color = OverlayImage.Color with { A = alpha };
     }
 
-    /// <summary>Hides a jump in the motion. It runs beside the states, so that taps still count meanwhile.</summary>
+    /// <summary>
+    /// Hides a jump in the motion. It runs beside the states, so that taps still count meanwhile. What is left of the last one hides the next jump, too:
+    /// one white flash after another would be dangerous for people with photosensitive epilepsy.
+    /// </summary>
     private void CrossFade()
     {
-        if (OverlayImage != null) Tween.Run(this, 1, 0, 0.8f, Ease.OutSine, Cover);
+        if (OverlayImage != null && OverlayImage.Color.A < 0.01f) Tween.Run(this, 1, 0, 0.8f, Ease.OutSine, Cover);
     }
 
     /// <summary>A card of the opening.</summary>
