@@ -54,8 +54,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     public override void OnTickFrame()
     {
         _openFor = Interactable ? _openFor + Clock.Delta : 0;
-        // Of two windows only the upper one has a cross: the lower one's would stick out beside it.
-        ButtonClose?.Transform.LocalScale = new(NextLayer == null ? 1 : 0);
+        ButtonClose?.Transform.LocalScale = Vector3.One;
         DoInput();
         base.OnTickFrame();
         ForgetOthersAnswer();
@@ -64,7 +63,9 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     public override void PushLayer(SceneLayerBase? layer)
     {
         base.PushLayer(layer);
-        _wasCovered = true;
+        // Of two windows only the upper one has a cross: the lower one's would stick out beside it.
+        ButtonClose?.Transform.LocalScale = Vector3.Zero;
+        (_wasCovered, _openFor) = (true, 0);
     }
 
     public void SetResult(ResultMenuDialog? result) => Result = result;
@@ -108,6 +109,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
     /// <summary>
     /// All dialogs write their answers into one record. What a dialog over this one has written there is no longer valid
     /// once this one waits again: call this before reading <see cref="ClickedId"/>.
+    /// </summary>
     protected void ForgetOthersAnswer()
     {
         const int Idle = 2;

@@ -138,14 +138,13 @@ public class LayerMenuItemDialog : LayerMenuDialogBase
         return StateStackResult.Yield;
     }
 
-    /// <summary>Shows an item large: the dialog makes room and comes back.</summary>
+    /// <summary>
+    /// Shows an item large. The dialog stays behind it: if it went and came back, two taps would flash more than three times a second, which is dangerous
+    /// for people with photosensitive epilepsy.
+    /// </summary>
     private IEnumerator CoShowDetail(StateStack s)
     {
         MenuStateDelegates.PushStateItemDetailCommonDisplay(s, this, _detail!, IsBlackFrame);
-        PushStateTransitionOutAnimation(s, MoveSeconds, isPullLayer: false);
-        yield return null;
-        PlayPopupSE();
-        PushStateTransitionInAnimation(s, MoveSeconds);
         yield return null;
         Result?.ResetResult();
     }
