@@ -7,9 +7,26 @@ public abstract partial class LayerMenuDialogBase
     public const float AnimationWaitTime = 0.2f;
     protected const float MoveSeconds = 0.15f;
     private const float LandSeconds = 0.2f;
+    /// <summary>Seconds for which the shade outlasts its window: the opener may need some frames until it asks the next question.</summary>
+    private const float ShadeSeconds = 0.25f;
 
     /// <summary>A picture of what the dialog is about, on the frame's upper edge.</summary>
     [Scene] private Transform? _about;
+
+    /// <summary>Lifts the shade of a closed dialog.</summary>
+    private Tween? _lifting;
+
+    /// <summary>What fades apart from the shade; without a frame, the whole dialog.</summary>
+    private Group? Window => FrameTransform == null ? CanvasGroup : FrameTransform.Object.GetOrAdd<Group>();
+
+    /// <summary>What is left of the shade stays over the screen, and just below the next dialog.</summary>
+    public override SceneLayerBase? PullLayer()
+    {
+        var lift = CanvasLayer?.Lift ?? 0;
+        var below = base.PullLayer();
+        CanvasLayer?.Lift = lift - 1;
+        return below;
+    }
 
     /// <summary>Ends <see cref="Initialize"/>: the dialog appears and waits for an answer. The first state prepares it while it is still invisible.</summary>
     protected void Open(StateStackDelegate? first = null)
@@ -61,7 +78,8 @@ public abstract partial class LayerMenuDialogBase
         GameHelper.SetActive(this, true);
         if (s.Began) _about?.LocalScale = Vector3.Zero;
         var stands = Pop.Step(s, FrameTransform, Pop.In);
-        CanvasGroup?.Alpha = s.Range;
+        CanvasGroup?.Alpha = MathF.Max(CanvasGroup.Alpha, s.Range);
+        Window?.Alpha = s.Range;
         if (!TransitionController.Uncover(s.Timer) || !stands) return StateStackResult.Yield;
         Interactable = true;
         SetCloseButton();
@@ -80,10 +98,29 @@ public abstract partial class LayerMenuDialogBase
     {
         GameHelper.SetActive(ButtonClose, false);
         var gone = Pop.Step(s, FrameTransform, Pop.Out);
-        CanvasGroup?.Alpha = 1 - s.Range;
+        Window?.Alpha = 1 - s.Range;
         if (!gone || TransitionController.IsBusy) return StateStackResult.Yield;
-        GameHelper.SetActive(this, false);
+        LiftShade();
         s.Pull();
         return StateStackResult.Yield;
+    }
+
+    /// <summary>
+    /// The shade outlasts the window for a moment, and lets touches through. If another dialog follows, the screen stays dark: several in a row would flash
+    /// more than three times a second, which is dangerous for people with photosensitive epilepsy.
+    /// </summary>
+    private void LiftShade()
+    {
+        var left = CanvasGroup?.Alpha ?? 0;
+        CanvasGroup?.BlocksTouches = HideOnPulled = false;
+        _lifting = Tween.Run(this, left, 0, left * ShadeSeconds, Ease.InCubic, alpha => CanvasGroup?.Alpha = alpha, () => GameHelper.SetActive(this, false));
+    }
+
+    /// <summary>The dialog stays invisible until it grows, but keeps what is left of its shade.</summary>
+    private void KeepShade()
+    {
+        if (_lifting?.Finished != false) CanvasGroup?.Alpha = 0;
+        _lifting?.Stop();
+        CanvasGroup?.BlocksTouches = HideOnPulled = true;
     }
 }

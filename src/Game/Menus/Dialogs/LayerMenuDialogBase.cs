@@ -38,8 +38,7 @@ public abstract partial class LayerMenuDialogBase : SceneLayerBase, IOpener
         base.Initialize(argv);
         SetResult(argv.SafeGetElementAt(0) as ResultMenuDialog);
         SetUICamera(argv.SafeGetElementAt(1) as Camera);
-        // The dialog stays invisible until it grows.
-        if (Legacy) CanvasGroup?.Alpha = 0;
+        if (Legacy) KeepShade();
         GameHelper.SetActive(this, true);
         GameHelper.SetActive(ButtonClose, false);
     }
