@@ -28,6 +28,7 @@ public static class PartnerClient
         Dictionary<string, string> how, HttpMessageHandler http, Func<Action<byte[]?>, Action<byte[]?>> rooms, Func<string, string?> ask, Action<string>? tell)
     {
         HeadlessHost? host = null;
+        var seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture);
         var partner = new SparringPartner(NewHost, ask) { Tell = tell };
         return seconds =>
         {
@@ -37,7 +38,8 @@ public static class PartnerClient
 
         HeadlessHost NewHost()
         {
-            host = new() { Seed = uint.Parse(how["seed"], CultureInfo.InvariantCulture), Step = host?.Step ?? Step, DataFolder = how["folder"], Http = http };
+            // The seed shuffles the opponent's deck, too: each opponent gets another hand.
+            host = new() { Seed = seed++, Step = host?.Step ?? Step, DataFolder = how["folder"], Http = http };
             if (how.ContainsKey("now")) host.Now = DateTime.Now;
             host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => rooms(receive));
             return host;
