@@ -55,7 +55,22 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal((one.Name, true), _server.Act("look", "", c => (c.Person(friend)!.Name, c.Find(friend) == null)));
     }
 
-    /// <summary>A second login would remove the partner from its fight. Which one comes depends on the minute: the test tries all minutes of an hour.</summary>
+    /// <summary>A player who comes at the same time each evening would otherwise meet the same opponent, and the same deck at each rank.</summary>
+    [Fact]
+    public void Chance_decides_who_comes_and_with_which_deck()
+    {
+        var player = Player();
+        var met = Enumerable.Range(0, 60).Select(_ =>
+        {
+            Pass(86400);
+            var account = PartnerAccount.Enlist(_server, player, 0, []).Account;
+            return _server.Act("look", "", c => (Person: account, Deck: c.Of(account).Doc<Decks>().All[0].Name));
+        }).ToArray();
+        Assert.InRange(met.DistinctBy(one => one.Person).Count(), 20, 60);
+        Assert.Equal(6, met.DistinctBy(one => one.Deck).Count());
+    }
+
+    /// <summary>A second login would remove the partner from its fight.</summary>
     [Fact]
     public void A_busy_partner_isnt_sent_elsewhere()
     {

@@ -12,10 +12,8 @@ internal static class PartnerAccount
     /// <param name="busy">The accounts that other clients are using: a second login would throw them out of their fights.</param>
     public static (long Account, string Uuid) Enlist(GameServer server, long opponent, long friendId, long[] busy) => server.Act("partner", "partner", c =>
     {
-        var people = server.Neighbours.All;
-        // A different one comes each minute; accounts in use are skipped.
-        var next = people.Concat(people).Skip((int)((opponent * 7 + c.Now.Ticks / TimeSpan.TicksPerMinute) % people.Count));
-        var one = server.Neighbours[friendId] ?? next.First(other => c.FindFighter(other.FriendId) is not { } known || !busy.Contains(known.Account));
+        var free = server.Neighbours.All.Where(other => c.FindFighter(other.FriendId) is not { } known || !busy.Contains(known.Account));
+        var one = server.Neighbours[friendId] ?? c.Chance.Draw(free, _ => 1);
         if (c.Known(one.FriendId) is not { } uuid)
         {
             c.Register(uuid = GameServer.NewSecret(), one.FriendId);
@@ -47,11 +45,11 @@ internal static class PartnerAccount
         c.Server.InventedPosts.At(c.Now).FirstOrDefault(one => one.Author == friend)?.Post.Deck.Copy()
         ?? (c.Master.Get<DeckTable>().Records is { Count: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Count]) : null);
 
-    /// <summary>The deck that the computer plays at this rank.</summary>
+    /// <summary>One of the decks that the computer plays at this rank.</summary>
     private static Deck? DeckAtRank(Call c)
     {
         var subRank = c.Master.Get<RankTable>()[c.Doc<Ranking>().Rank]?.SubRank ?? 0;
-        var row = c.Master.Get<CpuRankDataTable>().Records.OrderBy(row => Math.Abs(row.SubRank - subRank)).FirstOrDefault();
-        return c.Master.Get<DeckTable>()[row?.DeckId ?? 0] is { } deck ? Deck.Prepared(c.Master, deck) : null;
+        var near = c.Master.Get<CpuRankDataTable>().Records.GroupBy(row => Math.Abs(row.SubRank - subRank)).MinBy(same => same.Key);
+        return near != null && c.Master.Get<DeckTable>()[c.Chance.Draw(near, _ => 1).DeckId] is { } deck ? Deck.Prepared(c.Master, deck) : null;
     }
 }
