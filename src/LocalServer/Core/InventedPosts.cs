@@ -24,7 +24,7 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
     private Invented Of(long number)
     {
         if (_known.TryGetValue(number, out var known)) return known;
-        var chance = new Random((int)number);
+        var chance = Draws.Fixed(number);
         var author = neighbours.All[chance.Next(neighbours.All.Count)];
         var decks = data.Get<DeckTable>().Records;
         var deck = Change(Deck.Prepared(data, decks[chance.Next(decks.Count)]), chance);

@@ -40,7 +40,7 @@ internal static class Legends
     /// <param name="share">How much of it is over, from 0 to 1.</param>
     private static long ScoreOf(Neighbour one, long season, double share)
     {
-        var chance = new Random((int)(season * 100 + one.Number));
+        var chance = Draws.Fixed(one.Number, season);
         var final = Lowest + Range * Math.Pow(chance.NextDouble(), 2);
         return (long)(final * Math.Pow(share, Slow + (Quick - Slow) * chance.NextDouble()) / Step) * Step;
     }

@@ -26,7 +26,7 @@ internal static class MyRooms
         var (own, today) = (c.Doc<OwnRoom>(), GameDay.Of(c.Now));
         // If the clock was ahead, visitors would stay away until it got there again.
         own.LookedInUntil = Math.Min(own.LookedInUntil, today);
-        for (; own.LookedInUntil < today; own.LookedInUntil++) own.Likes += 1 + (int)((own.LookedInUntil * 7 + c.Account) % MostLikesADay);
+        for (; own.LookedInUntil < today; own.LookedInUntil++) own.Likes += 1 + Draws.Mixed(c.Account, own.LookedInUntil) % MostLikesADay;
         if (own.IsChanged && own.LookedInUntil > 0 && own.Likes % 2 == 0) own.Likes += Curious;
         own.IsChanged = false;
         return own.Likes;
@@ -106,19 +106,11 @@ internal static class MyRooms
             for (var cell = 0; cell < layer.Length; cell++)
             {
                 // Identical things in a room stay identical: four chairs around a table.
-                var chance = Mixed(number, layer[cell]);
+                var chance = Draws.Mixed(number, layer[cell]);
                 if (layer[cell] == 0 || chance % 3 == 0 || pieces[layer[cell]] is not { } piece) continue;
                 var others = kinds[Kind(piece)].ToArray();
                 layer[cell] = others[chance / 3 % others.Length];
             }
-    }
-
-    /// <summary>Mixes two numbers into one that looks random but never changes. With a mere sum, numbers a dozen apart would choose alike.</summary>
-    private static int Mixed(int number, long thing)
-    {
-        var mixed = unchecked((uint)number * 0x9E3779B1 + (uint)thing * 0x85EBCA77);
-        mixed = unchecked((mixed ^ mixed >> 15) * 0x2C1B3C6D);
-        return (int)((mixed ^ mixed >> 13) >> 1);
     }
 
     /// <summary>Damages a room as an old save might be: unknown things, several in one cell, and directions that don't exist.</summary>
