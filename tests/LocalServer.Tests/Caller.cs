@@ -11,9 +11,9 @@ internal sealed class Caller : IDisposable
     {
     }
 
-    public Caller(string? folder, string[] account, string begin = "middle", bool mayClockErr = false)
+    public Caller(string? folder, string[] account, string begin = "middle", bool mayClockErr = false, int seed = 1)
     {
-        var settings = LocalGame.Settings(folder, () => Now, begin, seed: 1);
+        var settings = LocalGame.Settings(folder, () => Now, begin, seed);
         Server = new(settings with { Account = [.. settings.Account, .. account], Log = Said.Add, MayClockErr = mayClockErr, Seconds = static () => 0 });
         Login();
     }

@@ -35,13 +35,7 @@ public static class ServerRun
             throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
         // A window on this folder shares the server.
         using var held = o["data"] is { } folder ? PlayerFolder.Lock(Directory.CreateDirectory(folder).FullName) : null;
-        using var server =
-            new GameServer(LocalGame.Settings(o["data"], () => DateTime.Now, o["account"] ?? (isOpen ? "new" : null)) with
-            {
-                MayClockErr = true,
-                // The partners find the server by its folder.
-                StartPartner = isOpen && o["data"] is { } own ? ServerProcess.PartnersOf(Path.GetFullPath(own)) : null,
-            });
+        using var server = new GameServer(ServerProcess.Settings(o["data"], o["account"] ?? (isOpen ? "new" : null), hasPartners: isOpen));
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);

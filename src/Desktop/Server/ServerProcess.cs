@@ -74,14 +74,22 @@ internal static class ServerProcess
 
     private static void Serve(string folder, string? account)
     {
-        using var server = new GameServer(LocalGame.Settings(folder, () => DateTime.Now, account) with { MayClockErr = true, StartPartner = PartnersOf(folder) });
+        using var server = new GameServer(Settings(folder, account));
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
         Wait(host, folder, Patience);
     }
 
+    /// <summary>What a server for players runs with. It has no seed: what they draw must not come again with each start.</summary>
+    public static ServerSettings Settings(string? folder, string? account, bool hasPartners = true) => LocalGame.Settings(folder, () => DateTime.Now, account) with
+    {
+        MayClockErr = true,
+        // The partners find the server by its folder.
+        StartPartner = hasPartners && folder != null ? PartnersOf(Path.GetFullPath(folder)) : null,
+    };
+
     /// <summary>What starts the sparring partners of a folder's server.</summary>
-    public static Action<int> PartnersOf(string folder) => number => Task.Run(() =>
+    private static Action<int> PartnersOf(string folder) => number => Task.Run(() =>
         Start(["server", "partner", "--server", folder, "--number", $"{number}", "--data", Path.Combine(folder, "partners", $"{number}")]));
 
     /// <summary>Waits until nobody plays any more. A window may be quiet for a long time, but its player comes back.</summary>
