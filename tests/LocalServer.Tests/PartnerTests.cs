@@ -103,6 +103,8 @@ public sealed class PartnerTests : IDisposable
         Pass(7);
         Assert.Equal([1, 1], _started);
         Assert.Equal(order, Ask(1, "0 rest"));
+        // The next report leaves before the order has arrived.
+        Assert.Equal(order, Ask(1, "0 rest"));
     }
 
     /// <summary>Otherwise the two would keep each other out of the fight, and the player would wait for an opponent.</summary>

@@ -90,8 +90,11 @@ public sealed class Partners
             // After a machine has slept, its partner isn't dead, but has been started again: two would keep each other out of the fight.
             if (!isBack && program != client.Program) return End;
             (client.HeardAt, client.HasCome, client.Program) = (now, true, program);
-            var isDone = order == client.Order.Split(' ')[0] && doing == Resting;
-            if (client.Errand is { } old && !isDone && (isBack || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
+            // A report that left before the order arrived says nothing about it.
+            var knowsOrder = order == client.Order.Split(' ')[0];
+            var isDone = knowsOrder && doing == Resting;
+            if (client.Errand is { } old && !isDone
+                && (isBack || !knowsOrder || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
             {
                 client.BusyAt = now;
                 return client.Order;
