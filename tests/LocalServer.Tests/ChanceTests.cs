@@ -15,13 +15,15 @@ public class ChanceTests
         ["draw of the fair"] = player => Text(player.Ask<DrawClanEventGachaResponse>(("ClanEventId", Fair), ("Count", 1)).CardId),
         ["cards of a tournament"] = player => Text(player.Ask<RetireShopTournamentResponse>(("ShopTournamentId", player.Login().UserData!.ShopTournamentId))
             .ShopTournamentPromotionPacks.Select(card => card.ItemId)),
-        ["missions of the day"] = player => Text(player.Ask<GetQuestListResponse>().UserQuestList.Where(quest => quest.QuestType == Quest.Daily).Select(quest => quest.QuestId)),
+        ["missions of the day"] = player => Text(player.Ask<GetQuestListResponse>().UserQuestList
+            .Where(quest => quest.QuestType == Quest.Daily).Select(quest => quest.QuestId)),
         ["present in the room"] = player => Text(player.Ask<ReceiveMyRoomPresentResponse>().ItemTradeList.Select(trade => $"{trade.ObjectId}: {trade.Count}")),
         ["first house to visit"] = player => player.Ask<VisitMyRoomRandomResponse>().FriendData!.Name,
         ["drops"] = player => Text(Enumerable.Range(0, 6)
             .Select(_ => FightTests.Result(player, FightTests.Start(player, FightType.Character, 10101).FightSessionId!, [Win]).DropItemList.Length)),
         ["dice"] = player => Text(Enumerable.Range(0, 6).Select(_ => Roll(player, 0).DiceCount)),
-        ["fights and fevers on the board"] = player => Text(Enumerable.Range(0, 30).Select(_ => Roll(player, 1)).Select(roll => $"{roll.ReservedSeasonEventFightId} {roll.FeverRate}")),
+        ["fights and fevers on the board"] = player => Text(Enumerable.Range(0, 30).Select(_ => Roll(player, 1))
+            .Select(roll => $"{roll.ReservedSeasonEventFightId} {roll.FeverRate}")),
         ["wheel"] = player => Text(Enumerable.Range(0, 6).Select(_ => Turn(player))),
     };
 

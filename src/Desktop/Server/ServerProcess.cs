@@ -81,12 +81,13 @@ internal static class ServerProcess
     }
 
     /// <summary>What a server for players runs with. It has no seed: what they draw must not come again with each start.</summary>
-    public static ServerSettings Settings(string? folder, string? account, bool hasPartners = true) => LocalGame.Settings(folder, () => DateTime.Now, account) with
-    {
-        MayClockErr = true,
-        // The partners find the server by its folder.
-        StartPartner = hasPartners && folder != null ? PartnersOf(Path.GetFullPath(folder)) : null,
-    };
+    public static ServerSettings Settings(string? folder, string? account, bool hasPartners = true) =>
+        LocalGame.Settings(folder, () => DateTime.Now, account) with
+        {
+            MayClockErr = true,
+            // The partners find the server by its folder.
+            StartPartner = hasPartners && folder != null ? PartnersOf(Path.GetFullPath(folder)) : null,
+        };
 
     /// <summary>What starts the sparring partners of a folder's server.</summary>
     private static Action<int> PartnersOf(string folder) => number => Task.Run(() =>
