@@ -28,6 +28,8 @@ public sealed partial class SceneFight
         Reach(FightSyncId.EndOfGame);
         // The server relies on the loser's report when it hears of a victory, and a lost connection isn't restored behind the end screen.
         yield return CoTellTheRest();
+        // Before the end screen: players close the window there, and lessons and challenges can't be resumed.
+        if (Context.IsExtraFight) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
         FightStep = ToFightStep(Context.Settings!.FightId);
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
         if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);

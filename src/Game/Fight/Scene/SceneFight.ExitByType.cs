@@ -90,7 +90,6 @@ public sealed partial class SceneFight
     {
         var id = Context.Settings!.ExtraId;
         exit.GoTo("Home", new(Context.IsChallengeFight ? new ChallengeParcel(id) : new TrainingParcel(id)));
-        if (!Context.HasErrorOccurred) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
     }
 
     /// <summary>Back to where it was started: home's fight tab, or the workshop.</summary>
