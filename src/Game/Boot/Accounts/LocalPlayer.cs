@@ -11,6 +11,9 @@ namespace Sixfold.Game.Boot;
 /// <summary>The player on this machine.</summary>
 public static class LocalPlayer
 {
+    /// <summary>The player whom the last login didn't find here any more, until the title has said so.</summary>
+    public static string Missing { get; set; } = "";
+
     /// <summary>Forgets everything that belonged to this player. The downloaded files stay, and so does the choice of server.</summary>
     public static void Forget()
     {
@@ -22,6 +25,7 @@ public static class LocalPlayer
         KeptClimb.Forget();
         KeptPacks.Forget();
         ModelLoginBonus.UserLoginBonusList = [];
+        Missing = "";
         FileHelper.SafeDeleteDirectory(GameData.ToMyRoomThumbnailPath(null), true);
         Director.EnvironmentIndex = environment;
         GameData.SetAssetVersion(version);

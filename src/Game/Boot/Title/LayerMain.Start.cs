@@ -7,6 +7,7 @@ using Client.Scripts;
 using Client.Scripts.IAP;
 using Nexa;
 using Plinth.Media.Middleware;
+using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Title;
 
@@ -84,6 +85,15 @@ public sealed partial class LayerMain
         yield return null;
         if (ShowErrorDialog(s)) yield break;
         TakeLogin();
+        if (LocalPlayer.Missing != "")
+        {
+            SystemUI.Ask(s, SystemUI.Dialog("TITLE_PLAYER_MISSING", [LocalPlayer.Missing], null));
+            yield return null;
+            // The title's menu is the way to get the player back.
+            (LocalPlayer.Missing, s.Error) = ("", 1);
+            yield break;
+        }
+
         if (!Purchaser.IsInitialized) SharedStateDelegates.PushStateRequestGetBuyGemListApi(s);
         yield return null;
         // The game can be played without the shop.

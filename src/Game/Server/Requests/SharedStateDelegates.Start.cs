@@ -73,8 +73,14 @@ public sealed partial class SharedStateDelegates
             caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
-        // The program may have ended while an account was being moved to this machine: then another player's data is still here.
-        if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId) LocalPlayer.Replace(my.Id, my.Name);
+        // The player has moved to another machine, or the program ended while one was being moved here: the data is still the former player's.
+        if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId)
+        {
+            var former = GameData.LocalUserName;
+            LocalPlayer.Replace(my.Id, my.Name);
+            LocalPlayer.Missing = former;
+        }
+
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
         if (GameData.LocalUserName != my.Name) GameData.LocalUserName = my.Name;
     }
