@@ -11,7 +11,7 @@ namespace Sixfold.Game.Boot;
 /// <summary>The player on this machine.</summary>
 public static class LocalPlayer
 {
-    /// <summary>The player whom the last login didn't find here any more, until the title has said so.</summary>
+    /// <summary>Whom the last login has replaced with a new player, until the title has said so.</summary>
     public static string Missing { get; set; } = "";
 
     /// <summary>Forgets everything that belonged to this player. The downloaded files stay, and so does the choice of server.</summary>

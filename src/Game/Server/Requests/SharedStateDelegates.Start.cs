@@ -73,12 +73,12 @@ public sealed partial class SharedStateDelegates
             caller, GameData.ApiKeyOfLogin, () => WebAPI.login(Uuid, PlatformForServerApi, Uuid), response => KeepLogin(caller, response)));
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
-        // The player has moved to another machine, or the program ended while one was being moved here: the data is still the former player's.
+        // The former player has moved to another machine, or this one was being moved here when the program ended, or it is another server.
         if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId)
         {
             var former = GameData.LocalUserName;
             LocalPlayer.Replace(my.Id, my.Name);
-            LocalPlayer.Missing = former;
+            if (!GameData.HasPrologueFinished) LocalPlayer.Missing = former;
         }
 
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
