@@ -137,13 +137,17 @@ public sealed partial class LayerMain
         GameData.ResetJoinRoomName();
     }
 
-    /// <summary>Informs the server that the player gives up, because it is still waiting for the end of a ranked or tournament fight.</summary>
+    /// <summary>Reports the defeat: it costs as much as in the fight, so nobody gains by closing the window.</summary>
     private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
     {
-        if (type is not (FightType.Rank or FightType.Shop)) yield break;
+        if (!IsLostWhenLeft(type) || string.IsNullOrEmpty(session)) yield break;
         var result = new ResultFightRequestApiData();
-        result.SetRetire(session ?? "", type);
+        result.SetRetire(session, type);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
         yield return null;
     }
+
+    /// <summary>Fights that cost points, stamina or tickets. An episode can be closed for nothing: nobody tells the player that it would be lost.</summary>
+    private static bool IsLostWhenLeft(FightType type) =>
+        type is FightType.Rank or FightType.Shop or FightType.Character or FightType.ClanEvent or FightType.ElementalEvent;
 }
