@@ -30,6 +30,7 @@ public abstract class LayerEventTop : LayerMenuButtons<ModelEvent, LayerEventTop
         Fsm.Init(StateIdle_);
         if (way is { HeardStoryId: > 0 }) Fsm.Push(CoThank(Fsm, Model.GetStoryReward(way.HeardStoryId)));
         PushStateFadeIn(Fsm, Fade);
+        MenuStateDelegates.PushStateKeptPacks(Fsm, this);
         Fsm.Push(StateBeginStory_);
         Fsm.Push(CoLoad());
         EventDoor.PushStateEnter(Fsm, Model);

@@ -3,7 +3,7 @@ using Client.Scenes.FightResult;
 
 namespace Client.Scenes.Menus;
 
-/// <summary>Cards from packs that the server has opened, kept until the player has seen them all. After a crash the market shows them.</summary>
+/// <summary>Cards from packs that the server has opened, kept until the player has seen them all. The market and events show them after a crash.</summary>
 internal static class KeptPacks
 {
     public static void Keep(ModelDischargeCard[] cards) =>
