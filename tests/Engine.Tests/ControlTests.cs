@@ -145,6 +145,20 @@ public class ControlTests
         Assert.Equal(("lamp", "••••", "before"), (field.Text, field.Line.Text, Device.Clipboard));
     }
 
+    /// <summary>Otherwise the secret would appear in the field for the name.</summary>
+    [Fact]
+    public void Tab_leads_on_to_the_next_field()
+    {
+        var (name, secret) = (Widgets.Touchable<TextField>("name", _canvas, 0, 0, 200, 60), Widgets.Touchable<TextField>("secret", _canvas, 0, 100, 200, 60));
+        _stage.Play("tap name\ntype Fern\nkey tab\ntype la\nkey tab");
+        // In a slow frame the key and the next text arrive together.
+        Input.FeedText("Moss");
+        Input.FeedKey("tab", true);
+        Input.FeedText("lamp");
+        _stage.Frames(2);
+        Assert.Equal(("Moss", "lamp"), (name.Text, secret.Text));
+    }
+
     [Fact]
     public void A_text_field_ends_on_enter_only()
     {

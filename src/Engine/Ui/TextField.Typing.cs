@@ -65,18 +65,20 @@ public partial class TextField
 
     private bool Holds(SceneObject? touched) => touched?.All<TextField>(Reach.Above).Contains(this) == true;
 
-    private void Take()
+    private static void Take()
     {
         var command = Input.Held("left ctrl") || Input.Held("right ctrl") || Input.Held("left gui") || Input.Held("right gui");
         foreach (var (key, text) in Input.Typed)
         {
-            if (!Focused) return;
-            if (text != "") Put(Allowed(text));
+            // In a slow frame, the key that leads on to another field and the text for that one arrive together.
+            if (Current == null) return;
+            var field = Current;
+            if (text != "") field.Put(field.Allowed(text));
             // While it is composing, the input method has its own use for all keys.
-            else if (Input.Composing == "" && (command ? Commands : Keys).TryGetValue(key, out var act)) act(this);
+            else if (Input.Composing == "" && (command ? Commands : Keys).TryGetValue(key, out var act)) act(field);
         }
 
-        if (Focused) ShowCaret();
+        if (Current != null) Current.ShowCaret();
     }
 
     private static readonly Dictionary<string, Action<TextField>> Keys = new()
@@ -88,6 +90,7 @@ public partial class TextField
         ["backspace"] = f => f.Remove(f.Before(f._caret)),
         ["delete"] = f => f.Remove(f.After(f._caret)),
         ["escape"] = f => f.Blur(),
+        ["tab"] = f => f.Beside().FocusAll(),
         ["up"] = f => f.Climb(1),
         ["down"] = f => f.Climb(-1),
         ["return"] = f => f.End(),
@@ -152,6 +155,13 @@ public partial class TextField
 
         Blur();
         Ended.Raise(_text);
+    }
+
+    /// <summary>The next field that can be used. If Tab stayed in this one, a passphrase typed after it could be read in the field for the name.</summary>
+    private TextField Beside()
+    {
+        var fields = Transform.Parent?.Object.All<TextField>(Reach.Below).FindAll(field => field.Usable) ?? [this];
+        return fields[(fields.IndexOf(this) + 1) % fields.Count];
     }
 
     private int After(int place) => place >= _text.Length ? _text.Length : place + StringInfo.GetNextTextElementLength(_text, place);
