@@ -1,4 +1,6 @@
+using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
+using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
@@ -28,13 +30,21 @@ public sealed partial class SceneFight
         Reach(FightSyncId.EndOfGame);
         // The server relies on the loser's report when it hears of a victory, and a lost connection isn't restored behind the end screen.
         yield return CoTellTheRest();
-        // Before the end screen: players close the window there, and lessons and challenges can't be resumed.
-        if (Context.IsExtraFight) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
         FightStep = ToFightStep(Context.Settings!.FightId);
+        // Before the end screen: players close the window there, and these fights can't be resumed.
+        if (Context.IsExtraFight) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
+        if (Context.IsTutorialFight) KeepPrologue();
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
         if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);
         Open(s, "Fight_End", InFocus<LayerEnd>());
         yield return null;
+    }
+
+    /// <summary>A player who drops out after the prologue's last fight needn't win it again.</summary>
+    private static void KeepPrologue()
+    {
+        if (ModelAdventure.MainStoryData?.Episode == TutorialManager.TutorialFightCount && !GameData.HasTutorialStoryFinished)
+            ModelAdventure.SetInterruptedData();
     }
 
     private IEnumerator CoStateExit(StateStack s)

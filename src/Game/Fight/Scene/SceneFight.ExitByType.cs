@@ -73,8 +73,6 @@ public sealed partial class SceneFight
         else if (story.Episode == TutorialManager.TutorialFightCount)
         {
             (exit.NextScene, exit.Waiting) = ("Adventure", true);
-            // A player who drops out of the closing scene needn't win again.
-            if (!GameData.HasTutorialStoryFinished) ModelAdventure.SetInterruptedData();
         }
         else
         {
