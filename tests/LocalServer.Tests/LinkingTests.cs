@@ -33,6 +33,17 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Fact]
+    public void A_fight_left_on_the_old_machine_is_lost_before_the_next_one_begins()
+    {
+        TournamentTests.Join(_player, TournamentTests.Free);
+        TournamentTests.Start(_player);
+        Link(Lamplighters, SignIn(Lamplighters, "Fern", "lantern street"));
+        Inherit(Desk("Find", ("Ticket", SignIn(Lamplighters, "Fern", "lantern street")))["Ticket"]);
+        Play(New);
+        Assert.Equal(1, TournamentTests.List(_player).LoseCount);
+    }
+
+    [Fact]
     public void Nobody_can_impersonate_a_player_who_has_just_moved()
     {
         _player.Do(c => c.MoveTo(New));

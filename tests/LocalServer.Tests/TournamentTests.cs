@@ -4,7 +4,8 @@ namespace Sixfold.LocalServer.Tests;
 
 public class TournamentTests
 {
-    private const int Free = 0, Gems = 1, Ticket = 2;
+    internal const int Free = 0;
+    private const int Gems = 1, Ticket = 2;
     private const long Gem = 101000000, MoonTicket = 520000101;
 
     /// <summary>"W" a win, "L" a loss. Then: wins and losses, whether another fight may begin, and what leaving brings: victory, steps, first prize.</summary>
@@ -124,9 +125,9 @@ public class TournamentTests
         Assert.Equal(losses + 1, List(player).LoseCount);
     }
 
-    private static GetShopTournamentListResponse.ShopTournamentListParam List(Caller player) => player.Ask<GetShopTournamentListResponse>().ShopTournamentList.Single();
+    internal static GetShopTournamentListResponse.ShopTournamentListParam List(Caller player) => player.Ask<GetShopTournamentListResponse>().ShopTournamentList.Single();
 
-    private static long Join(Caller player, int way)
+    internal static long Join(Caller player, int way)
     {
         var id = List(player).ShopTournamentId;
         Assert.Single(player.Ask<JoinShopTournamentResponse>(("ShopTournamentId", id), ("ShopTournamentJoinType", way)).ItemTradeList);
@@ -136,7 +137,7 @@ public class TournamentTests
     private static RetireShopTournamentResponse Retire(Caller player, long id) => player.Ask<RetireShopTournamentResponse>(("ShopTournamentId", id));
     private static void Fight(Caller player, bool isWin) => Result(player, Start(player).FightSessionId!, isWin);
 
-    private static StartFightResponse Start(Caller player) => player.Ask<StartFightResponse>(
+    internal static StartFightResponse Start(Caller player) => player.Ask<StartFightResponse>(
         ("FightType", (int)FightType.Shop), ("Id", 1101), ("Id2", 2), ("DeckId", 1), ("IsQuickFight", false), ("OpponentFriendId", 0), ("OpponentClanId", 0), ("QuickFightCount", 1));
 
     private static void Result(Caller player, string session, bool isWin) => player.Ask<ResultFightResponse>(

@@ -35,7 +35,10 @@ internal static class Linking
     public static InheritBySNSResponse InheritBySNS(Call c, int InheritSNSType, string InheritCode, string Uuid, int Platform)
     {
         if (Uuid.Length != 32 || !Uuid.All(char.IsAsciiHexDigit)) throw c.Refuse(ErrorCode.Authentication_Failed);
-        c.Of(Owner(c, InheritCode)).MoveTo(Uuid);
+        var player = c.Of(Owner(c, InheritCode));
+        // The old device can't finish an open fight any more, and the next fight might count for nothing if this one were lost only then.
+        Fighting.CheckFightDisconnect(player, IsInvalidMatch: false);
+        player.MoveTo(Uuid);
         Tickets.Tear(c, InheritCode);
         return new();
     }
