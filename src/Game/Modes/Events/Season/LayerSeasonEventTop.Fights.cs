@@ -10,6 +10,7 @@ public sealed partial class LayerSeasonEventTop
 
     [Scene] private Transform? _normalFightIcon;
     [Scene] private SceneObject? _bossEvent, _bossTalk;
+    [Scene] private Label? _bossTalkLabel;
     [Scene] private CharaFightCutIn? _charaFightCutIn;
 
     /// <summary>The boss is already in the ring.</summary>
@@ -114,5 +115,6 @@ public sealed partial class LayerSeasonEventTop
     {
         GameHelper.SetActive(_bossEvent, active && Model!.IsBossWaiting);
         GameHelper.SetActive(_bossTalk, active && Model!.IsBossWaiting);
+        _bossTalkLabel?.Text = GameData.GetLocalizedText($"EVENT_SAYS_{Model!.EventId}");
     }
 }
