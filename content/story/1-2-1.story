@@ -27,7 +27,7 @@ Sable (cross): Ninety-one rings, {name}. We want the other one.
 @fight hurt 3
 Sable (surprise): Did you hear that? The bark cracked like a new book.
 @fight last
-Sable (think): Somewhere round forty. Once more, please.
+Sable (think): Somewhere round eighty. Once more, please.
 @fight won
 Sable (surprise): Stop. There. Something is opening.
 @fight lost
@@ -39,7 +39,7 @@ Sable (sad): The tree has gone back to sleep. So has Bram.
 @thing bark
 Where you fought, the bark has come up like a page.
 @enter Sable left
-Sable (surprise): Ring forty. It was folded shut.
+Sable (surprise): Ring eighty-one. It was folded shut.
 @enter Bram right
 Bram (shy): The winter with the long queue.
     I had soup for nineteen.

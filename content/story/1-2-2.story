@@ -21,7 +21,7 @@ Bram (normal): I want to have had one bowl more.
 @act Pell (surprise)
 @act Bram (cross, bow)
 @thing flour
-He puts the saw behind the flour. The handle looks out.
+He puts the saw behind the flour. The handle sticks out.
 
 @fight begin
 Bram (normal): The saw is behind the flour. I am before the flour.

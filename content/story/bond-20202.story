@@ -15,7 +15,7 @@ Bram (think): I carved it in winter. It took a while.
 Hare: We've been coming here for nine years! We get a ladle!
 ---
 Bram (impatient): You get a ladle because you eat with both hands.
-Bram (smile): It says something on the handle.
+Bram (smile): There is writing on the handle.
 It says: at home.
 Bram (shy): So that one knows where it is.
     The spoon.

@@ -8,7 +8,7 @@
 Pell (laugh): It's lit! Half of it! The left half!
 Wren (impatient): I only walk on the right! I can't see my feet!
 Pell (shy): I haven't said sorry properly yet.
-Pell (think): Dear lamp. You're not old. You're... you're warm.
+Pell (think): Dear lamp. You're not old. You're… you're warm.
 @thing lampglad
 @act Pell & Wren (surprise)
 The lamp gets a little brighter, and pretends it didn't.

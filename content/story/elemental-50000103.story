@@ -17,4 +17,4 @@ Sable (pleased): It begins with "Dear all".
 Letter (smile): I'm only gone because I like coming back.
 Letter (shy): Keep me a bowl. I forget things on purpose.
 @exit Letter
-Wren (laugh): Don't read it out! I'm off! I'm... I'll stay for soup, {name}.
+Wren (laugh): Don't read it out! I'm off! I'm… I'll stay for soup, {name}.

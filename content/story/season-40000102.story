@@ -10,5 +10,5 @@ Bram (normal): It does not count. It is very good, though.
 Pell (think): He's still there. In the middle. I waved.
     I waved with the roll. He looked at the roll.
 Bram (smile): Then he is hungry, and not wicked.
-Pell (surprise): Can't one be both?
+Pell (surprise): Can't you be both?
 Bram (think): Not for long. Throw, {name}. I will cut the bread.

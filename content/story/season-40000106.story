@@ -7,7 +7,7 @@
 Sable (normal): Forty. And one.
 Pell (surprise): Forty-one? I lit forty!
 Sable (shy): You left yours burning. At the top, behind the window.
-Pell (shy): I always do. In case somebody comes late.
+Pell (shy): Only tonight. In case somebody comes late.
 Bram (smile): Soup. It is still warm. I made it slowly.
 Sable (pleased): That is the first one this year.
 Pell (laugh): The first soup?

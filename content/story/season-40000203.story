@@ -1,7 +1,7 @@
 @story season 40000203
 @title Who was at home
 
-@part a: Forty doors, and Ilo stands before the last one. It's his own, and he doesn't open.
+@part a: Forty doors, and Ilo stands before the last one. It's his own, and he won't open it.
 @place moonreeds
 @music bgm_home
 Pell (pleased): Last door! Number forty! Who lives here?

@@ -9,6 +9,6 @@ Pell (laugh): That's us! We came down in the bell!
 Bram (normal): I brought soup. It is mostly water now.
 Ilo (shy): There are forty cups.
 Pell (pleased): Then we need more friends! No. Bigger thirst!
-Ilo (smile): Tomorrow, I would have said tomorrow.
+Ilo (smile): I would have said that tomorrow.
 Pell (surprise): You answered at once!
 Ilo (laugh): Yes. Two sugars, {name}?

@@ -1,7 +1,7 @@
 @story season 40000303
 @title The missing year
 
-@part a: At the last root lies the ring, warm as bread. Bram stands before it and doesn't let anybody pass.
+@part a: At the last root lies the ring, warm as bread. Bram stands before it and won't let anybody pass.
 @place amberfall
 @music bgm_home
 Pell (pleased): There it is! It's warm! It smells of leek!
