@@ -47,7 +47,7 @@ public sealed class CardTests : IDisposable
     [InlineData("ability auto field; when Attacks | OneSelf; cost CounterBlast 1; do OneSelf -> AddPower Battle 3000", "When this attacks, you may flip 1: this gets +3000 power this attack.")]
     [InlineData("ability auto field; when Attacks | OneSelf; cost CounterBlast 1; do OneSelf -> Draw 1", "When this attacks, you may flip 1: draw 1.")]
     [InlineData("ability auto field; when Appear | OneSelf; do OneSelf -> AddAbility Turn 11; ability 11 cont field; do OneSelf -> IgnoreIntercept", "When this enters the field, this can attack past guards this turn.")]
-    [InlineData("ability auto lead; when Attacks | OneSelf | Spearhead enemy; do Rearguard enemy upto 2 | Grade <= 1 -> Paralyze", "Lead: When this attacks the enemy's lead, put up to 2 enemy wings of grade 1 or less to sleep.")]
+    [InlineData("ability auto lead; when Attacks | OneSelf | Spearhead enemy; do Rearguard enemy upto 2 | Grade <= 1 -> Paralyze", "Lead: When this attacks the enemy's lead, send up to 2 enemy wings of grade 1 or less to sleep.")]
     [InlineData("ability act lead lb 4; cost SoulBlast 2; do None -> Draw own 1; text All lamps at once.", "All lamps at once.")]
     public void Rules_text_is_written_in_the_games_own_words(string lines, string text) =>
         Assert.Equal(text, Compile(lines).Data.Get<Client.DataModel.Tables.UnitTextTable>()[Group * 1000 + 11]!.Ability);

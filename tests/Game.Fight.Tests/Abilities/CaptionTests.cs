@@ -10,11 +10,11 @@ public class CaptionTests
     [InlineData("cost Rearguard own 1 -> Retire; do None -> Draw own 1", "First: which wing to retire?")]
     [InlineData("do Unit own 2 -> AddPower Turn 1000", "Which 2 units to make stronger?")]
     [InlineData("do FromHand own 2 upto -> CallNotUnitRC", "Which 2 cards (or fewer) to call?")]
-    [InlineData("do Rearguard enemy 1 -> Paralyze", "Which wing to put to sleep?")]
+    [InlineData("do Rearguard enemy 1 -> Paralyze", "Which wing to send to sleep?")]
     [InlineData("do Rearguard own 1 -> Bounce", "Which wing to take back to the hand?")]
     [InlineData("do Rearguard own 1 -> LostIntercept", "Which wing to choose?")]
     [InlineData("do FromHand own 1 -> SendToSoul", "Which card to put into the soul?")]
-    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Which unit to lay to rest?")]
+    [InlineData("do Unit own 1 -> RefUniqueIds of=2; do RefCards all -> Rest", "Which unit to rest?")]
     public void A_choice_says_what_it_is_for(string words, string caption)
     {
         var (abilities, ability) = Begin(words);
