@@ -1,4 +1,4 @@
-@story bond 20802
+@story bond 10104
 @title One
 
 @part a
