@@ -85,7 +85,6 @@ public sealed class SparringPartner
         var fight = _isNew && Prefs.GetText(OrderKey) == _order ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
         (_isNew, _returns) = (false, fight != null);
         if (fight == null) FightUtil.DeleteFightDataFiles();
-        Prefs.Set(OrderKey, _order);
         SceneBootUp.NextScene = "FightReception";
         var boot = World.Load(SharedStateDelegates.BootUp);
         while (!boot.Done) yield return null;
@@ -129,6 +128,8 @@ public sealed class SparringPartner
         {
             _fight = fight;
             _hasToldEnd = false;
+            // Not before: the login deletes what the last invented player has left in this folder.
+            Prefs.Set(OrderKey, _order);
             fight.TurnBegan += turn => Tell?.Invoke("turn " + turn);
         }
 
