@@ -149,7 +149,8 @@ public class ControlTests
     [Fact]
     public void Tab_leads_on_to_the_next_field()
     {
-        var (name, secret) = (Widgets.Touchable<TextField>("name", _canvas, 0, 0, 200, 60), Widgets.Touchable<TextField>("secret", _canvas, 0, 100, 200, 60));
+        var row = new SceneObject("row", _canvas).Transform;
+        var (name, secret) = (Widgets.Touchable<TextField>("name", _canvas, 0, 0, 200, 60), Widgets.Touchable<TextField>("secret", row, 0, 100, 200, 60));
         _stage.Play("tap name\ntype Fern\nkey tab\ntype la\nkey tab");
         // In a slow frame the key and the next text arrive together.
         Input.FeedText("Moss");
@@ -157,6 +158,10 @@ public class ControlTests
         Input.FeedText("lamp");
         _stage.Frames(2);
         Assert.Equal(("Moss", "lamp"), (name.Text, secret.Text));
+        // From the only field it leads nowhere.
+        name.Interactable = false;
+        _stage.Play("key tab\ntype s");
+        Assert.Equal("lamps", secret.Text);
     }
 
     [Fact]

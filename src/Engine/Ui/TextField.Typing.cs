@@ -90,7 +90,7 @@ public partial class TextField
         ["backspace"] = f => f.Remove(f.Before(f._caret)),
         ["delete"] = f => f.Remove(f.After(f._caret)),
         ["escape"] = f => f.Blur(),
-        ["tab"] = f => f.Beside().FocusAll(),
+        ["tab"] = f => f.LeadOn(),
         ["up"] = f => f.Climb(1),
         ["down"] = f => f.Climb(-1),
         ["return"] = f => f.End(),
@@ -157,11 +157,13 @@ public partial class TextField
         Ended.Raise(_text);
     }
 
-    /// <summary>The next field that can be used. If Tab stayed in this one, a passphrase typed after it could be read in the field for the name.</summary>
-    private TextField Beside()
+    /// <summary>Leads to the screen's next field. If Tab stayed in this one, a passphrase typed after it could be read in the field for the name.</summary>
+    private void LeadOn()
     {
-        var fields = Transform.Parent?.Object.All<TextField>(Reach.Below).FindAll(field => field.Usable) ?? [this];
-        return fields[(fields.IndexOf(this) + 1) % fields.Count];
+        var screen = Object.All<Transform>(Reach.Above)[^1].Object;
+        var fields = screen.All<TextField>(Reach.Below).FindAll(field => field.Usable);
+        // The only field keeps its caret: if its text were selected, the next letter would replace it.
+        if (fields.Count > 1) fields[(fields.IndexOf(this) + 1) % fields.Count].FocusAll();
     }
 
     private int After(int place) => place >= _text.Length ? _text.Length : place + StringInfo.GetNextTextElementLength(_text, place);
