@@ -21,6 +21,7 @@ public sealed partial class LayerMain
         if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
         // The closing scene of the first chapter has already been counted.
         if (ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 }) ModelAdventure.ResetInterruptedData();
+        yield return CoReportEnd(s);
         if (KeptResult.Load() is { } result)
         {
             MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, new(result));
@@ -31,6 +32,27 @@ public sealed partial class LayerMain
         yield return fight != null ? CoStateRestoreFight(s, fight) : CoStateRestoreStory(s);
         if (GameData.Joined) yield return CoStateRestoreJoinRoom(s);
         s.Error = 0;
+    }
+
+    /// <summary>
+    /// A fight that was over when the program ended only has to be reported. In a recent one the opponent may still be there to agree: its end is shown.
+    /// Later the room is gone, and a player who had won would read that they lost.
+    /// </summary>
+    private static IEnumerator CoReportEnd(StateStack s)
+    {
+        var fight = new FightContext { AbilityManager = new() };
+        if (FightUtil.LoadSettings(SaveDataFormat.Encrypted) is not { P1: { } player } settings || player.SessionId != gv.Instance?.FightSessionId
+            || !IsLostWhenLeft(settings.FightType) || !settings.IsSinglePlayer && Director.CurrentTime - settings.StartTime <= LongestFight
+            || !FightUtil.LoadContext(fight, SaveDataFormat.Encrypted) || !fight.HasJudged)
+            yield break;
+        fight.Resume(settings);
+        var data = fight.P1.CollectedData;
+        data.Apply(fight, fight.P1);
+        var result = new ResultFightRequestApiData();
+        result.SetCollectedData(player.SessionId, settings, data);
+        SharedStateDelegates.PushStateRequestResultFightApi(s, result);
+        yield return null;
+        if (s.Error == 0 && GameData.Answer<ResultFightResponse>() is { } answer) KeptResult.Keep(settings, data, answer);
     }
 
     /// <summary>Whether a fight is worth continuing. Short ones are dropped, and a ranked one can only continue as long as the server knows it.</summary>
