@@ -14,7 +14,7 @@ public enum UnfinishedFight { Dropped, Asked }
 /// <summary>The way back into a fight or a story that the program's end has interrupted. A player who declines goes home.</summary>
 public sealed partial class LayerMain
 {
-    private const int No = 0;
+    private const int No = 0, Yes = 1;
 
     private IEnumerator CoReturn(StateStack s)
     {
@@ -42,8 +42,7 @@ public sealed partial class LayerMain
     {
         var fight = new FightContext { AbilityManager = new() };
         if (FightUtil.LoadSettings(SaveDataFormat.Encrypted) is not { P1: { } player } settings || player.SessionId != gv.Instance?.FightSessionId
-            || !IsLostWhenLeft(settings.FightType) || !settings.IsSinglePlayer && Director.CurrentTime - settings.StartTime <= LongestFight
-            || !FightUtil.LoadContext(fight, SaveDataFormat.Encrypted) || !fight.HasJudged)
+            || !settings.IsSinglePlayer && Director.CurrentTime - settings.StartTime <= LongestFight || !IsOver(settings, fight))
             yield break;
         fight.Resume(settings);
         var data = fight.P1.CollectedData;
@@ -54,6 +53,10 @@ public sealed partial class LayerMain
         yield return null;
         if (s.Error == 0 && GameData.Answer<ResultFightResponse>() is { } answer) KeptResult.Keep(settings, data, answer);
     }
+
+    /// <summary>Reads the saved fight. True if it was decided, so that there is nothing to give up any more.</summary>
+    private static bool IsOver(SettingData settings, FightContext fight) =>
+        IsLostWhenLeft(settings.FightType) && FightUtil.LoadContext(fight, SaveDataFormat.Encrypted) && fight.HasJudged;
 
     /// <summary>Whether a fight is worth continuing. Short ones are dropped, and a ranked one can only continue as long as the server knows it.</summary>
     internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch
@@ -86,8 +89,8 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        var answer = No;
-        SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
+        var answer = IsOver(fight, new() { AbilityManager = new() }) ? Yes : No;
+        if (answer == No) SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
         yield return null;
         if (answer == No)
         {
