@@ -1,7 +1,9 @@
 using Client.Scenes.Fight;
+using Client.Scenes.FightResult;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
+using Server.Common;
 using ButtonId = Client.Scenes.Menus.LayerMenuExtraFightsButtonId;
 
 namespace Client.Scenes.Menus;
@@ -134,7 +136,16 @@ public abstract class LayerMenuExtraFights : LayerMenuDialogBase
         GameData.SetShowRewardInExtraFight(false);
         var (body, points) = (GameData.GetLocalizedText("EXTRAFIGHT_REWARD_BODY"), GameData.Answer<ResultFightResponse>()?.FightSHP ?? 0);
         if (points > 0) body += "\n" + GameData.GetLocalizedText("EXTRAFIGHT_REWARD_POINTS", points);
-        LayerMenuItemDialog.Open(s, this, [won.ItemDialogRecord], DialogTexts.ToRead(RewardTitle, body));
+        LayerMenuItemDialog.Open(s, this, [won.ItemDialogRecord, .. SeasonRewards(points)], DialogTexts.ToRead(RewardTitle, body));
         return StateStackResult.Yield;
+    }
+
+    /// <summary>These fights have no result screen that would show the steps which their last points have reached.</summary>
+    private static IEnumerable<ItemDialogRecord> SeasonRewards(long points)
+    {
+        var after = gv.Instance?.My?.Shp ?? 0;
+        return from step in SeasonTrack.Of(gv.Instance?.SeasonId ?? 0, after - points, after).Steps
+               where step.Points > after - points && step.Points <= after
+               select new ItemDialogRecord(new ModelItem(step.ItemId, step.Count));
     }
 }
