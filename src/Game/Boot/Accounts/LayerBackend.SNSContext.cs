@@ -120,7 +120,9 @@ public sealed partial class LayerBackend
                 yield break;
             }
 
-            yield return CoAsk(s, GameData.IsLoggedIn ? "DATA_LINK-TAKEOVER_CONFIRMATION" : "DATA_LINK-TAKEOVER_NEW", player.Name, player.Fg);
+            // In the place of a player who has moved away, the login puts a new one, who has nothing to lose.
+            var losesAnother = GameData.IsLoggedIn && GameData.HasPrologueFinished;
+            yield return CoAsk(s, losesAnother ? "DATA_LINK-TAKEOVER_CONFIRMATION" : "DATA_LINK-TAKEOVER_NEW", player.Name, player.Fg);
             if (!s.Check) yield break;
             SharedStateDelegates.PushStateRequestGetUniqueIdApi(s);
             yield return null;
