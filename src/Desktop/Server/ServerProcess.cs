@@ -23,15 +23,28 @@ internal static class ServerProcess
     /// <summary>Starts this program once more, to run for as long as it likes.</summary>
     private static void Start(string[] command)
     {
-        string[] words = [Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll"), .. command];
-        var dotnet = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
+        string[] words = [.. Self(Environment.ProcessPath!), .. command];
         // A shell between them cuts the child off from the window's terminal, whose end would end the server, and whose pipes would wait for it.
         // It does so by itself, without nohup: the Mac's refuses to run inside tmux.
         var start = OperatingSystem.IsWindows()
-            ? new ProcessStartInfo(dotnet, words) { CreateNoWindow = true }
-            : new ProcessStartInfo("/bin/sh", ["-c", "trap '' HUP; \"$@\" </dev/null >/dev/null 2>&1 &", "sh", dotnet, .. words]);
+            ? new ProcessStartInfo(words[0], words[1..]) { CreateNoWindow = true }
+            : new ProcessStartInfo("/bin/sh", ["-c", "trap '' HUP; \"$@\" </dev/null >/dev/null 2>&1 &", "sh", .. words]);
         start.WorkingDirectory = AppContext.BaseDirectory;
         using var process = Process.Start(start);
+    }
+
+    /// <summary>
+    /// What starts this program again. A published game brings its own .NET, and its players may have no other; any other program only hosts this one.
+    /// </summary>
+    internal static string[] Self(string running)
+    {
+        var library = Path.Combine(AppContext.BaseDirectory, "Sixfold.Desktop.dll");
+        return Path.GetFileName(running) switch
+        {
+            "Sixfold.Desktop" or "Sixfold.Desktop.exe" => [running],
+            "dotnet" or "dotnet.exe" => [running, library],
+            _ => ["dotnet", library],
+        };
     }
 
     /// <summary>Runs the server. Another process may hold the folder already: then this one isn't needed.</summary>

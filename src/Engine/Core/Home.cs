@@ -5,6 +5,8 @@ public static class Home
 {
     /// <summary>The folder of the solution file, searched for upwards from the program.</summary>
     public static string Root { get; } = Find();
+    /// <summary>A published game has none.</summary>
+    public static bool HasSources => Directory.Exists(Path.Combine(Root, "src"));
     public static string Sources => Path.Combine(Root, "content");
     /// <summary>The built content.</summary>
     public static string Content => Path.Combine(Root, "out", "content");
