@@ -215,9 +215,7 @@ public sealed class GameServer : IDisposable
         {
             Store.Rollback();
             if (Store.IsDamage(e)) _keeper.Replace(e.Message);
-            var text = Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, CodeOf(name, e));
-            if (call.Notes.Count > 0) KeepNotes(call, callId, sent, text);
-            return text;
+            return Write(call, (SuccessResponse)Activator.CreateInstance(Calls.Responses[name])!, CodeOf(name, e));
         }
     }
 
@@ -230,25 +228,6 @@ public sealed class GameServer : IDisposable
         if (_day == GameDay.Of(now)) return;
         _day = GameDay.Of(now);
         Rounds.Turn(Settings.Master, now);
-    }
-
-    /// <summary>Saves what a refused call wanted to keep. If the call is sent again, it isn't counted again.</summary>
-    private void KeepNotes(Call refused, string callId, string sent, string text)
-    {
-        try
-        {
-            Store.Run("BEGIN IMMEDIATE");
-            var call = new Call(this, Store, refused.Name, refused.Now) { Account = refused.Account, IsClockSure = refused.IsClockSure };
-            foreach (var note in refused.Notes) note(call);
-            call.Save();
-            new Repeats(Store).Keep(call.Account, callId, sent, text);
-            Store.Run("COMMIT");
-        }
-        catch (SqliteException e)
-        {
-            Store.Rollback();
-            Settings.Log($"{refused.Name} couldn't note its refusal: {e.Message}");
-        }
     }
 
     private ErrorCode CodeOf(string name, Exception e)

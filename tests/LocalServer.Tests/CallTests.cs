@@ -8,25 +8,17 @@ public class CallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_refusal_undoes_all_but_what_counts_in_any_case(bool expected)
+    public void What_fails_changes_nothing(bool expected)
     {
         using var player = new Caller();
         var gems = player.See(c => c.Owned(Gem));
-        for (var attempt = 0; attempt < 2; attempt++)
+        var code = player.Do(c =>
         {
-            foreach (var id in new[] { "first", "second" })
-            {
-                var code = player.Do(c =>
-                {
-                    c.Give(Gem, 10);
-                    c.InAnyCase(call => call.Doc<Refills>().Count++);
-                    throw expected ? c.Refuse(ErrorCode.Not_Use_Word) : new InvalidOperationException("a fault");
-                }, id);
-                Assert.Equal(expected ? ErrorCode.Not_Use_Word : ErrorCode.Internal_Server_Error, code);
-            }
-        }
-        // When it is sent again, a call isn't counted again.
-        Assert.Equal((gems, 2), player.See(c => (c.Owned(Gem), c.Doc<Refills>().Count)));
+            c.Give(Gem, 10);
+            throw expected ? c.Refuse(ErrorCode.Not_Use_Word) : new InvalidOperationException("a fault");
+        });
+        Assert.Equal(expected ? ErrorCode.Not_Use_Word : ErrorCode.Internal_Server_Error, code);
+        Assert.Equal(gems, player.See(c => c.Owned(Gem)));
     }
 
     [Fact]

@@ -49,16 +49,14 @@ internal sealed class Caller : IDisposable
     }
 
     /// <summary>Does something within a call, as a handler would.</summary>
-    /// <param name="act">What the handler does.</param>
-    /// <param name="id">The same for all attempts at one call.</param>
-    public ErrorCode Do(Action<Call> act, string id = "")
+    public ErrorCode Do(Action<Call> act)
     {
         Server.Handle = (c, _) =>
         {
             act(c);
             return new CheckNgWordResponse();
         };
-        try { return Again<CheckNgWordResponse>(id).ResultCode; }
+        try { return Ask<CheckNgWordResponse>().ResultCode; }
         finally { Server.Handle = Handlers.Run; }
     }
 

@@ -12,7 +12,6 @@ namespace Sixfold.LocalServer;
 internal sealed partial class Call(GameServer server, Store store, string name, DateTime now, Call? caller = null)
 {
     private readonly Dictionary<long, Call> _others = [];
-    private readonly List<Action<Call>> _notes = [];
 
     public string Name => name;
     public DateTime Now => now;
@@ -29,21 +28,12 @@ internal sealed partial class Call(GameServer server, Store store, string name, 
     public Func<bool>? MayBegin { get; init; }
     /// <summary>Whether the clock can be trusted. While it can't, do nothing that couldn't be undone once the clock comes back.</summary>
     public bool IsClockSure { get => caller?.IsClockSure ?? field; init; } = true;
-    /// <summary>The actions that are kept even if the call refuses.</summary>
-    public IReadOnlyList<Action<Call>> Notes => _notes;
 
     /// <summary>An exception to throw. Only codes that the call's screens expect are allowed: any other would make them resend the call forever.</summary>
     public Exception Refuse(ErrorCode code) =>
         ApiRules.MayRefuse(name, code)
             ? new Refusal(code)
             : new InvalidOperationException($"{name} may not refuse with {code}: add it to [Refuses] on {name}Request");
-
-    /// <summary>Does something that is kept even if the call refuses afterwards, such as counting wrong passwords.</summary>
-    public void InAnyCase(Action<Call> note)
-    {
-        _notes.Add(note);
-        note(this);
-    }
 
     /// <summary>Another player's side of this call: its changes are saved, or not, together with the caller's.</summary>
     public Call Of(long account)
