@@ -6,7 +6,7 @@ public class ScriptTests
     private static string Play(string name) => new Stage().Play(File.ReadAllText(Path.Combine(Home.Root, "tests/scripts", name)), name);
 
     [Fact]
-    public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("first-slice.txt"));
+    public void Three_rounds_leave_nothing_behind() => Assert.Contains("round 3", Play("lobby.txt"));
 
     /// <summary>Whatever was saved before the end is there, the rest is lost.</summary>
     [Fact]
