@@ -10,7 +10,6 @@ namespace Client.Scenes.FightResult;
 /// <summary>After a loss: the same fight again, with its price.</summary>
 public sealed partial class LayerFightResultTop
 {
-
     [Scene] private Label? _retryCostLabel;
 
     /// <summary>Stamina that another try costs.</summary>

@@ -12,7 +12,6 @@ namespace Client.Scenes.Menus;
 /// <param name="DeckId">The opponent's deck.</param>
 public sealed record ComputerFight(FightType Type, long Id, long CharacterId, long DeckId)
 {
-
     public long Id2 { get; init; }
     public bool IsQuick { get; init; }
     public int Count { get; init; } = 1;
