@@ -12,6 +12,7 @@ need_graphics() {
     [ "$(uname)" = Linux ] || return 0
     { ldconfig -p 2>/dev/null || /sbin/ldconfig -p; } | grep -q 'libEGL\.so\.1' && return 0
     if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+        echo "Sixfold needs OpenGL: installing libegl1 and libgl1" >&2
         { apt-get update -qq && apt-get install -y -qq libegl1 libgl1; } >out/install.log 2>&1 && return 0
         tail -n 3 out/install.log >&2
     fi
