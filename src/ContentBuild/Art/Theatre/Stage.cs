@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>
-/// The box in which a scene is set up. Everything is measured for a card 504 wide; larger pictures have a larger <see cref="Scale"/>.
+/// The box in which a scene is set up. Everything is measured for a card 504 wide; larger pictures scale the canvas.
 /// </summary>
 public sealed class Stage(SKCanvas canvas, float width, float height, Fold fold, Dice dice)
 {

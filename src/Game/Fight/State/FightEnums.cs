@@ -27,7 +27,7 @@ public enum HandsLayoutMode
     None = 0, Arc = 1, Seq = 2,
 }
 
-/// <summary>Bits of a unit's status word: bit n is 1 << n.</summary>
+/// <summary>Bits of a unit's status word: bit n is 1 &lt;&lt; n.</summary>
 public enum UnitStatusBits
 {
     None = 0, Rest = 1, Bind = 2, Delete = 3, Dominate = 4, Lock = 5, Remove = 6, Restraint = 7, LostRestraintDuringFight = 8,

@@ -4,8 +4,6 @@ using Nexa;
 namespace Client.Scenes.Menus;
 
 /// <summary>A notice from the server.</summary>
-/// <param name="isNew">The player hasn't opened it, and it is less than a week old.</param>
-/// <param name="banner">The picture, for notices that have one.</param>
 public sealed class InformationRecord : CircularRecordMenu
 {
     private const int WithBanner = 2;
@@ -22,6 +20,9 @@ public sealed class InformationRecord : CircularRecordMenu
         [23] = (LayerHomeInformation.Windows.Event, "HOME_INFORMATION_CAMPAIGN_TAG"),
     };
 
+    /// <param name="notice">As the server has sent it.</param>
+    /// <param name="isNew">The player hasn't opened it, and it is less than a week old.</param>
+    /// <param name="banner">The picture, for notices that have one.</param>
     public InformationRecord(GetInformationListResponse.InformationListParam notice, bool isNew, Texture? banner)
     {
         (InformationId, TitleText, Kind, IsNew, WebURL, BannerTexture) = (notice.InfoId, notice.Title, notice.InfoKind, isNew, notice.HtmlUri, banner);
