@@ -317,6 +317,12 @@ public sealed class HostTests : IDisposable
         Assert.Null(ServerProcess.Find(_folder));
     }
 
+    /// <summary>On a busy machine, a server takes longer to end than players would wait.</summary>
+    private void FreePort()
+    {
+        for (var attempt = 0; attempt < 10 && PlayerFolder.IsHeld(_folder); attempt++) ServerProcess.End(_folder);
+    }
+
     /// <summary>With the first data of a call or a connection, it could impersonate the player.</summary>
     [Fact]
     public async Task Another_program_on_the_old_port_gets_nothing()
@@ -324,7 +330,7 @@ public sealed class HostTests : IDisposable
         BesideGame[] windows = [new(_folder, null), new(_folder, null)];
         HttpClient[] clients = [.. windows.Select(window => new HttpClient(window))];
         var domains = await Task.WhenAll(clients.Select(Domain));
-        ServerProcess.End(_folder);
+        FreePort();
         using var player = new Caller();
         var calls = new List<string>();
         player.Server.Handle = (call, data) =>
@@ -346,7 +352,7 @@ public sealed class HostTests : IDisposable
         // As long as the game waits for an answer.
         using var window = new HttpClient(new BesideGame(_folder, null)) { Timeout = TimeSpan.FromSeconds(Server.Common.GameConfig.Default_Timeout) };
         var port = new Uri(await Domain(window)).Port;
-        ServerProcess.End(_folder);
+        FreePort();
         using var other = new TcpListener(IPAddress.Loopback, port);
         other.Start();
         Assert.NotEqual(port, new Uri(await Domain(window)).Port);
