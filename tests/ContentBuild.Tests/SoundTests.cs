@@ -154,6 +154,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_that_begins_later_is_faded_in()
+    {
+        Sheet(true, false, 1);
+        Source().Play().BeginAt(0.5f);
+        Loop.Frame();
+        var heard = new float[2 * 960];
+        // The file is read beside the mixer.
+        SpinWait.SpinUntil(() =>
+        {
+            Mixer.Mix(heard);
+            return heard.Max() > 0;
+        }, 5000);
+        Assert.InRange(heard.Max(), 0.4f, 0.55f);
+        Assert.InRange(heard[..(2 * 100)].Max(), 0, 0.1f);
+    }
+
+    [Fact]
     public void A_sound_is_heard_from_its_beginning()
     {
         Sheet(false, false, 0.5f);

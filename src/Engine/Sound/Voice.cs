@@ -77,7 +77,8 @@ internal sealed class Voice
         }
 
         Heard += i;
-        (_left, _right) = (left, right);
+        // A tune that goes on from its middle is faded in, but its first piece may not have been read yet.
+        if (i > 0 || silent) (_left, _right) = (left, right);
         Level = MathF.Sqrt(sum / stereo.Length);
         Over |= Ending || (i < count && reader.Ended);
     }
