@@ -40,4 +40,13 @@ public sealed unsafe class WindowInputTests : IDisposable
         Assert.Equal(TouchPhase.Began, Assert.Single(After(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 100, 200)).Phase);
         Assert.Equal(TouchPhase.Ended, Assert.Single(After(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 100, 200)).Phase);
     }
+
+    [Fact]
+    public void A_pen_that_the_system_reports_as_mouse_and_finger_touches_once()
+    {
+        After(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 100, 200);
+        var finger = new SDL_Event { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, touchID = SDL_PEN_TOUCHID } };
+        SDL_PushEvent(&finger);
+        Assert.Equal(TouchPhase.Moved, Assert.Single(After(SDL_EventType.SDL_EVENT_MOUSE_MOTION, 300, 400)).Phase);
+    }
 }

@@ -96,6 +96,8 @@ internal sealed unsafe class WindowInput(GlWindow window)
 
     private void Finger(in SDL_TouchFingerEvent e, TouchPhase phase)
     {
+        // A pen is a mouse already.
+        if (e.touchID == SDL_PEN_TOUCHID) return;
         var id = e.fingerID;
         var place = Array.FindIndex(_fingers, f => f == id);
         if (place < 0 && phase == TouchPhase.Began) place = Array.IndexOf(_fingers, null);
