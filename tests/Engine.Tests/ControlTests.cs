@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Sixfold.Engine.Tests;
@@ -126,6 +127,20 @@ public class ControlTests
 
         _stage.Frames(20);
         Assert.Equal("Joya", field.Text);
+    }
+
+    /// <summary>Cut letter by letter from its end, it stopped the game for a minute.</summary>
+    [Fact]
+    public void A_whole_book_is_pasted_at_once()
+    {
+        var field = Widgets.Touchable<TextField>("f", _canvas, 0, 0, 200, 60);
+        (field.Limit, Device.Clipboard) = (16, new('a', 100_000));
+        field.Focus();
+        foreach (var key in new[] { "left ctrl", "v" }) Input.FeedKey(key, true);
+        var watch = Stopwatch.StartNew();
+        _stage.Frames();
+        Assert.Equal(new('a', 16), field.Text);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
     }
 
     [Fact]

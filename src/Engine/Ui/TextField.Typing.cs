@@ -118,7 +118,7 @@ public partial class TextField
     private void Put(string piece)
     {
         var (first, rest) = (First, _text[Last..]);
-        while (Limit > 0 && piece != "" && first + piece.Length + rest.Length > Limit) piece = piece[..Before(piece, piece.Length)];
+        if (Limit > 0) piece = Beginning(piece, Limit - first - rest.Length);
         var end = first + piece.Length;
         _caret = _mark = first;
         Text = _text[..first] + piece + rest;

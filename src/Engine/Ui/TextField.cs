@@ -68,9 +68,15 @@ public partial class TextField : Control, IClick
     {
         text = text.Replace("\r", "");
         if (Kind != TextKind.Lines) text = text.Replace("\n", "");
-        if (Limit <= 0 || text.Length <= Limit) return text;
+        return Limit > 0 ? Beginning(text, Limit) : text;
+    }
+
+    /// <summary>As many whole characters as fit. What is pasted may be a whole book.</summary>
+    private static string Beginning(string text, int most)
+    {
+        if (text.Length <= most) return text;
         var end = 0;
-        while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= Limit) end = next;
+        while (end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= most) end = next;
         return text[..end];
     }
 
