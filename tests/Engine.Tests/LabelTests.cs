@@ -77,6 +77,18 @@ public class LabelTests
         if (plain != "") Assert.Equal(plain.Count(c => c is not (' ' or '\n')), Draw().Quads);
     }
 
+    [Theory]
+    [InlineData("e\u0301")]
+    [InlineData("N\u0303")]
+    [InlineData("ê\u0303")]
+    public void An_accent_typed_after_its_letter_is_above_it(string text)
+    {
+        (_label.Text, _label.Size) = (text, 60);
+        var corners = Draw().Corners.Chunk(4).Select(quad => quad.Select(corner => corner.Place).ToArray()).ToArray();
+        Assert.Equal(corners[0].Average(c => c.X), corners[1].Average(c => c.X), 1f);
+        Assert.InRange(corners[1].Min(c => c.Y) - corners[0].Max(c => c.Y), 0, 10);
+    }
+
     [Fact]
     public void A_capital_I_has_bars_before_an_l()
     {

@@ -83,10 +83,21 @@ public sealed unsafe class Font : Asset
         return pixels;
     }
 
-    private float Height(int rune)
+    private float Height(int rune) => Box(Letter(rune).Glyph).Top;
+
+    /// <summary>How far an accent moves from the base point of the letter that it belongs to, at size 1.</summary>
+    internal Vector2 Above(int letter, int accent)
+    {
+        const float gap = 0.05f;
+        Rect below = Box(letter), own = Box(accent);
+        // A dot below the line stays there.
+        return new(below.Center.X - own.Center.X, own.Y > 0 ? MathF.Max(below.Top + gap - own.Y, 0) : 0);
+    }
+
+    private Rect Box(int glyph)
     {
         int x0, y0, x1, y1;
-        StbTrueType.stbtt_GetGlyphBox(_info, Letter(rune).Glyph, &x0, &y0, &x1, &y1);
-        return y1;
+        StbTrueType.stbtt_GetGlyphBox(_info, glyph, &x0, &y0, &x1, &y1);
+        return new(x0 * _unit, y0 * _unit, (x1 - x0) * _unit, (y1 - y0) * _unit);
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class Label
                 if (letter.Space) continue;
                 var cut = hidden || (_overflow == Overflow.Cut && !_wrap && letter.X + letter.Advance > box.Width + 1);
                 var (high, low) = letters && letter.Color is { } own ? (own * tint, own * tint) : (upper * tint, lower * tint);
-                if (!cut) Put(mesh, letter, left + letter.X, ground, widen, blur, high, low, letters);
+                if (!cut) Put(mesh, letter, left + letter.X + letter.Aside.X, ground + letter.Aside.Y, widen, blur, high, low, letters);
                 else if (letters) Nothing(mesh);
             }
         }

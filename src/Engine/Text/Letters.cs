@@ -11,6 +11,8 @@ internal struct Letter
     public float Size, Advance, X;
     public Color? Color;
     public bool Slanted;
+    /// <summary>How far an accent is drawn from its place, which is the end of its letter.</summary>
+    public Vector2 Aside;
     /// <summary>The letter's index in the text, tags included.</summary>
     public int Source;
 
@@ -76,6 +78,9 @@ internal ref struct LetterReader(List<Letter> letters, string text, Font font, f
             if (ReferenceEquals(last.Font, face) && last.Glyph != 0 && last.Rune < 0x250) last.Advance += face.Kern(last.Glyph, glyph) * look.Size;
         }
 
+        // Some keyboards, such as the Vietnamese, type an accent after its letter.
+        if (letters.Count > 0 && rune is >= 0x300 and < 0x370)
+            letter.Aside = letters[^1].Aside + face.Above(letters[^1].Glyph, glyph) * look.Size - new Vector2(letters[^1].Advance, 0);
         letters.Add(letter);
     }
 
