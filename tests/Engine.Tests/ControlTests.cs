@@ -94,7 +94,7 @@ public class ControlTests
     [InlineData(3, TextKind.Text, "ab𠮟c", "ab")]
     [InlineData(3, TextKind.Text, "abcd<home>x", "abc")]
     [InlineData(0, TextKind.Lines, "aaa<return>a<up>X<down>!", "aaXa\na!")]
-    [InlineData(0, TextKind.Whole, "-1a２-3", "-123")]
+    [InlineData(0, TextKind.Whole, "-1a２-3۴٥", "-12345")]
     [InlineData(0, TextKind.Text, "old<+left ctrl><a><x><v><v><-left ctrl>!", "oldold!")]
     [InlineData(0, TextKind.Text, "abcd<+left shift><left><left><-left shift><delete>", "ab")]
     public void A_text_field_takes_keys_and_text(int limit, TextKind kind, string typed, string text)

@@ -82,7 +82,7 @@ public partial class TextField : Control, IClick
 
     /// <summary>Only what the kind allows and the font shows may be typed; code may set anything.</summary>
     private string Allowed(string typed) => Kind == TextKind.Whole
-        ? string.Concat(typed.Select(Narrow).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
+        ? string.Concat(typed.Select(Latin).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
         : string.Concat(Elements(typed.Replace("\r", "")).Where(Shown));
 
     private bool Shown(string element) =>
@@ -94,6 +94,6 @@ public partial class TextField : Control, IClick
         for (var elements = StringInfo.GetTextElementEnumerator(text); elements.MoveNext();) yield return elements.GetTextElement();
     }
 
-    /// <summary>Japanese keyboards write digits as wide as kanji.</summary>
-    private static char Narrow(char c) => c is >= '０' and <= '９' ? (char)(c - '０' + '0') : c;
+    /// <summary>Japanese keyboards write digits as wide as kanji, Persian and Arabic ones write their own.</summary>
+    private static char Latin(char c) => CharUnicodeInfo.GetDecimalDigitValue(c) is >= 0 and var digit ? (char)('0' + digit) : c;
 }
