@@ -43,7 +43,9 @@ public static partial class Input
 
     private static void TakeKeys()
     {
-        (Wheel, _wheel) = (_wheel, default);
+        // Two fingers on a touchpad never move quite straight: only the way that they mean counts.
+        Wheel = MathF.Abs(_wheel.X) > MathF.Abs(_wheel.Y) ? new(_wheel.X, 0) : new(0, _wheel.Y);
+        _wheel = default;
         Written.Clear();
         Written.AddRange(Writing);
         Writing.Clear();

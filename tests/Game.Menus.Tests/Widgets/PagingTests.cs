@@ -119,7 +119,8 @@ public class PagingTests
         Input.FeedWheel(new(0, -1));
         _stage.Frames(40);
         Assert.Equal(page, shelf.Paging!.CurrentPage);
-        Input.FeedWheel(new(0, 1));
+        // As from a touchpad.
+        Input.FeedWheel(new(-0.1f, 1));
         _stage.Frames(40);
         Assert.Equal(1, shelf.Paging.CurrentPage);
     }
