@@ -55,6 +55,8 @@ public partial class TextField : Control, IClick
     [Scene] public ControlEvent<string> Changed { get; private set; } = new();
     /// <summary>Raised on Enter only: on lost focus it would swallow the next click.</summary>
     [Scene] public ControlEvent<string> Ended { get; private set; } = new();
+    /// <summary>Raised when only letters were typed that the font lacks, as Korean or Arabic ones.</summary>
+    public ControlEvent Refused { get; } = new();
 
     protected internal override void OnCreate() => ShowText();
 
@@ -81,9 +83,13 @@ public partial class TextField : Control, IClick
     }
 
     /// <summary>Only what the kind allows and the font shows may be typed; code may set anything.</summary>
-    private string Allowed(string typed) => Kind == TextKind.Whole
-        ? string.Concat(typed.Select(Latin).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)))
-        : string.Concat(Elements(typed.Replace("\r", "")).Where(Shown));
+    private string Allowed(string typed)
+    {
+        if (Kind == TextKind.Whole) return string.Concat(typed.Select(Latin).Where((c, i) => char.IsAsciiDigit(c) || (c == '-' && i == 0 && First == 0)));
+        var shown = string.Concat(Elements(typed.Replace("\r", "")).Where(Shown));
+        if (shown == "" && typed.Any(c => !char.IsControl(c))) Refused.Raise();
+        return shown;
+    }
 
     private bool Shown(string element) =>
         element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));

@@ -19,6 +19,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     public InputDialogArgv? Handle { get; private set; }
     public string DefaultInputText => Handle?.DefaultInputText ?? "";
     public int CharacterLimit => Handle?.CharacterLimit ?? 0;
+    private static string Refusal => GameData.GetLocalizedText("MENUS_INPUT_REFUSED");
     /// <summary>The first text disappears when the player begins to write.</summary>
     public bool ShouldInitializeOnInput { get; set; } = true;
 
@@ -34,6 +35,9 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
         if (InputField == null) return;
         InputField.Kind = Handle?.ContentType ?? TextKind.Text;
         (InputField.Limit, InputField.Placeholder) = (0, DefaultInputText);
+        InputField.Refused.Clear();
+        // Otherwise the keyboard would seem to be broken.
+        InputField.Refused.Add(() => BodyLabel?.Text = Refusal);
         Unlock();
         if (Handle?.Written is [_, ..] written) InputField.Text = written;
     }
@@ -62,6 +66,7 @@ public abstract class LayerMenuInputDialogBase : LayerMenuButtonsDialog<LayerMen
     [SceneCall]
     protected virtual void OnValueChanged(string word)
     {
+        if (word != "" && BodyLabel?.Text == Refusal) BodyLabel.Text = Handle?.BodyText ?? "";
         // An empty text is allowed: OK then means no.
         OKButton?.Interactable = word == "" || !string.IsNullOrWhiteSpace(word);
     }
