@@ -204,7 +204,7 @@ public class ControlTests
         Assert.Equal(("fd", "fdかな"), (field.Text, field.Line.Text));
         field.Interactable = false;
         _stage.Frames();
-        Assert.False(field.Focused);
+        Assert.Equal((false, "fdかな"), (field.Focused, field.Text));
     }
 
     [Fact]

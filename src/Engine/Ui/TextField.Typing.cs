@@ -46,6 +46,9 @@ public partial class TextField
     public void Blur()
     {
         if (!ReferenceEquals(Current, this)) return;
+        // A word that is still being composed can be read already: a tap on "Save" means it, too.
+        if (Input.Composing != "") Put(Allowed(Input.Composing));
+        Input.FeedComposing("");
         Current = null;
         Input.TypingAt = null;
         ShowText();
