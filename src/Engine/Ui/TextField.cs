@@ -55,7 +55,7 @@ public partial class TextField : Control, IClick
     [Scene] public ControlEvent<string> Changed { get; private set; } = new();
     /// <summary>Raised on Enter only: on lost focus it would swallow the next click.</summary>
     [Scene] public ControlEvent<string> Ended { get; private set; } = new();
-    /// <summary>Raised when only letters were typed that the font lacks, as Korean or Arabic ones.</summary>
+    /// <summary>Raised when only letters were typed that can't be shown, as Korean, Arabic or Hebrew ones.</summary>
     public ControlEvent Refused { get; } = new();
 
     protected internal override void OnCreate() => ShowText();
@@ -91,8 +91,11 @@ public partial class TextField : Control, IClick
         return shown;
     }
 
-    private bool Shown(string element) =>
-        element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(rune => !Rune.IsControl(rune) && (Line == null || Line.Font.Has(rune)));
+    private bool Shown(string element) => element == "\n" ? Kind == TextKind.Lines : element.EnumerateRunes().All(Shown);
+    private bool Shown(Rune rune) => !Rune.IsControl(rune) && !IsHebrew(rune) && (Line == null || Line.Font.Has(rune));
+
+    /// <summary>The font has these letters, but all texts run from left to right: they would stand backwards.</summary>
+    private static bool IsHebrew(Rune rune) => rune.Value is >= 0x590 and < 0x600;
 
     /// <summary>What a reader sees as one character may be several.</summary>
     private static IEnumerable<string> Elements(string text)
