@@ -10,7 +10,8 @@ internal static class PurseWord
     {
         var player = gv.Instance;
         if (player == null || player.My == null) throw new ScriptFailure("nobody has logged in");
-        var now = PlayerText.Lines(player);
+        // Each login brings another session.
+        string[] now = [.. PlayerText.Lines(player).Where(line => !line.StartsWith("SessionId ", StringComparison.Ordinal))];
         var before = p.Notes.GetValueOrDefault("purse") as string[] ?? now;
         p.Notes["purse"] = now;
         var changes = string.Join("\n  ", PlayerText.Changes(before, now));

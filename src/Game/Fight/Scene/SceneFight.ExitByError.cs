@@ -44,9 +44,12 @@ public sealed partial class SceneFight
         if (Context.IsFriendFight) GoHome(exit);
     }
 
-    /// <summary>There was no fight, so there is no result, and nothing to report to the server.</summary>
+    /// <summary>There was no fight, so there is no result. The server only knows of an interrupted one.</summary>
     private IEnumerator ExitWithUnreadableSaveError(StateStack s, ExitData exit)
     {
+        // An update may have removed some of its cards. If it stayed open, it would be lost as soon as the next fight starts.
+        if (Context.Settings!.Reboot) SharedStateDelegates.PushStateRequestCheckFightDisconnectApi(s, isInvalidMatch: true);
+        yield return null;
         yield return CoTellError(s, null);
         if (exit.NextScene == "FightResult") exit.GoTo("Home", new(new FightTopParcel((RankFightParcel?)null)));
     }
