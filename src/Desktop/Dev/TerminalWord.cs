@@ -12,7 +12,7 @@ public static class TerminalWord
         while (Console.ReadLine() is { Length: > 0 } text)
         {
             var legs = new Stack<IEnumerator>();
-            if (ScriptWords.All.Any(word => word.Split(' ')[0] == text.Split(' ')[0])) legs.Push(Begin(p, text));
+            if (ScriptWords.All.Any(word => word.Split(' ', ':')[0] == text.Split(' ')[0])) legs.Push(Begin(p, text));
             else p.Print("There is no such word");
             while (legs.Count > 0)
             {
