@@ -144,12 +144,15 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(SecondsOf(second), 0.4f, 0.63f);
     }
 
-    [Fact]
-    public void A_tune_can_begin_with_a_later_part()
+    [Theory]
+    [InlineData(1, 0.5f)]
+    // The Ogg library can't seek to the last page.
+    [InlineData(5, 0.9f)]
+    public void A_tune_can_begin_with_a_later_part(float seconds, float part)
     {
-        Sheet(true, false, 1);
+        Sheet(true, false, seconds);
         var tune = Source().Play();
-        tune.BeginAt(0.5f);
+        tune.BeginAt(part);
         Assert.InRange(SecondsOf(tune), 0.4f, 0.63f);
     }
 

@@ -46,7 +46,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
         if (_ogg == null)
         {
             _ogg = new VorbisReader(new MemoryStream(load()));
-            if (_place > 0) _ogg.SeekTo(_place);
+            Skip(_ogg, _place);
         }
 
         var channels = _ogg.Channels;
@@ -70,5 +70,15 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
         }
 
         return true;
+    }
+
+    /// <summary>
+    /// Unpacks what comes before the start: a fifth of a second's work at most. The library's own <c>SeekTo</c> miscounts where long and short blocks meet;
+    /// from some places it fails, and from others the next read never ends.
+    /// </summary>
+    private static void Skip(VorbisReader ogg, int frames)
+    {
+        var part = new float[2048 * ogg.Channels];
+        for (var got = 1; frames > 0 && got > 0; frames -= got) got = ogg.ReadSamples(part, 0, Math.Min(2048, frames) * ogg.Channels) / ogg.Channels;
     }
 }
