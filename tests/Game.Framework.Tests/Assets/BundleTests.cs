@@ -199,7 +199,8 @@ public class BundleTests
     {
         new Downloads().Add("A").Install();
         var fight = Client.DataModel.GameData.GetFightSaveDataPath(Client.DataModel.SaveDataFormat.Encrypted);
-        string[] own = [fight, Client.DataModel.GameData.KeptResultPath, Client.DataModel.GameData.KeptClimbPath];
+        string[] own =
+            [fight, Client.DataModel.GameData.KeptResultPath, Client.DataModel.GameData.KeptClimbPath, Client.DataModel.GameData.KeptPacksPath];
         foreach (var file in own) Files.Write(file, [1]);
         AssetBundleManager.DeleteAllDownloadedFiles();
         Assert.Equal(own.Select(Path.GetFileName).Order(), Directory.GetFiles(AssetBundleManager.DownloadClientPath).Select(Path.GetFileName).Order());

@@ -59,7 +59,7 @@ public sealed partial class AssetBundleManager : Component
         SetManifest(null);
     }
 
-    /// <summary>Players clear their downloads to repair them. An interrupted fight and results not yet seen are in the same folder, and stay.</summary>
+    /// <summary>Players clear their downloads to repair them. An interrupted fight, and unseen results and cards, are in the same folder and stay.</summary>
     public static void DeleteAllDownloadedFiles()
     {
         if (!Directory.Exists(DownloadClientPath)) return;
@@ -69,5 +69,5 @@ public sealed partial class AssetBundleManager : Component
 
     private static bool IsPlayers(string file) =>
         GameData.IsSaveDataPath(file) || GameData.IsSettingDataPath(file) || GameData.IsContextDataPath(file)
-        || Path.GetFileName(file) is GameData.KeptResultFileName or GameData.KeptClimbFileName;
+        || Path.GetFileName(file) is GameData.KeptResultFileName or GameData.KeptClimbFileName or GameData.KeptPacksFileName;
 }
