@@ -150,9 +150,10 @@ public class EventTests
         // The fights end first, the draw continues.
         player.Now = new(2026, 1, 31, 12, 0, 0);
         Assert.Equal(ErrorCode.Already_Finished_Clan_Event, Fight(player, FightType.ClanEvent, grade).Code);
+        player.Do(c => c.Give(Leaf, 80));
         var leaves = player.See(c => c.Owned(Leaf));
         var draw = player.Ask<DrawClanEventGachaResponse>(("ClanEventId", Clan), ("Count", 2));
-        Assert.Equal((12, leaves - 20), (draw.CardId.Length, player.See(c => c.Owned(Leaf))));
+        Assert.Equal((12, leaves - 80), (draw.CardId.Length, player.See(c => c.Owned(Leaf))));
         Assert.All(player.Ask<GetClanEventGachaProbabilityResponse>(("ClanEventId", Clan)).GachaProbabilityList.GroupBy(part => part.GachaGroupId), part => Assert.Equal(10000, part.Sum(one => one.Probability), 1));
         player.Now = new(2026, 2, 3, 12, 0, 0);
         Assert.Equal(ErrorCode.Already_Finished_Clan_Event_Gacha, player.Ask<DrawClanEventGachaResponse>(("ClanEventId", Clan), ("Count", 1)).ResultCode);

@@ -5,13 +5,15 @@ using Sixfold.Shared;
 
 namespace Sixfold.Desktop;
 
-[Command("economy", "prints when places open, what half an hour a day brings, and how many days each prepared deck and each season's boss take; "
-    + "fails if that is too long or too uneven")]
+[Command("economy", "prints when places open, what half an hour a day and a day at a fair bring, "
+    + "and how many days each prepared deck and each season's boss take; fails if that is too long or too uneven")]
 public static class EconomyCommand
 {
     /// <summary>The most days that a player should need for a first deck, for a later one, and to reach the season's boss.</summary>
     private const int MostDaysOfFirst = 7, MostDaysOfNext = 14, MostDaysOfBoss = 11;
     private const double MostUneven = 1.5;
+    /// <summary>The most draws that a day at a fair may bring. With thirty, a Fold's cards were all there within a week.</summary>
+    private const int MostDraws = 8;
     /// <summary>In the first hour and a half something new must open at least this often, and the season's board within the first hour.</summary>
     private const int MostMinutesOfBoard = 60, MostMinutesWithoutNews = 30, FirstMinutes = 90;
 
@@ -33,6 +35,8 @@ public static class EconomyCommand
         foreach (var (name, things) in income.Sources) lines.Add($"{name,-22}{Told(data, things)}");
         lines.Add($"{"all of it",-22}{Told(data, income.Things)}");
         lines.Add($"{"packs a day",-22}{DeckPrice.Packs(data, income):0.0}");
+        var draws = data.Get<ClanEventTable>().Records.Max(fair => Draws(data, fair));
+        lines.Add($"{"draws in all of a day's fights at a fair",-42}{draws:0.0}");
         lines.Add("");
         lines.Add($"{"deck",-22}{"cards",6}{"first",7}{"next",6}");
         foreach (var deck in decks) lines.Add($"{deck.Name,-22}{deck.Cards,6}{deck.First,7}{deck.Next,6}");
@@ -44,7 +48,20 @@ public static class EconomyCommand
         lines.Add("");
         lines.Add($"{"opens with player level",-28}{"minutes",6}");
         foreach (var (level, minutes, places) in openings) lines.Add($"{level,-28}{minutes,6:0}  {string.Join(", ", places)}");
-        return (string.Join('\n', lines), [.. Faults(data, decks), .. Faults(boards), .. Faults(openings)]);
+        return (string.Join('\n', lines), [.. Faults(data, decks), .. Faults(boards), .. Faults(openings), .. Faults(draws)]);
+    }
+
+    /// <summary>How many draws a player can pay for who plays all fights of a day. Quick fights make that a matter of minutes.</summary>
+    private static double Draws(MasterData data, ClanEventRecord fair) =>
+        (from grade in data.Get<ClanEventFightDeckTable>().Records
+         where grade.GroupId == fair.FightDeckGroupId
+         from drop in data.Get<ClanEventDropItemTable>().Records
+         where drop.DropItemId == grade.DropItemId && drop.ItemId == fair.TokenId
+         select grade.DailyFightCount * drop.Count * drop.Rate / 100.0).Sum() / fair.GachaTokenConsumption;
+
+    private static IEnumerable<string> Faults(double draws)
+    {
+        if (draws > MostDraws) yield return $"a day's fights at a fair bring {draws:0} draws, and should bring {MostDraws} at most";
     }
 
     private static string Told(MasterData data, Dictionary<long, double> things) =>
