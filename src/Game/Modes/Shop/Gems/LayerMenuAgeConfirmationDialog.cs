@@ -39,11 +39,11 @@ public sealed class LayerMenuAgeConfirmationDialog : LayerMenuDialogBase
         return base.StateIdle_(s);
     }
 
-    /// <summary>A tap on a field clears it for new input.</summary>
+    /// <summary>A tap on a field clears it for new input. Tab only marks what was typed before.</summary>
     private void BeginAnew()
     {
         var focused = new[] { _inputYear, _inputMonth }.FirstOrDefault(field => field?.Focused == true);
-        if (focused != null && focused != _focused) focused.Text = "";
+        if (focused != null && focused != _focused && Input.Touches.Count > 0) focused.Text = "";
         _focused = focused;
     }
 
