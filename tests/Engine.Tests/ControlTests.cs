@@ -96,6 +96,8 @@ public class ControlTests
     [InlineData(0, TextKind.Lines, "aaa<return>a<up>X<down>!", "aaXa\na!")]
     [InlineData(0, TextKind.Whole, "-1a２-3۴٥", "-12345")]
     [InlineData(0, TextKind.Text, "old<+left ctrl><a><x><v><v><-left ctrl>!", "oldold!")]
+    // no font has Korean letters
+    [InlineData(0, TextKind.Text, "old<+left ctrl><a><-left ctrl>새", "old")]
     [InlineData(0, TextKind.Text, "abcd<+left shift><left><left><-left shift><delete>", "ab")]
     public void A_text_field_takes_keys_and_text(int limit, TextKind kind, string typed, string text)
     {

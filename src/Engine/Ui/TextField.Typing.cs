@@ -47,8 +47,9 @@ public partial class TextField
     {
         if (!ReferenceEquals(Current, this)) return;
         // A word that is still being composed can be read already: a tap on "Save" means it, too.
-        if (Input.Composing != "") Put(Allowed(Input.Composing));
+        var word = Input.Composing;
         Input.FeedComposing("");
+        Write(word);
         Current = null;
         Input.TypingAt = null;
         ShowText();
@@ -76,7 +77,7 @@ public partial class TextField
             // In a slow frame, the key that leads on to another field and the text for that one arrive together.
             if (Current == null) return;
             var field = Current;
-            if (text != "") field.Put(field.Allowed(text));
+            if (text != "") field.Write(text);
             // While it is composing, the input method has its own use for all keys.
             else if (Input.Composing == "" && (command ? Commands : Keys).TryGetValue(key, out var act)) act(field);
         }
@@ -109,12 +110,18 @@ public partial class TextField
             f.Copy();
             f.Put("");
         },
-        ["v"] = f => f.Put(f.Allowed(Device.Clipboard)),
+        ["v"] = f => f.Write(Device.Clipboard),
     };
 
     private void Copy()
     {
         if (First < Last && Kind != TextKind.Secret) Device.Clipboard = _text[First..Last];
+    }
+
+    /// <summary>Letters that may not be written, or an empty clipboard, leave the selection as it is.</summary>
+    private void Write(string typed)
+    {
+        if (Allowed(typed) is not "" and var piece) Put(piece);
     }
 
     /// <summary>Replaces the selection. If the text gets too long, the new piece is cut, not what was there before.</summary>
