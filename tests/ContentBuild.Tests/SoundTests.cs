@@ -26,13 +26,13 @@ public sealed class SoundTests : IDisposable
     private void Collect(LogLevel level, string text) => _log.Add($"{level}: {text}");
 
     /// <summary>Cues "a", "b" … of these lengths, each a tone.</summary>
-    private void Sheet(bool stream, bool loop, params float[] seconds)
+    private void Sheet(bool stream, bool loop, params float[] seconds) =>
+        Sheet(stream, loop, [.. seconds.Select(s => Instrument.Play("tone", ["441", FormattableString.Invariant($"{s}")]))]);
+
+    private void Sheet(bool stream, bool loop, params Pcm[] sounds)
     {
-        var (list, waves) = SheetFile.Write([.. seconds.Select((s, i) =>
-        {
-            var sound = Instrument.Play("tone", ["441", FormattableString.Invariant($"{s}")]);
-            return (new Cue($"{(char)('a' + i)}", sound.Frames, sound.Rate) { Streamed = stream, Loop = loop }, OggWriter.Write(sound, loop));
-        })]);
+        var (list, waves) = SheetFile.Write([.. sounds.Select((sound, i) =>
+            (new Cue($"{(char)('a' + i)}", sound.Frames, sound.Rate) { Streamed = stream, Loop = loop }, OggWriter.Write(sound, loop)))]);
         File.WriteAllBytes(Path.Combine(_folder, "s.acb"), list);
         File.WriteAllBytes(Path.Combine(_folder, "s.awb"), waves);
         Assert.True(Sheets.Add("s", "s.acb", stream ? "s.awb" : null));
@@ -131,6 +131,29 @@ public sealed class SoundTests : IDisposable
         }).ToArray();
         Assert.Equal(runs[0], runs[1]);
         Assert.All(runs[0].Skip(4), level => Assert.InRange(level, 0.25f, 0.36f));
+    }
+
+    /// <summary>The Ogg library's own way back to the beginning misses it by some blocks.</summary>
+    [Fact]
+    public void A_tune_repeats_with_its_first_beat()
+    {
+        // Half a second with a click.
+        var wave = new float[Mixer.Rate / 2];
+        wave[300] = 0.8f;
+        Sheet(true, true, new Pcm(Mixer.Rate, wave));
+        var source = Source();
+        var analyzer = new Analyzer();
+        analyzer.Attach(source);
+        source.Play();
+        var clicks = new List<int>();
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Loop.Frame();
+            if (analyzer.Level > 0.005f) clicks.Add(frame);
+        }
+
+        Assert.Equal(clicks.Select((_, i) => clicks[0] + 15 * i), clicks);
+        Assert.InRange(clicks.Count, 5, 6);
     }
 
     [Fact]

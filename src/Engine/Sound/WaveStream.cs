@@ -9,6 +9,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
     private const int Ahead = 4;
 
     private readonly float[] _ring = new float[2 * Math.Clamp(frames, 4096, Ahead * rate)];
+    private byte[]? _packed;
     private VorbisReader? _ogg;
     private AsyncOp? _work;
     private int _place;
@@ -43,12 +44,7 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
 
     private bool Fill()
     {
-        if (_ogg == null)
-        {
-            _ogg = new VorbisReader(new MemoryStream(load()));
-            Skip(_ogg, _place);
-        }
-
+        _ogg ??= Open(_place);
         var channels = _ogg.Channels;
         var part = new float[2048 * channels];
         while (!_last && _ring.Length - (_written - Volatile.Read(ref _read)) >= 2 * 2048)
@@ -66,19 +62,21 @@ internal sealed class WaveStream(Func<byte[]> load, int frames, int rate, bool l
             if (got > 0 && _place < frames) continue;
             _last = !loop || _place == 0;
             _place = 0;
-            if (!_last) _ogg.SeekTo(0);
+            if (!_last) _ogg = Open(0);
         }
 
         return true;
     }
 
     /// <summary>
-    /// Unpacks what comes before the start: a fifth of a second's work at most. The library's own <c>SeekTo</c> miscounts where long and short blocks meet;
-    /// from some places it fails, and from others the next read never ends.
+    /// Unpacks what comes before the start: a fifth of a second's work at most. The library's own <c>SeekTo</c> miscounts where long and short blocks meet:
+    /// from some places it fails, from others the next read never ends, and back at the beginning it may leave out the first beat.
     /// </summary>
-    private static void Skip(VorbisReader ogg, int frames)
+    private VorbisReader Open(int place)
     {
+        var ogg = new VorbisReader(new MemoryStream(_packed ??= load()));
         var part = new float[2048 * ogg.Channels];
-        for (var got = 1; frames > 0 && got > 0; frames -= got) got = ogg.ReadSamples(part, 0, Math.Min(2048, frames) * ogg.Channels) / ogg.Channels;
+        for (var got = 1; place > 0 && got > 0; place -= got) got = ogg.ReadSamples(part, 0, Math.Min(2048, place) * ogg.Channels) / ogg.Channels;
+        return ogg;
     }
 }
