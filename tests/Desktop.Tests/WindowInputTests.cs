@@ -49,4 +49,22 @@ public sealed unsafe class WindowInputTests : IDisposable
         SDL_PushEvent(&finger);
         Assert.Equal(TouchPhase.Moved, Assert.Single(After(SDL_EventType.SDL_EVENT_MOUSE_MOTION, 300, 400)).Phase);
     }
+
+    /// <summary>The input method hears late that the field has lost the focus. The next field would show the word, and keep it.</summary>
+    [Fact]
+    public void A_word_that_is_composed_for_no_field_is_forgotten()
+    {
+        fixed (byte* word = "word\0"u8)
+        {
+            var e = new SDL_Event { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = word } };
+            SDL_PushEvent(&e);
+            Input.TypingAt = new();
+            _input.Take();
+            Assert.Equal("word", Input.Composing);
+            Input.TypingAt = null;
+            SDL_PushEvent(&e);
+            _input.Take();
+            Assert.Equal("", Input.Composing);
+        }
+    }
 }

@@ -82,7 +82,7 @@ internal sealed unsafe class WindowInput(GlWindow window)
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: Key(e.key); break;
             case SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE: Device.Clipboard = _clipboard = SDL_GetClipboardText() ?? ""; break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.FeedText(e.text.GetText() ?? ""); break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.FeedComposing(e.edit.GetText() ?? ""); break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING when Input.TypingAt != null: Input.FeedComposing(e.edit.GetText() ?? ""); break;
         }
     }
 
