@@ -2,7 +2,6 @@ using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.Menus;
 using Nexa;
-using Plinth.Foundation;
 using Sixfold.Engine;
 using Sixfold.Game.Boot;
 

@@ -1,7 +1,6 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
 using Sixfold.Engine;
-using Sixfold.Shared;
 
 namespace Sixfold.Tests.Data;
 

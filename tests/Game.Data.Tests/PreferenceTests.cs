@@ -1,6 +1,5 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
-using Plinth.Foundation;
 using Server.Common;
 using Sixfold.Engine;
 using Sixfold.Shared;

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.DebugMenu;
 
 namespace Sixfold.Game.Framework.Tests;

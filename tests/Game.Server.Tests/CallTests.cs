@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Sixfold.Game.Server.Tests;
 
 public class CallTests

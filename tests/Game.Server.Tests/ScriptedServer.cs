@@ -1,5 +1,4 @@
 using System.Net;
-using System.Threading;
 using System.Web;
 using Sixfold.Game.Boot;
 

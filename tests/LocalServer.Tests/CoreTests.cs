@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Sixfold.LocalServer.Tests;
 
 public class CoreTests

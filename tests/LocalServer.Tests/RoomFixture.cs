@@ -1,4 +1,3 @@
-using Plinth.Foundation;
 using Plinth.Networking;
 using Server.Common;
 using Sixfold.Engine;

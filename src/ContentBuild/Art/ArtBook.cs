@@ -1,6 +1,5 @@
 using System.Globalization;
 using Sixfold.Engine;
-using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Art;
 

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.DataModel.Tables;
 using Sixfold.Shared;
 

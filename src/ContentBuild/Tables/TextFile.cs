@@ -1,5 +1,3 @@
-using Sixfold.Shared;
-
 namespace Sixfold.ContentBuild.Tables;
 
 /// <summary>

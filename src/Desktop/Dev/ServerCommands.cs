@@ -1,10 +1,8 @@
 using System.Collections;
 using System.Data.Common;
-using System.Globalization;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
-using System.Threading;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 

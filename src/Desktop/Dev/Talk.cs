@@ -1,7 +1,5 @@
-using System.Threading;
 using Sixfold.Engine;
 using Sixfold.Game.Debug;
-using Sixfold.LocalServer;
 
 namespace Sixfold.Desktop;
 

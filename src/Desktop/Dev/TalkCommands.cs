@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using Nexa;
 using Server.Common;
 using Server.Request;

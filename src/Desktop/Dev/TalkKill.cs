@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using System.Threading;
 using Client.DataModel;
-using Nexa;
 using Plinth.Process;
 using Server.Common;
 using Sixfold.Engine;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Net;
-using System.Threading;
 using Client.DataModel;
 using Nexa;
 using Plinth.Process;

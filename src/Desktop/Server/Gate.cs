@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Net;
-using System.Threading;
-using System.Threading.Tasks;
 using Nexa;
 using Sixfold.Engine;
 

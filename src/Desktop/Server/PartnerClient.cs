@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Threading;
 using Plinth.Networking;
 using Sixfold.Engine;
 using Sixfold.Game.Partners;

@@ -1,4 +1,3 @@
-using System.Threading;
 using Sixfold.Engine;
 
 namespace Sixfold.Desktop;

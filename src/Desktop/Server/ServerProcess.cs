@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using System.Threading;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 

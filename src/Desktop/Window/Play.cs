@@ -1,4 +1,3 @@
-using SDL;
 using Sixfold.Engine;
 using Sixfold.Game.Debug.Watch;
 using Sixfold.Shared;

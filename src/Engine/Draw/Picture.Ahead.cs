@@ -1,5 +1,3 @@
-using System.Threading.Tasks;
-
 namespace Sixfold.Engine;
 
 /// <summary>A new screen brings many pictures at once. They are unpacked in parallel, not one by one as each is drawn.</summary>

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using Client.Scenes.BootUp;
 using Plinth.AssetBundles;
-using Sixfold.Shared;
 
 namespace Sixfold.Game.Boot;
 

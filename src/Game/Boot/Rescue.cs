@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Menus;
 
 namespace Sixfold.Game.Boot;

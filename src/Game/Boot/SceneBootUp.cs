@@ -1,8 +1,6 @@
-using Client.DataModel;
 using Client.Scenes.Menus;
 using Client.Scripts.IAP;
 using Plinth.AssetBundles;
-using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
 
 namespace Client.Scenes.BootUp;

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.BootUp;
 using Client.Scenes.Menus;
 using Plinth.AssetBundles;

@@ -1,5 +1,3 @@
-using Server.Common;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>The materials that a card costs, beside what the player has of them, or those that it yields.</summary>

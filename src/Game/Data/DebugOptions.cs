@@ -1,5 +1,3 @@
-using Client.Scripts;
-
 namespace Client.DataModel;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Sixfold.Game.Demo.Gallery;
 
 namespace Sixfold.Game.Demo;

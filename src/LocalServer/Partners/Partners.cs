@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Sixfold.LocalServer.Rooms;
 
 namespace Sixfold.LocalServer;
 

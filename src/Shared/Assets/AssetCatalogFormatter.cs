@@ -1,5 +1,3 @@
-using Sixfold.Shared;
-
 namespace Plinth.AssetBundles;
 
 /// <summary>The catalogue's file before it is scrambled: MessagePack values one after the other, five for each entry.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel.Tables;
 
 namespace Sixfold.Shared;
 

@@ -1,7 +1,6 @@
 using System.Net.WebSockets;
 using System.Threading;
 using System.Threading.Channels;
-using System.Threading.Tasks;
 
 namespace Sixfold.Shared.Rooms;
 

@@ -1,4 +1,3 @@
-using Client.Scenes.Fight;
 using Sixfold.Game.FightLab;
 
 namespace Sixfold.Tests.Fight.Scene;

@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Plinth.Process;
 using Sixfold.Game.FightLab;
 using Steps = Client.Scenes.Fight.AdditionalDisplayStep;
 

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Adventure;
 using Server.Common;
 using Sixfold.Game.FightLab;

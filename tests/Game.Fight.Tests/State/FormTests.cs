@@ -1,5 +1,4 @@
 using Sixfold.Game.FightLab;
-using Sixfold.Shared;
 
 namespace Sixfold.Tests.Fight;
 

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Threading;
 using Plinth.AssetBundles;
 using Sixfold.Shared;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Plinth.UI;
 
 namespace Sixfold.Game.Framework.Tests;

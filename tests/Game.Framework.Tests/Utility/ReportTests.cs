@@ -1,5 +1,4 @@
 using System.Net;
-using System.Threading;
 using Sixfold.Game.Boot;
 using Slack;
 

@@ -1,5 +1,4 @@
 using Client.DataModel;
-using Client.DataModel.Tables;
 using Nexa;
 using Server.Common;
 using static Sixfold.Game.Menus.Tests.Binder;

@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Nexa;
 
 namespace Sixfold.Game.Menus.Tests;

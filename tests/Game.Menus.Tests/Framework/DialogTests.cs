@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Sixfold.Game.Menus.Tests;
 
 public class DialogTests

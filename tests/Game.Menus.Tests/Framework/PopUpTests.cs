@@ -1,6 +1,5 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
-using Client.Scenes.Parcels;
 using Sixfold.Game.Boot;
 using Sixfold.Tests.Data;
 

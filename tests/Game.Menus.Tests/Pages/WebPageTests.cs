@@ -1,5 +1,4 @@
 using System.Net;
-using System.Threading;
 using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;

@@ -1,5 +1,3 @@
-using Nexa;
-
 namespace Sixfold.Game.Menus.Tests;
 
 public sealed class ProfileTests

@@ -1,6 +1,5 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
-using Server.Common;
 using Sixfold.Game.Boot;
 using Sixfold.Shared;
 

@@ -1,5 +1,4 @@
 using Scenario;
-using Sixfold.Shared;
 
 namespace Sixfold.Game.Menus.Tests;
 

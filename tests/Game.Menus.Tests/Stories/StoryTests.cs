@@ -1,11 +1,9 @@
 using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
-using Client.Scenes.Fight;
 using Client.Scenes.Fight.AI;
 using Client.Scenes.Menus.Story;
 using Scenario;
-using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Client.Scenes.Adventure;
 using Scenario;
 using Sixfold.Game.Boot;
 using Sixfold.Shared;

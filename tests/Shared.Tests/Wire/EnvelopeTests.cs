@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Nexa;
-using Sixfold.Shared;
 
 namespace Sixfold.Tests.Wire;
 

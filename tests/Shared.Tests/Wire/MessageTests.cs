@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using Nexa;
-using Sixfold.Shared;
 
 namespace Sixfold.Tests.Wire;
 

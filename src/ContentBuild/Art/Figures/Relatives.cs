@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>Who looks like whom in a list of small cards: figures are compared by their outlines alone.</summary>

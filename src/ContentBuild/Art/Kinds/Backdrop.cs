@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>The picture "background" behind all menus: a quiet evening without figures.</summary>

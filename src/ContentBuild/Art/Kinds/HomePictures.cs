@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Sixfold.ContentBuild.Art;
 
 /// <summary>The sheets of home's five stages, and what the hour shows behind them: <c>texture=hall_wall</c>, <c>texture=town_noon</c>.</summary>

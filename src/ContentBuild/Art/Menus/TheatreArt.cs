@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Sixfold.ContentBuild.Art.Craft;
 
 namespace Sixfold.ContentBuild.Art;
 

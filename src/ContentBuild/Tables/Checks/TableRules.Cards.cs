@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 

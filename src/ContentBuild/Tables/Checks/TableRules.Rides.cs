@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Client.DataModel.Tables;
 using Sixfold.Engine;
-using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;
 

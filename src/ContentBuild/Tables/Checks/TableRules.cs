@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Sixfold.Shared;
 
 namespace Sixfold.ContentBuild.Tables;

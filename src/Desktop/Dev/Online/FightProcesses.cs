@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Threading;
 using Sixfold.Engine;
 
 namespace Sixfold.Desktop;

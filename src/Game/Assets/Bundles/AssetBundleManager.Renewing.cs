@@ -1,5 +1,3 @@
-using Sixfold.Shared;
-
 namespace Plinth.AssetBundles;
 
 /// <summary>For developers who change content while the game runs.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Plinth.AssetBundles;
 
 /// <summary>The one way to bundles: where the files are, what they are called, who holds them.</summary>

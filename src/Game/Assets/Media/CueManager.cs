@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Plinth.Media.Middleware;
 
 /// <summary>The cue sheets in use, counted. A scene takes a snapshot when it starts and restores it when it leaves.</summary>

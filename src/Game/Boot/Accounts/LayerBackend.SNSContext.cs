@@ -1,7 +1,5 @@
-using Client.DataModel;
 using Client.Scenes.Adventure;
 using Client.Scenes.Fight;
-using Client.Scenes.Menus;
 using Client.Scripts;
 using Nexa;
 using Server.Common;

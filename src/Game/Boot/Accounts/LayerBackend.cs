@@ -1,8 +1,6 @@
-using Client.DataModel;
 using Client.Scenes.Menus;
 using Client.Scripts;
 using Plinth.Media.Middleware;
-using Server.Common;
 
 namespace Client.Scenes.Title;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel;
 using Client.Scenes.Adventure;
 using Client.Scenes.Fight;
 using Client.Scenes.FightResult;

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 public sealed class ModelPrologue : ModelMenuBase;

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Client.DataModel;
-using Nexa;
 using Server.Common;
 using Product = Nexa.GetBuyGemListResponse.GemShopListParam;
 

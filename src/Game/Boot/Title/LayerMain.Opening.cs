@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Title;

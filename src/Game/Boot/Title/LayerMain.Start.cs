@@ -1,12 +1,10 @@
 using System.Globalization;
-using Client.DataModel;
 using Client.Scenes.BootUp;
 using Client.Scenes.Menus;
 using Client.Scenes.Parcels;
 using Client.Scripts;
 using Client.Scripts.IAP;
 using Nexa;
-using Plinth.Media.Middleware;
 using Sixfold.Game.Boot;
 
 namespace Client.Scenes.Title;

@@ -1,7 +1,6 @@
 using Client.DataModel.Tables;
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
-using Server.Common;
 
 namespace Client.Scenes.Menus;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel.Tables;
 using Plinth.Media.Middleware;
 using Server.Common;
 

@@ -1,5 +1,3 @@
-using Server.Common;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>A recipe as a notice: its strongest card in front of its lead unit, its name, its author and their comment.</summary>

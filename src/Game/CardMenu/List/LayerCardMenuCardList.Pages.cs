@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Client.DataModel.Tables;
 
 namespace Client.DataModel;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.DataModel.Tables;
-using Client.Scenes.Fight;
 using Client.Scenes.Fight.AI;
 
 namespace Sixfold.Game.FightLab;

@@ -1,5 +1,3 @@
-using Sixfold.Shared;
-
 namespace Sixfold.Game.FightLab;
 
 /// <summary>The decks of accounts, and of scripts that play by hand. They stay the same, whatever happens to the game's own decks.</summary>

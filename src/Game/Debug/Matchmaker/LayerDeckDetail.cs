@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Matchmaker;
 
 /// <summary>What is in a deck.</summary>

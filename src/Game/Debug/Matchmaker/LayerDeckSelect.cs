@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Matchmaker;
 
 /// <summary>A list of all decks. The choice is read after the screen has closed.</summary>

@@ -1,4 +1,3 @@
-using Client.Scenes.Fight;
 using Client.Scenes.Menus;
 using Plinth.Networking;
 

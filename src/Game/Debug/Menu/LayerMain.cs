@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Title;
 using Server.Common;
 

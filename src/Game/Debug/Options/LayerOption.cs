@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.DebugMenu;
 
 /// <summary>The developers' switches. They are saved, and have an effect only with --debug.</summary>

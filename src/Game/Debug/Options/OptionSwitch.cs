@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.DebugMenu;
 
 /// <summary>Shows and toggles one of the developers' switches. The layout names its key.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
 using Client.Scenes.Menus;

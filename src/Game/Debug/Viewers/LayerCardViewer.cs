@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Fight;
 using Plinth.AssetBundles;
 

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scripts;
 using Plinth.AssetBundles;
 

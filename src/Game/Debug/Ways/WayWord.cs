@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Client.Scenes.BootUp;
 using Plinth.AssetBundles;
-using Plinth.Networking;
 
 namespace Sixfold.Game.Debug;
 

@@ -1,5 +1,3 @@
-using Client.DataModel.Tables;
-
 namespace Client.Scenes.Fight;
 
 public enum CameraShake

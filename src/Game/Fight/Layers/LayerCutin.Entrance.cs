@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scripts;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;

@@ -1,7 +1,6 @@
 using Client.Scripts;
 using Plinth.Devices;
 using Plinth.Media.Middleware;
-using Plinth.Utility;
 
 namespace Client.Scenes.Fight;
 

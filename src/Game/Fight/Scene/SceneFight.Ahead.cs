@@ -1,5 +1,4 @@
 using Plinth.Devices;
-using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;
 

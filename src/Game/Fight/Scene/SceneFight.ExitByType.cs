@@ -2,7 +2,6 @@ using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
 using Client.Scenes.Parcels;
-using Nexa;
 
 namespace Client.Scenes.Fight;
 

@@ -1,4 +1,3 @@
-using Plinth.Media;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Fight;

@@ -1,5 +1,3 @@
-using Plinth.Utility;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>Turns the prepared setup into a fight that can begin, and fills the stacks with its start.</summary>

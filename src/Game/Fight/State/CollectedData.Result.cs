@@ -1,5 +1,3 @@
-using Server.Common;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>What is reported to the server and the result screen.</summary>

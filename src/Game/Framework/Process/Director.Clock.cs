@@ -1,5 +1,3 @@
-using Client.DataModel;
-using Plinth.Process;
 using Server.Request;
 
 namespace Plinth.Foundation;

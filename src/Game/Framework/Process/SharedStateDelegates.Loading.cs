@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Plinth.AssetBundles;
 using Plinth.Media.Middleware;
 

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Plinth.Process;
 
 /// <summary>

@@ -1,6 +1,4 @@
-using Client.DataModel.Tables;
 using Nexa;
-using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 

@@ -1,6 +1,5 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
-using Server.Common;
 using static Client.Scenes.Menus.ModelMenuBase;
 using ButtonId = Client.Scenes.Menus.LayerFightReceptionTopButtonId;
 

@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
 using Client.Scenes.Menus.Story;
 

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Reports finished steps to the server, whose answer is the new progress.</summary>

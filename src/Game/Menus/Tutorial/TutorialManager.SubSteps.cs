@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Plinth.AssetBundles;
 
 namespace Client.Scenes.Menus;

@@ -1,5 +1,4 @@
 using Client.Scenes.Adventure;
-using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus;
 

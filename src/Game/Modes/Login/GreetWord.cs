@@ -1,5 +1,3 @@
-using Sixfold.Game;
-
 namespace Client.Scenes.Menus;
 
 internal static class GreetWord

@@ -1,6 +1,5 @@
 using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
-using Client.Scripts;
 using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;

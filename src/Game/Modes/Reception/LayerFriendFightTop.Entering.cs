@@ -1,5 +1,4 @@
 using Client.Scenes.Fight;
-using Plinth.Devices;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

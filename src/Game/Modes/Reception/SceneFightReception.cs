@@ -1,6 +1,4 @@
-using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
-using Plinth.Media;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;

@@ -1,5 +1,4 @@
 using Client.Scenes.Menus;
-using Nexa;
 
 namespace Client.Scenes.FightResult;
 

@@ -1,5 +1,3 @@
-using Client.Scenes.Menus;
-
 namespace Client.Scenes.FightResult;
 
 /// <summary>All results, without their fights: <c>go "FightResult quick"</c>.</summary>

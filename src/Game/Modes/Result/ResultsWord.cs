@@ -1,6 +1,3 @@
-using Client.Scenes.Menus;
-using Sixfold.Game.Boot;
-
 namespace Client.Scenes.FightResult;
 
 /// <summary>

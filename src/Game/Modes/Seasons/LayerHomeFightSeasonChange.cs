@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Nexa;
 using Plinth.Devices;
 using Plinth.Media.Middleware;

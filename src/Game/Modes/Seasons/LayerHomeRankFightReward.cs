@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;
 using ButtonId = Client.Scenes.Menus.LayerHomeRankFightRewardButtonId;

@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

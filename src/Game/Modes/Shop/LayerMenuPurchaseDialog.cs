@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Server.Common;
 
 namespace Client.Scenes.Menus;
 

@@ -1,5 +1,4 @@
 using Client.Scenes.Parcels;
-using Nexa;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

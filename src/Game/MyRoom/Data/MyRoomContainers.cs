@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>The room's data, and the loaders that bring what it shows. Nothing is loaded twice; what can't be loaded is left out.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>What the player owns for the room: how much of it is in the warehouse, and how much in the room.</summary>

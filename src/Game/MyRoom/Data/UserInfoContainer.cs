@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Nexa;
 
 namespace Client.Scenes.Menus;

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Pictures of saved layouts. They stay on this machine.</summary>

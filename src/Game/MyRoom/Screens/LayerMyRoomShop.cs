@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Server.Common;
 using static Client.Scenes.Menus.FurnitureCategory;
 

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Nexa;
 using Plinth.Media.Middleware;
 

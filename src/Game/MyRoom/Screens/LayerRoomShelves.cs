@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;

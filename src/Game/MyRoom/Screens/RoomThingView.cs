@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>What dialogs show about a thing: its picture, its words, its cells and how many of it there are.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>A thing on a shelf of the shop or the warehouse.</summary>

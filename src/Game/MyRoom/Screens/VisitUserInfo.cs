@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>A row of the visit screen.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>What a thing is and where it belongs. The room's lists, shop and warehouse hold these.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Makes things from their numbers, and puts them away.</summary>

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Parcels;
 using Nexa;
 using Plinth.Media.Middleware;

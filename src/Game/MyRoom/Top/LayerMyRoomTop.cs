@@ -1,9 +1,5 @@
-using Client.DataModel;
 using Client.Scenes.Parcels;
-using Client.Scripts;
-using Plinth.Devices;
 using Plinth.Media.Middleware;
-using Server.Common;
 
 namespace Client.Scenes.Menus;
 

@@ -1,4 +1,3 @@
-using Plinth.Media.Middleware;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

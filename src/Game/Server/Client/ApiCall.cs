@@ -1,5 +1,3 @@
-using Nexa;
-
 namespace Server.Request;
 
 /// <summary>A call that is sent when something subscribes, and once more for each later subscriber.</summary>

@@ -1,5 +1,4 @@
 using Client.Scenes.Adventure;
-using Client.Scenes.Fight;
 using Client.Scenes.FightResult;
 using Nexa;
 using Server.Common;

@@ -1,5 +1,4 @@
 using Client.Scenes.Menus;
-using Nexa;
 using Server.Request;
 
 namespace Plinth.Process;

@@ -1,4 +1,3 @@
-using Nexa;
 using Server.Common;
 using Server.Request;
 

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Security.Cryptography;
-using Client.DataModel;
 using Nexa;
 using Server.Request;
 

@@ -1,6 +1,4 @@
-using Client.DataModel;
 using Client.Scripts.IAP;
-using Nexa;
 using Server.Request;
 
 namespace Plinth.Process;

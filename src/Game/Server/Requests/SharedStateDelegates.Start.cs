@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.DataModel;
 using Nexa;
 using Server.Common;
 using Server.Request;

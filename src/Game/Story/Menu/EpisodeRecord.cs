@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scenes.Adventure;
 using Server.Common;
 
 namespace Client.Scenes.Menus.Story;

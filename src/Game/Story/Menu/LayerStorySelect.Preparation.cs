@@ -1,6 +1,4 @@
-using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
-using Client.Scenes.Parcels;
 using Nexa;
 using Server.Common;
 

@@ -1,5 +1,3 @@
-using Client.Scripts;
-
 namespace Scenario;
 
 /// <summary>Everything that is visible on the stage: the place, up to three figures from left to right, and whatever covers them.</summary>

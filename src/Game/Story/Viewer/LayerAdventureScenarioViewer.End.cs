@@ -2,7 +2,6 @@ using Client.Scenes.Fight;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
 using Client.Scenes.Menus.Story;
-using Nexa;
 using Plinth.Media.Middleware;
 using Server.Common;
 

@@ -1,6 +1,4 @@
 using Client.Scenes.Menus;
-using Nexa;
-using Plinth.AssetBundles;
 
 namespace Client.Scenes.Adventure;
 

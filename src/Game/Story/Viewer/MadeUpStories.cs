@@ -1,5 +1,3 @@
-using Client.Scenes.Menus;
-
 namespace Client.Scenes.Adventure;
 
 /// <summary>Stories of each kind, to be opened directly.</summary>

@@ -1,5 +1,3 @@
-using Client.DataModel.Tables;
-
 namespace Nexa;
 
 public sealed record GetExchangeListRequest : HttpRequest<GetExchangeListResponse>;

@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scenes.Fight;
 
 namespace Sixfold.Game.FightLab;
 

@@ -1,5 +1,3 @@
-using Client.DataModel;
-using Nexa;
 using static Sixfold.Game.Debug.Deeds;
 
 namespace Sixfold.Game.Debug;

@@ -1,4 +1,3 @@
-using Client.DataModel;
 using static Sixfold.Game.Debug.Deeds;
 
 namespace Sixfold.Game.Debug;

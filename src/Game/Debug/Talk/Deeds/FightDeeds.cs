@@ -1,5 +1,3 @@
-using Client.DataModel;
-using Client.Scenes.Fight;
 using Client.Scenes.FightResult;
 using static Sixfold.Game.Debug.Deeds;
 

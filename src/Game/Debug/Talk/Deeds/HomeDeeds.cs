@@ -1,4 +1,3 @@
-using Client.DataModel;
 using Client.Scenes.Menus;
 using static Sixfold.Game.Debug.Deeds;
 

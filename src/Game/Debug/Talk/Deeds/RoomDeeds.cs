@@ -1,6 +1,4 @@
-using Client.DataModel;
 using Client.Scenes.Menus;
-using Server.Common;
 using static Sixfold.Game.Debug.Deeds;
 
 namespace Sixfold.Game.Debug;

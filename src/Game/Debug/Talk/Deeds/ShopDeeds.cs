@@ -1,5 +1,3 @@
-using Client.DataModel;
-
 namespace Sixfold.Game.Debug;
 
 internal static class ShopDeeds

@@ -1,5 +1,3 @@
-using Client.DataModel.Tables;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>A kind with the values that a card gives it.</summary>

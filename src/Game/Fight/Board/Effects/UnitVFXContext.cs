@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scripts;
 
 namespace Client.Scenes.Fight;
 

@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Slack;
 
 namespace Client.Scenes.Fight;

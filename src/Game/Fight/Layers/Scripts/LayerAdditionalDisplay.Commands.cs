@@ -1,5 +1,3 @@
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>What a script does to the fight: it plays for a player, presses a button, or turns the board.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Plinth.AssetBundles;
-using Plinth.Media;
 using Plinth.Media.Middleware;
 using Server.Common;
 

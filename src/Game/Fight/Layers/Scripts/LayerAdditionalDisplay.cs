@@ -1,6 +1,4 @@
-using Client.Scenes.Menus;
 using Plinth.AssetBundles;
-using Plinth.Devices;
 using Plinth.UI;
 
 namespace Client.Scenes.Fight;

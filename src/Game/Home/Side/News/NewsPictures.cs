@@ -1,5 +1,3 @@
-using Plinth.Foundation;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Pictures of notices: in bundles ("bundle,name") or on the web. If a picture can't be loaded, its notice is shown without it.</summary>

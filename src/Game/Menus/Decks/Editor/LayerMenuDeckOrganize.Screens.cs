@@ -1,4 +1,3 @@
-using Client.Scripts;
 using Plinth.Media.Middleware;
 using CardAction = Client.Scenes.Menus.LayerMenuCardDetail.CardDetailActionCategory;
 

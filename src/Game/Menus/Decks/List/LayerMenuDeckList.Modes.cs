@@ -1,5 +1,4 @@
 using Client.Scenes.Parcels;
-using Plinth.Media;
 using Plinth.Media.Middleware;
 using static Client.Scenes.Menus.LayerCardMenuDeckBBSTop;
 

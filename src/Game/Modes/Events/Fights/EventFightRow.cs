@@ -1,5 +1,3 @@
-using Plinth.Media.Middleware;
-
 namespace Client.Scenes.Menus;
 
 public sealed class EventFightRecord : CircularRecordMenu

@@ -1,5 +1,3 @@
-using Sixfold.Shared;
-
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>A card of the deck that the event hands out piece by piece, and whether the player has it already.</summary>

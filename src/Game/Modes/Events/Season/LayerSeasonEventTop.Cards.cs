@@ -1,6 +1,3 @@
-using Plinth.UI;
-using Sixfold.Shared;
-
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>What the player collects: tokens in the purse, and cards that cover the boss until they are won.</summary>

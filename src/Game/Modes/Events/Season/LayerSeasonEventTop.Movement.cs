@@ -1,5 +1,4 @@
 using Nexa;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,6 +1,5 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

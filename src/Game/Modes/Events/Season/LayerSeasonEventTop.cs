@@ -1,6 +1,5 @@
 using Client.Scenes.Parcels;
 using Plinth.Media.Middleware;
-using Plinth.UI;
 using ButtonId = Client.Scenes.Menus.SeasonEvent.LayerSeasonEventTopButtonId;
 
 namespace Client.Scenes.Menus.SeasonEvent;

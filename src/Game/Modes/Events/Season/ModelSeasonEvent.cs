@@ -2,7 +2,6 @@ using Client.DataModel.Tables;
 using Client.Scenes.Adventure;
 using Client.Scenes.Parcels;
 using Nexa;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,4 +1,3 @@
-using Client.DataModel.Tables;
 using Server.Common;
 using Server.Utility;
 

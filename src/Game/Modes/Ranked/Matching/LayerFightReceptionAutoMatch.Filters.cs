@@ -1,6 +1,4 @@
 using System.Globalization;
-using Client.DataModel.Tables;
-using Client.Scenes.Fight;
 using Server.Common;
 using Sixfold.Shared.Rooms;
 

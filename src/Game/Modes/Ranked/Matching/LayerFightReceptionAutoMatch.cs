@@ -1,6 +1,5 @@
 using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
-using Nexa;
 using Plinth.Media.Middleware;
 using Plinth.Networking;
 using Server.Common;

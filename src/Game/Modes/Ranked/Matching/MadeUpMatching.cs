@@ -1,6 +1,3 @@
-using Client.Scenes.Fight;
-using Sixfold.Game.Debug.MadeUp;
-
 namespace Client.Scenes.Menus;
 
 internal static class MadeUpMatching

@@ -1,5 +1,4 @@
 using Client.Scenes.Fight;
-using Client.Scenes.FightResult;
 
 namespace Client.Scenes.Menus;
 

@@ -1,5 +1,4 @@
 using Client.Scenes.Fight;
-using Client.Scenes.FightResult;
 using Server.Common;
 
 namespace Client.Scenes.Menus;

@@ -1,4 +1,3 @@
-using Client.Scenes.Menus;
 using Nexa;
 
 namespace Client.Scenes.FightResult;

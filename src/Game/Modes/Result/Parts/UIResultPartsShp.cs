@@ -1,4 +1,3 @@
-using Client.Scenes.Menus;
 using Server.Common;
 
 namespace Client.Scenes.FightResult;

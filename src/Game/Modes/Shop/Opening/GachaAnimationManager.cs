@@ -1,5 +1,4 @@
 using Client.Scripts;
-using Plinth.Media.Middleware;
 
 namespace Client.Scenes.Menus;
 

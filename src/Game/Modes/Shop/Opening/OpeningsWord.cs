@@ -1,5 +1,3 @@
-using Sixfold.Game;
-
 namespace Client.Scenes.Menus;
 
 /// <summary>Random touches while packs are being opened.</summary>

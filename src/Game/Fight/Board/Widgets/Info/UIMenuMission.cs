@@ -1,5 +1,3 @@
-using Plinth.Utility;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>One thing that a story's fight asks for, and what it earns.</summary>

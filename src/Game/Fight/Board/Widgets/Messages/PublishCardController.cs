@@ -1,5 +1,3 @@
-using Client.Scripts;
-
 namespace Client.Scenes.Fight;
 
 /// <summary>Reveals cards to both players: face-up copies rise over the board, and the fight waits until they are gone.</summary>

@@ -1,6 +1,5 @@
 using Client.DataModel.Tables;
 using Plinth.Media.Middleware;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,5 +1,3 @@
-using Client.Scripts;
-
 namespace Client.Scenes.Menus.SeasonEvent;
 
 /// <summary>A strip of paper is drawn across the board, with an opponent or a story on it.</summary>

@@ -1,5 +1,4 @@
 using Plinth.Media.Middleware;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,6 +1,5 @@
 using Client.DataModel.Tables;
 using Client.Scripts;
-using Sixfold.Shared;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,6 +1,5 @@
 using Nexa;
 using Plinth.Media.Middleware;
-using Sixfold.Shared;
 using ButtonId = Client.Scenes.Menus.SeasonEvent.LayerSeasonEventFeverTimeButtonId;
 
 namespace Client.Scenes.Menus.SeasonEvent;

@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scenes.Parcels;
 
 namespace Client.Scenes.Menus.SeasonEvent;
 

@@ -1,5 +1,4 @@
 using Client.DataModel.Tables;
-using Client.Scripts;
 using Nexa;
 using Plinth.Media.Middleware;
 
