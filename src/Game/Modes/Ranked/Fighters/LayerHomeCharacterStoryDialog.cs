@@ -53,7 +53,7 @@ public sealed class LayerHomeCharacterStoryDialog : LayerMenuButtonsDialog<Layer
     }
 
     private IEnumerable<CharacterStoryDataRecord> GetCharacterStoryDataRecord() =>
-        (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId);
+        (GameData.CharacterStoryDataTable?.Records ?? []).Where(story => story.CharacterId == SelectedCharacterId).OrderBy(story => story.BondsLevel);
 
     private CharacterStoryDialogRecord CreateCharacterStoryDialogRecord(CharacterStoryDataRecord story) => new(
         story.Id, GameData.CharacterIdToClanId(story.CharacterId), SelectedBondsLevel < story.BondsLevel,
