@@ -102,17 +102,7 @@ public abstract partial class LayerMenuBase<TModel>
     protected virtual IEnumerator StateGemDialog(StateStack s, GemDialogParcel? parcel) => CoSteps(s,
         () => PushStateGemDialogPreProcess(s),
         () => MenuStateDelegates.PushStateShowGemDialog(s, this, parcel),
-        () => GoWhereQuestsLead(s),
         () => PushStateGemDialogPostProcess(s));
-
-    /// <summary>
-    /// The gem shop leads nowhere itself. But the quests that were opened from it can open it again: it starts over and no longer waits for them,
-    /// so where they lead is taken from here.
-    /// </summary>
-    private void GoWhereQuestsLead(StateStack s)
-    {
-        if (Model!.TakeWay() is { } way) MenuStateDelegates.PushStateGo(s, this, way);
-    }
 
     protected virtual IEnumerator StateShowQuest(StateStack s) => CoSteps(s,
         () => PushStateShowQuestPreProcess(s),

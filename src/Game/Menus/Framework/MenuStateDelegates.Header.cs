@@ -13,7 +13,7 @@ public static partial class MenuStateDelegates
         from.Opener.Header?.ResetClickedId();
         switch (clicked)
         {
-            case MenuHeaderButtonId.GemShop: s.Push(CoLeading(s, from, () => PushStateShowGemDialog(s, from))); break;
+            case MenuHeaderButtonId.GemShop: PushStateShowGemDialog(s, from); break;
             case MenuHeaderButtonId.StaminaRecovery: PushStateRecoveryStaminaSequence(s, from, isShowStaminaShortageLabel: false); break;
             case MenuHeaderButtonId.FightersQuest: s.Push(CoLeading(s, from, () => PushStateShowQuest(s, from))); break;
             case MenuHeaderButtonId.Info: s.Push(CoLeading(s, from, () => LayerHomeInformation.Open(s, from, new InformationParcel(0)))); return;

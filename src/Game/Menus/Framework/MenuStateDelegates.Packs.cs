@@ -5,7 +5,7 @@ namespace Client.Scenes.Menus;
 /// <summary>Buying gems, and opening packs.</summary>
 public static partial class MenuStateDelegates
 {
-    public static Answer PushStateShowGemDialog(StateStack s, IOpener from, GemDialogParcel? parcel = null) => LayerMenuGemDialog.Open(s, from, parcel);
+    public static void PushStateShowGemDialog(StateStack s, IOpener from, GemDialogParcel? parcel = null) => s.Push(CoShowGemDialog(s, from, parcel));
     public static Answer PushStateShowGemItemDialog(StateStack s, IOpener from, GemDialogParcel parcel) => LayerMenuGemItemDialog.Open(s, from, parcel);
 
     /// <param name="s">The caller's stack.</param>
@@ -29,6 +29,18 @@ public static partial class MenuStateDelegates
     public static void PushStateKeptPacks(StateStack s, IOpener from)
     {
         if (KeptPacks.Load() is { } cards) s.Push(CoShowDrawn(s, from.Opener, cards));
+    }
+
+    /// <summary>
+    /// The gem shop leads nowhere itself. But the quests that were opened from it can open it again: it starts over and no longer waits for them,
+    /// so where they lead is taken from here.
+    /// </summary>
+    private static IEnumerator CoShowGemDialog(StateStack s, IOpener from, GemDialogParcel? parcel)
+    {
+        LayerMenuGemDialog.Open(s, from, parcel);
+        yield return null;
+        if (from.Opener.Model!.TakeWay() is { } way) PushStateGo(s, from, way);
+        yield return null;
     }
 
     private static IEnumerator CoOpenPack(StateStack s, Opener from, int openCount, ModelDischargeCard[] cards)
