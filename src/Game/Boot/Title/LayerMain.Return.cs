@@ -20,13 +20,7 @@ public sealed partial class LayerMain
         if (ModelAdventure.HasInterruptedData) ModelAdventure.SetStoryDataForInterruptedData();
         // The closing scene of the first chapter has already been counted.
         if (ModelAdventure.HasInterruptedData && ModelAdventure.MainStoryData is { Series: 1, Chapter: 0 }) ModelAdventure.ResetInterruptedData();
-        yield return CoReportEnd(s);
-        if (KeptResult.Load() is { } result)
-        {
-            MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, new(result));
-            yield return null;
-        }
-
+        yield return CoShowEnd(s, isAlone: false);
         var fight = FightUtil.LoadSettings(SaveDataFormat.Encrypted);
         yield return fight != null ? CoStateRestoreFight(s, fight) : CoStateRestoreStory(s);
         if (GameData.Joined) yield return CoStateRestoreJoinRoom(s);
@@ -34,15 +28,23 @@ public sealed partial class LayerMain
     }
 
     /// <summary>
-    /// A fight that was over when the program ended only has to be reported. In a recent one the opponent may still be there to agree: its end is shown.
-    /// Later the room is gone, and a player who had won would read that they lost.
+    /// Reports a fight that was over when the program ended, and leads to the result that the player hasn't seen yet. In a recent fight the opponent
+    /// may still be there to agree: its end is shown. Once the room is gone, a player who had won would read that they lost.
     /// </summary>
-    private static IEnumerator CoReportEnd(StateStack s)
+    private static IEnumerator CoShowEnd(StateStack s, bool isAlone)
+    {
+        if (FightUtil.LoadSettings(SaveDataFormat.Encrypted) is { } fight
+            && (isAlone || fight.IsSinglePlayer || Director.CurrentTime - fight.StartTime > LongestFight))
+            yield return CoReportEnd(s, fight);
+        if (KeptResult.Load() is not { } result) yield break;
+        MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.FightResult, new(result));
+        yield return null;
+    }
+
+    private static IEnumerator CoReportEnd(StateStack s, SettingData settings)
     {
         var fight = new FightContext { AbilityManager = new() };
-        if (FightUtil.LoadSettings(SaveDataFormat.Encrypted) is not { P1: { } player } settings || player.SessionId != gv.Instance?.FightSessionId
-            || !settings.IsSinglePlayer && Director.CurrentTime - settings.StartTime <= LongestFight || !IsOver(settings, fight))
-            yield break;
+        if (settings.P1 is not { } player || player.SessionId != gv.Instance?.FightSessionId || !IsOver(settings, fight)) yield break;
         fight.Resume(settings);
         var data = fight.P1.CollectedData;
         data.Apply(fight, fight.P1);
@@ -88,8 +90,9 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        var answer = IsOver(fight, new() { AbilityManager = new() }) ? Yes : No;
-        if (answer == No) SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
+        var isOver = IsOver(fight, new() { AbilityManager = new() });
+        var answer = isOver ? Yes : No;
+        if (!isOver) SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
         yield return null;
         if (answer == No)
         {
@@ -105,6 +108,12 @@ public sealed partial class LayerMain
             yield return CoEnterRoom(s, fight.RoomName, fight);
             if (!Director.CommManager!.InRoom)
             {
+                if (IsRoomGone && isOver)
+                {
+                    yield return CoShowEnd(s, isAlone: true);
+                    yield break;
+                }
+
                 // If only the connection failed, the fight may still be there next time.
                 if (IsRoomGone)
                 {
