@@ -81,7 +81,8 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        if (WhyLost(fight) is { } why)
+        var isOver = IsOver(fight, new() { AbilityManager = new() });
+        if (!isOver && WhyLost(fight) is { } why)
         {
             yield return CoGiveUp(s, type, session);
             ForgetFight();
@@ -90,7 +91,6 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        var isOver = IsOver(fight, new() { AbilityManager = new() });
         var answer = isOver ? Yes : No;
         if (!isOver) SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_EXISTS" : "FIGHT-EXISTS_UNFINISHED_FIGHT", chosen => answer = chosen);
         yield return null;
