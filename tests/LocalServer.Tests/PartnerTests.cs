@@ -67,7 +67,7 @@ public sealed class PartnerTests : IDisposable
             return _server.Act("look", "", c => (Person: account, Deck: c.Of(account).Doc<Decks>().All[0].Name));
         }).ToArray();
         Assert.InRange(met.DistinctBy(one => one.Person).Count(), 20, 60);
-        Assert.Equal(6, met.DistinctBy(one => one.Deck).Count());
+        Assert.Equal(9, met.DistinctBy(one => one.Deck).Count());
     }
 
     /// <summary>A second login would remove the partner from its fight.</summary>

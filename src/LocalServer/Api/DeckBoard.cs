@@ -51,11 +51,11 @@ internal static class DeckBoard
     [AccountWord]
     private static void Decks(Call c, long count)
     {
-        var prepared = c.Master.Get<DeckTable>().Records;
+        var prepared = c.Master.Get<DeckTable>().OfFighters;
         for (var i = 0; c.Doc<Decks>().All.Count < count; i++)
         {
-            var deck = Deck.Prepared(c.Master, prepared[i % prepared.Count]);
-            if (c.Doc<Decks>().All.Any(other => other.Name == deck.Name)) deck.Name += $" {i / prepared.Count + 2}";
+            var deck = Deck.Prepared(c.Master, prepared[i % prepared.Length]);
+            if (c.Doc<Decks>().All.Any(other => other.Name == deck.Name)) deck.Name += $" {i / prepared.Length + 2}";
             NewPlayer.GiveLooks(c, deck);
             c.Doc<Decks>().Add(deck);
         }

@@ -16,7 +16,7 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
     /// <summary>The posts that are shown, the newest first.</summary>
     public IEnumerable<Invented> At(DateTime now)
     {
-        if (data.Get<DeckTable>().Records.Count == 0 || neighbours.All.Count == 0) return [];
+        if (data.Get<DeckTable>().OfFighters.Length == 0 || neighbours.All.Count == 0) return [];
         var newest = (long)(now - DateTime.UnixEpoch).TotalDays / DaysBetween;
         return Enumerable.Range(0, Shown + 1).Select(back => Of(newest - back)).Where(one => one.Post.Date <= now).Take(Shown);
     }
@@ -26,8 +26,8 @@ internal sealed class InventedPosts(MasterData data, Neighbours neighbours)
         if (_known.TryGetValue(number, out var known)) return known;
         var chance = Draws.Fixed(number);
         var author = neighbours.All[chance.Next(neighbours.All.Count)];
-        var decks = data.Get<DeckTable>().Records;
-        var deck = Change(Deck.Prepared(data, decks[chance.Next(decks.Count)]), chance);
+        var decks = data.Get<DeckTable>().OfFighters;
+        var deck = Change(Deck.Prepared(data, decks[chance.Next(decks.Length)]), chance);
         if (_names.Length > 0) deck.Name = _names[chance.Next(_names.Length)];
         var post = new Post
         {

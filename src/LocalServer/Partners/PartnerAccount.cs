@@ -43,7 +43,7 @@ internal static class PartnerAccount
     /// <summary>Friends bring the deck that they last posted on the board.</summary>
     private static Deck? DeckOf(Call c, Neighbour friend) =>
         c.Server.InventedPosts.At(c.Now).FirstOrDefault(one => one.Author == friend)?.Post.Deck.Copy()
-        ?? (c.Master.Get<DeckTable>().Records is { Count: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Count]) : null);
+        ?? (c.Master.Get<DeckTable>().OfFighters is { Length: > 0 } decks ? Deck.Prepared(c.Master, decks[friend.Number % decks.Length]) : null);
 
     /// <summary>One of the decks that the computer plays at this rank.</summary>
     private static Deck? DeckAtRank(Call c)

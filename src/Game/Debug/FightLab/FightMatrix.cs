@@ -16,8 +16,8 @@ public static class FightMatrix
         var (seed, count) = (o.Int("seed", 1), o.Int("count", 200));
         SceneFights? fights = null;
         var asked = o["decks"] is { } some ? LabDecks.Read(some) : null;
-        // A deck with a mind of its own is made to be beaten: it is no measure for the others.
-        var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id]!.AIAssetName == 0).ToArray();
+        // A deck with a mind of its own is made to be beaten, and one that no fighter plays is made to win: neither is a measure for the others.
+        var decks = LabDecks.Ids.Where(id => asked?.Contains(id) == true || GameData.DeckTable![id] is { AIAssetName: 0, FighterNameId: not "" }).ToArray();
         asked ??= decks;
         // The decks that were asked for come first, so that the wins are theirs.
         var pairs = decks.SelectMany((deck, i) => decks.Skip(i).Select(other => asked.Contains(deck) ? (Deck: deck, Other: other) : (Deck: other, Other: deck)))

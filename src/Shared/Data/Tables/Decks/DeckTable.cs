@@ -16,4 +16,8 @@ public sealed class DeckRecord : MasterRecord<long>
     [TextId] public string CommentId = "";
 }
 
-public sealed class DeckTable : MasterTable<long, DeckRecord>;
+public sealed class DeckTable : MasterTable<long, DeckRecord>
+{
+    /// <summary>Without the decks that no fighter plays: those are for the top of the ladder, and too strong elsewhere.</summary>
+    public DeckRecord[] OfFighters => [.. Records.Where(deck => deck.FighterNameId != "")];
+}
