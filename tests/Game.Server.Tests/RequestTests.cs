@@ -92,6 +92,37 @@ public class RequestTests
         Assert.True(_screen.Stack.IsEmpty);
     }
 
+    /// <summary>Servers count their players alike. Earlier versions didn't keep the friend id, in which they differ.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_server_has_a_player_of_its_own(bool isEarlier)
+    {
+        GameData.Uuid = "machine";
+        _server.Then(new LaunchResponse());
+        LogIn(111, "Ann");
+        if (isEarlier) GameData.DeletePrefsKey(GameData.PrefsKeyOfLocalFriendId);
+        Files.Write(GameData.KeptPacksPath, [1]);
+        GameOptions.CameraProjection = false;
+        LogIn(222, "");
+        Assert.Equal((false, true, "Ann"), (File.Exists(GameData.KeptPacksPath), GameOptions.CameraProjection, LocalPlayer.Missing));
+        // Deleting the player here leaves the other one alone.
+        LocalPlayer.Forget();
+        GameData.Uuid = "machine";
+        LogIn(333, "Ann");
+        Assert.False(File.Exists(GameData.KeptPacksPath));
+        LogIn(111, "Ann");
+        Assert.Equal((true, false), (File.Exists(GameData.KeptPacksPath), GameOptions.CameraProjection));
+
+        void LogIn(long friendId, string name)
+        {
+            GameData.RemoveApiResponse(GameData.ApiKeyOfLogin);
+            _server.Then(new LoginResponse { UserData = new() { UserId = 2, FriendId = friendId, Name = name } });
+            SharedStateDelegates.PushStateRequestLoginApi(_screen.Stack);
+            Finish("");
+        }
+    }
+
     /// <summary>A night's sleep and a changed clock look the same on this machine.</summary>
     [Theory]
     [InlineData(20, true)]

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Threading;
 
 namespace Sixfold.Engine;
@@ -39,6 +40,13 @@ public static class Prefs
     {
         if (Values.Count > 0) _changed = true;
         Values.Clear();
+    }
+
+    /// <summary>All values as one text.</summary>
+    public static string All
+    {
+        get => Encoding.UTF8.GetString(PrefsFile.Write(Values));
+        set => (_values, _changed) = (PrefsFile.Read(Encoding.UTF8.GetBytes(value)), true);
     }
 
     /// <summary>Starts a folder that has no preferences yet with a single value from another folder's.</summary>

@@ -17,7 +17,7 @@ public sealed partial class GameData
     public const string FightSettingDataExt = ".stg";
     public const string FightContextDataExt = ".ctx";
 
-    public static string FightSaveDataRoot => Director.RelativeToDocumentPath("data0");
+    public static string FightSaveDataRoot => ToLocalPlayerPath("data0");
     /// <summary>Fights that developers saved by hand.</summary>
     public static string FightDebugSaveDataRoot => Director.RelativeToDocumentPath("fight/save");
 

@@ -11,6 +11,8 @@ public sealed partial class GameData
     public static string PrefsKeyOfUuid => PrefsKeyWithEnvironment("UUID");
     public static string PrefsKeyOfLocalUserId => PrefsKeyWithEnvironment("LocalUserId");
     public static string PrefsKeyOfLocalUserName => PrefsKeyWithEnvironment("LocalUserName");
+    public static string PrefsKeyOfLocalFriendId => PrefsKeyWithEnvironment("LocalFriendId");
+    public static string PrefsKeyOfLocalFolder => "LocalFolder";
 
     /// <summary>The id that the server gave this machine. Without one, a stored player is a leftover from elsewhere and is forgotten.</summary>
     public static string Uuid
@@ -41,6 +43,23 @@ public sealed partial class GameData
     }
 
     public static bool IsEmptyLocalUserName => LocalUserName == DefaultLocalUserName;
+
+    /// <summary>The number by which friends find the player. It is random, while each server counts its user ids from 1. 0: not known yet.</summary>
+    public static long LocalFriendId
+    {
+        get => GetPrefsLong(PrefsKeyOfLocalFriendId, 0);
+        set => SetPrefsLong(PrefsKeyOfLocalFriendId, value);
+    }
+
+    /// <summary>The folder with the player's own files, such as "others/123456789/". Empty for the first player: theirs are beside the downloads.</summary>
+    public static string LocalFolder
+    {
+        get => GetPrefsString(PrefsKeyOfLocalFolder, "");
+        set => SetPrefsString(PrefsKeyOfLocalFolder, value);
+    }
+
+    /// <summary>Where a file is that belongs to the player, not to the machine.</summary>
+    public static string ToLocalPlayerPath(string path) => Director.RelativeToDocumentPath(LocalFolder + path);
 
     /// <summary>What players store in one test environment isn't visible in another.</summary>
     public static string PrefsKeyWithEnvironment(string baseKey) =>

@@ -4,40 +4,82 @@ using Client.Scenes.Fight;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
+using Server.Common;
 
 namespace Sixfold.Game.Boot;
 
-/// <summary>The player on this machine.</summary>
+/// <summary>The player on this machine. Several can take turns: on each server they are another one.</summary>
 public static class LocalPlayer
 {
+    private const string KeyOfOthers = "OtherPlayers";
+
     /// <summary>Whom the last login has replaced with a new player, until the title has said so.</summary>
     public static string Missing { get; set; } = "";
 
-    /// <summary>Forgets everything that belonged to this player. The downloaded files stay, and so does the choice of server.</summary>
+    private static string Name => GameData.LocalFriendId != 0 ? $"{GameData.LocalFriendId}" : $"{GameData.LocalUserId} {GameData.LocalUserName}";
+
+    /// <summary>Forgets everything that belonged to this player. What belongs to the machine or to other players stays.</summary>
     public static void Forget()
     {
-        var (version, environment) = (GameData.GetAssetVersion(), Director.EnvironmentIndex);
-        Prefs.DeleteAll();
+        var folder = GameData.LocalFolder;
+        Exchange(null);
+        GameData.LocalFolder = folder;
         ModelAdventure.ResetInterruptedData();
         FightUtil.DeleteFightDataFiles();
         KeptResult.Forget();
         KeptClimb.Forget();
         KeptPacks.Forget();
-        ModelLoginBonus.UserLoginBonusList = [];
         Missing = "";
         FileHelper.SafeDeleteDirectory(GameData.ToMyRoomThumbnailPath(null), true);
-        Director.EnvironmentIndex = environment;
-        GameData.SetAssetVersion(version);
-        // The mute setting was deleted, too: this applies it to the sounds that are playing now.
-        MusicManager.Mute = SoundManager.Mute = VoiceManager.Mute = false;
     }
 
-    /// <summary>Another player plays here from now on. The machine's id stays, and so do the terms accepted on it.</summary>
+    /// <summary>Another player plays here from now on, and nothing of the former one is kept.</summary>
     public static void Replace(long id, string name)
     {
-        var (uuid, terms, privacy) = (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion);
-        Forget();
-        (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion) = (uuid, terms, privacy);
+        KeepId(Forget);
         (GameData.LocalUserId, GameData.LocalUserName) = (id.ToString(CultureInfo.InvariantCulture), name);
+    }
+
+    /// <summary>Whether this player was the last one here.</summary>
+    public static bool IsLast(gv.UserData my) => NamesOf(my).Contains(Name);
+
+    /// <summary>
+    /// Another player plays here for a while. The former one's preferences wait among the others, and their files in a folder that only they use.
+    /// </summary>
+    public static void Change(gv.UserData my)
+    {
+        var others = Json.ReadMap(Prefs.GetText(KeyOfOthers)) ?? [];
+        Prefs.Delete(KeyOfOthers);
+        others[Name] = Prefs.All;
+        object? own = null;
+        var isBack = NamesOf(my).Any(name => others.Remove(name, out own));
+        KeepId(() => Exchange(own as string));
+        if (!isBack) GameData.LocalFolder = $"others/{my.FriendId}/";
+        Prefs.Set(KeyOfOthers, Json.Write(others));
+    }
+
+    /// <summary>Earlier versions didn't keep the friend id, and a player who has just been moved here logs in for the first time.</summary>
+    private static string[] NamesOf(gv.UserData my) => [$"{my.FriendId}", $"{my.Id} {my.Name}"];
+
+    /// <summary>Continues with saved preferences, or with none. The downloaded files stay, and so do the choice of server and the other players.</summary>
+    private static void Exchange(string? saved)
+    {
+        var (version, environment, others) = (GameData.GetAssetVersion(), Director.EnvironmentIndex, Prefs.GetText(KeyOfOthers));
+        if (saved != null) Prefs.All = saved;
+        else Prefs.DeleteAll();
+        Director.EnvironmentIndex = environment;
+        GameData.SetAssetVersion(version);
+        Prefs.Set(KeyOfOthers, others);
+        ModelLoginBonus.UserLoginBonusList = [];
+        // The mute settings have changed, too: this applies them to the sounds that are playing now.
+        (MusicManager.Mute, SoundManager.Mute, VoiceManager.Mute) = (MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute);
+    }
+
+    /// <summary>The machine's id stays, and so do the terms accepted on it.</summary>
+    private static void KeepId(Action change)
+    {
+        var (uuid, terms, privacy) = (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion);
+        change();
+        (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion) = (uuid, terms, privacy);
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class GameData
 {
     /// <summary>The folder of saved room pictures, or a file in it.</summary>
     public static string ToMyRoomThumbnailPath(string? name) =>
-        Director.RelativeToDocumentPath("myroom/thumb") + (string.IsNullOrEmpty(name) ? "" : "/" + name);
+        ToLocalPlayerPath("myroom/thumb") + (string.IsNullOrEmpty(name) ? "" : "/" + name);
 
     public static string LoginBonusIdToBackGroundAssetName(long loginBonusId) => $"bg{loginBonusId}";
     public static string LoginBonusIdToBackGroundAssetBundleName(long loginBonusId) => LoginBonusDateTable?[loginBonusId]?.BackgroundAssetBundleName ?? "";

@@ -2,6 +2,7 @@ using Client.Scenes.BootUp;
 using Client.Scenes.Fight;
 using Client.Scenes.Parcels;
 using Server.Common;
+using Sixfold.Game.Boot;
 
 namespace Sixfold.Game.Partners;
 
@@ -79,6 +80,8 @@ public sealed class SparringPartner
     /// <summary>Boots, logs in and enters the reception, or returns to the fight in which the program was killed.</summary>
     private IEnumerator CoGo(string uuid, string? table)
     {
+        // Nothing of an invented player waits for their next opponent.
+        if (GameData.Uuid != uuid) LocalPlayer.Forget();
         GameData.Uuid = uuid;
         // An interrupted fight may be of another opponent, long ago.
         var fight = _isNew && Prefs.GetText(OrderKey) == _order ? FightUtil.LoadSettings(SaveDataFormat.Encrypted) : null;
@@ -127,7 +130,7 @@ public sealed class SparringPartner
         {
             _fight = fight;
             _hasToldEnd = false;
-            // Not before: the login deletes what the last invented player has left in this folder.
+            // Not before: until now, a saved fight would have been another order's.
             Prefs.Set(OrderKey, _order);
             fight.TurnBegan += turn => Tell?.Invoke("turn " + turn);
         }

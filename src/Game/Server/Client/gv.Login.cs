@@ -7,7 +7,7 @@ public sealed partial class gv
 {
     public void setMyData(LoginResponse.UserDataParam row)
     {
-        if (My != null && My.Id != row.UserId) ForgetPlayer();
+        if (My != null && (My.Id, My.FriendId) != (row.UserId, row.FriendId)) ForgetPlayer();
         My ??= new();
         My.Id = row.UserId;
         My.FriendId = row.FriendId;

@@ -73,15 +73,16 @@ public sealed partial class SharedStateDelegates
         if (!GameData.IsLoggedIn || gv.Instance?.My is not { } my) yield break;
         var id = my.Id.ToString(CultureInfo.InvariantCulture);
         // The former player has moved to another machine, or this one was being moved here when the program ended, or it is another server.
-        if (GameData.LocalUserId != id && !GameData.IsEmptyLocalUserId)
+        if (!GameData.IsEmptyLocalUserId && !LocalPlayer.IsLast(my))
         {
             var former = GameData.LocalUserName;
-            LocalPlayer.Replace(my.Id, my.Name);
+            LocalPlayer.Change(my);
             if (!GameData.HasPrologueFinished) LocalPlayer.Missing = former;
         }
 
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
         if (GameData.LocalUserName != my.Name) GameData.LocalUserName = my.Name;
+        GameData.LocalFriendId = my.FriendId;
     }
 
     /// <summary>Two screens may have logged in at the same time: a successful login stays.</summary>
