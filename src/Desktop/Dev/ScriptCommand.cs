@@ -87,7 +87,8 @@ public static class ScriptCommand
         + "client N cut SECONDS: its line to the rooms breaks, and it gets no new one for that long; "
         + "client N shaky: while these lines are played, its line to the rooms loses calls and breaks now and then; "
         + "client N mute: it sends nothing to the others in the rooms; "
-        + "client partner gone: the programs of all sparring partners are closed")]
+        + "client partner gone: the programs of all sparring partners are closed; "
+        + "client server gone: so is the server's, and another one is started")]
     private static IEnumerator Client(ScriptPlayer p, ScriptLine line) => throw new ScriptFailure("a script for several clients begins with one");
 
     [ScriptWord("account", "NAME: first line only; the player starts with that file or folder of content/accounts")]

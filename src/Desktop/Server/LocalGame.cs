@@ -27,7 +27,7 @@ internal static class LocalGame
         });
         host.Services[typeof(RoomsDoor)] = new RoomsDoor(receive => server.Value.Rooms.Open(receive));
         host.Services[typeof(MasterData)] = server;
-        var gate = new Gate(new InProcess(server), host);
+        var gate = new Gate(new InProcess(() => server.Value), host);
         host.Services[typeof(Gate)] = gate;
         return gate;
     }

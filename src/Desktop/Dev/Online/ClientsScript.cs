@@ -10,7 +10,7 @@ namespace Sixfold.Desktop;
 internal sealed class ClientsScript
 {
     private const int MostFrames = 60 * 60 * 30;
-    private const string Gone = "gone", Cut = "cut", Mute = "mute", Shaky = "shaky", Partner = "partner", Same = "= ";
+    private const string Gone = "gone", Cut = "cut", Mute = "mute", Shaky = "shaky", Partner = "partner", Server = "server", Same = "= ";
 
     private readonly SortedDictionary<int, Func<string?, string?>> _clients = [];
     /// <summary>Lines to the rooms, whole ones at first. Partners have negative numbers.</summary>
@@ -20,21 +20,22 @@ internal sealed class ClientsScript
     private readonly Options _options;
     private readonly string _file;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sixfold-clients-");
-    private readonly GameServer _server;
+    private readonly ServerSettings _settings;
     private readonly bool _shoots;
     /// <summary>The sparring partners that come when nobody else is there, and the numbers of those on their way.</summary>
     private readonly SortedDictionary<int, Func<double, bool>> _partners = [];
     private readonly Queue<int> _called = new();
     /// <summary>What clients that play together have printed, and must agree on.</summary>
     private readonly Dictionary<int, string> _same = [];
+    private GameServer _server;
     private double _seconds;
 
     private ClientsScript(List<ScriptLine> lines, Options o)
     {
         (_options, _file, _shoots) = (o, lines[0].File, !o.Has("blind") && (o["shots"] != null || lines.Exists(line => line.Word == "shot")));
         var began = new DateTime(2026, 6, 1, 12, 0, 0);
-        var settings = LocalGame.Settings(null, () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1));
-        _server = new(settings with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
+        var settings = LocalGame.Settings(Path.Combine(_folder.FullName, Server), () => began.AddSeconds(_seconds), o["account"], o.Int("seed", 1));
+        _server = new(_settings = settings with { Seconds = () => _seconds, StartPartner = _called.Enqueue });
     }
 
     /// <summary>Plays the lines; null when all went well.</summary>
@@ -63,9 +64,10 @@ internal sealed class ClientsScript
     private string? Play(ScriptLine who, List<ScriptLine> lines)
     {
         _options.Out.WriteLine(who.Text);
-        if (who.Arg(0) == Partner)
+        if (who.Arg(0) is Partner or Server)
         {
             foreach (var number in _partners.Keys.ToArray()) ClosePartner(number);
+            if (who.Arg(0) == Server) RestartServer();
             return null;
         }
 
@@ -130,6 +132,15 @@ internal sealed class ClientsScript
         LineOf(-number).Break();
     }
 
+    /// <summary>The server is killed, and another one continues with its files. It knows no rooms.</summary>
+    private void RestartServer()
+    {
+        foreach (var line in _lines.Values) line.Break();
+        _called.Clear();
+        _server.Dispose();
+        _server = new(_settings);
+    }
+
     private BadLine LineOf(int number)
     {
         if (!_lines.TryGetValue(number, out var line))
@@ -157,7 +168,7 @@ internal sealed class ClientsScript
                 ["folder"] = _folder.CreateSubdirectory($"partner{number}").FullName,
             };
             _partners[number] = new WholeClient().OpenPartner(
-                how, new InProcess(new(() => _server)), DoorOf(-number), report => _server.Partners.Ask(number, report));
+                how, new InProcess(() => _server), DoorOf(-number), report => _server.Partners.Ask(number, report));
         }
 
         foreach (var (number, partner) in _partners.ToArray())
@@ -176,7 +187,7 @@ internal sealed class ClientsScript
         };
         if (_shoots) how["shots"] = _options["shots"] ?? "out/shots";
         return _clients[number] = new WholeClient().Open(
-            how, new Account(account, new InProcess(new(() => _server))), DoorOf(number), line => Print(number, line));
+            how, new Account(account, new InProcess(() => _server)), DoorOf(number), line => Print(number, line));
     }
 
     /// <summary>Shows where the other clients are: perhaps the failed one is stuck because of them.</summary>
