@@ -7,16 +7,17 @@ namespace Sixfold.Tests.LocalServer;
 public sealed class PartnerTests : IDisposable
 {
     private readonly List<int> _started = [];
-    private readonly GameServer _server;
+    private readonly TempFolder _folder = new();
+    private GameServer _server;
     private double _seconds = 100;
 
-    public PartnerTests()
-    {
-        var settings = LocalGame.Settings(null, () => new DateTime(2026, 6, 1, 12, 0, 0).AddSeconds(_seconds), "legend", seed: 1);
-        _server = new(settings with { Seconds = () => _seconds, StartPartner = _started.Add });
-    }
+    public PartnerTests() => _server = NewServer();
 
-    public void Dispose() => _server.Dispose();
+    public void Dispose()
+    {
+        _server.Dispose();
+        _folder.Dispose();
+    }
 
     /// <summary>How many people are waiting, and after how many seconds the first partner joins.</summary>
     [Theory]
@@ -25,7 +26,7 @@ public sealed class PartnerTests : IDisposable
     public void Partners_let_people_meet_first(int people, int seconds)
     {
         var alone = Enumerable.Range(1, people).Select(_ => Player()).ToArray();
-        _server.Partners.Look(alone);
+        _server.Partners.Look(alone, []);
         // They start at once, and wait for their turn.
         Assert.Equal(people, _started.Count);
         for (var waited = 0; waited < seconds; waited++)
@@ -41,7 +42,7 @@ public sealed class PartnerTests : IDisposable
     public void A_partner_matches_its_opponent_and_looks_like_an_invented_player()
     {
         var player = Player();
-        _server.Partners.Look([player]);
+        _server.Partners.Look([player], []);
         Pass(3, player);
         var uuid = Ask(1, "0 rest").Split(' ')[2];
         var (rank, friend, decks) = _server.Act("look", "", c =>
@@ -75,7 +76,7 @@ public sealed class PartnerTests : IDisposable
     public void A_busy_partner_isnt_sent_elsewhere()
     {
         var (first, second) = (Player(), Player());
-        _server.Partners.Look([first]);
+        _server.Partners.Look([first], []);
         Pass(3, first);
         var fights = Ask(1, "0 rest").Split(' ')[2];
         var sent = new HashSet<string>();
@@ -96,7 +97,7 @@ public sealed class PartnerTests : IDisposable
     public void A_partner_that_crashes_is_restarted_and_plays_on()
     {
         var player = Player();
-        _server.Partners.Look([player]);
+        _server.Partners.Look([player], []);
         Pass(3, player);
         var order = Ask(1, "0 rest");
         Assert.Equal(order, Ask(1, "1 play"));
@@ -112,7 +113,7 @@ public sealed class PartnerTests : IDisposable
     public void Only_one_program_plays_as_a_partner_that_was_thought_dead()
     {
         var player = Player();
-        _server.Partners.Look([player]);
+        _server.Partners.Look([player], []);
         Pass(3, player);
         var order = _server.Partners.Ask(1, "0 rest", program: 7);
         // The machine sleeps, and the player's client wakes up first.
@@ -134,11 +135,34 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(Partners.Rest, Ask(2, "7 rest"));
     }
 
+    /// <summary>Otherwise the opponent would wait in vain, and then win for nothing.</summary>
+    [Fact]
+    public void Partners_killed_with_the_server_return_to_those_who_miss_them()
+    {
+        var players = new[] { Player(), Player() };
+        _server.Partners.Look(players, []);
+        Pass(8, players);
+        string[] orders = [Ask(1, "0 rest"), Ask(2, "0 rest")];
+        var fighting = _server.Act("fight", "", c => orders.Zip(players, (order, player) =>
+        {
+            var partner = c.Of(c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", order.Split(' ')[2]));
+            c.Of(player).Doc<FightBook>().Open = new() { Session = order };
+            partner.Doc<FightBook>().Open = new() { Opponent = c.Of(player).FriendId, Against = order };
+            return partner.Account;
+        }).ToArray());
+        Restart();
+        // The first player searches again, and the second one returns.
+        Pass(3, players[0]);
+        _server.Partners.Look([players[0]], [fighting[1]]);
+        Assert.Equal([1, 2, 3, 2], _started);
+        Assert.Equal(orders[1], Ask(2, "0 rest"));
+    }
+
     [Fact]
     public void Idle_partners_end_after_five_minutes()
     {
         var player = Player();
-        _server.Partners.Look([player]);
+        _server.Partners.Look([player], []);
         Pass(3, player);
         Ask(1, "0 rest");
         // The opponent has changed their mind.
@@ -172,12 +196,24 @@ public sealed class PartnerTests : IDisposable
         Assert.False(_server.Partners.IsInvited(friend, "table"));
     }
 
+    private GameServer NewServer()
+    {
+        var settings = LocalGame.Settings(_folder.Path, () => new DateTime(2026, 6, 1, 12, 0, 0).AddSeconds(_seconds), "legend", seed: 1);
+        return new(settings with { Seconds = () => _seconds, StartPartner = _started.Add });
+    }
+
+    private void Restart()
+    {
+        _server.Dispose();
+        _server = NewServer();
+    }
+
     private string Ask(int number, string report) => _server.Partners.Ask(number, report);
 
     private void Pass(double seconds, params long[] alone)
     {
         _seconds += seconds;
-        _server.Partners.Look(alone);
+        _server.Partners.Look(alone, []);
     }
 
     private long Player() => _server.Act("player", "legend", c =>

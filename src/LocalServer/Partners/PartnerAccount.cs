@@ -33,6 +33,22 @@ internal static class PartnerAccount
         return (c.Account, uuid);
     });
 
+    /// <summary>Stores a client's order, so that the next server can repeat it.</summary>
+    public static void Remember(GameServer server, int client, long account, string order) => server.Act("partner", "partner", c =>
+    {
+        var last = c.Shared<PartnerOrder>($"{client}");
+        return (last.Account, last.Text) = (account, order);
+    });
+
+    /// <summary>The clients whose last fight is still open, with their orders.</summary>
+    public static (int Client, PartnerOrder Order)[] FindFighting(GameServer server, int clients) => server.Act("partner", "partner", c =>
+        Enumerable.Range(1, clients).Select(client => (client, Order: c.Shared<PartnerOrder>($"{client}")))
+            .Where(one => IsFighting(c, one.Order.Account)).ToArray());
+
+    /// <summary>The opponent's side decides: a partner doesn't hear that a fight was given up while it wasn't there.</summary>
+    private static bool IsFighting(Call c, long account) =>
+        account != 0 && c.Of(account).Doc<FightBook>().Open is { } fight && c.FindFighter(fight.Opponent)?.Doc<FightBook>().Open?.Session == fight.Against;
+
     private static void Match(Call c, Ranking theirs)
     {
         var ranks = c.Master.Get<RankTable>().Records;

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Sixfold.LocalServer;
 
@@ -24,10 +25,22 @@ public sealed class Partners
     private readonly Dictionary<long, Searcher> _searchers = [];
     private readonly List<Errand> _calls = [];
     private readonly List<Client> _clients = [];
+    /// <summary>Clients whose fights were open when the last server ended. Each is started again when its opponent returns.</summary>
+    private readonly List<Client> _left = [];
     private readonly HashSet<long> _accounts = [];
     private int _orders;
 
-    internal Partners(GameServer server) => _server = server;
+    internal Partners(GameServer server)
+    {
+        _server = server;
+        if (Start == null) return;
+        foreach (var (number, order) in PartnerAccount.FindFighting(server, MostClients))
+        {
+            _left.Add(new(number) { Errand = new(0, 0, ""), Order = order.Text, Account = order.Account, HeardAt = server.Settings.Seconds() });
+            _accounts.Add(order.Account);
+            _orders = Math.Max(_orders, int.Parse(order.Text.Split(' ')[0], CultureInfo.InvariantCulture));
+        }
+    }
 
     private Action<int>? Start => _server.Settings.StartPartner;
 
@@ -51,7 +64,8 @@ public sealed class Partners
 
     /// <summary>Called whenever something has happened in the rooms.</summary>
     /// <param name="alone">The players who are waiting alone for any opponent.</param>
-    internal void Look(IEnumerable<long> alone)
+    /// <param name="missed">The players who haven't returned to a fight that the last server's end interrupted, but whose opponents have.</param>
+    internal void Look(IEnumerable<long> alone, IEnumerable<long> missed)
     {
         if (Start == null) return;
         lock (_lock)
@@ -64,6 +78,15 @@ public sealed class Partners
             }
 
             foreach (var (user, _) in _searchers.Where(one => now - one.Value.SeenAt > BetweenRooms).ToArray()) _searchers.Remove(user);
+            // A partner that has outlived the last server reports within this time.
+            foreach (var client in _left.Where(one => now - one.HeardAt > BetweenRooms && missed.Contains(one.Account)).ToArray())
+            {
+                _left.Remove(client);
+                _clients.Add(client);
+                client.HeardAt = now;
+                Start(client.Number);
+            }
+
             Bury(now);
             Send();
         }
@@ -108,7 +131,7 @@ public sealed class Partners
             }
 
             (client.Errand, client.BusyAt) = (errand = next, now);
-            busy = [.. _clients.Select(one => one.Account)];
+            busy = [.. _clients.Concat(_left).Select(one => one.Account)];
         }
 
         // Calls hold the server when they come here: so the server must never be called with this lock held.
@@ -116,8 +139,11 @@ public sealed class Partners
         lock (_lock)
         {
             _accounts.Add(client.Account = account);
-            return client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
+            client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
         }
+
+        PartnerAccount.Remember(_server, number, account, client.Order);
+        return client.Order;
     }
 
     /// <summary>
@@ -127,7 +153,8 @@ public sealed class Partners
     {
         if (doing != Playing || !int.TryParse(order, out var orders)) return null;
         _orders = Math.Max(_orders, orders);
-        var client = new Client(number) { Errand = new(0, 0, ""), Order = $"{order} {Playing}" };
+        var client = _left.Find(one => one.Number == number) ?? new(number) { Errand = new(0, 0, ""), Order = $"{order} {Playing}" };
+        _left.Remove(client);
         _clients.Add(client);
         return client;
     }
@@ -150,9 +177,10 @@ public sealed class Partners
         if (Start is not { } start) return;
         for (var wanted = _calls.Count + Lonely.Count() - _clients.Count(client => client.Errand == null); wanted > 0 && _clients.Count < MostClients; wanted--)
         {
-            // Each number has a folder with all downloads: the lowest free one is taken.
-            var (now, number) =
-                (_server.Settings.Seconds(), Enumerable.Range(1, MostClients).First(number => !_clients.Exists(client => client.Number == number)));
+            // Each number has a folder with all downloads: the lowest free one is taken, if possible one without an open fight.
+            var (now, number) = (_server.Settings.Seconds(), Enumerable.Range(1, MostClients)
+                .Where(number => !_clients.Exists(client => client.Number == number)).MinBy(number => _left.Exists(client => client.Number == number)));
+            _left.RemoveAll(client => client.Number == number);
             _clients.Add(new(number) { HeardAt = now, BusyAt = now });
             start(number);
         }

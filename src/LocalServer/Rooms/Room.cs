@@ -51,6 +51,9 @@ internal sealed class Room(string name, string lobby, int maxPlayers, string[] s
     public bool Shows(string key) => Array.IndexOf(shown, key) >= 0;
     public Dictionary<string, object?> ShownProperties => _properties.Where(p => Shows(p.Key)).ToDictionary(p => p.Key, p => Limits.Shown(p.Value));
 
+    /// <summary>Those of the players for whom the places are reserved who aren't here.</summary>
+    public IEnumerable<long> Missed => Owners?.Where(owner => !Seats.Exists(seat => seat.User == owner)) ?? [];
+
     private long[]? Owners => _properties.GetValueOrDefault(FightRoom.Fighters) as long[];
 
     /// <summary>Whether a player may come in. One who has a place always may. A place reserved for a certain player is closed to everybody else.</summary>

@@ -26,8 +26,8 @@ public sealed class RoomsHall
     /// <summary>Seconds of this machine, for servers that other processes talk to.</summary>
     public static double MachineSeconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
 
-    /// <summary>Called after each message with the players who are waiting alone for any opponent.</summary>
-    internal Action<IEnumerable<long>>? Moved { get; init; }
+    /// <summary>Called after each message with the players who are waiting alone for any opponent, and those who are missed in their fights.</summary>
+    internal Action<IEnumerable<long>, IEnumerable<long>>? Moved { get; init; }
 
     public int Lines
     {
@@ -76,7 +76,7 @@ public sealed class RoomsHall
                 }
 
                 while (_ends.TryDequeue(out var end)) _service.Conclude(end.User, end.HasWon, end.HasGivenUp);
-                Moved?.Invoke(_service.Alone);
+                Moved?.Invoke(_service.Alone, _service.Missed);
             }
         };
     }

@@ -32,6 +32,9 @@ internal sealed partial class RoomsService(Func<string, long> userOf)
     public IEnumerable<long> Alone =>
         _rooms.Values.Where(room => room.Lobby == Lobbies.Opponents && room.Seats is [{ Visitor: not null }]).Select(room => room.Seats[0].User);
 
+    /// <summary>The players who haven't come back yet to a fight whose room was made again.</summary>
+    public IEnumerable<long> Missed => _rooms.Values.Where(room => !room.HasEnded).SelectMany(room => room.Missed);
+
     public int Open(double now)
     {
         Tick(now);
