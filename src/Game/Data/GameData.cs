@@ -36,6 +36,7 @@ public sealed partial class GameData : Singleton<GameData>
         SetSyncedServerTime(DateTime.MinValue);
         SetRecievedServerTime(DateTime.MinValue);
         SetShowRewardInExtraFight(false);
+        SetUnseenReward(null);
         ResetSelectedFightMode();
         ResetRetryFightParcel();
         SetAutoMode(0);

@@ -44,7 +44,9 @@ public sealed partial class LayerMain
     private static IEnumerator CoReportEnd(StateStack s, SettingData settings)
     {
         var fight = new FightContext { AbilityManager = new() };
-        if (settings.P1 is not { } player || player.SessionId != gv.Instance?.FightSessionId || !IsOver(settings, fight)) yield break;
+        if (settings.P1 is not { } player || player.SessionId != gv.Instance?.FightSessionId) yield break;
+        if (FightUtil.IsExtraFight(settings.FightType)) yield return CoReportExtraFight(s, settings);
+        if (!IsLostWhenLeft(settings.FightType) || !IsOver(settings, fight)) yield break;
         fight.Resume(settings);
         var data = fight.P1.CollectedData;
         data.Apply(fight, fight.P1);
@@ -55,9 +57,22 @@ public sealed partial class LayerMain
         if (s.Error == 0 && GameData.Answer<ResultFightResponse>() is { } answer) KeptResult.Keep(settings, data, answer);
     }
 
+    /// <summary>Lessons and challenges are saved only once they have been won.</summary>
+    private static IEnumerator CoReportExtraFight(StateStack s, SettingData settings)
+    {
+        var result = new ResultFightRequestApiData();
+        result.SetToExtraFight(isWin: true);
+        SharedStateDelegates.PushStateRequestResultFightApi(s, result);
+        yield return null;
+        if (s.Error != 0 || GameData.Answer<ResultFightResponse>() is not { } answer) yield break;
+        FightUtil.DeleteFightDataFiles();
+        GameData.SetShowRewardInExtraFight(answer.IsFirstClear);
+        GameData.SetUnseenReward(SceneFight.MenuOf(settings));
+    }
+
     /// <summary>Reads the saved fight. True if it was decided, so that there is nothing to give up any more.</summary>
     private static bool IsOver(SettingData settings, FightContext fight) =>
-        IsLostWhenLeft(settings.FightType) && FightUtil.LoadContext(fight, SaveDataFormat.Encrypted) && fight.HasJudged;
+        settings.FightType is not (FightType.Friend or FightType.Debug) && FightUtil.LoadContext(fight, SaveDataFormat.Encrypted) && fight.HasJudged;
 
     /// <summary>Whether a fight is worth continuing. Short ones are dropped, and a ranked one can only continue as long as the server knows it.</summary>
     internal static UnfinishedFight Judge(FightType type, string savedSession, string? openSession) => type switch

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Client.Scenes.BootUp;
 using Client.Scenes.Menus;
-using Client.Scenes.Parcels;
 using Client.Scripts;
 using Client.Scripts.IAP;
 using Nexa;
@@ -137,8 +136,7 @@ public sealed partial class LayerMain
         if (ModelLoginBonus.ShouldTransitionLoginBonus()) GoTo(s, MenuScenes.LoginBonus);
         yield return null;
         SystemUI.ShowLoadingAtRandom();
-        // A tournament's prizes that the player hasn't seen yet come first.
-        GoTo(s, MenuScenes.Home, KeptClimb.Load() != null ? new(new FightTopParcel(new ShopTournamentParcel())) : new(MenuScenes.Home));
+        GoTo(s, MenuScenes.Home, GameData.TakeUnseenReward() ?? new(MenuScenes.Home));
         yield return null;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class SceneFight
         yield return CoTellTheRest();
         FightStep = ToFightStep(Context.Settings!.FightId);
         // Before the end screen: players close the window there, and these fights can't be resumed.
-        if (Context.IsExtraFight && GameData.IsLoggedIn) ReportResult(result => result.SetToExtraFight(Context.IsWinner));
+        if (Context.IsExtraFight && GameData.IsLoggedIn) ReportExtraFight();
         if (Context.IsTutorialFight) KeepPrologue();
         if (Context.IsTutorialFight && FightStep != 3 || !Shown) yield break;
         if (!Context.IsPlayerRole) yield return SharedCoroutines.WaitForSeconds(1);

@@ -2,6 +2,7 @@ using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
 using Client.Scenes.Parcels;
+using Server.Common;
 
 namespace Client.Scenes.Fight;
 
@@ -83,10 +84,28 @@ public sealed partial class SceneFight
         ModelFightResult.SetFightSettingData(Context.Settings);
     }
 
-    private void ExitExtraFight(ExitData exit)
+    private void ExitExtraFight(ExitData exit) => exit.GoTo("Home", MenuOf(Context.Settings!));
+
+    /// <summary>Leads to the list that the lesson or challenge is from, which shows the reward.</summary>
+    internal static Parcel MenuOf(SettingData fight) =>
+        new(FightUtil.IsChallengeFight(fight.FightType) ? new ChallengeParcel(fight.ExtraId) : new TrainingParcel(fight.ExtraId));
+
+    /// <summary>A victory is saved until the server knows of it: if it can't be reached, the next start reports it.</summary>
+    private void ReportExtraFight()
     {
-        var id = Context.Settings!.ExtraId;
-        exit.GoTo("Home", new(Context.IsChallengeFight ? new ChallengeParcel(id) : new TrainingParcel(id)));
+        var settings = Context.Settings!;
+        settings.P1!.SessionId = gv.Instance?.FightSessionId ?? "";
+        if (Context.IsWinner) FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
+        var result = new ResultFightRequestApiData();
+        result.SetToExtraFight(Context.IsWinner);
+        InBackground("ResultFight", stack => stack.Push(CoReport(stack)));
+
+        IEnumerator CoReport(StateStack s)
+        {
+            SharedStateDelegates.PushStateRequestResultFightApi(s, result);
+            yield return null;
+            if (s.Error == 0) FightUtil.DeleteFightDataFiles();
+        }
     }
 
     /// <summary>Back to where it was started: home's fight tab, or the workshop.</summary>

@@ -43,9 +43,9 @@ public sealed class LayerLoginBonusTop : LayerMenuBase<ModelLoginBonus>
         Model!.CurrentLoginBonus = ModelLoginBonus.UserLoginBonusList.FirstOrDefault();
         if (Model.CurrentLoginBonus is not { } bonus)
         {
-            // The way home is the same as from the title: a tournament's prizes that the player hasn't seen yet come first.
-            var way = KeptClimb.Load() != null ? new Parcel(new FightTopParcel(new ShopTournamentParcel())) : new Parcel(new HomeTopParcel());
-            PushStateTransition(s, new(way), TransitionCheck.All);
+            // Otherwise lessons and challenges would open over this scene.
+            var way = GameData.TakeUnseenReward() ?? new(new HomeTopParcel());
+            PushStateTransition(s, new(MenuScenes.Home, way) { IgnoreMenuScene = false }, TransitionCheck.All);
             return StateStackResult.Yield;
         }
 
