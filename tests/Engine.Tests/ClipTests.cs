@@ -117,6 +117,34 @@ public sealed class ClipTests
         Assert.Equal(0, own.Level);
     }
 
+    /// <summary>Windows stay open for days. Here they pass in one frame.</summary>
+    [Fact]
+    public void Loops_move_as_far_in_a_frame_after_ten_days()
+    {
+        var host = new HeadlessHost { Step = 1 / 60.0 };
+        Loop.Start(host);
+        var file = MotionFile.Read("clip Drift 4 loop\n  .place 0 0,0; 4 400,0\nanimator Drifts\n  Drift Drift");
+        var (animator, player) = (new SceneObject("a").Add<Animator>(), new SceneObject("p").Add<ClipPlayer>());
+        animator.File = file.Animators[0];
+        player.Clips.Add(file.Clips[0]);
+        player.Play("Drift");
+        var first = Move();
+        (host.Step, Clock.Scale) = (864000, 8640000);
+        Loop.Frame();
+        (host.Step, Clock.Scale) = (1 / 60.0, 1);
+        Assert.Equal(first, Move());
+
+        (double, double, double) Move()
+        {
+            Loop.Frame();
+            var (a, p, time) = (animator.Transform.AnchoredPosition.X, player.Transform.AnchoredPosition.X, Clock.SinceScene);
+            Loop.Frame();
+            return (Way(a, animator.Transform.AnchoredPosition.X), Way(p, player.Transform.AnchoredPosition.X), Way(time, Clock.SinceScene));
+        }
+
+        double Way(double from, double to) => Math.Round(to - from, 3);
+    }
+
     [Fact]
     public void A_switch_waits_for_its_next_key()
     {

@@ -73,6 +73,22 @@ public sealed class ParticleTests
         Assert.False(emitter.Playing);
     }
 
+    [Fact]
+    public void A_loop_makes_particles_after_ten_days_as_on_the_first()
+    {
+        Loop.Start(new HeadlessHost { Step = 0.1 });
+        var emitter = new SceneObject("o").Add<Emitter>();
+        emitter.File = File("fx A 1 loop\n  Stars rate=50 life=10\n  Flash burst=3 life=10");
+        emitter.Play();
+        Loop.Frame();
+        Clock.Scale = 8640000;
+        Loop.Frame();
+        Clock.Scale = 1;
+        emitter.Clear();
+        for (var i = 0; i < 25; i++) Loop.Frame();
+        Assert.InRange(emitter.Particles, 2.5 * 50 + 6 - 1, 2.5 * 50 + 6 + 1);
+    }
+
     [Theory]
     [InlineData("", 30)]
     [InlineData(" trail", 0)]

@@ -24,7 +24,7 @@ internal sealed class GlPrograms(GL gl)
         _used = program;
         var height = graphics.Flipped;
         program.Set("view", height > 0 ? pass.View * Matrix4x4.CreateScale(1, -1, 1) : pass.View);
-        program.Set("time", Clock.SinceScene);
+        program.Set("time", (float)Clock.SinceScene);
         program.Set("light", new Vector4(pass.Light, 0));
         if (pass.Mask is { } mask)
         {

@@ -25,7 +25,7 @@ public static class Clock
     /// The machine's clock and its stopwatch have drifted apart: it has slept, or its clock was set. Stays true until the game asks for the true time.
     /// </summary>
     public static bool HasJumped { get; set; }
-    public static float SinceScene => (float)(SinceStart - _sceneStart);
+    public static double SinceScene => SinceStart - _sceneStart;
     public static DateTime Now { get; private set; }
     public static long Frame { get; private set; }
     /// <summary>Frames per second that the current scene wants.</summary>

@@ -14,7 +14,7 @@ public sealed class Animator : Component, IMover
     private AnimatorFile? _file;
     private AnimatorNode? _state;
     private Clip? _clip;
-    private float _time;
+    private double _time;
     private bool _begins, _again = true;
     private int _sets;
 
@@ -41,7 +41,7 @@ public sealed class Animator : Component, IMover
             var clip = _state == null ? _file!.ClipOf(state) : _clip;
             if (clip == null) return new(state.Hash, state.ShortHash, 2, 0, false);
             var time = clip.Length > 0 ? _time / clip.Length : 1 + _time;
-            return new(state.Hash, state.ShortHash, time, clip.Length, clip.Wrap is ClipWrap.Loop or ClipWrap.PingPong);
+            return new(state.Hash, state.ShortHash, (float)time, clip.Length, clip.Wrap is ClipWrap.Loop or ClipWrap.PingPong);
         }
     }
 
@@ -147,7 +147,7 @@ public sealed class Animator : Component, IMover
         pose.Show(ClipTime.Place(_time, _clip.Length, _clip.Wrap));
     }
 
-    private void Raise(float from, bool begins = false)
+    private void Raise(double from, bool begins = false)
     {
         if (_clip == null) return;
         foreach (var e in ClipTime.Passed(_clip.Events, from, _time, begins, _clip.Length, _clip.Wrap)) e.Raise(Object);

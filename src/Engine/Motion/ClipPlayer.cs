@@ -4,6 +4,7 @@ namespace Sixfold.Engine;
 public sealed class ClipState
 {
     private readonly ClipPose _pose;
+    private double _time;
     private bool _begins = true;
 
     internal ClipState(Clip clip, ClipPlayer player)
@@ -16,7 +17,7 @@ public sealed class ClipState
     public string Name => Clip.Name;
     public float Length => Clip.Length;
     /// <summary>In seconds; it runs on in clips that begin again.</summary>
-    public float Time { get; set; }
+    public float Time { get => (float)_time; set => _time = value; }
     public float Speed { get; set; } = 1;
     public bool Enabled { get; set; }
     public float NormalizedTime { get => Length == 0 ? 1 : Time / Length; set => Time = value * Length; }
@@ -27,17 +28,17 @@ public sealed class ClipState
         Enabled = true;
     }
 
-    internal void Show(ClipWrap wrap) => _pose.Show(ClipTime.Place(Time, Length, wrap));
+    internal void Show(ClipWrap wrap) => _pose.Show(ClipTime.Place(_time, Length, wrap));
 
     /// <summary>The step that begins a clip shows its start; later ones move on.</summary>
     internal void Move(float seconds, ClipWrap wrap, SceneObject owner)
     {
-        var from = Time;
-        if (!_begins) Time += seconds * Speed;
-        if (wrap is ClipWrap.Once or ClipWrap.Hold) Time = Math.Clamp(Time, 0, Length);
+        var from = _time;
+        if (!_begins) _time += seconds * Speed;
+        if (wrap is ClipWrap.Once or ClipWrap.Hold) _time = Math.Clamp(_time, 0, Length);
         Show(wrap);
-        if (wrap == ClipWrap.Once && (Speed < 0 ? Time <= 0 : Time >= Length)) Enabled = false;
-        var events = ClipTime.Passed(Clip.Events, from, Time, _begins, Length, wrap);
+        if (wrap == ClipWrap.Once && (Speed < 0 ? _time <= 0 : _time >= Length)) Enabled = false;
+        var events = ClipTime.Passed(Clip.Events, from, _time, _begins, Length, wrap);
         _begins = false;
         foreach (var e in events) e.Raise(owner);
     }

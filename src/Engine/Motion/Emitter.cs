@@ -6,7 +6,7 @@ public sealed class Emitter : Graphic, IMover
     private ParticleJet[] _jets = [];
     private ParticleFile? _file;
     private Matrix4x4? _stood;
-    private float _time;
+    private double _time;
     private bool _begins;
 
     [Scene] public ParticleFile? File { get => _file; set { _file = value; _jets = []; } }

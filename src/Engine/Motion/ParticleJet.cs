@@ -23,21 +23,21 @@ internal sealed class ParticleJet(ParticleLine line, float seconds)
     public void Clear() => _all.Clear();
 
     /// <summary>Makes the particles due between two moments of the emitter's time; a loop begins again after each length.</summary>
-    public void Make(float from, float to, bool begins, bool loop)
+    public void Make(double from, double to, bool begins, bool loop)
     {
         if (line.Burst > 0)
         {
-            var due = line.Delay;
-            while (loop && seconds > 0 && due < from) due += seconds;
+            double due = line.Delay;
+            if (loop && seconds > 0 && due < from) due += seconds * Math.Ceiling((from - due) / seconds);
             if (due <= to && (due > from || begins)) Make((int)line.Burst, 0);
             return;
         }
 
-        var time = MathF.Max(0, (loop ? to : MathF.Min(to, seconds)) - MathF.Max(from, line.Delay));
+        var time = (float)Math.Max(0, (loop ? to : Math.Min(to, seconds)) - Math.Max(from, line.Delay));
         _owed += line.Rate * time;
         var count = (int)_owed;
         _owed -= count;
-        Make(count, to - from);
+        Make(count, (float)(to - from));
     }
 
     public void Move(float time)

@@ -43,6 +43,23 @@ public class FigureTests
 
     private int Mood => _figure.Model!.Face > 0 ? _figure.Model.Face : _figure.Model.Mood;
 
+    /// <summary>Windows stay open for days.</summary>
+    [Fact]
+    public void A_figure_still_breathes_after_ten_days()
+    {
+        var life = new PuppetLife();
+        Breathe(864000);
+        var breath = Enumerable.Range(0, 240).Select(_ => Breathe(1 / 60f)).ToArray();
+        Assert.InRange(breath.Max() - breath.Min(), 0.9f, 1);
+
+        float Breathe(float seconds)
+        {
+            var pose = new PuppetPose();
+            life.Live(ref pose, null, default, seconds);
+            return pose.Breath;
+        }
+    }
+
     [Fact]
     public void A_touch_is_answered_in_its_frame_unless_it_hits_a_button()
     {

@@ -12,8 +12,8 @@ public sealed class PuppetLife
     /// <summary>Adds breath, blinks and glances to the pose. <paramref name="look"/>: where to look, each axis from -1 to 1; null: at the player.</summary>
     public void Live(ref PuppetPose pose, Vector2? look, Vector2 head, float delta)
     {
-        _time += delta;
-        var breath = _time % Breath / Breath;
+        _time = (_time + delta) % Breath;
+        var breath = _time / Breath;
         // Breathing in is quicker than breathing out.
         pose.Breath = breath < 0.4f ? PuppetShape.Ramp(breath, 0, 0.4f) : 1 - PuppetShape.Ramp(breath, 0.45f, 1);
 

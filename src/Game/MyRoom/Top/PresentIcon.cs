@@ -52,7 +52,7 @@ public sealed class PresentIcon : Component
 
         var step = LiftSpeed * Clock.Delta;
         _lift += Math.Clamp((_figure.Speaker?.IsPlaying == true ? OverWords : 0) - _lift, -step, step);
-        Transform.AnchoredPosition = new(place.X, place.Y + OverHead + _lift + Bob * MathF.Sin(Clock.SinceScene * MathF.Tau / 1.2f), 0);
+        Transform.AnchoredPosition = new(place.X, place.Y + OverHead + _lift + Bob * (float)Math.Sin(Clock.SinceScene * Math.Tau / 1.2), 0);
         if (_floats < 0) return;
         _floats += Clock.Delta / FloatSeconds;
         if (_gift != null)
