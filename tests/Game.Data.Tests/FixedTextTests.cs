@@ -1,4 +1,4 @@
-using Sixfold.Engine;
+using Client.DataModel;
 
 namespace Sixfold.Tests.Data;
 
@@ -15,6 +15,6 @@ public class FixedTextTests
     public void Japanese_words_are_shown_as_players_read_them(string text, string shown)
     {
         using var rows = new Rows(Rows.Text("ランダム", "By chance"), Rows.Text("招待時間　{0}", "Invited at {0}"), Rows.Text("{0}（+{1}）", "{0} (+{1})"));
-        Assert.Equal(shown, Label.Reword(text));
+        Assert.Equal(shown, GameData.GetFixedText(text));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class Label
     private bool _unread = true;
     private float _width = -1, _shrink = 1;
 
-    /// <summary>The text as a player reads it: without tags, and in the words meant for people.</summary>
+    /// <summary>The text as a player reads it: without tags.</summary>
     internal string Shown
     {
         get
@@ -51,7 +51,7 @@ public sealed partial class Label
     private void Read(float shrink)
     {
         (_unread, _shrink, _width) = (false, shrink, -1);
-        _lines.Read(_typed ? _text : Reword(_text), Font, Size * shrink, _rich);
+        _lines.Read(_text, Font, Size * shrink, _rich);
     }
 
     private void Break(float width)

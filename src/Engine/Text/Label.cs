@@ -48,10 +48,5 @@ public sealed partial class Label : Graphic
     /// <summary>The height that the text takes when its box is this wide.</summary>
     public float HeightAt(float width) => Lines(_wrap ? width : 0).Height;
 
-    /// <summary>Turns words that the code keeps in a language of its own into the ones shown. Set by the game; what players type is left alone.</summary>
-    public static Func<string, string> Reword { get; set; } = text => text;
-
-    static Label() => World.Resetting += () => Reword = text => text;
-
     internal TextStyle Look => TextStyle.Get(_instead == "" ? _style : _instead);
 }

@@ -39,7 +39,6 @@ public sealed partial class GameData
         _master = null;
         Layouts.TextOf = GetLocalizedText;
         _fixedTexts = null;
-        Label.Reword = GetFixedText;
         // Tables loaded after the login still have their first dates, and a player who resumes a fight doesn't pass home, which would update them.
         TurnRounds();
     }

@@ -30,7 +30,7 @@ public sealed partial class LayerBackend
 
         public void SetStatus(string text, bool isLinked, string person)
         {
-            if (RegisterLabel != null) (RegisterLabel.Rich, RegisterLabel.Text) = (true, text);
+            if (RegisterLabel != null) (RegisterLabel.Rich, RegisterLabel.Text) = (true, GameData.GetFixedText(text));
             AuthLabel?.Text = person;
             GameHelper.SetActive(LinkedRoot, isLinked);
         }

@@ -113,7 +113,7 @@ public sealed partial class LayerSettings : LayerMatchmaker
         GameHelper.SetActive(OtherSettings, single);
         FollowRoom();
         var first = Model!.PreemptiveUserId;
-        var name = first == 0 ? "ランダム" : Array.Find(Model.Players, player => player.UserId == first)?.UserName;
+        var name = first == 0 ? GameData.GetFixedText("ランダム") : Array.Find(Model.Players, player => player.UserId == first)?.UserName;
         if (PreemptiveName != null && name != null) PreemptiveName.Text = name;
         P1Settings.Tick();
         P2Settings.Tick();

@@ -14,7 +14,7 @@ public sealed class TutorialStepBanner : Component
     {
         BitNo = (int)record.Id;
         Name = $"Banner({BitNo:D2})";
-        (_bitNoLabel!.Text, _descriptionLabel!.Text) = ($"{BitNo:D2}", BitNo == 0 ? "チュートリアル完了" : record.Description);
+        (_bitNoLabel!.Text, _descriptionLabel!.Text) = ($"{BitNo:D2}", BitNo == 0 ? GameData.GetFixedText("チュートリアル完了") : record.Description);
         (_serverBitToggle!.Value, _clientBitToggle!.Value) = ((server >> BitNo & 1) != 0, (client >> BitNo & 1) != 0);
         // The last row only marks the end of the table.
         _clientBitToggle.Interactable = record.Description != "Max";

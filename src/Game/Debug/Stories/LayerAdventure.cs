@@ -133,7 +133,7 @@ public sealed class LayerAdventure : SceneLayer<ModelDebugMenu>
     {
         GameHelper.SetActive(_storyRoot, _isMainMode);
         GameHelper.SetActive(_otherRoot, !_isMainMode);
-        _buttonSwitchLabel?.Text = _isMainMode ? ToOthers : ToMain;
+        _buttonSwitchLabel?.Text = GameData.GetFixedText(_isMainMode ? ToOthers : ToMain);
     }
 
     private void SetStoryChapter()

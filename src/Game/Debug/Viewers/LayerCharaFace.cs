@@ -67,7 +67,7 @@ public sealed class LayerCharaFace : LayerViewer
     private void SetExpression(int id)
     {
         FaceID = Math.Clamp(id, 1, Pattern.Length - 1);
-        _effectTimeLabel!.Text = Pattern[FaceID];
+        _effectTimeLabel!.Text = GameData.GetFixedText(Pattern[FaceID]);
         Face?.SetExpression(FaceID);
     }
 }

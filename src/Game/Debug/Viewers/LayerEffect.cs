@@ -50,6 +50,6 @@ public sealed class LayerEffect : LayerEffectViewer<GlintController>
         if (length == 0 || _nowframe > length) _nowframe = 0;
         else if (!Glint!.Paused) _nowframe++;
         _effectTimeSlider!.Value = _nowframe / MathF.Max(1, length - 1);
-        _effectTimeLabel!.Text = $"{_nowframe / 60:00}.{_nowframe % 60:00}/{length / 60:00}.{length % 60:00}秒";
+        _effectTimeLabel!.Text = GameData.GetFixedText($"{_nowframe / 60:00}.{_nowframe % 60:00}/{length / 60:00}.{length % 60:00}秒");
     }
 }

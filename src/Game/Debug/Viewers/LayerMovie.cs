@@ -59,7 +59,7 @@ public sealed class LayerMovie : LayerViewer
         var frame = Math.Max(0, Film.Frame);
         _movieTimeSlider!.Value = frame / MathF.Max(1, Film.Count - 1);
         _movieTimeLabel!.Text = $"{Clock(Film.Frame < 0 ? 0 : Film.Time)}/{Clock(Film.Frame < 0 ? 0 : Film.Length)}";
-        _patternFrame!.Text = $"{frame}枚目";
+        _patternFrame!.Text = GameData.GetFixedText($"{frame}枚目");
     }
 
     /// <summary>Minutes, seconds and sixtieths of a second.</summary>

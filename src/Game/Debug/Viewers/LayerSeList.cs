@@ -53,7 +53,7 @@ public sealed class LayerSeList : LayerViewer
         }
 
         if (_toggleTimer!.Value && SoundManager.IsPlaying(_playback))
-            _timerLabel!.Text = $"{(int)_playback.Seconds:00}.{(int)(_playback.Seconds % 1 * 1000):00}秒";
+            _timerLabel!.Text = GameData.GetFixedText($"{(int)_playback.Seconds:00}.{(int)(_playback.Seconds % 1 * 1000):00}秒");
         _viewer.Tick();
         return StateStackResult.Yield;
     }

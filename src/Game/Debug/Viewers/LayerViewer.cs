@@ -59,5 +59,5 @@ public abstract class LayerViewer : LayerWorkshop<ModelDebugMenu, ViewerButtonId
 
     protected static void Fill(Dropdown list, IEnumerable<string> names) => (list.Options, list.Value) = ([.. names], 0);
     protected static string Chosen(Dropdown list) => list.Options.ElementAtOrDefault(list.Value) ?? "";
-    protected static void Refuse(string why) => SystemUI.Dialog("エラー", why, DialogFormat.DefaultS, ["OK"]);
+    protected static void Refuse(string why) => SystemUI.Dialog(GameData.GetFixedText("エラー"), GameData.GetFixedText(why), DialogFormat.DefaultS, ["OK"]);
 }

@@ -129,9 +129,9 @@ public abstract class LayerChooseCardBase : LayerChooseBase
     {
         if (CaptionLabel == null) return;
         var count = ChoosingCards.Count;
-        CaptionLabel.Text = count == MaxCount && count != 1
+        CaptionLabel.Text = GameData.GetFixedText(count == MaxCount && count != 1
             ? Enough
-            : CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(count + 1), StringComparison.Ordinal);
+            : CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(count + 1), StringComparison.Ordinal));
     }
 
     private void HideNumIconAtIndex(int index)

@@ -117,8 +117,8 @@ public sealed partial class LayerChooseCircle
         LayoutCards(seconds);
         UpdateChoiceButtons(true);
         foreach (var circle in Circles) circle.SetGlowAmount(IsFree(circle) ? 1 : 0);
-        if (CaptionLabel != null)
-            CaptionLabel.Text = CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(_results.Count + 1), StringComparison.Ordinal);
+        var caption = CaptionTemplate.Replace("{0}", NumberTextHelper.ToFullWidth(_results.Count + 1), StringComparison.Ordinal);
+        CaptionLabel?.Text = GameData.GetFixedText(caption);
     }
 
     private void LayoutCards(float seconds)

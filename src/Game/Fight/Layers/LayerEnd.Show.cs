@@ -21,7 +21,7 @@ public sealed partial class LayerEnd
             JudgeReason.Unseen => "UNSEEN",
             _ => "",
         };
-        var timeOuts = NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax());
+        var timeOuts = GameData.GetFixedText(NumberTextHelper.ToFullWidth(GameData.GetFightTimeOutMax()));
         var text = Context.IsSpectatorRole
             ? GameData.GetLocalizedTextWithFormat($"FIGHT-JUDGE-WATCH_{reason}", LosePlayer!.Settings?.UserName, LosePlayer.Oppo!.Settings?.UserName)
             : GameData.GetLocalizedTextWithFormat($"FIGHT-JUDGE-{(HasWon ? "WIN" : "LOSE")}_{reason}", timeOuts);

@@ -48,7 +48,9 @@ public sealed partial class LayerMenu
 
     private void ShowMissions(FightType type)
     {
-        LayerContext.Mission.Caption?.Text = type == FightType.Story ? GameData.GetEpisodeCaption(Context!.Settings?.StoryId ?? 0) : "キャラクターファイト";
+        LayerContext.Mission.Caption?.Text = type == FightType.Story
+            ? GameData.GetEpisodeCaption(Context!.Settings?.StoryId ?? 0)
+            : GameData.GetFixedText("キャラクターファイト");
         foreach (var (i, item) in LayerContext.Mission.Items.Index()) item.Setup(Context!, Context!.Missions.SafeGetElementAt(i));
     }
 

@@ -71,7 +71,7 @@ public sealed partial class TalkManager
         _skip = false;
         Balloon?.SetDisplay(true);
         Balloon?.SetText(line.Text);
-        Balloon?.SetButton(line.DisplayButton, line.DisplayButton ? Invited : "");
+        Balloon?.SetButton(line.DisplayButton, line.DisplayButton ? GameData.GetFixedText(Invited) : "");
         Balloon?.StandBeside(speaker.BalloonLeft, speaker.BalloonFoot);
         speaker.PlayAnimation(line.Action);
         speaker.PlaySound(line.Voice);

@@ -74,8 +74,14 @@ public sealed class SceneFightResult : SceneMenuBase
     private IEnumerator StateNotFoundFightData_(StateStack s)
     {
         TransitionController.Uncover(0.15f);
-        LayerMenuDialog.Open(
-            s, this, new() { Title = Title, Body = Message, Format = DialogFormat.DefaultM, BackKey = DialogButtonId.Button1, Buttons = [Button] });
+        LayerMenuDialog.Open(s, this, new()
+        {
+            Title = GameData.GetFixedText(Title),
+            Body = GameData.GetFixedText(Message),
+            Format = DialogFormat.DefaultM,
+            BackKey = DialogButtonId.Button1,
+            Buttons = [Button],
+        });
         yield return null;
         MenuStateDelegates.PushStateMenuScenesTransition(s, MenuScenes.Home);
         yield return null;

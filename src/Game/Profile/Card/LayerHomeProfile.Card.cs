@@ -25,7 +25,7 @@ public sealed partial class LayerHomeProfile
         UserTitleIcon?.Sprite = Model!.SpritePool.GetSpriteFromAtlas(GameData.HonourSpriteName(my.Title), _honoursAtlas);
         UserIdLabel?.Text = GameData.GetLocalizedTextWithFormat("HOME_PROFILE_NUMBER", my.FriendId);
         UserNameLabel?.Text = my.Name;
-        UserCommentLabel?.Text = GameData.GetLocalizedText(my.Comment == "" ? "HOME_PROFILE_NO_COMMENT" : my.Comment);
+        UserCommentLabel?.Text = my.Comment == "" ? GameData.GetLocalizedText("HOME_PROFILE_NO_COMMENT") : my.Comment;
     }
 
     private void ShowRank()

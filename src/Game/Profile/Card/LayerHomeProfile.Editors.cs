@@ -27,7 +27,7 @@ public sealed partial class LayerHomeProfile
                     TitleText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_COMMENT_TITLE"),
                     BodyText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_DESCRIPTION"),
                     SubText = GameData.GetLocalizedText("HOME_PROFILE_CHANGE_TITLE_SUB_DESCRIPTION", MenuDefines.PlayerCommentCharacterLimit),
-                    DefaultInputText = GameData.GetLocalizedText(my?.Comment ?? ""),
+                    DefaultInputText = my?.Comment ?? "",
                     CharacterLimit = MenuDefines.PlayerCommentCharacterLimit,
                 });
                 break;

@@ -95,7 +95,13 @@ public sealed partial class LayerHomeFriend
         string[] buttons = [GameData.GetLocalizedText("DIALOG_BUTTON_CANCEL"), GameData.GetLocalizedText(agree) + (kind == DialogType.Remove ? "@1!" : "@1")];
         return LayerHomeFriendRequestDialog.Open(
             s, this,
-            new() { Title = "確認", Body = GameData.GetLocalizedText(body, people.Count), BackKey = DialogButtonId.Button1, Buttons = buttons },
+            new()
+            {
+                Title = GameData.GetFixedText("確認"),
+                Body = GameData.GetLocalizedText(body, people.Count),
+                BackKey = DialogButtonId.Button1,
+                Buttons = buttons,
+            },
             people, sort);
     }
 

@@ -26,7 +26,7 @@ public sealed class LayerHomeFriendInviteResponse : LayerMenuDialogBase
         base.Initialize(argv);
         CloseId = DialogButtonId.Button3;
         var (asked, friend) = ((DateTime)argv![2]!, (RoomFightFriendRecord)argv[3]!);
-        _inviteTimeLabel?.Text = "招待時間　" + asked.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        _inviteTimeLabel?.Text = GameData.GetFixedText("招待時間　" + asked.ToString("HH:mm:ss", CultureInfo.InvariantCulture));
         _roomFightFriendEntity?.Setup(friend);
         Open();
     }

@@ -73,10 +73,10 @@ public sealed partial class LayerAdventureScenarioViewer
     {
         var answer = LayerMenuDialog.Open(s, this, new()
         {
-            Title = "◆デバッグ機能◆",
-            Body = "ファイトをスキップしますか？",
+            Title = GameData.GetFixedText("◆デバッグ機能◆"),
+            Body = GameData.GetFixedText("ファイトをスキップしますか？"),
             BackKey = DialogButtonId.Button1,
-            Buttons = ["ファイト", "スキップ"],
+            Buttons = ["ファイト", GameData.GetFixedText("スキップ")],
         });
         yield return null;
         if (answer.Button != DialogButtonId.Button2) yield break;

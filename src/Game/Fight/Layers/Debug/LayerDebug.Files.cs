@@ -65,7 +65,7 @@ public sealed partial class LayerDebug
     private static bool IsName(StateStack s, TextField? field)
     {
         if (field == null || field.Text == "" || FileHelper.IsFileName(field.Text)) return true;
-        s.Extra = SystemUI.Dialog("Error", "ファイル名に仕様できない文字が含まれています", DialogFormat.DefaultS, ["OK"]);
+        s.Extra = SystemUI.Dialog("Error", GameData.GetFixedText("ファイル名に仕様できない文字が含まれています"), DialogFormat.DefaultS, ["OK"]);
         return false;
     }
 

@@ -21,8 +21,14 @@ public sealed partial class LayerHomeItemList
         ReceiveScrollView?.KeepPlace(ShowItems);
         if (s.Error == 0) LayerHomeUseItemDialog.Open(s, this, item.ItemId, isUsed: true);
         else if (Refusals.TryGetValue((ErrorCode)s.Error, out var why))
-            LayerMenuDialog.Open(
-                s, this, new() { Title = "アイテム使用エラー", Body = why, BackKey = DialogButtonId.Button1, Cross = DialogButtonId.Button1, Buttons = ["OK"] });
+            LayerMenuDialog.Open(s, this, new()
+            {
+                Title = GameData.GetFixedText("アイテム使用エラー"),
+                Body = GameData.GetFixedText(why),
+                BackKey = DialogButtonId.Button1,
+                Cross = DialogButtonId.Button1,
+                Buttons = ["OK"],
+            });
     }
 }
 

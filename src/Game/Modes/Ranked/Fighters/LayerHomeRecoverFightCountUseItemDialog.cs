@@ -35,7 +35,7 @@ public sealed class LayerHomeRecoverFightCountUseItemDialog : LayerMenuDialogBas
         _afterItemCount?.Text = $"{gems - price:N0}";
         _fightCountLabel?.Text = GameData.GetLocalizedText(HomeMenuListUseItemDialogFightCountLabel);
         _beforeFightCount?.Text = $"{grade.RestrictionCount}";
-        _afterFightCount?.Text = string.Format(RecoveryFightCountFormat, grade.MaxCount, grade.MaxCount);
+        _afterFightCount?.Text = GameData.GetFixedText(string.Format(RecoveryFightCountFormat, grade.MaxCount, grade.MaxCount));
         SetButton(GameData.GetLocalizedText(HomeMenuListUseItemDialogCancel), GameData.GetLocalizedText(HomeMenuListUseItemDialogOk));
         Open();
     }

@@ -58,7 +58,7 @@ public sealed class UIInstantMessageViewer : FightWidget
     private IEnumerator CoView()
     {
         var text = InstantMessageHelper.GetText(RequestId);
-        if (Args.Length > 0) text = string.Format(text, Args);
+        if (Args.Length > 0) text = GameData.GetFixedText(string.Format(text, Args));
         Say(Label, text);
         SoundManager.PlayFight("comment");
         CurrentId = RequestId;

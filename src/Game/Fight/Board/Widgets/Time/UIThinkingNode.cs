@@ -26,7 +26,7 @@ public sealed class UIThinkingNode : FightWidget
     {
         base.SetModel(model);
         if (model != null) Alpha = 0;
-        if (Context != null) Say(Label, Thinking);
+        if (Context != null) Say(Label, GameData.GetFixedText(Thinking));
     }
 
     public override void OnEnter() => Fsm.Init(SqStateIdle);
