@@ -10,11 +10,14 @@ public static class FightRoom
     /// <summary>1: this player reports a victory; 0: a defeat.</summary>
     public const string FirstPlayerJudge = "p.21", SecondPlayerJudge = "p.22";
 
+    /// <summary>A player has won by waiting for the other one, and won't come to the next table.</summary>
+    public const string WonByWaiting = "r.03";
+
     /// <summary>The users for whom the places are reserved when a room is made again for a fight under way.</summary>
     public const string Fighters = "r.fighters";
 
     /// <summary>The properties that say how a fight has ended, and whose it was.</summary>
-    public static string[] End => [Sync, FirstPlayerJudge, SecondPlayerJudge, Fighters];
+    public static string[] End => [Sync, FirstPlayerJudge, SecondPlayerJudge, WonByWaiting, Fighters];
 
     /// <summary>Of a friends' table: who sits there, and who watches.</summary>
     public const string FirstSeat = "r.r.03.p1", SecondSeat = "r.r.03.p2", Watchers = "r.r.06";

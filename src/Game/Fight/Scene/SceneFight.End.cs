@@ -2,6 +2,7 @@ using Client.Scenes.Adventure;
 using Client.Scenes.FightResult;
 using Client.Scenes.Menus;
 using Plinth.Media.Middleware;
+using Sixfold.Shared.Rooms;
 
 namespace Client.Scenes.Fight;
 
@@ -22,6 +23,9 @@ public sealed partial class SceneFight
 
     private const float FarewellSeconds = 6, ReconnectSeconds = 20;
 
+    /// <summary>The opponent has won by waiting, and went home.</summary>
+    private bool _isNextTableEmpty;
+
     /// <summary>Set by those who play several fights in a row: called instead of opening the next scene.</summary>
     public Action<ExitData>? Left;
 
@@ -30,6 +34,8 @@ public sealed partial class SceneFight
         Reach(FightSyncId.EndOfGame);
         // The server relies on the loser's report when it hears of a victory, and a lost connection isn't restored behind the end screen.
         yield return CoTellTheRest();
+        // The exit leaves the room before it decides where to go.
+        _isNextTableEmpty = Model!.CommManager.GetRoomCustomProperty(FightRoom.WonByWaiting, false);
         FightStep = ToFightStep(Context.Settings!.FightId);
         // Before the end screen: players close the window there, and these fights can't be resumed.
         if (Context.IsExtraFight && GameData.IsLoggedIn) ReportExtraFight();

@@ -46,13 +46,15 @@ public sealed partial class SceneFight
         }
 
         GameData.SetJoinRoomName(Context.Settings!.NextRoomName);
+        if (_isNextTableEmpty)
+        {
+            GameData.ResetJoinRoomName();
+            GoHome(exit);
+        }
+
         if (!Context.IsPlayerRole) return;
         Context.CollectedData!.Apply(Context, Context.P1);
         ReportResult(result => result.SetToFriendFight(Context.Settings.FightId, Context.CollectedData));
-        if (Context.JudgeReason != JudgeReason.Unseen || Context.IsWinner || Context.TimeLimitRequired) return;
-        // The opponent has won by waiting, and won't come to the next table.
-        GameData.ResetJoinRoomName();
-        GoHome(exit);
     }
 
     private void ExitStoryFight()

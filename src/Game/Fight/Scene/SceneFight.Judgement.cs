@@ -1,3 +1,5 @@
+using Sixfold.Shared.Rooms;
+
 namespace Client.Scenes.Fight;
 
 /// <summary>Checks in every frame whether the fight is over, and then replaces everything that is running with its end.</summary>
@@ -13,6 +15,7 @@ public sealed partial class SceneFight
         {
             if (Context.ErrorCode == FightErrorCode.OpponentDidNotReturn)
             {
+                Model!.CommManager.SetRoomCustomProperty(FightRoom.WonByWaiting, true, masterOnly: false);
                 Judge(Context.P1.PreemptiveId == 0 ? 1 : -1, JudgeReason.Default);
                 // The opponent may still come back, and would otherwise wait there until they have won, too.
                 Reach(FightSyncId.EndOfGame);
