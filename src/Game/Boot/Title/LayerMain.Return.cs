@@ -44,9 +44,11 @@ public sealed partial class LayerMain
     private static IEnumerator CoReportEnd(StateStack s, SettingData settings)
     {
         var fight = new FightContext { AbilityManager = new() };
-        if (settings.P1 is not { } player || player.SessionId != gv.Instance?.FightSessionId) yield break;
-        if (FightUtil.IsExtraFight(settings.FightType)) yield return CoReportExtraFight(s, settings);
-        if (!IsLostWhenLeft(settings.FightType) || !IsOver(settings, fight)) yield break;
+        var open = gv.Instance?.FightSessionId;
+        if (settings.P1 is not { } player) yield break;
+        // A fight whose result the server knows isn't open any more. If the answer was lost, the server repeats it.
+        if (FightUtil.IsExtraFight(settings.FightType) && (open == "" || open == player.SessionId)) yield return CoReportExtraFight(s, settings);
+        if (player.SessionId != open || !IsLostWhenLeft(settings.FightType) || !IsOver(settings, fight)) yield break;
         fight.Resume(settings);
         var data = fight.P1.CollectedData;
         data.Apply(fight, fight.P1);
@@ -62,6 +64,7 @@ public sealed partial class LayerMain
     {
         var result = new ResultFightRequestApiData();
         result.SetToExtraFight(isWin: true);
+        result.fightSessionId = settings.P1!.SessionId;
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
         yield return null;
         if (s.Error != 0 || GameData.Answer<ResultFightResponse>() is not { } answer) yield break;
