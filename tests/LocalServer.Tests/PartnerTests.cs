@@ -143,19 +143,33 @@ public sealed class PartnerTests : IDisposable
         _server.Partners.Look(players, []);
         Pass(8, players);
         string[] orders = [Ask(1, "0 rest"), Ask(2, "0 rest")];
-        var fighting = _server.Act("fight", "", c => orders.Zip(players, (order, player) =>
-        {
-            var partner = c.Of(c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", order.Split(' ')[2]));
-            c.Of(player).Doc<FightBook>().Open = new() { Session = order };
-            partner.Doc<FightBook>().Open = new() { Opponent = c.Of(player).FriendId, Against = order };
-            return partner.Account;
-        }).ToArray());
+        long[] fighting = [Fight(orders[0], players[0]), Fight(orders[1], players[1])];
         Restart();
         // The first player searches again, and the second one returns.
         Pass(3, players[0]);
         _server.Partners.Look([players[0]], [fighting[1]]);
         Assert.Equal([1, 2, 3, 2], _started);
         Assert.Equal(orders[1], Ask(2, "0 rest"));
+    }
+
+    /// <summary>Another client may have come as the same friend before: two would throw each other out.</summary>
+    [Fact]
+    public void One_client_returns_as_a_friend_and_stays_at_the_table_afterwards()
+    {
+        var friend = _server.Neighbours.All.First().FriendId;
+        _server.Partners.Invite(friend, "yesterday");
+        Ask(1, "0 rest");
+        _server.Partners.Invite(friend, "table");
+        var order = Ask(2, "0 rest");
+        var account = Fight(order, Player());
+        Restart();
+        _started.Clear();
+        _seconds += 3;
+        _server.Partners.Look([], [account]);
+        Assert.Equal([2], _started);
+        Assert.Equal(order, Ask(2, "0 rest"));
+        Assert.Equal(order, Ask(2, $"{order[0]} search"));
+        Assert.True(_server.Partners.IsInvited(friend, "table"));
     }
 
     [Fact]
@@ -209,6 +223,15 @@ public sealed class PartnerTests : IDisposable
     }
 
     private string Ask(int number, string report) => _server.Partners.Ask(number, report);
+
+    /// <summary>Starts a fight between a player and the partner with this order, and returns the partner's account.</summary>
+    private long Fight(string order, long player) => _server.Act("fight", "", c =>
+    {
+        var partner = c.Of(c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", order.Split(' ')[2]));
+        c.Of(player).Doc<FightBook>().Open = new() { Session = order };
+        partner.Doc<FightBook>().Open = new() { Opponent = c.Of(player).FriendId, Against = order };
+        return partner.Account;
+    });
 
     private void Pass(double seconds, params long[] alone)
     {

@@ -4,5 +4,7 @@ namespace Sixfold.LocalServer;
 internal sealed class PartnerOrder
 {
     public long Account { get; set; }
+    /// <summary>The invented player's friend id, if a friend has invited them to a table; 0: they came by themselves.</summary>
+    public long Friend { get; set; }
     public string Text { get; set; } = "";
 }

@@ -34,16 +34,20 @@ internal static class PartnerAccount
     });
 
     /// <summary>Stores a client's order, so that the next server can repeat it.</summary>
-    public static void Remember(GameServer server, int client, long account, string order) => server.Act("partner", "partner", c =>
+    public static void Remember(GameServer server, int client, long account, long friend, string order) => server.Act("partner", "partner", c =>
     {
+        // Another client may have played with this account before: if both returned, they would throw each other out.
+        foreach (var (_, former) in LastOrders(c).Where(one => one.Order.Account == account)) former.Account = 0;
         var last = c.Shared<PartnerOrder>($"{client}");
-        return (last.Account, last.Text) = (account, order);
+        return (last.Account, last.Friend, last.Text) = (account, friend, order);
     });
 
     /// <summary>The clients whose last fight is still open, with their orders.</summary>
-    public static (int Client, PartnerOrder Order)[] FindFighting(GameServer server, int clients) => server.Act("partner", "partner", c =>
-        Enumerable.Range(1, clients).Select(client => (client, Order: c.Shared<PartnerOrder>($"{client}")))
-            .Where(one => IsFighting(c, one.Order.Account)).ToArray());
+    public static (int Client, PartnerOrder Order)[] FindFighting(GameServer server) =>
+        server.Act("partner", "partner", c => LastOrders(c).Where(one => IsFighting(c, one.Order.Account)).ToArray());
+
+    private static IEnumerable<(int Client, PartnerOrder Order)> LastOrders(Call c) =>
+        Enumerable.Range(1, Partners.MostClients).Select(client => (client, c.Shared<PartnerOrder>($"{client}")));
 
     /// <summary>The opponent's side decides: a partner doesn't hear that a fight was given up while it wasn't there.</summary>
     private static bool IsFighting(Call c, long account) =>

@@ -14,7 +14,8 @@ public sealed class Partners
     /// <summary>Orders to a client; all others name the account that it logs in with.</summary>
     public const string End = "end", Rest = "0 rest";
 
-    private const int MostClients = 4, MostDeaths = 3;
+    internal const int MostClients = 4;
+    private const int MostDeaths = 3;
     /// <summary>Seconds during which real players can still find each other.</summary>
     private const double ComesAfter = 3, ComesLaterAfter = 8;
     /// <summary>Seconds that a player may take from one room to the next. A client that is starting may be silent for longer than one that plays.</summary>
@@ -34,11 +35,13 @@ public sealed class Partners
     {
         _server = server;
         if (Start == null) return;
-        foreach (var (number, order) in PartnerAccount.FindFighting(server, MostClients))
+        foreach (var (number, order) in PartnerAccount.FindFighting(server))
         {
-            _left.Add(new(number) { Errand = new(0, 0, ""), Order = order.Text, Account = order.Account, HeardAt = server.Settings.Seconds() });
+            var words = order.Text.Split(' ');
+            var errand = new Errand(0, order.Friend, words.ElementAtOrDefault(3) ?? "");
+            _left.Add(new(number) { Errand = errand, Order = order.Text, Account = order.Account, HeardAt = server.Settings.Seconds() });
             _accounts.Add(order.Account);
-            _orders = Math.Max(_orders, int.Parse(order.Text.Split(' ')[0], CultureInfo.InvariantCulture));
+            _orders = Math.Max(_orders, int.Parse(words[0], CultureInfo.InvariantCulture));
         }
     }
 
@@ -142,7 +145,7 @@ public sealed class Partners
             client.Order = $"{++_orders} {(errand.Friend == 0 ? $"search {uuid}" : $"table {uuid} {errand.Room}")}";
         }
 
-        PartnerAccount.Remember(_server, number, account, client.Order);
+        PartnerAccount.Remember(_server, number, account, errand.Friend, client.Order);
         return client.Order;
     }
 
