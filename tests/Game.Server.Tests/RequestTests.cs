@@ -106,7 +106,7 @@ public class RequestTests
         GameOptions.CameraProjection = false;
         LogIn(222, "");
         Assert.Equal((false, true, "Ann"), (File.Exists(GameData.KeptPacksPath), GameOptions.CameraProjection, LocalPlayer.Missing));
-        // Deleting the player here leaves the other one alone.
+        // Deleting the player here leaves the other one's preferences and files alone.
         LocalPlayer.Forget();
         GameData.Uuid = "machine";
         LogIn(333, "Ann");

@@ -18,7 +18,13 @@ public static class LocalPlayer
 
     private static string Name => GameData.LocalFriendId != 0 ? $"{GameData.LocalFriendId}" : $"{GameData.LocalUserId} {GameData.LocalUserName}";
 
-    /// <summary>Forgets everything that belonged to this player. What belongs to the machine or to other players stays.</summary>
+    /// <summary>Whether others have played here before: perhaps on other servers.</summary>
+    public static bool HasOthers => Json.ReadMap(Prefs.GetText(KeyOfOthers)) is { Count: > 0 };
+
+    /// <summary>
+    /// Forgets everything that belonged to this player, and the machine's id. That id opens the other players' accounts, too: without a link they are lost.
+    /// Their preferences and files stay for those who are linked.
+    /// </summary>
     public static void Forget()
     {
         var folder = GameData.LocalFolder;

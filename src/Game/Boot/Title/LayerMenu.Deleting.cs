@@ -22,7 +22,7 @@ public sealed partial class LayerMenu
     private static IEnumerator StateClearUser(StateStack s)
     {
         yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE");
-        if (s.Check) yield return CoConfirm(s, "TITLE_DIALOG_USER_DELETE_CONF");
+        if (s.Check) yield return CoConfirm(s, LocalPlayer.HasOthers ? "TITLE_DIALOG_USER_DELETE_ALL" : "TITLE_DIALOG_USER_DELETE_CONF");
         if (!s.Check) yield break;
         ForgetPlayer();
         yield return CoStartAnew(s, "TITLE_DIALOG_USER_DELETE_SUCCESS");
