@@ -72,7 +72,8 @@ public abstract class LayerExampleAI : LayerExample
 
     protected static void Tell(Label? label, string head, IEnumerable<UnitContext?> units)
     {
-        if (label != null) label.Text = $"◆{head}◆\n" + string.Concat(units.OfType<UnitContext>().Select(unit => $"G{unit.Grade} : {unit.Name}\n"));
+        var cards = units.OfType<UnitContext>().Select(unit => $"G{unit.Grade} : {unit.Name}\n");
+        label?.Text = $"◆{GameData.GetFixedText(head)}◆\n" + string.Concat(cards);
     }
 }
 
