@@ -1,4 +1,5 @@
 using Client.DataModel.Tables;
+using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;
 
@@ -45,6 +46,27 @@ public class PackTests
     [InlineData(2, 3, 0, 0)]
     [InlineData(40, 0, 0, 0)]
     public void Price_and_limit_cap_the_packs(int held, int price, int limit, int packs) => Assert.Equal(packs, PackOpenData.MaxCount(held, price, limit));
+
+    [Theory]
+    // Market coins, of which 99 fit; the packs opened at once, ten as a bundle; and whether some of their coins don't fit.
+    [InlineData(98, 1, false)]
+    [InlineData(99, 1, true)]
+    [InlineData(97, 3, true)]
+    [InlineData(89, 10, false)]
+    [InlineData(90, 10, true)]
+    public void A_full_purse_is_noticed_before_the_packs_are_paid(int coins, int packs, bool full)
+    {
+        const long Coin = 500000101;
+        Binder.Open(null, new ItemRecord { Id = Coin, MaxPossession = 99 }, new GachaRecord { Id = 1, ChargePointItemId = Coin, ChargePointCount = 1 },
+            new GachaCostRecord { Id = 1 }, new GachaCostRecord { Id = 2, DrawCount = 1, DisplayDrawCount = 10 });
+        gv.Instance!.UserItemList = [new() { ItemId = Coin, Count = coins }];
+        var opened = new PackOpenData();
+        opened.SetOpenPackData(new(new() { GachaId = 1 }, null, [Price(1), Price(2)]), 0);
+        opened.Choose(packs);
+        Assert.Equal(full, opened.IsChargePointItemPossessionLimitOver);
+
+        static Nexa.GetGachaListResponse.GachaCostListParam Price(long id) => new() { GachaCostId = id, Type = 0, ItemId = 0, Count = 0, LimitType = 0 };
+    }
 
     [Theory]
     // Old tickets, how many make a new one, room for new ones, and how many are made.

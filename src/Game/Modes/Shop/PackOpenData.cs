@@ -29,7 +29,7 @@ public sealed class PackOpenData
     /// <summary>These packs would bring more of their bonus item than the player can keep.</summary>
     public bool IsChargePointItemPossessionLimitOver =>
         PackRecord is { } pack
-        && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + ServerOpenCount * pack.ChargePointItemCount;
+        && pack.ChargePointItemPossessionLimit < GameData.GetItemPossessionCount(pack.ChargePointItemId) + DisplayOpenCount * pack.ChargePointItemCount;
 
     /// <param name="held">How much of the currency the player has.</param>
     /// <param name="price">The price of one; 0: it can't be bought.</param>
