@@ -6,6 +6,8 @@ namespace Client.Scenes.FightResult;
 public sealed class UIResultPartsQuickDropItem : Component
 {
     private const float Longest = 1.2f, Shortest = 0.15f, Opens = 0.35f;
+    /// <summary>How many rows appear in each frame after a tap. There can be hundreds, and all in one would stop the picture.</summary>
+    private const int AtOnce = 40;
 
     [Scene] private ScrollArea? _dropItemList;
     [Scene] private SceneObject? _resultPartsDropNode;
@@ -28,6 +30,7 @@ public sealed class UIResultPartsQuickDropItem : Component
             row.SetUp(_screen, [.. fight], fight.Key, most);
             row.ShowAllDropItem(Math.Min(seconds, Opens));
             pace.Play("item_get", fight.Key - 1);
+            if (pace.IsHurried && fight.Key % AtOnce != 0 && fight != _fights[^1]) continue;
             // The content only grows in the next frame.
             yield return null;
             _dropItemList.Position = default;
