@@ -113,6 +113,10 @@ public class RequestTests
         Assert.False(File.Exists(GameData.KeptPacksPath));
         LogIn(111, "Ann");
         Assert.Equal((true, false), (File.Exists(GameData.KeptPacksPath), GameOptions.CameraProjection));
+        // Only a new player begins with the notice.
+        LocalPlayer.Missing = "";
+        LogIn(333, "Ann");
+        Assert.Equal("", LocalPlayer.Missing);
 
         void LogIn(long friendId, string name)
         {

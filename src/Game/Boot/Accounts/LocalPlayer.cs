@@ -52,7 +52,8 @@ public static class LocalPlayer
     /// <summary>
     /// Another player plays here for a while. The former one's preferences wait among the others, and their files in a folder that only they use.
     /// </summary>
-    public static void Change(gv.UserData my)
+    /// <returns>Whether the new one has never played here.</returns>
+    public static bool Change(gv.UserData my)
     {
         var others = Json.ReadMap(Prefs.GetText(KeyOfOthers)) ?? [];
         Prefs.Delete(KeyOfOthers);
@@ -62,6 +63,7 @@ public static class LocalPlayer
         KeepId(() => Exchange(own as string));
         if (!isBack) GameData.LocalFolder = $"others/{my.FriendId}/";
         Prefs.Set(KeyOfOthers, Json.Write(others));
+        return !isBack;
     }
 
     /// <summary>Earlier versions didn't keep the friend id, and a player who has just been moved here logs in for the first time.</summary>

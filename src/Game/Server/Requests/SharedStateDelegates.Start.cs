@@ -76,8 +76,8 @@ public sealed partial class SharedStateDelegates
         if (!GameData.IsEmptyLocalUserId && !LocalPlayer.IsLast(my))
         {
             var former = GameData.LocalUserName;
-            LocalPlayer.Change(my);
-            if (!GameData.HasPrologueFinished) LocalPlayer.Missing = former;
+            // Who comes back to an unfinished introduction has read it before.
+            if (LocalPlayer.Change(my) && !GameData.HasPrologueFinished) LocalPlayer.Missing = former;
         }
 
         if (GameData.LocalUserId != id) GameData.LocalUserId = id;
