@@ -64,7 +64,7 @@ public sealed class FilmTests : IDisposable
         _film.Open(Bytes, Bytes.Length);
         _film.Loop = true;
         _film.Play();
-        Frames(1 + 1 + 47);
+        Frames(1 + 1 + 46);
         Assert.Equal((23, 3), (_film.Frame, Shown));
         _film.Stop();
         Assert.Equal(FilmStatus.Stop, _film.Status);
@@ -75,6 +75,22 @@ public sealed class FilmTests : IDisposable
         _film.Play();
         Frames(1);
         Assert.Equal(FilmStatus.PlayEnd, _film.Status);
+    }
+
+    /// <summary>Windows stay open for days.</summary>
+    [Fact]
+    public void A_loop_moves_on_after_ten_days_as_on_the_first()
+    {
+        _film.Open(Bytes, Bytes.Length);
+        _film.Loop = true;
+        _film.Play();
+        Frames(3);
+        Clock.Scale = 8640000;
+        Frames(1);
+        Clock.Scale = 1;
+        var frame = _film.Frame;
+        Frames(20);
+        Assert.Equal(10, _film.Frame - frame);
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public sealed class Film : Component, IMover
     private FilmReel? _reel;
     private Texture? _texture;
     private Playback _sound;
-    private float _time, _volume = 1;
+    private double _time;
+    private float _volume = 1;
     private int _round;
 
     [Scene] public bool Loop { get; set; }
@@ -28,7 +29,7 @@ public sealed class Film : Component, IMover
     /// <summary>The current picture's number, counted on through all rounds of a loop; -1 while the film isn't playing.</summary>
     public int Frame => Status == FilmStatus.Playing ? (int)(_time * _file!.Rate) : -1;
     /// <summary>Seconds since it began.</summary>
-    public float Time => Status == FilmStatus.Playing ? _time : 0;
+    public float Time => Status == FilmStatus.Playing ? (float)_time : 0;
     /// <summary>In pictures and in seconds; 0 until the film has been read.</summary>
     public int Count => _file?.Count ?? 0;
     public float Length => _file == null ? 0 : _file.Count / _file.Rate;

@@ -10,7 +10,7 @@ public sealed class MessageWindows : Component
     [Scene] public TypedText Typed;
 
     private ScenarioPage? _page;
-    private float _time;
+    private double _time;
 
     public void Open(ScenarioPage page)
     {
@@ -38,6 +38,6 @@ public sealed class MessageWindows : Component
         Turn.Active = !_page.IsTyping && _page.IsOpen;
         // The mark bobs to show that the page can be turned.
         _time += Clock.Delta;
-        Turn.Transform.AnchoredPosition = Turn.Transform.AnchoredPosition with { Y = 12 + 4 * MathF.Abs(MathF.Sin(_time * MathF.PI / 0.8f)) };
+        Turn.Transform.AnchoredPosition = Turn.Transform.AnchoredPosition with { Y = 12 + 4 * (float)Math.Abs(Math.Sin(_time * Math.PI / 0.8)) };
     }
 }
