@@ -14,12 +14,14 @@ public class FightTests
         var session = Start(player, FightType.Character, 10101).FightSessionId!;
         Assert.Equal(session, player.Ask<LaunchResponse>(("Uuid", player.Uuid), ("Platform", 1)).FightSessionId);
         var result = Result(player, session, [Win, Stamina], 3, 2);
+        Assert.Equal(Json.Write(result.Result), Json.Write(Result(player, session, [Win, Stamina], 3, 2).Result));
         Assert.Equal((5, before.Stamina, before.Stamina - 5), (before.Stamina - result.Stamina, result.BeforeStamina, player.Login().UserData!.Stamina));
         Assert.Equal([false, true, true], result.IsMissionCleared);
         Assert.Equal((15 + 5, 10101, 10), (result.FightSHP, result.UserCharacterFightList.Single().CharacterFightId, result.CharacterList.Single().BondsPoint));
         Assert.All(result.DropItemList, drop => Assert.Contains(result.ItemTradeList, trade => trade.ObjectId == drop.ItemId && trade.Count == drop.Count));
         var after = player.Login().UserData!;
-        Assert.Equal(Json.Write(result.Result), Json.Write(Result(player, session, [Win, Stamina], 3, 2).Result));
+        // The login has told the client all that it owns: it would add the trades once more.
+        Assert.Empty(Result(player, session, [Win, Stamina], 3, 2).ItemTradeList);
         Assert.Equal((after.FreeGem, after.Shp), (player.Login().UserData!.FreeGem, player.Login().UserData!.Shp));
         Assert.Equal(ErrorCode.Invalid_Fight_Session_Id, Result(player, "", [Win]).ResultCode);
         Assert.Equal(ErrorCode.Invalid_Fight_Session_Id, Result(player, "another", [Win]).ResultCode);

@@ -46,11 +46,19 @@ internal static class Fighting
         int[] DriveCheckTriggers, int[] DamageCheckTriggers, int Damage, bool IsRetire, long Turn)
     {
         var book = c.Doc<FightBook>();
-        if (FightSessionId != "" && FightSessionId == book.LastSession) return SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
+        if (FightSessionId != "" && FightSessionId == book.LastSession) return Repeat(c, book);
         if (FightSessionId == "" || book.Open is not { } fight || fight.Session != FightSessionId) throw c.Refuse(ErrorCode.Invalid_Fight_Session_Id);
         var answer = Finish(c, fight, new(fight.Type, GetShpIds, ClearMissionIds, IsRetire, Turn));
         Facts.Complete(c, answer);
-        (book.Open, book.LastSession, book.LastAnswer) = (null, fight.Session, Envelope.Write(answer, c.Now));
+        (book.Open, book.LastSession, book.LastAnswer, book.LastLogin) = (null, fight.Session, Envelope.Write(answer, c.Now), c.Session);
+        return answer;
+    }
+
+    /// <summary>The last fight's answer. Clients add its trades to what the player has; a later login has already told them all of that.</summary>
+    private static ResultFightResponse Repeat(Call c, FightBook book)
+    {
+        var answer = SuccessResponse.Read<ResultFightResponse>(new(book.LastAnswer));
+        if (c.Session != book.LastLogin) answer.ItemTradeList = [];
         return answer;
     }
 

@@ -6,6 +6,8 @@ internal sealed class FightBook
     public OpenFight? Open { get; set; }
     public string LastSession { get; set; } = "";
     public string LastAnswer { get; set; } = "";
+    /// <summary>The player's session when that answer was given.</summary>
+    public string LastLogin { get; set; } = "";
 }
 
 /// <summary>What the call that started a fight said. The call with the result doesn't repeat it.</summary>

@@ -2,6 +2,7 @@ using Client.DataModel;
 using Client.DataModel.Tables;
 using Client.Scenes.FightResult;
 using Client.Scenes.Parcels;
+using Server.Common;
 
 namespace Sixfold.Game.Menus.Tests;
 
@@ -47,6 +48,18 @@ public class ResultTests
         table.Append([new() { Id = 11, Point = 30 }, new() { Id = 21, Point = 10 }, new() { Id = 181, Point = 2 }]);
         GameData.AddLocalDatabase(new DataAsset(table) { Name = table.PackedName });
         Assert.Equal(points, string.Join(' ', FightWorth.GetFightEvaluationElementQueue(new() { getShpIds = [11, 21, 181] }, stamina, bonus)));
+    }
+
+    /// <summary>If the answer was lost, a login has told them before the result is kept.</summary>
+    [Fact]
+    public void A_kept_result_adds_no_season_points_to_those_the_player_has()
+    {
+        Loop.Start(new HeadlessHost());
+        var player = new SceneObject("Player").Add<gv>();
+        player.My = new() { Shp = 55 };
+        player.ModifyDisplayShp();
+        new ResultReplay(new(), null, new() { FightSHP = 20 }).Lay();
+        Assert.Equal(55, player.My.Shp);
     }
 
     [Theory]

@@ -21,7 +21,7 @@ public sealed class ResultReplay
         var envelope = (JsonMap)Json.Read(Envelope.Write(answer, Director.CurrentTime))!;
         _text = new()
         {
-            ["Shp"] = gv.Instance?.DisplayShp ?? 0,
+            ["Shp"] = (gv.Instance?.My?.Shp ?? 0) - answer.FightSHP - answer.SpBonusSHP,
             ["Settings"] = settings.ToDictionary(),
             ["Answer"] = ((JsonMap)envelope["Param"]!)["Result"],
         };
