@@ -7,7 +7,7 @@ internal static class Tables
     public static GetFightableFriendListResponse GetFightableFriendList(Call c, string RoomId) => new()
     {
         FriendList = [.. c.Friends.All.Where(friend => c.Server.Neighbours[friend.Key] != null ? c.Server.Settings.StartPartner != null
-            && !c.Server.Partners.IsInvited(friend.Key, RoomId)
+            && !c.Server.Partners.IsInvited(friend.Key, RoomId) && !IsWithOthers(c, friend.Key)
                 : c.Find(friend.Key) is { } other && other.Doc<Invitations>().All.GetValueOrDefault(c.FriendId)?.Room != RoomId)
             .Select(friend => c.Person(friend.Key, friend.Value)).OfType<FriendRow>().Select(row => row.As<GetFightableFriendListResponse.FriendListParam>())],
     };
@@ -15,8 +15,9 @@ internal static class Tables
     public static SendInviteRoomFightResponse SendInviteRoomFight(Call c, long FriendId, string RoomId)
     {
         if (!c.Friends.All.ContainsKey(FriendId)) throw c.Refuse(ErrorCode.User_Not_Found);
-        if (c.Server.Neighbours[FriendId] != null) c.Server.Partners.Invite(FriendId, RoomId);
-        else (c.Find(FriendId) ?? throw c.Refuse(ErrorCode.User_Not_Found)).Doc<Invitations>().All[c.FriendId] = new() { Room = RoomId, At = c.Now };
+        if (c.Server.Neighbours[FriendId] == null)
+            (c.Find(FriendId) ?? throw c.Refuse(ErrorCode.User_Not_Found)).Doc<Invitations>().All[c.FriendId] = new() { Room = RoomId, At = c.Now };
+        else if (!IsWithOthers(c, FriendId)) c.Server.Partners.Invite(FriendId, RoomId);
         return new();
     }
 
@@ -45,4 +46,7 @@ internal static class Tables
             ReceiveDate = asked.Value.At,
         })];
     }
+
+    /// <summary>Whether an invented friend is in a fight or at a table with another player, whom they would have to leave.</summary>
+    private static bool IsWithOthers(Call c, long friend) => c.FindFighter(friend) is { } known && c.Server.Rooms.IsWithOthers(known.Account, c.Account);
 }
