@@ -89,6 +89,7 @@ public sealed partial class LayerAdventureScenarioViewer
     private static void PrepareFight()
     {
         var settings = ModelAdventure.CreateMainFightSettingData();
+        settings.P1!.SessionId = gv.Instance?.FightSessionId ?? "";
         ModelFight.SetSettingData(settings);
         FightUtil.SaveSettings(settings, SaveDataFormat.Encrypted);
     }
