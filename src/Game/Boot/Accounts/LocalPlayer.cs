@@ -23,7 +23,7 @@ public static class LocalPlayer
 
     /// <summary>
     /// Forgets everything that belonged to this player, and the machine's id. That id opens the other players' accounts, too: without a link they are lost.
-    /// Their preferences and files stay for those who are linked.
+    /// Those who are linked can be fetched, and begin here with new preferences.
     /// </summary>
     public static void Forget()
     {
