@@ -82,6 +82,8 @@ public sealed partial class LayerMain
         yield return null;
         if (ShowErrorDialog(s)) yield break;
         TakeLogin();
+        // On another server, or after a move, it is another player: the dialogs that follow are about this one.
+        ShowPlayerAndVersion();
         if (LocalPlayer.Missing != "")
         {
             SystemUI.Ask(s, SystemUI.Dialog("TITLE_PLAYER_MISSING", [LocalPlayer.Missing], null));
