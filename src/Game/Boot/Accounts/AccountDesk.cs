@@ -5,7 +5,8 @@ namespace Client.Scripts;
 /// <summary>Knows which accounts at other services belong to which players.</summary>
 public static class AccountDesk
 {
-    private const string Offline = "Offline";
+    /// <summary>Why a question failed that nobody has answered.</summary>
+    public const string Offline = "Offline";
 
     /// <summary>Asks the desk. One of the two actions is called with the answer, in the main loop. Nothing that is sent gets into the log.</summary>
     public static void Ask(string call, JsonMap data, Action<JsonMap> onSuccess, Action<string> onFailure)

@@ -100,7 +100,8 @@ public sealed partial class LayerBackend
             yield return found.Wait();
             if (found.Value == "")
             {
-                yield return CoTell(s, "DATA_LINK-SNS_LOGIN_FAILURE");
+                yield return CoTell(s, found.Error == AccountDesk.Offline ? "DATA_LINK-FRUSTRATION"
+                    : SNSType == gv.InheritSNSTypes.None ? "DATA_LINK-UNKNOWN_CODE" : "DATA_LINK-SNS_LOGIN_FAILURE");
                 yield break;
             }
 
