@@ -129,13 +129,13 @@ public sealed class HostTests : IDisposable
         away.Leave();
     }
 
-    /// <summary>Earlier versions used one folder for both. The id in it opens the account there; everything else stays at home.</summary>
+    /// <summary>Earlier versions used one folder for both. The id in it opens the account there; everything else but the volume stays at home.</summary>
     [Fact]
     public void A_player_from_an_earlier_visit_is_found_again()
     {
         var (own, away) = (Directory.CreateDirectory(Path.Combine(_folder, "players/1")).FullName, Path.Combine(_folder, "elsewhere/players/1/preferences"));
-        File.WriteAllText(Path.Combine(own, "preferences"), """{"Ints":{"LastDeckId.Rank":7},"Floats":{},"Texts":{"UUID":"abc"}}""");
-        using (PlayerFolder.TakeElsewhere(_folder)) Assert.Equal("""{"Ints":{},"Floats":{},"Texts":{"UUID":"abc"}}""", File.ReadAllText(away));
+        File.WriteAllText(Path.Combine(own, "preferences"), """{"Ints":{"LastDeckId.Rank":7,"SoundMute":1},"Floats":{},"Texts":{"UUID":"abc"}}""");
+        using (PlayerFolder.TakeElsewhere(_folder)) Assert.Equal("""{"Ints":{"SoundMute":1},"Floats":{},"Texts":{"UUID":"abc"}}""", File.ReadAllText(away));
         File.WriteAllText(away, "another");
         using (PlayerFolder.TakeElsewhere(_folder)) Assert.Equal("another", File.ReadAllText(away));
     }

@@ -30,12 +30,14 @@ internal sealed class PlayerFolder : IDisposable
     /// <summary>
     /// On a friend's server this is another player: the settings, the last decks and an open fight of the one at home stay as they are.
     /// Earlier versions used one id for both, so that id is taken along: it opens the account that the player already has there.
+    /// So is the volume: the room is as quiet as before.
     /// </summary>
     public static PlayerFolder TakeElsewhere(string root)
     {
         MoveFormer(root);
         var player = Take(System.IO.Path.Combine(root, Elsewhere));
-        Prefs.Begin(player.Path, System.IO.Path.Combine(root, Players, System.IO.Path.GetFileName(player.Path)), "UUID");
+        var home = System.IO.Path.Combine(root, Players, System.IO.Path.GetFileName(player.Path));
+        Prefs.Begin(player.Path, home, "UUID", "MusicVolume", "MusicMute", "SoundVolume", "SoundMute", "VoiceVolume", "VoiceMute");
         return player;
     }
 

@@ -49,12 +49,12 @@ public static class Prefs
         set => (_values, _changed) = (PrefsFile.Read(Encoding.UTF8.GetBytes(value)), true);
     }
 
-    /// <summary>Starts a folder that has no preferences yet with a single value from another folder's.</summary>
-    public static void Begin(string folder, string other, string key)
+    /// <summary>Starts a folder that has no preferences yet with some values from another folder's.</summary>
+    public static void Begin(string folder, string other, params string[] keys)
     {
         var path = In(folder);
-        if (File.Exists(path) || File.Exists(CopyOf(path)) || Read(In(other))?.GetValueOrDefault(key) is not { } value) return;
-        Files.Write(path, PrefsFile.Write(new() { [key] = value }), secret: true, lasting: true);
+        if (File.Exists(path) || File.Exists(CopyOf(path)) || Read(In(other)) is not { } values) return;
+        Files.Write(path, PrefsFile.Write(values.Where(one => keys.Contains(one.Key)).ToDictionary()), secret: true, lasting: true);
     }
 
     internal static void Write()

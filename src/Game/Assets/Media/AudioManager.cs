@@ -40,6 +40,9 @@ public abstract class AudioManager<T> : Singleton<T> where T : AudioManager<T>
         }
     }
 
+    /// <summary>Both as players have set them.</summary>
+    public static (float Volume, bool IsMute) Loudness { get => (MasterVolume, IsMute); set => (MasterVolume, Mute) = value; }
+
     public static float AdjustedMasterVolume => IsMute ? 0 : MasterVolume;
     public static bool IsPaused { get; private set; }
 

@@ -83,11 +83,13 @@ public static class LocalPlayer
         (MusicManager.Mute, SoundManager.Mute, VoiceManager.Mute) = (MusicManager.IsMute, SoundManager.IsMute, VoiceManager.IsMute);
     }
 
-    /// <summary>The machine's id stays, and so do the terms accepted on it.</summary>
+    /// <summary>The machine's id stays, and so do the terms accepted on it, and the volume: the room is as quiet as before.</summary>
     private static void KeepId(Action change)
     {
         var (uuid, terms, privacy) = (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion);
+        var (music, sound, voice) = (MusicManager.Loudness, SoundManager.Loudness, VoiceManager.Loudness);
         change();
+        (MusicManager.Loudness, SoundManager.Loudness, VoiceManager.Loudness) = (music, sound, voice);
         (GameData.Uuid, GameData.AgreedTermsOfServiceVersion, GameData.AgreedPrivacyPolicyVersion) = (uuid, terms, privacy);
     }
 }
