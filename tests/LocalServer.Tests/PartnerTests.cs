@@ -71,6 +71,26 @@ public sealed class PartnerTests : IDisposable
         Assert.Equal(9, met.DistinctBy(one => one.Deck).Count());
     }
 
+    /// <summary>Half of the invented players climb by themselves: of two neighbours, one does.</summary>
+    [Fact]
+    public void Partners_who_beat_a_legend_arent_among_the_legends_twice()
+    {
+        var player = Player();
+        foreach (var one in _server.Neighbours.All.Take(2))
+        {
+            var partner = PartnerAccount.Enlist(_server, player, one.FriendId, []).Account;
+            _server.Act("win", "", c =>
+            {
+                var ranking = c.Of(partner).Doc<Ranking>();
+                ranking.Points += 20;
+                Sixfold.LocalServer.Api.Seasons.Note(c.Of(partner), ranking);
+                return 0;
+            });
+        }
+
+        Assert.Distinct(_server.Act("look", "", c => Legends.Of(c, c.SeasonId)!.Select(one => one.FriendId).ToArray()));
+    }
+
     /// <summary>A second login would remove the partner from its fight.</summary>
     [Fact]
     public void A_busy_partner_isnt_sent_elsewhere()

@@ -27,7 +27,8 @@ internal static class Legends
         }
 
         var all = c.Server.Neighbours.All.Where(one => one.Number % Every == 0).Select(Invented)
-            .Concat(board.Scores.Select(own => Played(own.Key, own.Value)));
+            // Sparring partners have won points in their own accounts, too: each of them would be there twice.
+            .Concat(board.Scores.Where(own => c.Server.Neighbours[c.Of(own.Key).FriendId] == null).Select(own => Played(own.Key, own.Value)));
         LegendPlace[] order = [.. all.Where(one => one.Score > 0).OrderByDescending(one => one.Score).ThenByDescending(one => one.Account).Take(Shown)
             .Select((one, i) => one with { Place = i + 1 })];
         return c.Now > end && c.IsClockSure ? board.Final = order : order;
