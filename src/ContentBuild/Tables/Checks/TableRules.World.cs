@@ -73,10 +73,11 @@ public sealed partial class TableRules
         // A clan brings its first fighter with it, and two more live in everybody's first room.
         gifts.UnionWith(All<ClanDataRecord>().Select(clan => _data.Get<CharacterTable>()[clan.DefaultCharacterId]?.SkinId ?? 0));
         gifts.UnionWith(All<DefaultMyRoomDataRecord>().Find(room => room.Id == 1)?.MyRoomCharacterId ?? []);
+        gifts.UnionWith(All<OpenEmblemRecord>().Select(earned => earned.EmblemId));
         IEnumerable<MasterRecord<long>> things =
             [
                 .. All<TitleNameRecord>(), .. All<SleeveRecord>(), .. All<FightBGRecord>(),
-                .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>(),
+                .. All<FightSkinRecord>(), .. All<HomeSkinRecord>(), .. All<MyRoomCharacterRecord>(), .. All<EmblemRecord>(),
             ];
         foreach (var thing in things.Where(thing => !gifts.Contains(thing.Id))) Wrong(thing, "nobody can get this: no reward, offer or beginning gives it");
     }
