@@ -25,7 +25,8 @@ public static class Rounds
             .Concat(data.Get<ClanEventTable>().Records.Select(row => (row.Id, row.StartDate, EndDate: row.GachaEndDate)))
             .Concat(data.Get<ElementalEventTable>().Records.Select(row => (row.Id, row.StartDate, row.EndDate)))
             .ToDictionary(row => $"{row.Id}", row => (row.StartDate, row.EndDate));
-        foreach (var shelf in data.Get<CategoryIconTable>().Records)
+        // An event's own shelf is the first one that leads to it. Others only tell where to earn what they take.
+        foreach (var shelf in data.Get<CategoryIconTable>().Records.DistinctBy(shelf => shelf.Params01))
             if (dates.TryGetValue(shelf.Params01, out var held))
                 foreach (var offer in data.Get<PrizeExchangeTable>().Records.Where(offer => offer.CategoryId == shelf.CategoryId))
                     (offer.StartDate, offer.EndDate) = held;

@@ -17,7 +17,7 @@ public class RoundTests
         var events = new SeasonEventTable();
         events.Append([new() { Id = 1, StartDate = "2026/01/05 05:00:00", EndDate = "2026/02/02 05:00:00" }, new() { Id = 2, StartDate = "2026/02/02 05:00:00", EndDate = "2026/03/02 05:00:00" }]);
         var shelves = new CategoryIconTable();
-        shelves.Append([new() { Id = 1, CategoryId = 9, TransitionScenes02 = "SeasonEvent", Params01 = $"{running}" }]);
+        shelves.Append([new() { Id = 1, CategoryId = 9, TransitionScenes02 = "SeasonEvent", Params01 = $"{running}" }, new() { Id = 2, CategoryId = 8, Params01 = $"{running}" }]);
         var offers = new PrizeExchangeTable();
         offers.Append([new() { Id = 1, CategoryId = 9 }, new() { Id = 2, CategoryId = 8, EndDate = "2099/12/31 23:59:59" }]);
         var missions = new EventQuestGroupTable();
