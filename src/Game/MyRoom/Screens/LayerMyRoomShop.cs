@@ -11,6 +11,8 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
     [Scene] private RawImage? _bestPicture;
     [Scene] private Label? _bestName, _bestText, _bestDate, _bestPrice, _coinLabel, _eventCoinLabel;
     [Scene] private Image? _eventCoinIcon;
+    /// <summary>What belongs to the piece in the alcove.</summary>
+    [Scene] private SceneObject[] _offered = [];
     private ShopContainer.Content? _best;
 
     public static Answer Open(StateStack s, IOpener from) => WayIn.Screen<LayerMyRoomShop>(s, from, "MyRoom_Shop");
@@ -61,19 +63,32 @@ public sealed class LayerMyRoomShop : LayerRoomShelves<LayerMyRoomShopButtonId>
 
     private protected override void Answer(StateStack s, ResponseFromLayer.Type type)
     {
-        if (type == ResponseFromLayer.Type.EndBuyFieldObject) ShowCoins();
+        if (type == ResponseFromLayer.Type.EndBuyFieldObject)
+        {
+            ShowCoins();
+            if (_best is { CanPurchase: false }) s.Push(CoShowBest(s));
+        }
         else if (type == ResponseFromLayer.Type.TryFieldObject && Model!.ResFromLayer.GetContent<ShopContainer.Content>() is { } offer)
+        {
             TakeAlong(s, type, offer.Data, offer);
+        }
     }
 
     private IEnumerator CoPrepare(StateStack s)
+    {
+        _eventCoinIcon?.Sprite = Model!.SpritePool.GetItemIconSprite(CoinShopHandle.CoinItemIds[1]);
+        ShowCoins();
+        yield return CoShowBest(s);
+    }
+
+    /// <summary>Fills the alcove with the first piece that can still be bought. For a player who has everything it stays empty.</summary>
+    private IEnumerator CoShowBest(StateStack s)
     {
         _best = Containers(Model!).Shop.PickUpContents.Find(offer => offer.CanPurchase)
             ?? Containers(Model!).Shop.Contents.Find(offer => offer.CanPurchase && !offer.Data.IsCharacter);
         if (_best != null) Containers(Model!).LoadThumbnailsAssets(s, [_best.Data]);
         yield return null;
-        _eventCoinIcon?.Sprite = Model!.SpritePool.GetItemIconSprite(CoinShopHandle.CoinItemIds[1]);
-        ShowCoins();
+        foreach (var part in _offered) GameHelper.SetActive(part, _best != null);
         if (_best == null) yield break;
         _bestPicture?.Texture = Model!.TextureMap[_best.Data.ThumbnailName];
         _bestName?.Text = _best.Data.NameText;
