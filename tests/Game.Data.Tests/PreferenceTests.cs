@@ -128,16 +128,19 @@ public class PreferenceTests
     [Fact]
     public void New_skins_and_sleeves_wear_a_badge()
     {
-        using var data = new Rows(new CharacterRecord { Id = 1, SkinId = 101, ClanId = 11 }, new CharacterRecord { Id = 2, SkinId = 102, ClanId = 12 });
+        // The third goes with every clan.
+        using var data = new Rows(
+            new CharacterRecord { Id = 1, SkinId = 101, ClanId = 11 }, new CharacterRecord { Id = 2, SkinId = 102, ClanId = 12 },
+            new CharacterRecord { Id = 3, SkinId = 103, ClanId = DeckRules.AnyClan });
         var player = new SceneObject("Player").Add<gv>();
-        player.UserFightSkinList = [new() { FightSkinId = 101 }, new() { FightSkinId = 102 }];
+        player.UserFightSkinList = [new() { FightSkinId = 101 }, new() { FightSkinId = 102 }, new() { FightSkinId = 103 }];
         player.UserSleeveList = [new() { SleeveId = 5 }, new() { SleeveId = 6 }];
-        Assert.Equal(3, GameData.GetNotLookedSupplyCount(11));
+        Assert.Equal(4, GameData.GetNotLookedSupplyCount(11));
         GameData.SetLookedSupplyId(SupplyCategory.Sleeve, 5);
         GameData.SetLookedSupplyId(SupplyCategory.Sleeve, 5);
         GameData.SetLookedSupplyId(SupplyCategory.Skin, 0);
         Assert.Equal([5], GameData.GetLookedSupplyIds(SupplyCategory.Sleeve)!);
-        Assert.Equal(2, GameData.GetNotLookedSupplyCount(11));
+        Assert.Equal(3, GameData.GetNotLookedSupplyCount(11));
     }
 
     [Theory]

@@ -19,11 +19,14 @@ public sealed partial class GameData
         WriteIds(GetPrefsKeyOfLookedSupply(category), [.. GetLookedSupplyIds(category) ?? [], value]);
     }
 
+    /// <summary>Fighters play with their own clan's decks. Those of the loose leaves go with everybody.</summary>
+    public static bool SuitsClan(long skin, long clan) => SkinIdToClanId(skin) is var own && (own == clan || own == DeckRules.AnyClan);
+
     /// <summary>Counts the clan's skins and all sleeves.</summary>
     public static int GetNotLookedSupplyCount(long clanId)
     {
         var player = gv.Instance;
-        var skins = player?.UserFightSkinList?.Where(skin => SkinIdToClanId(skin.FightSkinId) == clanId)
+        var skins = player?.UserFightSkinList?.Where(skin => SuitsClan(skin.FightSkinId, clanId))
             .Count(skin => !ContainsLookedSupplyId(SupplyCategory.Skin, skin.FightSkinId)) ?? 0;
         var sleeves = player?.UserSleeveList?.Count(sleeve => !ContainsLookedSupplyId(SupplyCategory.Sleeve, sleeve.SleeveId)) ?? 0;
         return skins + sleeves;

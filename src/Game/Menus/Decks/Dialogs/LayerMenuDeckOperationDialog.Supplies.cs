@@ -31,7 +31,7 @@ public sealed partial class LayerMenuDeckOperationDialog
         var skins = all ? GameData.FightSkinTable?.Records.Select(skin => skin.Id) : own?.UserFightSkinList?.Select(skin => skin.FightSkinId);
         var sleeves = all ? GameData.SleeveTable?.Records.Select(sleeve => sleeve.Id) : own?.UserSleeveList?.Select(sleeve => sleeve.SleeveId);
         var grounds = all ? GameData.FightBgTable?.Records.Select(ground => ground.Id) : own?.UserFightBGList?.Select(ground => ground.FightBGId);
-        List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins?.Where(skin => GameData.SkinIdToClanId(skin) == Deck.ClanId));
+        List(SupplyCategory.Skin, Deck.SkinId, Handle.IsLocal ? [] : skins?.Where(skin => GameData.SuitsClan(skin, Deck.ClanId)));
         List(SupplyCategory.Sleeve, Deck.SleeveId, sleeves);
         List(SupplyCategory.FightBG, Deck.FightBgId, grounds);
     }
