@@ -25,8 +25,8 @@ public sealed class UIResultPartsShp : Component
         _screen = screen;
         _after = gv.Instance?.My?.Shp ?? 0;
         _acquisitionShpCount = Earned(screen);
-        // If more points were shown last than there are now, they belong to another season.
-        _before = gv.Instance?.DisplayShp is { } shown && shown <= _after ? shown : Math.Max(0, _after - _acquisitionShpCount);
+        // The points shown last may belong to another season, or already include this fight's: after a lost answer a login has told them.
+        _before = Math.Min(gv.Instance?.DisplayShp ?? 0, Math.Max(0, _after - _acquisitionShpCount));
         _track = SeasonTrack.Of(gv.Instance?.SeasonId ?? 0, _before, _after);
         _taken = _track.Next(_before);
         GameHelper.SetActive(_emptyTrack, _track.Steps.Count == 0);
