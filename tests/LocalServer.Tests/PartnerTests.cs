@@ -1,5 +1,6 @@
 using Sixfold.Desktop;
 using Sixfold.LocalServer;
+using Sixfold.Shared.Rooms;
 
 namespace Sixfold.Tests.LocalServer;
 
@@ -230,6 +231,18 @@ public sealed class PartnerTests : IDisposable
         Assert.False(_server.Partners.IsInvited(friend, "table"));
     }
 
+    /// <summary>A player may invite two friends and leave the table before they come.</summary>
+    [Fact]
+    public void Partners_dont_stay_with_each_other()
+    {
+        foreach (var friend in _server.Neighbours.All.Take(2)) _server.Partners.Invite(friend.FriendId, "table");
+        string[] orders = [Ask(1, "0 rest"), Ask(2, "0 rest")];
+        Sit(orders[0]);
+        Assert.Equal(orders[0], Ask(1, "1 search"));
+        Sit(orders[1]);
+        Assert.Equal([Partners.Rest, Partners.Rest], [Ask(1, "1 play"), Ask(2, "2 play")]);
+    }
+
     private GameServer NewServer()
     {
         var settings = LocalGame.Settings(_folder.Path, () => new DateTime(2026, 6, 1, 12, 0, 0).AddSeconds(_seconds), "legend", seed: 1);
@@ -252,6 +265,20 @@ public sealed class PartnerTests : IDisposable
         partner.Doc<FightBook>().Open = new() { Opponent = c.Of(player).FriendId, Against = order };
         return partner.Account;
     });
+
+    /// <summary>The partner with this order logs in and sits down at its table.</summary>
+    private void Sit(string order)
+    {
+        var session = _server.Act("sit", "", c =>
+        {
+            c.Account = c.Server.Store.One<long>("SELECT id FROM account WHERE uuid = @0", order.Split(' ')[2]);
+            c.Enter();
+            return c.Session;
+        });
+        var say = _server.Rooms.Open(static _ => { });
+        say(RoomMessage.Write(RoomWord.Hello, session, false, new Dictionary<string, object?>()));
+        say(RoomMessage.Write(RoomWord.JoinOrCreate, order.Split(' ')[3], 2, new Dictionary<string, object?>(), Array.Empty<object?>(), ""));
+    }
 
     private void Pass(double seconds, params long[] alone)
     {

@@ -48,5 +48,6 @@ internal static class Tables
     }
 
     /// <summary>Whether an invented friend is in a fight or at a table with another player, whom they would have to leave.</summary>
-    private static bool IsWithOthers(Call c, long friend) => c.FindFighter(friend) is { } known && c.Server.Rooms.IsWithOthers(known.Account, c.Account);
+    private static bool IsWithOthers(Call c, long friend) =>
+        c.FindFighter(friend) is { } known && c.Server.Rooms.CompanyOf(known.Account).Any(one => one != c.Account);
 }

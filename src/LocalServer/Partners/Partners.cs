@@ -118,7 +118,7 @@ public sealed class Partners
             // A report that left before the order arrived says nothing about it.
             var knowsOrder = order == client.Order.Split(' ')[0];
             var isDone = knowsOrder && doing == Resting;
-            if (client.Errand is { } old && !isDone
+            if (client.Errand is { } old && !isDone && !IsAmongPartners(client)
                 && (isBack || !knowsOrder || doing == Playing || old.Friend != 0 || _searchers.ContainsKey(old.Searcher)))
             {
                 client.BusyAt = now;
@@ -148,6 +148,9 @@ public sealed class Partners
         PartnerAccount.Remember(_server, number, account, errand.Friend, client.Order);
         return client.Order;
     }
+
+    /// <summary>Whether all real players have left this partner's room. Two partners would play each other forever, and keep the server running.</summary>
+    private bool IsAmongPartners(Client client) => _server.Rooms.CompanyOf(client.Account) is { Length: > 0 } others && others.All(_accounts.Contains);
 
     /// <summary>
     /// A restarted server may find a partner still playing, and without it the opponent would be alone. Once a client knows its order, only the number counts.

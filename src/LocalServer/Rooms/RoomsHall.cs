@@ -43,9 +43,9 @@ public sealed class RoomsHall
     /// <summary>Whether the player is in this room. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool IsIn(long user, string room) => SeatOf(user)?.Room.Name == room;
 
-    /// <summary>Whether anybody but this other player shares the player's room. Like <see cref="AreTogether"/>, this never waits.</summary>
-    internal bool IsWithOthers(long user, long other) =>
-        SeatOf(user) is { } seat && _service.Seats.Any(one => one.Value.Room == seat.Room && one.Key != user && one.Key != other);
+    /// <summary>The others in the player's room. Like <see cref="AreTogether"/>, this never waits.</summary>
+    internal long[] CompanyOf(long user) =>
+        SeatOf(user) is { } seat ? [.. _service.Seats.Where(one => one.Value.Room == seat.Room && one.Key != user).Select(one => one.Key)] : [];
 
     /// <summary>Whether the player is there and hasn't reported a defeat. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
