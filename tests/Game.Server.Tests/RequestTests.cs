@@ -1,6 +1,7 @@
 using Client.DataModel;
 using Client.Scenes.FightResult;
 using Plinth.Foundation;
+using Plinth.Media.Middleware;
 using Plinth.Process;
 using Sixfold.Game.Boot;
 
@@ -104,8 +105,10 @@ public class RequestTests
         if (isEarlier) GameData.DeletePrefsKey(GameData.PrefsKeyOfLocalFriendId);
         Files.Write(GameData.KeptPacksPath, [1]);
         GameOptions.CameraProjection = false;
+        SoundManager.Loudness = (0.3f, true);
         LogIn(222, "");
         Assert.Equal((false, true, "Ann"), (File.Exists(GameData.KeptPacksPath), GameOptions.CameraProjection, LocalPlayer.Missing));
+        Assert.Equal((0.3f, true), SoundManager.Loudness);
         // Deleting the player here leaves the other one's preferences and files alone.
         LocalPlayer.Forget();
         GameData.Uuid = "machine";
