@@ -79,6 +79,18 @@ public sealed class HostTests : IDisposable
         ServerProcess.End(folder);
     }
 
+    /// <summary>Players on two ports would share the store, but never meet in the rooms.</summary>
+    [Fact]
+    public async Task A_folder_has_one_server()
+    {
+        using var player = new Caller(_folder, []);
+        using var held = PlayerFolder.Lock(_folder);
+        using var first = new WebHost(player.Server, 0);
+        var told = new StringWriter();
+        Assert.Equal(1, await Task.Run(() => ServerRun.Run(new(["--data", _folder], told))).WaitAsync(TimeSpan.FromSeconds(20)));
+        Assert.Contains(player.Server.Settings.Address, told.ToString());
+    }
+
     [Fact]
     public async Task A_server_lives_as_long_as_a_window_is_open_and_a_while_longer()
     {

@@ -31,9 +31,11 @@ public static class ServerRun
     {
         if (o.Int("port", 0) is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
             throw new FormatException($"--port takes a number from {IPEndPoint.MinPort} to {IPEndPoint.MaxPort}");
+        var folder = o["data"];
         // A window on this folder shares the server.
-        using var held = o["data"] is { } folder ? PlayerFolder.Lock(Directory.CreateDirectory(folder).FullName) : null;
-        using var server = new GameServer(ServerProcess.Settings(o["data"], o["account"] ?? (isOpen ? "new" : null), hasPartners: isOpen));
+        using var held = folder == null ? null : ServerProcess.Hold(folder);
+        if (folder != null && held == null && ServerProcess.Find(folder) is { } other) throw new IOException($"{folder} already has one, at {other.Address}");
+        using var server = new GameServer(ServerProcess.Settings(folder, o["account"] ?? (isOpen ? "new" : null), hasPartners: isOpen));
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);

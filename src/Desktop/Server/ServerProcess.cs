@@ -49,17 +49,8 @@ internal static class ServerProcess
     /// <summary>Runs the server. Another process may hold the folder already: then this one isn't needed.</summary>
     public static int Run(string folder, string? account)
     {
-        Directory.CreateDirectory(folder);
-        // A server that ends may need a moment.
-        var held = PlayerFolder.Lock(folder);
-        for (var tries = 0; held == null && tries < 20 && Find(folder) == null; tries++)
-        {
-            Thread.Sleep(100);
-            held = PlayerFolder.Lock(folder);
-        }
-
+        using var held = Hold(folder);
         if (held == null) return 0;
-        using var holding = held;
         using var log = OpenLog(folder);
         Console.SetError(TextWriter.Synchronized(log));
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static signal => signal.Cancel = true);
@@ -75,6 +66,21 @@ internal static class ServerProcess
             new ServerFolder(folder).Fault = e.Message;
             return 1;
         }
+    }
+
+    /// <summary>Holds a folder, which has one server: players on two couldn't meet in the rooms. Null while another one serves it.</summary>
+    public static FileStream? Hold(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var held = PlayerFolder.Lock(folder);
+        // A server that ends may need a moment.
+        for (var tries = 0; held == null && tries < 20 && Find(folder) == null; tries++)
+        {
+            Thread.Sleep(100);
+            held = PlayerFolder.Lock(folder);
+        }
+
+        return held;
     }
 
     /// <summary>Opens the log. If none can be written, the game works all the same.</summary>
