@@ -3,6 +3,7 @@ using System.Data.Common;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Sixfold.Engine;
 using Sixfold.LocalServer;
 
@@ -41,7 +42,13 @@ public static class ServerRun
         o.Out.WriteLine(server.Settings.Address);
         if (isOpen)
             foreach (var address in OwnAddresses()) o.Out.WriteLine($"On other machines: ./play --server http://{address}:{server.Port}");
-        Thread.Sleep(Timeout.Infinite);
+        // A store that isn't closed leaves its last changes in a file of their own. They would spoil any backup that is put in its place.
+        var end = new TaskCompletionSource();
+        void End(PosixSignalContext signal) => signal.Cancel = end.TrySetResult();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
+        end.Task.Wait();
     }
 
     private static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()
