@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
@@ -35,7 +36,7 @@ public sealed class WebHost : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(isOpen ? IPAddress.Any : IPAddress.Loopback, port);
+            kestrel.Listen(isOpen ? IPAddress.Any : IPAddress.Loopback, port, way => way.Use(next => line => Connect(line, next)));
             kestrel.Limits.MaxRequestBodySize = GameServer.LongestForm * 2;
         });
         builder.Services.AddSingleton<IHostLifetime>(new NoLifetime());
@@ -142,10 +143,22 @@ public sealed class WebHost : IDisposable
         await file.CopyToAsync(response.Body);
     }
 
+    /// <summary>
+    /// Serves a connection, or closes it at once if its address has too many: each takes a file handle and, half-way through a call, memory.
+    /// A server without either ends.
+    /// </summary>
+    private async Task Connect(ConnectionContext line, ConnectionDelegate serve)
+    {
+        var address = ((IPEndPoint)line.RemoteEndPoint!).Address;
+        if (_guests?.Connections.TryEnter(address) == false) return;
+        try { await serve(line); }
+        finally { _guests?.Connections.Leave(address); }
+    }
+
     private async Task Connect(HttpContext context)
     {
         var address = context.Connection.RemoteIpAddress!;
-        if (_guests?.TryEnter(address) == false)
+        if (_guests?.Lines.TryEnter(address) == false)
         {
             context.Response.StatusCode = 429;
             return;
@@ -158,7 +171,7 @@ public sealed class WebHost : IDisposable
         }
         finally
         {
-            _guests?.Leave(address);
+            _guests?.Lines.Leave(address);
         }
     }
 

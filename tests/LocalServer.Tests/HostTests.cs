@@ -307,6 +307,18 @@ public sealed class HostTests : IDisposable
         foreach (var line in lines) line.Dispose();
     }
 
+    /// <summary>A few thousand used to end the server: it had no file handle left, or no memory.</summary>
+    [Fact]
+    public async Task An_open_server_closes_connections_that_no_club_would_need()
+    {
+        using var player = new Caller();
+        using var web = new WebHost(player.Server, 0, isOpen: true);
+        var port = new Uri(player.Server.Settings.Address).Port;
+        var lines = Enumerable.Range(0, Guests.MostConnections + 1).Select(_ => new TcpClient("127.0.0.1", port)).ToArray();
+        Assert.Equal(0, await lines[^1].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(10)));
+        foreach (var line in lines) line.Dispose();
+    }
+
     /// <summary>Five hundred connections that had only begun to send used to take up gigabytes.</summary>
     [Fact]
     public async Task Unidentified_clients_may_send_very_little()
