@@ -44,6 +44,15 @@ public class ProfileTests
         Assert.Equal(5, Save(player, 0, "Another", [], []).UserDeck!.DeckId);
     }
 
+    /// <summary>Every call that looks at the decks reads them all, and everybody else waits.</summary>
+    [Fact]
+    public void A_modified_client_cannot_save_decks_without_end()
+    {
+        using var player = new Caller($"decks {PlayerLimits.Decks}");
+        Assert.Equal(ErrorCode.Limit_Over_Deck_Card_Count, Save(player, 0, "One more", [], []).ResultCode);
+        Assert.Equal("Changed", Save(player, 1, "Changed", [], []).UserDeck!.DeckName);
+    }
+
     [Fact]
     public void A_deck_saved_before_its_quest_came_counts()
     {

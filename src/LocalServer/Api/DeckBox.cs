@@ -5,7 +5,7 @@ namespace Sixfold.LocalServer.Api;
 /// <summary>The player's decks, and codes for sharing a copy. A saved deck may break the rules and contain cards that aren't owned.</summary>
 internal static class DeckBox
 {
-    private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000;
+    private const int CodesFrom = 10_000_000, CodesBelow = 100_000_000, CodesADay = 100;
 
     /// <summary>How often the player has saved a deck. A player guided to a first deck needn't save it again when a quest asks for it.</summary>
     [Standing(Deed.SaveDeck)] private static int Saves(Call c) => c.Doc<Decks>().Saves;
@@ -25,6 +25,7 @@ internal static class DeckBox
             return new() { UserDeck = (deck ?? new() { Id = DeckId }).Row<UpdateDeckResponse.UserDeckParam>(), IsDelete = true };
         }
 
+        if (deck == null && decks.All.Count >= PlayerLimits.Decks) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
         deck ??= decks.Add(new());
         (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) =
             (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
@@ -36,7 +37,8 @@ internal static class DeckBox
     /// <summary>Makes a code for a deck, digits only: the field where it is entered expects a number.</summary>
     public static CreateDeckCodeResponse CreateDeckCode(Call c, long DeckId)
     {
-        if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck) return new();
+        // Each code stays in the store: nobody may fill the disk with them.
+        if (c.Doc<Decks>().All.Find(deck => deck.Id == DeckId) is not { } deck || ++c.Today<TodaysPosts>().Codes > CodesADay) return new();
         string code;
         do code = c.Chance.Next(CodesFrom, CodesBelow).ToString(CultureInfo.InvariantCulture); while (c.Shared<SharedDeck>(code).Until > c.Now);
         (c.Shared<SharedDeck>(code).Deck, c.Shared<SharedDeck>(code).Until) = (deck, c.Now.AddDays(PlayerLimits.DaysOfDeckCode));

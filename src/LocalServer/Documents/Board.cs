@@ -21,8 +21,9 @@ internal sealed class Post
     public DateTime Date { get; set; }
 }
 
-/// <summary>How often the player has posted today. Deleting a post doesn't give it back.</summary>
+/// <summary>How often the player has posted today, and asked for a deck's code. Deleting a post doesn't give it back.</summary>
 internal sealed class TodaysPosts
 {
     public int Count { get; set; }
+    public int Codes { get; set; }
 }
