@@ -8,6 +8,7 @@ public class LastBlowTests
     /// <summary>The loser isn't advised to do what they did anyway.</summary>
     [Theory]
     [InlineData("P1 S=3 | P2 S=3", "FIGHT-JUDGE-NO_GUARD")]
+    [InlineData("P1 S=1 | P2 S=1", "FIGHT-JUDGE-LOW_LEAD")]
     [InlineData("P1 S=3 R1=2 | P2 S=3", "FIGHT-JUDGE-GUARD_FELL")]
     [InlineData("P1 S=3 R1=1 | P2 S=3", "FIGHT-JUDGE-NO_GUARD")]
     [InlineData("P1 S=3 R1=2 R2=2 | P2 S=3", "")]

@@ -3,6 +3,9 @@ namespace Client.Scenes.Fight;
 /// <summary>The latest attack that hit a lead unit. Players who lose by it learn how, and what would have helped.</summary>
 public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defence, int Against)
 {
+    /// <summary>A lower lead can't call guards.</summary>
+    private const int GuardGrade = 2;
+
     /// <summary>The loser's guards that were beaten earlier in this turn.</summary>
     public string[] FallenBefore { get; init; } = [];
 
@@ -27,6 +30,6 @@ public sealed record LastBlow(UnitContext Offence, int Power, UnitContext Defenc
         if (FallenBefore.Length > 1 || loser.HasIntercept || Offence.IgnoreIntercept) return "";
         return FallenBefore is [var fallen]
             ? GameData.GetLocalizedTextWithFormat("FIGHT-JUDGE-GUARD_FELL", fallen)
-            : GameData.GetLocalizedText("FIGHT-JUDGE-NO_GUARD");
+            : GameData.GetLocalizedText(Defence.Grade < GuardGrade ? "FIGHT-JUDGE-LOW_LEAD" : "FIGHT-JUDGE-NO_GUARD");
     }
 }
