@@ -46,6 +46,16 @@ public class FightTests
         Assert.Equal(open, string.Join(' ', known.Select(grade => grade.CharacterFightId)));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 5)]
+    public void Players_who_give_up_at_once_come_no_closer_to_a_fighter(long turn, int points)
+    {
+        using var player = new Caller("fighter 10101");
+        var result = Report(player, Start(player, FightType.Character, 10101).FightSessionId!, [Loss], [], true, turn);
+        Assert.Equal(points, result.CharacterList.Single().BondsPoint);
+    }
+
     [Fact]
     public void The_last_grade_has_three_fights_a_day()
     {
@@ -183,7 +193,9 @@ public class FightTests
     internal static StartFightResponse Start(Caller player, FightType type, long id, int? quick = null, long opponent = 0) => player.Ask<StartFightResponse>(
         ("FightType", (int)type), ("Id", id), ("Id2", 0), ("DeckId", 1), ("IsQuickFight", quick != null), ("OpponentFriendId", opponent), ("OpponentClanId", 0), ("QuickFightCount", quick ?? 1));
 
-    internal static ResultFightResponse Result(Caller player, string session, long[] deeds, params long[] missions) => player.Ask<ResultFightResponse>(
+    internal static ResultFightResponse Result(Caller player, string session, long[] deeds, params long[] missions) => Report(player, session, deeds, missions, false, 5);
+
+    private static ResultFightResponse Report(Caller player, string session, long[] deeds, long[] missions, bool isRetire, long turn) => player.Ask<ResultFightResponse>(
         ("FightSessionId", session), ("GetShpIds", deeds), ("ClearMissionIds", missions), ("Times", new long[33]), ("AttackPowers", new int[2]), ("AttackPowersNoBoost", new int[2]),
-        ("DriveCheckTriggers", new int[5]), ("DamageCheckTriggers", new int[5]), ("Damage", 0), ("IsRetire", false), ("Turn", 5));
+        ("DriveCheckTriggers", new int[5]), ("DamageCheckTriggers", new int[5]), ("Damage", 0), ("IsRetire", isRetire), ("Turn", turn));
 }

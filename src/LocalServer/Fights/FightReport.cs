@@ -15,7 +15,10 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 
     public bool IsWin => Outcome == FightWinningId.Win;
 
-    /// <summary>Season points for the reported deeds, times the number of quick fights. A player who gives up early gets none.</summary>
+    /// <summary>Nobody gets anything for fights that they have hardly begun.</summary>
+    public bool HasGivenUpEarly => IsRetire && Turn < EarlyTurn;
+
+    /// <summary>Season points for the reported deeds, times the number of quick fights.</summary>
     public long SeasonPoints(MasterData data, OpenFight fight) =>
-        IsRetire && Turn < EarlyTurn ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), fight.Stamina / fight.Count).Sum() * fight.Count;
+        HasGivenUpEarly ? 0 : data.Get<ShpTable>().Worth(Deeds.Distinct(), fight.Stamina / fight.Count).Sum() * fight.Count;
 }

@@ -52,7 +52,7 @@ internal sealed class FighterQuest : FightKind
         }
 
         var friend = c.Master.Get<ClanDataTable>()[c.Master.Get<CharacterTable>()[row.CharacterId]!.ClanId]!.DefaultCharacterId;
-        var level = Befriend(c, friend, (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
+        var level = Befriend(c, friend, report.HasGivenUpEarly ? 0 : (report.IsWin ? row.BondsPoint : row.BondsPoint / 2) * fight.Count);
         var opened = Open(c, row, level).ToArray();
         answer.CharacterList = [c.Bond(friend).As<ResultFightResponse.CharacterListParam>()];
         answer.UserCharacterFightList =
