@@ -36,18 +36,24 @@ public static class ServerRun
         // A window on this folder shares the server.
         using var held = folder == null ? null : ServerProcess.Hold(folder);
         if (folder != null && held == null && ServerProcess.Find(folder) is { } other) throw new IOException($"{folder} already has one, at {other.Address}");
+        // A store that isn't closed leaves its last changes in a file of their own. They would spoil any backup that is put in its place.
+        // Until then no other signal ends the program: a terminal that closes hangs up twice.
+        var end = new TaskCompletionSource();
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            end.TrySetResult();
+        }
+
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         using var server = new GameServer(ServerProcess.Settings(folder, o["account"] ?? (isOpen ? "new" : null), hasPartners: isOpen));
         using var host = new WebHost(server, o.Int("port", server.Port), isOpen);
         server.Port = new Uri(server.Settings.Address).Port;
         o.Out.WriteLine(server.Settings.Address);
         if (isOpen)
             foreach (var address in OwnAddresses()) o.Out.WriteLine($"On other machines: ./play --server http://{address}:{server.Port}");
-        // A store that isn't closed leaves its last changes in a file of their own. They would spoil any backup that is put in its place.
-        var end = new TaskCompletionSource();
-        void End(PosixSignalContext signal) => signal.Cancel = end.TrySetResult();
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         end.Task.Wait();
     }
 
