@@ -49,7 +49,7 @@ public class ProfileTests
     public void A_modified_client_cannot_save_decks_without_end()
     {
         using var player = new Caller($"decks {PlayerLimits.Decks}");
-        Assert.Equal(ErrorCode.Limit_Over_Deck_Card_Count, Save(player, 0, "One more", [], []).ResultCode);
+        Assert.Equal(ErrorCode.Limit_Over_Deck_Count, Save(player, 0, "One more", [], []).ResultCode);
         Assert.Equal("Changed", Save(player, 1, "Changed", [], []).UserDeck!.DeckName);
     }
 

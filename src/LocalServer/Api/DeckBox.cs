@@ -25,7 +25,7 @@ internal static class DeckBox
             return new() { UserDeck = (deck ?? new() { Id = DeckId }).Row<UpdateDeckResponse.UserDeckParam>(), IsDelete = true };
         }
 
-        if (deck == null && decks.All.Count >= PlayerLimits.Decks) throw c.Refuse(ErrorCode.Limit_Over_Deck_Card_Count);
+        if (deck == null && decks.All.Count >= PlayerLimits.Decks) throw c.Refuse(ErrorCode.Limit_Over_Deck_Count);
         deck ??= decks.Add(new());
         (deck.Name, deck.Ground, deck.Sleeve, deck.Skin, deck.Clan, deck.First, deck.Cards, deck.Triggers) =
             (DeckName, FightBGId, SleeveId, FightSkinId, ClanId, FsCardId, CardId, Trigger);
