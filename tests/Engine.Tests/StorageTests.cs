@@ -45,6 +45,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 7)]
+    [InlineData(-1, 3)]
+    public void Some_preferences_follow_those_of_another_folder_if_they_are_newer(int minutes, int volume)
+    {
+        Prefs.Set("volume", 3);
+        Prefs.Set("deck", 3);
+        Loop.Frame();
+        var other = Directory.CreateDirectory(Path.Combine(_folder, "other")).FullName;
+        File.WriteAllText(Path.Combine(other, "preferences"), "{\"Ints\":{\"volume\":7,\"deck\":7},\"Floats\":{},\"Texts\":{}}");
+        File.SetLastWriteTimeUtc(Path.Combine(other, "preferences"), File.GetLastWriteTimeUtc(Preferences).AddMinutes(minutes));
+        Prefs.Follow(other, "volume");
+        Assert.Equal((volume, 3), (Prefs.GetInt("volume"), Prefs.GetInt("deck")));
+    }
+
+    [Theory]
     [InlineData("{\"Ints\"")]
     [InlineData("")]
     [InlineData("{}")]

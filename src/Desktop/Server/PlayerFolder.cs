@@ -10,36 +10,33 @@ internal sealed class PlayerFolder : IDisposable
 {
     private const string Players = "players", Server = "server", Elsewhere = "elsewhere", Held = "lock", Preferences = "preferences";
 
-    private readonly FileStream _lock;
+    private static readonly string[] Volume = ["MusicVolume", "MusicMute", "SoundVolume", "SoundMute", "VoiceVolume", "VoiceMute"];
 
-    private PlayerFolder(string path, FileStream held) => (Path, _lock) = (path, held);
+    private readonly FileStream _lock;
+    /// <summary>This window's player on friends' servers; for that one, the player at home.</summary>
+    private readonly string _other;
+
+    private PlayerFolder(string path, string other, FileStream held) => (Path, _other, _lock) = (path, other, held);
 
     public string Path { get; }
     public bool IsSecond => System.IO.Path.GetFileName(Path) != "1";
 
-    public static PlayerFolder Take(string root)
-    {
-        MoveFormer(root);
-        for (var number = 1; ; number++)
-        {
-            var path = Directory.CreateDirectory(System.IO.Path.Combine(root, Players, $"{number}")).FullName;
-            if (Lock(path) is { } held) return new(path, held);
-        }
-    }
+    public static PlayerFolder Take(string root) => Take(root, System.IO.Path.Combine(root, Elsewhere));
 
     /// <summary>
     /// On a friend's server this is another player: the settings, the last decks and an open fight of the one at home stay as they are.
     /// Earlier versions used one id for both, so that id is taken along: it opens the account that the player already has there.
-    /// So is the volume: the room is as quiet as before.
     /// </summary>
     public static PlayerFolder TakeElsewhere(string root)
     {
         MoveFormer(root);
-        var player = Take(System.IO.Path.Combine(root, Elsewhere));
-        var home = System.IO.Path.Combine(root, Players, System.IO.Path.GetFileName(player.Path));
-        Prefs.Begin(player.Path, home, "UUID", "MusicVolume", "MusicMute", "SoundVolume", "SoundMute", "VoiceVolume", "VoiceMute");
+        var player = Take(System.IO.Path.Combine(root, Elsewhere), root);
+        Prefs.Begin(player.Path, player._other, ["UUID", .. Volume]);
         return player;
     }
+
+    /// <summary>Continues with the volume that this window had last, at home or on a friend's server: the room is as quiet as before.</summary>
+    public void KeepVolume() => Prefs.Follow(_other, Volume);
 
     /// <summary>The folder in which the server for this root keeps its store. A root that was made for a server alone is that folder itself.</summary>
     public static string ServerOf(string root) =>
@@ -75,6 +72,16 @@ internal sealed class PlayerFolder : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    private static PlayerFolder Take(string root, string otherRoot)
+    {
+        MoveFormer(root);
+        for (var number = 1; ; number++)
+        {
+            var path = Directory.CreateDirectory(System.IO.Path.Combine(root, Players, $"{number}")).FullName;
+            if (Lock(path) is { } held) return new(path, System.IO.Path.Combine(otherRoot, Players, $"{number}"), held);
+        }
+    }
 
     /// <summary>
     /// Before there could be several players, everything was in one folder.

@@ -83,6 +83,7 @@ public static class Play
     private static void Begin(WindowHost host, ScriptPlayer? player)
     {
         Loop.Start(host);
+        host.KeepVolume();
         PlayersGame.Begin();
         Device.Opener = static url => SDL_OpenURL(url);
         Device.Power = WindowPower.Ask;

@@ -50,6 +50,7 @@ public sealed class WindowHost : IHost
     public object? Service(Type type) => type == typeof(RoomsDoor) ? _rooms : type == typeof(INotifier) ? Notifier : null;
     public void NextFrame(int targetFps) => _server.TellTroubles();
     public void GiveBack() => HeldMemory.GiveBack();
+    public void KeepVolume() => _player.KeepVolume();
 
     /// <summary>
     /// Releases the player's folder before the window closes. The program ends a second or two later; a game opened before then is the same player's.

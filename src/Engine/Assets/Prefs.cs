@@ -57,6 +57,14 @@ public static class Prefs
         Files.Write(path, PrefsFile.Write(values.Where(one => keys.Contains(one.Key)).ToDictionary()), secret: true, lasting: true);
     }
 
+    /// <summary>Takes some values over from another folder's preferences, if those were written later.</summary>
+    public static void Follow(string other, params ReadOnlySpan<string> keys)
+    {
+        if (File.GetLastWriteTimeUtc(In(other)) <= File.GetLastWriteTimeUtc(PathOfFile) || Read(In(other)) is not { } values) return;
+        foreach (var key in keys)
+            if (values.TryGetValue(key, out var value)) Put(key, value);
+    }
+
     internal static void Write()
     {
         if (!_changed || Clock.SinceStart < _notBefore) return;
