@@ -120,13 +120,13 @@ public sealed partial class LayerMenuDeckList
         if (Handle.RecipeDeck != null) Go(s, new OrganizeParcel(DressLike(chosen, new ModelDeck(Handle.RecipeDeck).WithOwnPrints())));
     }
 
-    /// <summary>The new cards wear what the old deck wore. A fighter stays only if the clan does.</summary>
+    /// <summary>The new cards wear what the old deck wore. A fighter stays only if they suit the new clan.</summary>
     private static ModelDeck DressLike(ModelDeck worn, ModelDeck cards)
     {
         cards.SetDeckId(worn.DeckId);
         cards.SetFightBgId(worn.FightBgId);
         cards.SetSleeveId(worn.SleeveId);
-        cards.SetSkinId(worn.ClanId == cards.ClanId ? worn.SkinId : 0);
+        cards.SetSkinId(GameData.SuitsClan(worn.SkinId, cards.ClanId) ? worn.SkinId : 0);
         return cards;
     }
 }
