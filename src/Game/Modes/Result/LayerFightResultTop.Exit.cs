@@ -99,7 +99,8 @@ public sealed partial class LayerFightResultTop
     {
         var way = Handle ?? new(Settings.SeasonEventId, null);
         var token = GameData.SeasonEventTable?[way.SeasonEventId]?.TokenId ?? 0;
-        way.SetTokenCount((Answer.ItemTradeList ?? []).Where(trade => trade.ObjectId == token).Sum(trade => trade.Count));
+        // Not from the trades: an answer that the server repeats after another login has none.
+        way.SetTokenCount((Answer.DropItemList ?? []).Where(drop => drop.ItemId == token).Sum(drop => drop.Count));
         way.SetFinalGame(Type == FightType.SeasonFinalGame);
         return way;
     }
