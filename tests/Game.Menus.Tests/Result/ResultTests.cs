@@ -50,16 +50,17 @@ public class ResultTests
         Assert.Equal(points, string.Join(' ', FightWorth.GetFightEvaluationElementQueue(new() { getShpIds = [11, 21, 181] }, stamina, bonus)));
     }
 
-    /// <summary>If the answer was lost, a login has told them before the result is kept.</summary>
+    /// <summary>The next start's login has told them before the result is shown, perhaps already those of a new season.</summary>
     [Fact]
     public void A_kept_result_adds_no_season_points_to_those_the_player_has()
     {
         Loop.Start(new HeadlessHost());
         var player = new SceneObject("Player").Add<gv>();
         player.My = new() { Shp = 55 };
-        player.ModifyDisplayShp();
-        new ResultReplay(new(), null, new() { FightSHP = 20 }).Lay();
-        Assert.Equal(55, player.My.Shp);
+        var kept = new ResultReplay(new(), null, new() { FightSHP = 20 });
+        player.My.Shp = 3;
+        kept.Lay();
+        Assert.Equal(3, player.My.Shp);
     }
 
     [Theory]

@@ -21,7 +21,6 @@ public sealed class ResultReplay
         var envelope = (JsonMap)Json.Read(Envelope.Write(answer, Director.CurrentTime))!;
         _text = new()
         {
-            ["Shp"] = (gv.Instance?.My?.Shp ?? 0) - answer.FightSHP - answer.SpBonusSHP,
             ["Settings"] = settings.ToDictionary(),
             ["Answer"] = ((JsonMap)envelope["Param"]!)["Result"],
         };
@@ -48,7 +47,9 @@ public sealed class ResultReplay
         if (gv.Instance is var player && player == null || player.My is not { } my) return;
         player.FightSessionId = "";
         player.SeasonId = Convert.ToInt64(_text.GetValueOrDefault("Season") ?? SeasonHelper.GetCurrentSeasonId(), null);
-        my.Shp = Convert.ToInt64(_text.GetValueOrDefault("Shp") ?? my.Shp, null);
+        // A kept result comes after a login, which has told the points: a new season may have begun since.
+        if (_text.GetValueOrDefault("Shp") is not { } shown) return;
+        my.Shp = Convert.ToInt64(shown, null);
         player.ModifyDisplayShp();
         my.Shp += answer.FightSHP + answer.SpBonusSHP;
     }
