@@ -15,7 +15,7 @@ internal sealed record FightReport(FightType Type, long[] Deeds, long[] Missions
 
     public bool IsWin => Outcome == FightWinningId.Win;
 
-    /// <summary>Nobody gets anything for fights that they have hardly begun.</summary>
+    /// <summary>Such fights bring neither season points nor bonds.</summary>
     public bool HasGivenUpEarly => IsRetire && Turn < EarlyTurn;
 
     /// <summary>Season points for the reported deeds, times the number of quick fights.</summary>

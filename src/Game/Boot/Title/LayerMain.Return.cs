@@ -99,10 +99,11 @@ public sealed partial class LayerMain
             yield break;
         }
 
-        var isOver = IsOver(fight, new() { AbilityManager = new() });
+        var context = new FightContext { AbilityManager = new() };
+        var isOver = IsOver(fight, context);
         if (!isOver && WhyLost(fight) is { } why)
         {
-            yield return CoGiveUp(s, type, session);
+            yield return CoGiveUp(s, type, session, context.TurnCount);
             ForgetFight();
             SystemUI.Ask(s, why);
             yield return null;
@@ -114,7 +115,7 @@ public sealed partial class LayerMain
         yield return null;
         if (answer == No)
         {
-            yield return CoGiveUp(s, type, session);
+            yield return CoGiveUp(s, type, session, context.TurnCount);
             ForgetFight();
             SystemUI.Ask(s, hasStory ? "UNFINISHED_STORY_DELETED" : "FIGHT-INVALIDATE_UNFINISHED_FIGHT");
             yield return null;
@@ -141,7 +142,7 @@ public sealed partial class LayerMain
 
                 SystemUI.Ask(s, IsRoomGone && type is FightType.Rank or FightType.Shop ? "FIGHT-ENDED_WITHOUT_YOU" : "FIGHT-ROOM_NOT_FOUND");
                 yield return null;
-                if (IsRoomGone) yield return CoGiveUp(s, type, session);
+                if (IsRoomGone) yield return CoGiveUp(s, type, session, context.TurnCount);
                 yield break;
             }
         }
@@ -189,10 +190,10 @@ public sealed partial class LayerMain
     }
 
     /// <summary>Reports the defeat: it costs as much as in the fight, so nobody gains by closing the window.</summary>
-    private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session)
+    private static IEnumerator CoGiveUp(StateStack s, FightType type, string? session, int turn)
     {
         if (!IsLostWhenLeft(type) || string.IsNullOrEmpty(session)) yield break;
-        var result = new ResultFightRequestApiData();
+        var result = new ResultFightRequestApiData { turnCount = turn };
         result.SetRetire(session, type);
         SharedStateDelegates.PushStateRequestResultFightApi(s, result);
         yield return null;
