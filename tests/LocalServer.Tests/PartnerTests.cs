@@ -231,6 +231,31 @@ public sealed class PartnerTests : IDisposable
         Assert.False(_server.Partners.IsInvited(friend, "table"));
     }
 
+    /// <summary>Players of one server have some of the same invented friends, who need a few seconds to come.</summary>
+    [Fact]
+    public void An_invented_friend_comes_to_the_first_table()
+    {
+        var (first, second, friend) = (Player(), Player(), _server.Neighbours.All.First().FriendId);
+        Sit($"0 table {UuidOf(first)} one");
+        Sit($"0 table {UuidOf(second)} two");
+        Invite(first, "one");
+        Invite(second, "two");
+        Assert.EndsWith(" one", Ask(1, "0 rest"), StringComparison.Ordinal);
+        Invite(second, "two");
+        Assert.Equal(["one"], _server.Partners.TablesOf(friend));
+        // The player who has called them may do so again.
+        Invite(first, "three");
+        Assert.True(_server.Partners.IsInvited(friend, "three"));
+
+        void Invite(long player, string room) => _server.Act("invite", "", c =>
+        {
+            c.Account = player;
+            c.Friends.All[friend] = c.Now;
+            return Sixfold.LocalServer.Api.Tables.SendInviteRoomFight(c, friend, room);
+        });
+        string UuidOf(long player) => _server.Act("look", "", c => c.Server.Store.One<string>("SELECT uuid FROM account WHERE id = @0", player))!;
+    }
+
     /// <summary>A player may invite two friends and leave the table before they come.</summary>
     [Fact]
     public void Partners_dont_stay_with_each_other()

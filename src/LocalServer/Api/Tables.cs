@@ -47,7 +47,10 @@ internal static class Tables
         })];
     }
 
-    /// <summary>Whether an invented friend is in a fight or at a table with another player, whom they would have to leave.</summary>
-    private static bool IsWithOthers(Call c, long friend) =>
-        c.FindFighter(friend) is { } known && c.Server.Rooms.CompanyOf(known.Account).Any(one => one != c.Account);
+    /// <summary>Whether an invented friend is in a fight or at a table with another player, whom they would have to leave, or on the way there.</summary>
+    private static bool IsWithOthers(Call c, long friend)
+    {
+        var (own, rooms) = (c.FindFighter(friend)?.Account ?? 0, c.Server.Rooms);
+        return c.Server.Partners.TablesOf(friend).SelectMany(rooms.PlayersIn).Concat(rooms.CompanyOf(own)).Any(one => one != own && one != c.Account);
+    }
 }

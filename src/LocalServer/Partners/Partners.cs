@@ -59,10 +59,13 @@ public sealed class Partners
     }
 
     /// <summary>Whether the partner is on the way to this table, or there already.</summary>
-    internal bool IsInvited(long friendId, string room)
+    internal bool IsInvited(long friendId, string room) => TablesOf(friendId).Contains(room);
+
+    /// <summary>The tables that the partner, as this friend, is on the way to or at.</summary>
+    internal string[] TablesOf(long friendId)
     {
-        lock (_lock) return _calls.Concat(_clients.Select(client => client.Errand))
-            .Any(errand => errand != null && errand.Friend == friendId && errand.Room == room);
+        lock (_lock) return [.. _calls.Concat(_clients.Select(client => client.Errand).OfType<Errand>())
+            .Where(errand => errand.Friend == friendId).Select(errand => errand.Room)];
     }
 
     /// <summary>Called whenever something has happened in the rooms.</summary>

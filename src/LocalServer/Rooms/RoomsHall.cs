@@ -43,9 +43,12 @@ public sealed class RoomsHall
     /// <summary>Whether the player is in this room. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool IsIn(long user, string room) => SeatOf(user)?.Room.Name == room;
 
+    /// <summary>The players in this room. Like <see cref="AreTogether"/>, this never waits.</summary>
+    internal IEnumerable<long> PlayersIn(string room) => _service.Seats.Where(one => one.Value.Room.Name == room).Select(one => one.Key);
+
     /// <summary>The others in the player's room. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal long[] CompanyOf(long user) =>
-        SeatOf(user) is { } seat ? [.. _service.Seats.Where(one => one.Value.Room == seat.Room && one.Key != user).Select(one => one.Key)] : [];
+        SeatOf(user) is { } seat ? [.. PlayersIn(seat.Room.Name).Where(one => one != user)] : [];
 
     /// <summary>Whether the player is there and hasn't reported a defeat. Like <see cref="AreTogether"/>, this never waits.</summary>
     internal bool HoldsOut(long user) => SeatOf(user) is { Visitor: not null, HasLost: false };
