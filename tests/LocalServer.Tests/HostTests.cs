@@ -315,7 +315,9 @@ public sealed class HostTests : IDisposable
         using var web = new WebHost(player.Server, 0, isOpen: true);
         var port = new Uri(player.Server.Settings.Address).Port;
         var lines = Enumerable.Range(0, Guests.MostConnections + 1).Select(_ => new TcpClient("127.0.0.1", port)).ToArray();
-        Assert.Equal(0, await lines[^1].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(10)));
+        // The server may count them in another order than they came.
+        var closed = await Task.WhenAny(lines.Select(line => line.GetStream().ReadAsync(new byte[1]).AsTask())).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.Equal(0, await closed);
         foreach (var line in lines) line.Dispose();
     }
 
