@@ -60,7 +60,7 @@ public sealed class WebHost : IDisposable
     /// <summary>The time since the last call, or since somebody was in a room.</summary>
     public TimeSpan Idle => _server.Rooms.Lines > 0 ? TimeSpan.Zero : Stopwatch.GetElapsedTime(_calledAt);
     /// <summary>Somebody asked this server to end.</summary>
-    public bool ShouldEnd { get; private set; }
+    public bool ShouldEnd { get; set; }
 
     public void Dispose() => _app.DisposeAsync().AsTask().Wait();
 
