@@ -95,7 +95,7 @@ internal static class ServerProcess
         using var server = new GameServer(Settings(folder, account));
         using var host = Open(server);
         server.Port = new Uri(server.Settings.Address).Port;
-        // When the machine shuts down, the store is closed first: it would leave its last changes beside itself, to spoil any backup put in its place.
+        // The machine may shut down. A store that isn't closed leaves its last changes in a file of their own, which would spoil a backup put in its place.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => signal.Cancel = host.ShouldEnd = true);
         Wait(host, folder, Patience);
     }
